@@ -1,0 +1,46 @@
+import { Emitter } from './emitter';
+import { startAll, updateAll, updateAllLate } from './lifecycle';
+import { settleOrder } from './node';
+import { timers } from './timers';
+
+/** A gap longer than this is no slow frame but a page that slept; it counts as one ordinary frame. */
+const LONGEST_FRAME = 1;
+
+/** The frame clock. Everything that moves, moves in `step`; a test calls it by hand. */
+export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdate: []; afterDraw: [] }> {
+  /** Pictures a second at the most. */
+  frameRate = 60;
+  paused = false;
+  /** Seconds that the frames so far have taken. */
+  time = 0;
+  /** @internal What moves between the updates and the late updates: timers, then tweens. */
+  readonly movers: ((seconds: number) => void)[] = [(seconds) => timers.tick(seconds)];
+  /** @internal */
+  draw: () => void = () => {};
+
+  private last: number | null = null;
+
+  /** Runs one frame. */
+  step(seconds = 1 / this.frameRate): void {
+    this.time += seconds;
+    timers.beginFrame();
+    this.emit('beforeUpdate', seconds);
+    startAll();
+    updateAll(seconds);
+    for (const move of this.movers) move(seconds);
+    updateAllLate(seconds);
+    this.emit('afterUpdate');
+    settleOrder();
+    this.draw();
+    this.emit('afterDraw');
+  }
+
+  /** The machine shows a picture now, at a time in milliseconds. */
+  tick(now: number): void {
+    const passed = this.last === null ? 0 : (now - this.last) / 1000;
+    // A display that is a little early must not halve the frame rate.
+    if (this.last !== null && passed < 1 / this.frameRate - 0.002) return;
+    this.last = now;
+    if (!this.paused) this.step(passed > LONGEST_FRAME ? 1 / this.frameRate : passed);
+  }
+}

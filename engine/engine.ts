@@ -1,0 +1,63 @@
+import { autoDetectRenderer } from 'pixi.js';
+import 'pixi.js/unsafe-eval';
+import { Clock } from './clock';
+import { Emitter } from './emitter';
+import { type Machine, machine, type Pointer, setMachine } from './machine/machine';
+import { Stage } from './stage';
+import { Touches } from './touch';
+
+export interface EngineOptions {
+  /** Behind everything, where no node draws. */
+  background?: number;
+  /** `canvas` is for browsers that draw WebGL in software; it lacks nothing the game needs but speed on real devices. */
+  renderer?: 'webgl' | 'canvas';
+}
+
+export const clock = new Clock();
+export const stage = new Stage();
+export const touches = new Touches(stage.root);
+
+/** What the page tells everybody: it was shown, hidden, or has another size. */
+export const page = new Emitter<{ show: []; hide: []; resize: [] }>();
+
+/** Puts the engine on a machine and starts its frames. */
+export async function startEngine(on: Machine, options: EngineOptions = {}): Promise<void> {
+  setMachine(on);
+  listen(on);
+  if (on.canvas) {
+    const renderer = await autoDetectRenderer({
+      canvas: on.canvas,
+      preference: options.renderer ?? 'webgl',
+      background: options.background ?? 0x000000,
+      resolution: on.pixelRatio,
+      autoDensity: true,
+      antialias: true,
+      ...on.size,
+    });
+    clock.draw = () => renderer.render(stage.display);
+    page.on('resize', () => renderer.resize(on.size.width, on.size.height));
+  }
+  stage.resize(on.size);
+  const frame = (): void => {
+    on.nextFrame(frame);
+    clock.tick(on.now());
+  };
+  on.nextFrame(frame);
+}
+
+function listen(on: Machine): void {
+  const at = (pointer: Pointer) => stage.toWorld(pointer);
+  on.listen({
+    press: (pointer) => touches.press(pointer.id, at(pointer)),
+    drag: (pointer) => touches.move(pointer.id, at(pointer)),
+    lift: (pointer) => touches.lift(pointer.id, at(pointer)),
+    lose: (pointer) => touches.cancel(pointer.id, at(pointer)),
+    wheel: (pointer, turn) => touches.wheel(at(pointer), turn),
+    resize: () => {
+      stage.resize(machine().size);
+      page.emit('resize');
+    },
+    show: () => page.emit('show'),
+    hide: () => page.emit('hide'),
+  });
+}

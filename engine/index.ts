@@ -1,0 +1,16 @@
+export { Asset, type Borders, Picture } from './asset';
+export { type Assets, assets } from './assets';
+export { Component, type ComponentClass } from './component';
+export { Emitter } from './emitter';
+export { clock, type EngineOptions, page, stage, startEngine, touches } from './engine';
+export { type Box, boxAround, contains, overlaps, type Point, type Size } from './geometry';
+export { type Machine, machine } from './machine/machine';
+export { Node, type NodeEvents, type NodeFields } from './node';
+export { Prefab, type PrefabSource, prefab } from './prefab';
+export { onError, report } from './report';
+export { DESIGN, type Fit } from './stage';
+export { timers } from './timers';
+export { Touch, TouchBlocker } from './touch';
+export { View } from './view';
+export { Label, type Outline } from './views/label';
+export { Sprite } from './views/sprite';

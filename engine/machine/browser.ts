@@ -1,0 +1,71 @@
+import type { Canvas, Machine, MachineEvents, Pixels, Pointer } from './machine';
+
+/** A web page. */
+export class BrowserMachine implements Machine {
+  readonly canvas: Canvas;
+  readonly storage = {
+    get: (key: string) => localStorage.getItem(key),
+    set: (key: string, text: string) => localStorage.setItem(key, text),
+    remove: (key: string) => localStorage.removeItem(key),
+    keys: () => Object.keys(localStorage),
+  };
+
+  constructor(canvas: Canvas) {
+    this.canvas = canvas;
+  }
+
+  get size() {
+    return { width: window.innerWidth, height: window.innerHeight };
+  }
+
+  get pixelRatio() {
+    // Beyond twice the sharpness nobody sees a difference, but every frame pays for it.
+    return Math.min(2, window.devicePixelRatio || 1);
+  }
+
+  now(): number {
+    return performance.now();
+  }
+
+  nextFrame(call: () => void): void {
+    requestAnimationFrame(call);
+  }
+
+  createCanvas(width: number, height: number): Canvas {
+    const canvas = document.createElement('canvas');
+    canvas.width = width;
+    canvas.height = height;
+    return canvas;
+  }
+
+  async read(address: string): Promise<Uint8Array> {
+    const reply = await fetch(address);
+    if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
+    return new Uint8Array(await reply.arrayBuffer());
+  }
+
+  decodePicture(bytes: Uint8Array): Promise<Pixels> {
+    return createImageBitmap(new Blob([bytes as BlobPart]), { premultiplyAlpha: 'premultiply' });
+  }
+
+  listen(events: MachineEvents): void {
+    const place = (event: MouseEvent): Pointer => {
+      const box = this.canvas.getBoundingClientRect();
+      const id = event instanceof PointerEvent ? event.pointerId : 0;
+      return { id, x: event.clientX - box.left, y: event.clientY - box.top };
+    };
+    this.canvas.style.touchAction = 'none';
+    this.canvas.addEventListener('pointerdown', (event) => {
+      if (event.button !== 0) return;
+      // A drag that leaves the canvas must still end here.
+      this.canvas.setPointerCapture(event.pointerId);
+      events.press(place(event));
+    });
+    this.canvas.addEventListener('pointermove', (event) => events.drag(place(event)));
+    this.canvas.addEventListener('pointerup', (event) => events.lift(place(event)));
+    this.canvas.addEventListener('pointercancel', (event) => events.lose(place(event)));
+    this.canvas.addEventListener('wheel', (event) => events.wheel(place(event), 0 - event.deltaY), { passive: true });
+    window.addEventListener('resize', () => events.resize());
+    document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
+  }
+}

@@ -1,0 +1,71 @@
+import type { Point, Size } from '../geometry';
+
+/** A canvas to draw on with the 2D interface, or to hand to PixiJS. */
+export type Canvas = HTMLCanvasElement;
+
+/** The pixels of a decoded picture, as PixiJS takes them. */
+export type Pixels = ImageBitmap | Canvas;
+
+/** One finger, pen or mouse button, in CSS pixels from the upper left corner of the canvas. */
+export interface Pointer extends Point {
+  id: number;
+}
+
+/** What the machine tells the engine. */
+export interface MachineEvents {
+  press(pointer: Pointer): void;
+  drag(pointer: Pointer): void;
+  lift(pointer: Pointer): void;
+  /** The system took the pointer away, for example for a call. */
+  lose(pointer: Pointer): void;
+  /** The wheel turned over a place; positive is away from the reader. */
+  wheel(pointer: Pointer, delta: number): void;
+  resize(): void;
+  show(): void;
+  hide(): void;
+}
+
+/** Texts that outlive the run. */
+export interface TextStore {
+  get(key: string): string | null;
+  /** Throws when the device refuses to keep the text. */
+  set(key: string, text: string): void;
+  remove(key: string): void;
+  keys(): string[];
+}
+
+/**
+ * Everything that engine and game ask of the machine they run on. A browser has it in one form, Node in another, and
+ * a mini-game host, which has no document, in a third: nothing else in the house may call the machine directly.
+ */
+export interface Machine {
+  /** The canvas that the player sees; none where nothing is shown. */
+  readonly canvas: Canvas | null;
+  /** The visible area in CSS pixels. */
+  readonly size: Size;
+  readonly pixelRatio: number;
+  readonly storage: TextStore;
+
+  /** Milliseconds since some moment; never goes back. */
+  now(): number;
+  /** Calls once before the next picture is due. */
+  nextFrame(call: () => void): void;
+  listen(events: MachineEvents): void;
+  createCanvas(width: number, height: number): Canvas;
+  /** The bytes behind an address of the game's own files. Rejects when there are none. */
+  read(address: string): Promise<Uint8Array>;
+  decodePicture(bytes: Uint8Array): Promise<Pixels>;
+}
+
+let current: Machine | null = null;
+
+/** The machine this run is on. */
+export function machine(): Machine {
+  if (!current)
+    throw new Error('The engine has no machine yet: call startEngine() first, or startHeadless() in a test');
+  return current;
+}
+
+export function setMachine(next: Machine): void {
+  current = next;
+}

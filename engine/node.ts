@@ -1,0 +1,603 @@
+import { type ContainerChild, Matrix } from 'pixi.js';
+import type { Component, ComponentClass } from './component';
+import { Emitter } from './emitter';
+import { Face } from './face';
+import { type Box, boxAround, type Point } from './geometry';
+import { activate, deactivate, end, finish, start, stop } from './lifecycle';
+import type { Touch } from './touch';
+import type { View } from './view';
+
+/** What a node tells those who listen to it. Touches are explained in `touch.ts`. */
+export interface NodeEvents {
+  touchstart: [touch: Touch];
+  touchmove: [touch: Touch];
+  touchend: [touch: Touch];
+  touchcancel: [touch: Touch];
+  wheel: [touch: Touch];
+  /** Its width, height or anchor changed. */
+  resize: [];
+  /** A child came, left, moved among its siblings, or was shown or hidden. */
+  children: [];
+}
+
+/** The fields that `new Node` and prefabs may set at once. */
+export type NodeFields = Partial<
+  Pick<
+    Node,
+    | 'name'
+    | 'x'
+    | 'y'
+    | 'angle'
+    | 'scale'
+    | 'scaleX'
+    | 'scaleY'
+    | 'opacity'
+    | 'tint'
+    | 'width'
+    | 'height'
+    | 'anchorX'
+    | 'anchorY'
+    | 'zIndex'
+    | 'active'
+  >
+>;
+
+const RADIANS = Math.PI / 180;
+const world = new Matrix();
+
+/** Nodes whose children must be put in drawing order before they are drawn or touched. */
+const disordered = new Set<Node>();
+
+/** Puts the children of every node into drawing order where a z-order or a place changed. */
+export function settleOrder(): void {
+  for (const node of disordered) node._order();
+  disordered.clear();
+}
+
+/**
+ * One thing on the stage: a place, a size, children and components.
+ *
+ * y points up, a position is that of the anchor point relative to the parent's anchor point.
+ */
+export class Node {
+  name = '';
+  /** Touches that this node takes also reach what lies beneath it. */
+  letsTouchesThrough = false;
+
+  /** @internal What PixiJS draws: the node's own view first, then its children. */
+  readonly display = new Face();
+  /** @internal */ _view: View | null = null;
+  /** @internal A mask says whether a point of the world is inside it. */ _clips: ((point: Point) => boolean) | null =
+    null;
+  /** @internal Active, and so is every ancestor up to the stage. */ _live = false;
+  /** @internal Its components have loaded in a pass that will enable them at its end. */ _waking = false;
+
+  private up: Node | null = null;
+  private readonly down: Node[] = [];
+  private readonly parts: Component[] = [];
+  private events: Emitter<NodeEvents> | null = null;
+  private capturing: Emitter<NodeEvents> | null = null;
+  private valid = true;
+  private shown = true;
+  private boxWidth = 0;
+  private boxHeight = 0;
+  private pivotX = 0.5;
+  private pivotY = 0.5;
+  private colour = 0xffffff;
+  private seen = 255;
+  private depth = 0;
+  private turn = 0;
+  /** True once a child had a z-order: only then do drawing order and child order differ. */
+  private layered = false;
+
+  constructor(fields?: NodeFields | string) {
+    if (typeof fields === 'string') this.name = fields;
+    else if (fields) Object.assign(this, fields);
+  }
+
+  /** False from the moment the node, or one above it, is destroyed. */
+  get isValid(): boolean {
+    return this.valid;
+  }
+
+  // ---------------------------------------------------------------- place and looks
+
+  get x(): number {
+    return this.display.position.x;
+  }
+  set x(x: number) {
+    this.display.position.x = x;
+  }
+
+  // 0 − y instead of −y: a node at 0 must not report −0.
+  get y(): number {
+    return 0 - this.display.position.y;
+  }
+  set y(y: number) {
+    this.display.position.y = 0 - y;
+  }
+
+  setPosition(x: number, y: number): void {
+    this.display.position.set(x, 0 - y);
+  }
+
+  /** Degrees, counter-clockwise. */
+  get angle(): number {
+    return this.turn;
+  }
+  set angle(degrees: number) {
+    this.turn = degrees;
+    this.display.rotation = (0 - degrees) * RADIANS;
+  }
+
+  get scaleX(): number {
+    return this.display.scale.x;
+  }
+  set scaleX(scale: number) {
+    this.display.scale.x = scale;
+  }
+
+  get scaleY(): number {
+    return this.display.scale.y;
+  }
+  set scaleY(scale: number) {
+    this.display.scale.y = scale;
+  }
+
+  /** Both scales at once; read, it is the horizontal one. */
+  get scale(): number {
+    return this.display.scale.x;
+  }
+  set scale(scale: number) {
+    this.display.scale.set(scale);
+  }
+
+  /** 0 to 255, handed down to the children. */
+  get opacity(): number {
+    return this.seen;
+  }
+  set opacity(opacity: number) {
+    this.seen = Math.min(255, Math.max(0, opacity));
+    this.display.alpha = this.seen / 255;
+  }
+
+  /** A colour that the node's own view is multiplied with; children keep theirs. */
+  get tint(): number {
+    return this.colour;
+  }
+  set tint(colour: number) {
+    if (this.colour === colour) return;
+    this.colour = colour;
+    this._view?._paint();
+  }
+
+  get width(): number {
+    return this.boxWidth;
+  }
+  set width(width: number) {
+    this.setSize(width, this.boxHeight);
+  }
+
+  get height(): number {
+    return this.boxHeight;
+  }
+  set height(height: number) {
+    this.setSize(this.boxWidth, height);
+  }
+
+  setSize(width: number, height: number): void {
+    if (this.boxWidth === width && this.boxHeight === height) return;
+    this.boxWidth = width;
+    this.boxHeight = height;
+    this.resized();
+  }
+
+  /** The anchor point as a part of the size: 0, 0 is the lower left corner, 1, 1 the upper right one. */
+  get anchorX(): number {
+    return this.pivotX;
+  }
+  set anchorX(x: number) {
+    this.setAnchor(x, this.pivotY);
+  }
+
+  get anchorY(): number {
+    return this.pivotY;
+  }
+  set anchorY(y: number) {
+    this.setAnchor(this.pivotX, y);
+  }
+
+  setAnchor(x: number, y: number): void {
+    if (this.pivotX === x && this.pivotY === y) return;
+    this.pivotX = x;
+    this.pivotY = y;
+    this.resized();
+  }
+
+  /** Siblings draw from the lowest z-order to the highest, equal ones in child order. */
+  get zIndex(): number {
+    return this.depth;
+  }
+  set zIndex(zIndex: number) {
+    if (this.depth === zIndex) return;
+    this.depth = zIndex;
+    this.up?.layer();
+  }
+
+  // ---------------------------------------------------------------- tree
+
+  get parent(): Node | null {
+    return this.up;
+  }
+
+  get children(): readonly Node[] {
+    return this.down;
+  }
+
+  /** The place among the siblings; −1 without a parent. */
+  get siblingIndex(): number {
+    return this.up ? this.up.down.indexOf(this) : -1;
+  }
+  set siblingIndex(index: number) {
+    const siblings = this.up?.down;
+    if (!siblings) return;
+    siblings.splice(siblings.indexOf(this), 1);
+    siblings.splice(index < 0 ? siblings.length + 1 + index : index, 0, this);
+    disordered.add(this.up!);
+    this.up!.childrenChanged();
+  }
+
+  /** Adds a node as a child, at the end or at a place among the children. Taken from another parent if it has one. */
+  addChild<T extends Node>(child: T, index = this.down.length): T {
+    if (!this.valid || !child.isValid)
+      throw new Error(`"${child.name}" can't go under "${this.name}": one of them is destroyed`);
+    if (child.contains(this)) throw new Error(`"${child.name}" can't go under its own descendant "${this.name}"`);
+    const staysLive = child._live && this._live;
+    if (child.up) {
+      const old = child.up;
+      old.down.splice(old.down.indexOf(child), 1);
+      old.childrenChanged();
+    }
+    const last = index >= this.down.length;
+    this.down.splice(index, 0, child);
+    child.up = this;
+    this.display.addChild(child.display);
+    if (child.depth !== 0) this.layered = true;
+    if (this.layered || !last) disordered.add(this);
+    this.childrenChanged();
+    if (staysLive) return child;
+    if (child._live) deactivate(child);
+    if (this._live && child.shown && child.up === this) activate(child);
+    return child;
+  }
+
+  /** Moves the node under another parent; with `keepPlace` it stays where and as large as it is on the screen. */
+  moveTo(parent: Node, { keepPlace = false } = {}): void {
+    if (keepPlace) {
+      const matrix = parent.worldMatrix().invert().append(this.worldMatrix());
+      this.display.setFromMatrix(matrix);
+      this.turn = 0 - this.display.rotation / RADIANS;
+    }
+    parent.addChild(this);
+  }
+
+  /** Takes the node out of its parent; it can be added again. */
+  removeFromParent(): void {
+    const parent = this.up;
+    if (!parent) return;
+    parent.down.splice(parent.down.indexOf(this), 1);
+    this.up = null;
+    parent.display.removeChild(this.display);
+    if (this._live) deactivate(this);
+    if (parent.valid) parent.childrenChanged();
+  }
+
+  removeAllChildren(): void {
+    for (const child of [...this.down]) child.removeFromParent();
+  }
+
+  destroyChildren(): void {
+    for (const child of [...this.down]) child.destroy();
+  }
+
+  /** Takes the node off the stage for good, with its children and components. */
+  destroy(): void {
+    if (!this.valid) return;
+    this.invalidate();
+    this.removeFromParent();
+    if (this._live) deactivate(this);
+    finish(this);
+  }
+
+  /** True for the node itself and everything below it. */
+  contains(other: Node): boolean {
+    for (let node: Node | null = other; node; node = node.up) if (node === this) return true;
+    return false;
+  }
+
+  /** The first descendant at a path of names, such as "panel/list/row". */
+  find(path: string): Node | null {
+    let found: Node | null = this;
+    for (const name of path.split('/')) {
+      found = found?.down.find((child) => child.name === name) ?? null;
+    }
+    return found;
+  }
+
+  /** The names from the stage down to this node, joined by "/". */
+  get path(): string {
+    return this.up ? `${this.up.path}/${this.name}` : this.name;
+  }
+
+  /** Calls `visit` for the node and everything below it, parents first. */
+  walk(visit: (node: Node) => void): void {
+    visit(this);
+    for (const child of [...this.down]) child.walk(visit);
+  }
+
+  // ---------------------------------------------------------------- active or not
+
+  /** The node's own switch: a hidden node neither draws nor runs, and neither do its children. */
+  get active(): boolean {
+    return this.shown;
+  }
+  set active(active: boolean) {
+    if (this.shown === active) return;
+    this.shown = active;
+    this.display.visible = active;
+    if (active && this.up?._live) activate(this);
+    else if (!active && this._live) deactivate(this);
+    this.up?.childrenChanged();
+  }
+
+  /** True when the node and all above it are active and on the stage. */
+  get isLive(): boolean {
+    return this._live;
+  }
+
+  // ---------------------------------------------------------------- components
+
+  get components(): readonly Component[] {
+    return this.parts;
+  }
+
+  /** Adds a component and sets its fields before its first hook runs. */
+  add<T extends Component>(type: new () => T, fields?: Partial<T>): T {
+    const component = new type();
+    component.node = this;
+    this.parts.push(component);
+    component._attached();
+    if (fields) Object.assign(component, fields);
+    if (this._live) start(component);
+    return component;
+  }
+
+  /** The first component of a class or of one derived from it. */
+  get<T extends Component>(type: ComponentClass<T>): T | null {
+    return (this.parts.find((part) => part instanceof type) as T | undefined) ?? null;
+  }
+
+  getAll<T extends Component>(type: ComponentClass<T>): T[] {
+    return this.parts.filter((part): part is T => part instanceof type);
+  }
+
+  /** The first component of a class on this node or below it. */
+  getBelow<T extends Component>(type: ComponentClass<T>): T | null {
+    const own = this.get(type);
+    if (own) return own;
+    for (const child of this.down) {
+      const found = child.getBelow(type);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** All components of a class on this node and below it, parents first. */
+  getAllBelow<T extends Component>(type: ComponentClass<T>): T[] {
+    const found: T[] = [];
+    this.walk((node) => found.push(...node.getAll(type)));
+    return found;
+  }
+
+  /** Removes a component and destroys it. */
+  remove(component: Component): void {
+    const index = this.parts.indexOf(component);
+    if (index < 0) return;
+    this.parts.splice(index, 1);
+    component._valid = false;
+    end(component);
+  }
+
+  /** @internal */
+  _componentSwitched(component: Component): void {
+    if (component === this._view) this._view._show(component._enabled);
+    if (!component._enabled) stop(component);
+    else if (this._live) start(component);
+  }
+
+  // ---------------------------------------------------------------- events
+
+  on<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Component): void {
+    this.events ??= new Emitter();
+    this.events.on(name, call, owner);
+  }
+
+  /** Hears a touch on its way down to a child, before the child does. */
+  onCapture<Name extends keyof NodeEvents>(
+    name: Name,
+    call: (...args: NodeEvents[Name]) => void,
+    owner?: Component,
+  ): void {
+    this.capturing ??= new Emitter();
+    this.capturing.on(name, call, owner);
+  }
+
+  off<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Component): void {
+    this.events?.off(name, call, owner);
+    this.capturing?.off(name, call, owner);
+  }
+
+  /** Removes all listeners of an event, whoever added them. */
+  offAll(name: keyof NodeEvents): void {
+    this.events?.offAll(name);
+    this.capturing?.offAll(name);
+  }
+
+  /** Whether anybody listens to an event here. */
+  hears(name: keyof NodeEvents): boolean {
+    return (this.events?.has(name) || this.capturing?.has(name)) ?? false;
+  }
+
+  emit<Name extends keyof NodeEvents>(name: Name, ...args: NodeEvents[Name]): void {
+    this.events?.emit(name, ...args);
+  }
+
+  /** @internal */
+  _emitCapture<Name extends keyof NodeEvents>(name: Name, ...args: NodeEvents[Name]): void {
+    this.capturing?.emit(name, ...args);
+  }
+
+  // ---------------------------------------------------------------- spaces
+
+  /** Turns a point of this node's space into a point of the world. */
+  toWorld(point: Point): Point {
+    const { x, y } = this.worldMatrix().apply({ x: point.x, y: 0 - point.y });
+    return { x, y: 0 - y };
+  }
+
+  /** Turns a point of the world into a point of this node's space. */
+  toLocal(point: Point): Point {
+    const { x, y } = this.worldMatrix().applyInverse({ x: point.x, y: 0 - point.y });
+    return { x, y: 0 - y };
+  }
+
+  /** The place of this node's anchor point in the world. */
+  get worldPosition(): Point {
+    return this.toWorld({ x: 0, y: 0 });
+  }
+
+  /** Its own box in its own space. */
+  get box(): Box {
+    return {
+      x: 0 - this.pivotX * this.boxWidth,
+      y: 0 - this.pivotY * this.boxHeight,
+      width: this.boxWidth,
+      height: this.boxHeight,
+    };
+  }
+
+  /** The box that its own area takes up in the world. */
+  get worldBox(): Box {
+    const { x, y, width, height } = this.box;
+    const corners = [
+      { x, y },
+      { x: x + width, y },
+      { x, y: y + height },
+      { x: x + width, y: y + height },
+    ];
+    return boxAround(corners.map((corner) => this.toWorld(corner)));
+  }
+
+  private worldMatrix(): Matrix {
+    // Computed from the nodes' own fields: PixiJS brings its world transforms up to date only when it draws.
+    const matrix = new Matrix();
+    for (let node: Node | null = this; node; node = node.up) {
+      node.display.updateLocalTransform();
+      matrix.prepend(world.copyFrom(node.display.localTransform));
+    }
+    return matrix;
+  }
+
+  // ---------------------------------------------------------------- copies
+
+  /**
+   * A copy of the node with its children and components, without a parent. Fields that point into the tree point
+   * into the copy; listeners are not copied.
+   */
+  clone(): Node {
+    const copies = new Map<object, object>();
+    const pairs: [Component, Component][] = [];
+    const copy = this.cloneTree(copies, pairs);
+    const inCopy = <V>(value: V): V => counterpart(value, copies) as V;
+    for (const [source, target] of pairs) {
+      (target as unknown as { copyFrom(source: Component, inCopy: <V>(value: V) => V): void }).copyFrom(source, inCopy);
+    }
+    return copy;
+  }
+
+  private cloneTree(copies: Map<object, object>, pairs: [Component, Component][]): Node {
+    const copy = new Node({
+      name: this.name,
+      x: this.x,
+      y: this.y,
+      angle: this.angle,
+      scaleX: this.scaleX,
+      scaleY: this.scaleY,
+      opacity: this.opacity,
+      tint: this.tint,
+      width: this.width,
+      height: this.height,
+      anchorX: this.anchorX,
+      anchorY: this.anchorY,
+      zIndex: this.zIndex,
+      active: this.active,
+    });
+    copies.set(this, copy);
+    for (const part of this.parts) {
+      const twin = copy.add(part.constructor as new () => Component);
+      twin._enabled = part._enabled;
+      copies.set(part, twin);
+      pairs.push([part, twin]);
+    }
+    for (const child of this.down) copy.addChild(child.cloneTree(copies, pairs));
+    return copy;
+  }
+
+  // ---------------------------------------------------------------- inside
+
+  /** @internal */
+  _order(): void {
+    if (!this.valid) return;
+    const order = this.drawingOrder().map((child): ContainerChild => child.display);
+    if (this._view?.extra) order.unshift(this._view.extra);
+    order.forEach((display, index) => {
+      if (this.display.children[index] !== display) this.display.setChildIndex(display, index);
+    });
+  }
+
+  /** The children from the one drawn first to the one drawn last. */
+  drawingOrder(): readonly Node[] {
+    if (!this.layered) return this.down;
+    return [...this.down].sort((a, b) => a.depth - b.depth);
+  }
+
+  private resized(): void {
+    this._view?._fit();
+    this.emit('resize');
+  }
+
+  private childrenChanged(): void {
+    this.emit('children');
+  }
+
+  private invalidate(): void {
+    this.valid = false;
+    for (const part of this.parts) part._valid = false;
+    for (const child of this.down) child.invalidate();
+  }
+
+  private layer(): void {
+    this.layered = true;
+    disordered.add(this);
+  }
+}
+
+/** A value as the copy of a tree holds it: nodes and components replaced, lists and plain records copied. */
+function counterpart(value: unknown, copies: Map<object, object>): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  const copy = copies.get(value);
+  if (copy) return copy;
+  if (Array.isArray(value)) return value.map((each) => counterpart(each, copies));
+  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, counterpart(each, copies)]));
+}

@@ -1,0 +1,55 @@
+import { Container } from 'pixi.js';
+import type { Point, Size } from './geometry';
+import { activate } from './lifecycle';
+import type { Pointer } from './machine/machine';
+import { Node } from './node';
+
+/** The area that every screen is drawn for. */
+export const DESIGN: Size = { width: 750, height: 1334 };
+
+/** Which side of the design fills the screen exactly; the other one shows more or less than designed. */
+export type Fit = 'width' | 'height';
+
+/** The root of everything visible, and the way between design units and the pixels of the screen. */
+export class Stage {
+  /** The world's root: its origin is the lower left corner of the screen. */
+  readonly root = new Node({ name: 'stage', anchorX: 0, anchorY: 0 });
+  /** @internal */
+  readonly display = new Container();
+  private fitting: Fit = 'width';
+  private pixels: Size = DESIGN;
+  private unit = 1;
+
+  constructor() {
+    this.display.addChild(this.root.display);
+    activate(this.root);
+    this.resize(DESIGN);
+  }
+
+  /** The visible area in design units. */
+  get visible(): Size {
+    return { width: this.root.width, height: this.root.height };
+  }
+
+  get fit(): Fit {
+    return this.fitting;
+  }
+  set fit(fit: Fit) {
+    this.fitting = fit;
+    this.resize(this.pixels);
+  }
+
+  /** The screen has another size now, in CSS pixels. */
+  resize(pixels: Size): void {
+    this.pixels = pixels;
+    this.unit = this.fitting === 'width' ? pixels.width / DESIGN.width : pixels.height / DESIGN.height;
+    this.display.scale.set(this.unit);
+    this.display.position.set(0, pixels.height);
+    this.root.setSize(pixels.width / this.unit, pixels.height / this.unit);
+  }
+
+  /** Where a pointer is in the world. */
+  toWorld(pointer: Pointer): Point {
+    return { x: pointer.x / this.unit, y: (this.pixels.height - pointer.y) / this.unit };
+  }
+}

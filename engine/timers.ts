@@ -1,0 +1,96 @@
+import { report } from './report';
+
+interface Rhythm {
+  /** Seconds between calls; 0 means every frame. */
+  interval: number;
+  /** How many calls follow the first. */
+  repeat: number;
+  /** Seconds until the first call. */
+  delay: number;
+}
+
+type Call = (seconds: number) => void;
+
+/** Whose timer it is. A component's timers stand still while it doesn't run. */
+type Owner = object & { readonly isRunning?: boolean };
+
+interface Timer extends Rhythm {
+  call: Call;
+  elapsed: number;
+  due: number;
+  /** The frame in which it was armed; that frame's time is not its own. */
+  born: number;
+  gone: boolean;
+}
+
+/** Delayed and repeated calls, each known by its owner and its function. */
+export class Timers {
+  private readonly byOwner = new Map<Owner, Map<Call, Timer>>();
+  private frame = 0;
+
+  /** Arms a call. One that is already pending keeps its times. */
+  add(owner: Owner, call: Call, rhythm: Rhythm): void {
+    let own = this.byOwner.get(owner);
+    if (!own) {
+      own = new Map();
+      this.byOwner.set(owner, own);
+    }
+    if (own.has(call)) return;
+    own.set(call, { ...rhythm, call, elapsed: 0, due: rhythm.delay, born: this.frame, gone: false });
+  }
+
+  isPending(owner: Owner, call: Call): boolean {
+    return this.byOwner.get(owner)?.has(call) ?? false;
+  }
+
+  cancel(owner: Owner, call: Call): void {
+    const own = this.byOwner.get(owner);
+    const timer = own?.get(call);
+    if (!own || !timer) return;
+    timer.gone = true;
+    own.delete(call);
+    if (own.size === 0) this.byOwner.delete(owner);
+  }
+
+  cancelAll(owner: Owner): void {
+    for (const call of [...(this.byOwner.get(owner)?.keys() ?? [])]) this.cancel(owner, call);
+  }
+
+  /** Forgets every timer; for the end of a test. */
+  clear(): void {
+    this.byOwner.clear();
+  }
+
+  /** Marks the start of a frame: what is armed from here on counts from the next one. */
+  beginFrame(): void {
+    this.frame++;
+  }
+
+  tick(seconds: number): void {
+    for (const [owner, own] of [...this.byOwner]) {
+      for (const timer of [...own.values()]) {
+        if (owner.isRunning !== false && timer.born !== this.frame) this.advance(owner, timer, seconds);
+      }
+    }
+  }
+
+  private advance(owner: Owner, timer: Timer, seconds: number): void {
+    timer.elapsed += seconds;
+    // Frame times are sums of fractions: a timer due "now" must not wait a frame for a rounding error.
+    while (!timer.gone && owner.isRunning !== false && timer.elapsed >= timer.due - 1e-9) {
+      const passed = timer.interval > 0 || timer.repeat === 0 ? timer.due : timer.elapsed;
+      timer.elapsed -= passed;
+      timer.due = timer.interval;
+      if (timer.repeat-- <= 0) this.cancel(owner, timer.call);
+      try {
+        timer.call(passed);
+      } catch (error) {
+        report(error);
+      }
+      if (timer.interval <= 0) break;
+    }
+  }
+}
+
+/** The timers of all components, and of any other object that needs some. */
+export const timers = new Timers();
