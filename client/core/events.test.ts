@@ -1,0 +1,76 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EventSystem } from './event-system';
+import { TEvent } from './t-event';
+
+afterEach(() => void vi.restoreAllMocks());
+
+test('a failing listener stops nobody, and the sender never hears of it', () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const event = new TEvent<[string]>();
+  const heard: string[] = [];
+  expect(event.emit('nobody')).toBe(false);
+  event.on(() => {
+    throw new Error('no');
+  });
+  event.on((word) => heard.push(word));
+  expect(event.emit('hello')).toBe(true);
+  expect(heard).toEqual(['hello']);
+
+  const commands = new EventSystem();
+  commands.on('go', () => {
+    throw new Error('no');
+  });
+  commands.on('go', (word: string) => void heard.push(word));
+  commands.sendEvent('go', 'again');
+  expect(heard).toEqual(['hello', 'again']);
+  expect(complaint).toHaveBeenCalledTimes(2);
+});
+
+test('the same function listens once for each target', () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const event = new TEvent();
+  const call = vi.fn();
+  const target = {};
+  const leave = event.on(call, target);
+  expect(event.on(call, target)).toBeUndefined();
+  event.on(call, null);
+  event.emit();
+  expect(call).toHaveBeenCalledTimes(2);
+  expect(complaint).toHaveBeenCalledTimes(1);
+  expect(event.off(call)).toBe(true);
+  leave!();
+  expect(event.emit()).toBe(false);
+});
+
+test('a once-listener hears one emit, also when it emits or listens again meanwhile', async () => {
+  const event = new TEvent<[number]>();
+  const heard: number[] = [];
+  const again = (value: number): void => {
+    heard.push(value);
+    event.off(() => {});
+    event.once((next) => void heard.push(next * 10));
+    event.emit(value + 1);
+  };
+  event.once(again);
+  const promise = event.once();
+  event.emit(1);
+  event.emit(5);
+  expect(heard).toEqual([1, 20]);
+  expect(await promise).toBe(2);
+});
+
+test('removing during an emit counts from the next one, removing all at once', () => {
+  const event = new TEvent();
+  const heard: string[] = [];
+  const second = () => void heard.push('second');
+  event.on(() => void event.off(second));
+  event.on(second);
+  event.emit();
+  event.emit();
+  expect(heard).toEqual(['second']);
+  event.offAll();
+  event.on(() => void event.offAll());
+  event.on(second);
+  event.emit();
+  expect(heard).toEqual(['second']);
+});

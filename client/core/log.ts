@@ -1,0 +1,47 @@
+import { getLogLevel } from './build-only';
+
+type Write = (...words: unknown[]) => void;
+
+/** Fields whose values say who somebody is or let others act as them. */
+const personal = /token|secret|key$|session|openid|code$|name|avatar|address|phone|mobile|email/i;
+
+/** A printable copy of a message with personal values covered. */
+export function covered(message: unknown): unknown {
+  return JSON.parse(
+    JSON.stringify(message ?? null, (field, value) =>
+      personal.test(field) && (typeof value === 'string' || typeof value === 'number') && value !== '' ? '***' : value,
+    ),
+  );
+}
+
+const silent: Write = () => {};
+
+/** A logging function that puts the time of day and a marker before its words, or one that does nothing. */
+function line(level: number, marker: string, write: Write, ...style: string[]): Write {
+  if (getLogLevel() > level) return silent;
+  return (...words) =>
+    write(`${style.length > 0 ? '%c' : ''}${new Date().toLocaleTimeString()}${marker}`, ...style, ...words);
+}
+
+const trace = (marker: string, colour: string): Write => {
+  const write = line(0, marker, (...words) => console.log(...words), `color: ${colour}`);
+  return write === silent
+    ? silent
+    : (...words) => write(...words.map((word) => (typeof word === 'object' ? covered(word) : word)));
+};
+
+/** The console log of the whole client. What the makers must hear of goes to the analytics, not here. */
+export const Log = {
+  Info: line(0, ' | Info  | ', (...words) => console.log(...words)),
+  /** A message from a server. */
+  S2C: trace(' | S2C  | ', 'green'),
+  /** A message to a server. */
+  C2S: trace(' | C2S  | ', 'blue'),
+  Warn: line(1, ' | Warn  | ', (...words) => console.warn(...words)),
+  Error: line(2, ' | Error | ', (...words) => console.error(...words)),
+  Fatal: line(3, ' | Fatal | ', (...words) => console.error(...words)),
+  /** Says so when something isn't as it must be; never stops the client. */
+  Assert(condition: unknown, message: string, ...details: unknown[]): void {
+    console.assert(Boolean(condition), [message, ...details]);
+  },
+};
