@@ -2,6 +2,7 @@ import { Emitter } from './emitter';
 import { startAll, updateAll, updateAllLate } from './lifecycle';
 import { settleOrder } from './node';
 import { timers } from './timers';
+import { advanceTweens } from './tween';
 
 /** A gap longer than this is no slow frame but a page that slept; it counts as one ordinary frame. */
 const LONGEST_FRAME = 1;
@@ -14,7 +15,7 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
   /** Seconds that the frames so far have taken. */
   time = 0;
   /** @internal What moves between the updates and the late updates: timers, then tweens. */
-  readonly movers: ((seconds: number) => void)[] = [(seconds) => timers.tick(seconds)];
+  readonly movers: ((seconds: number) => void)[] = [(seconds) => timers.tick(seconds), advanceTweens];
   /** @internal */
   draw: () => void = () => {};
 

@@ -1,6 +1,7 @@
 export { Asset, type Borders, Picture } from './asset';
 export { type Assets, assets } from './assets';
 export { Component, type ComponentClass } from './component';
+export { type Easing, easings } from './easing';
 export { Emitter } from './emitter';
 export { clock, type EngineOptions, page, stage, startEngine, touches } from './engine';
 export { type Box, boxAround, contains, overlaps, type Point, type Size } from './geometry';
@@ -11,6 +12,7 @@ export { onError, report } from './report';
 export { DESIGN, type Fit } from './stage';
 export { timers } from './timers';
 export { Touch, TouchBlocker } from './touch';
+export { type MoveOptions, RunningTween, stopTweens, Tween, tween } from './tween';
 export { View } from './view';
 export { Label, type Outline } from './views/label';
 export { Sprite } from './views/sprite';

@@ -3,6 +3,7 @@ import { HeadlessMachine } from './machine/headless';
 import type { Node } from './node';
 import { onError } from './report';
 import { timers } from './timers';
+import { clearTweens } from './tween';
 
 /**
  * Gives a test file an engine without a screen. Time passes only in `run`, and an error in a hook, a timer or a
@@ -34,6 +35,7 @@ export function tap(node: Node): void {
 export function clearStage(): void {
   stage.root.destroyChildren();
   timers.clear();
+  clearTweens();
 }
 
 export { clock, page, stage, touches };

@@ -1,3 +1,4 @@
+import { isPaused, type Owner } from './owner';
 import { report } from './report';
 
 interface Rhythm {
@@ -11,9 +12,6 @@ interface Rhythm {
 
 type Call = (seconds: number) => void;
 
-/** Whose timer it is. A component's timers stand still while it doesn't run. */
-type Owner = object & { readonly isRunning?: boolean };
-
 interface Timer extends Rhythm {
   call: Call;
   elapsed: number;
@@ -26,7 +24,8 @@ interface Timer extends Rhythm {
 /** Delayed and repeated calls, each known by its owner and its function. */
 export class Timers {
   private readonly byOwner = new Map<Owner, Map<Call, Timer>>();
-  private frame = 0;
+  /** The number of this frame. What is armed or started in a frame counts from the next one. */
+  frame = 0;
 
   /** Arms a call. One that is already pending keeps its times. */
   add(owner: Owner, call: Call, rhythm: Rhythm): void {
@@ -69,7 +68,7 @@ export class Timers {
   tick(seconds: number): void {
     for (const [owner, own] of [...this.byOwner]) {
       for (const timer of [...own.values()]) {
-        if (owner.isRunning !== false && timer.born !== this.frame) this.advance(owner, timer, seconds);
+        if (!isPaused(owner) && timer.born !== this.frame) this.advance(owner, timer, seconds);
       }
     }
   }
@@ -77,7 +76,7 @@ export class Timers {
   private advance(owner: Owner, timer: Timer, seconds: number): void {
     timer.elapsed += seconds;
     // Frame times are sums of fractions: a timer due "now" must not wait a frame for a rounding error.
-    while (!timer.gone && owner.isRunning !== false && timer.elapsed >= timer.due - 1e-9) {
+    while (!timer.gone && !isPaused(owner) && timer.elapsed >= timer.due - 1e-9) {
       const passed = timer.interval > 0 || timer.repeat === 0 ? timer.due : timer.elapsed;
       timer.elapsed -= passed;
       timer.due = timer.interval;

@@ -1,0 +1,314 @@
+import { curveOf, type Easing } from './easing';
+import type { Point } from './geometry';
+import { isGone, isPaused, type Owner } from './owner';
+import { report } from './report';
+import { timers } from './timers';
+
+/** Where numeric fields shall go. A field may have an easing of its own. */
+export type Goals<T> = {
+  [Field in keyof T as T[Field] extends number ? Field : never]?: number | { value: number; easing: Easing };
+};
+
+export interface MoveOptions {
+  /** For every field that has none of its own; without it the speed is even. */
+  easing?: Easing;
+  /** Called after every change, with the part of the time that has passed. */
+  onStep?: (ratio: number) => void;
+}
+
+/** Goes on for some seconds; gives back those it didn't need, or −1 while it isn't done. */
+type Run = (seconds: number) => number;
+
+/** Begins a part of a chain. All that changes is in the run, so that a part can begin again. */
+type Part = (playing: RunningTween) => Run;
+
+/** Frame times are sums of fractions: a part that ends "now" must not wait a frame for a rounding error. */
+const SOON = 1e-9;
+
+/**
+ * A chain of moves on the numeric fields of one object: written first, then started.
+ *
+ * It stands still while its owner is hidden or doesn't run, and ends with it. The owner is the target itself; a plain
+ * record names the node or component it belongs to.
+ */
+export class Tween<T extends object = object> {
+  private readonly parts: Part[] = [];
+  private name = '';
+
+  constructor(
+    private readonly target: T,
+    private readonly owner: Owner = target,
+  ) {}
+
+  /** Moves fields to these values, from wherever they are when the move begins. */
+  to(seconds: number, goals: Goals<T>, options?: MoveOptions): this {
+    return this.move(seconds, goals, options, false);
+  }
+
+  /** Moves fields on by these amounts. */
+  by(seconds: number, goals: Goals<T>, options?: MoveOptions): this {
+    return this.move(seconds, goals, options, true);
+  }
+
+  /** Moves a node along a cubic Bézier curve: two control points, then the end. */
+  bezierTo(
+    this: Tween<T & Point>,
+    seconds: number,
+    points: [Point, Point, Point],
+    options?: MoveOptions,
+  ): Tween<T & Point> {
+    return this.bend(seconds, points, options, false);
+  }
+
+  /** The same with points relative to where the node is when the move begins. */
+  bezierBy(
+    this: Tween<T & Point>,
+    seconds: number,
+    points: [Point, Point, Point],
+    options?: MoveOptions,
+  ): Tween<T & Point> {
+    return this.bend(seconds, points, options, true);
+  }
+
+  set(fields: Partial<T>): this {
+    return this.call(() => Object.assign(this.target, fields));
+  }
+
+  delay(seconds: number): this {
+    return this.add(lasting(seconds, () => () => {}));
+  }
+
+  call(call: () => void): this {
+    return this.add(lasting(0, () => () => call()));
+  }
+
+  /** Plays other chains, one after the other. */
+  sequence(...tweens: Tween[]): this {
+    for (const tween of tweens) this.add(tween.whole);
+    return this;
+  }
+
+  /** Plays other chains at the same time and goes on when the longest is done. */
+  parallel(...tweens: Tween[]): this {
+    return this.add(together(tweens.map((tween) => tween.whole)));
+  }
+
+  /** Plays another chain so many times. */
+  repeat(times: number, tween: Tween): this {
+    return this.add(again(times, tween.whole));
+  }
+
+  /** Plays another chain again and again until this one is stopped. */
+  forever(tween: Tween): this {
+    return this.repeat(Number.POSITIVE_INFINITY, tween);
+  }
+
+  /** A name by which `stopTweens` finds this chain when it runs. */
+  tag(tag: string): this {
+    this.name = tag;
+    return this;
+  }
+
+  /** Lets the chain run. Its first part begins in this frame, but only the next frame's time counts. */
+  start(): RunningTween {
+    const playing = new RunningTween(this.whole, this.target, this.name);
+    running.add(playing);
+    return playing;
+  }
+
+  /** The chain as a part of another one, which then decides when it runs; a target that is gone is passed over. */
+  private get whole(): Part {
+    const { parts, owner } = this;
+    return (playing) => {
+      let next = 0;
+      let run: Run | null = null;
+      return (seconds) => {
+        let left = seconds;
+        while (next < parts.length && !isGone(owner)) {
+          if (playing.isStopped || isPaused(owner)) return -1;
+          try {
+            run ??= parts[next]!(playing);
+            left = run(left);
+          } catch (error) {
+            // The chain goes on, or whoever waits for its end would wait for ever.
+            report(error);
+          }
+          if (left < 0) return -1;
+          run = null;
+          next++;
+        }
+        return left;
+      };
+    };
+  }
+
+  private add(part: Part): this {
+    this.parts.push(part);
+    return this;
+  }
+
+  private move(seconds: number, goals: Goals<T>, options: MoveOptions = {}, relative: boolean): this {
+    const fields = this.target as Record<string, number>;
+    return this.add(
+      lasting(seconds, () => {
+        const ways = Object.entries(goals as Record<string, number | { value: number; easing: Easing }>).map(
+          ([field, goal]) => {
+            const from = fields[field]!;
+            const { value, easing } = typeof goal === 'number' ? { value: goal, easing: options.easing } : goal;
+            return { field, from, to: relative ? from + value : value, curve: curveOf(easing ?? 'linear') };
+          },
+        );
+        return (ratio) => {
+          for (const { field, from, to, curve } of ways) {
+            const done = curve(ratio);
+            fields[field] = from * (1 - done) + to * done;
+          }
+          options.onStep?.(ratio);
+        };
+      }),
+    );
+  }
+
+  private bend(
+    this: Tween<T & Point>,
+    seconds: number,
+    points: [Point, Point, Point],
+    options: MoveOptions = {},
+    relative: boolean,
+  ): Tween<T & Point> {
+    const { target } = this;
+    const curve = curveOf(options.easing ?? 'linear');
+    return this.add(
+      lasting(seconds, () => {
+        const from = { x: target.x, y: target.y };
+        const [first, second, end] = points.map((point) =>
+          relative ? { x: from.x + point.x, y: from.y + point.y } : point,
+        ) as [Point, Point, Point];
+        return (ratio) => {
+          const done = curve(ratio);
+          target.x = bezier(done, from.x, first.x, second.x, end.x);
+          target.y = bezier(done, from.y, first.y, second.y, end.y);
+          options.onStep?.(ratio);
+        };
+      }),
+    );
+  }
+}
+
+/** A chain that was started. */
+export class RunningTween {
+  private stopped = false;
+  private readonly run: Run;
+  /** The frame in which it was started; that frame's time is not its own. */
+  private readonly born = timers.frame;
+
+  constructor(
+    whole: Part,
+    private readonly target: object,
+    private readonly tag: string,
+  ) {
+    this.run = whole(this);
+  }
+
+  /** True once it came to its end or was stopped. */
+  get isStopped(): boolean {
+    return this.stopped;
+  }
+
+  /** Leaves everything where it is now. */
+  stop(): void {
+    this.stopped = true;
+    running.delete(this);
+  }
+
+  /** @internal */
+  _has(targetOrTag: object | string): boolean {
+    return this.target === targetOrTag || this.tag === targetOrTag;
+  }
+
+  /** @internal */
+  _advance(seconds: number): void {
+    if (this.run(this.born === timers.frame ? 0 : seconds) >= 0) this.stop();
+  }
+}
+
+const running = new Set<RunningTween>();
+
+/** Moves `target`; see the README. `owner` is for plain records that belong to a node or component. */
+export function tween<T extends object>(target: T, owner?: Owner): Tween<T> {
+  return new Tween(target, owner);
+}
+
+/** Stops every running tween that was made for a target, or that has a tag. */
+export function stopTweens(targetOrTag: object | string): void {
+  for (const each of running) if (each._has(targetOrTag)) each.stop();
+}
+
+/** Forgets every tween; for the end of a test. */
+export function clearTweens(): void {
+  running.clear();
+}
+
+export function advanceTweens(seconds: number): void {
+  for (const each of running) each._advance(seconds);
+}
+
+/** A part that takes some time. `begin` looks where things are, and gives back what moves them. */
+function lasting(duration: number, begin: () => (ratio: number) => void): Part {
+  return () => {
+    const move = begin();
+    let passed = 0;
+    return (seconds) => {
+      passed += seconds;
+      const isDone = passed >= duration - SOON;
+      move(isDone ? 1 : passed / duration);
+      return isDone ? Math.max(0, passed - duration) : -1;
+    };
+  };
+}
+
+function together(parts: Part[]): Part {
+  return (playing) => {
+    const runs: (Run | null)[] = parts.map((part) => part(playing));
+    return (seconds) => {
+      let left = seconds;
+      let isDone = true;
+      for (const [index, run] of runs.entries()) {
+        if (!run) continue;
+        const unused = run(seconds);
+        if (unused < 0) isDone = false;
+        else {
+          runs[index] = null;
+          left = Math.min(left, unused);
+        }
+      }
+      return isDone ? left : -1;
+    };
+  };
+}
+
+function again(times: number, part: Part): Part {
+  return (playing) => {
+    let rounds = 0;
+    let run: Run | null = null;
+    return (seconds) => {
+      let left = seconds;
+      while (rounds < times) {
+        run ??= part(playing);
+        const unused = run(left);
+        if (unused < 0) return -1;
+        run = null;
+        rounds++;
+        // An endless chain that takes no time has one round a frame.
+        if (times === Number.POSITIVE_INFINITY && unused === left) return -1;
+        left = unused;
+      }
+      return left;
+    };
+  };
+}
+
+const bezier = (ratio: number, from: number, first: number, second: number, to: number): number => {
+  const rest = 1 - ratio;
+  return rest ** 3 * from + 3 * rest ** 2 * ratio * first + 3 * rest * ratio ** 2 * second + ratio ** 3 * to;
+};
