@@ -1,4 +1,5 @@
-import { autoDetectRenderer } from 'pixi.js';
+import { CanvasRenderer, isWebGLSupported, WebGLRenderer } from 'pixi.js';
+import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
 import { Clock } from './clock';
 import { Emitter } from './emitter';
@@ -25,9 +26,11 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
   setMachine(on);
   listen(on);
   if (on.canvas) {
-    const renderer = await autoDetectRenderer({
+    const renderer = options.renderer === 'canvas' || !isWebGLSupported() ? new CanvasRenderer() : new WebGLRenderer();
+    await renderer.init({
       canvas: on.canvas,
-      preference: options.renderer ?? 'webgl',
+      // PixiJS would load its own touches, keyboard help and sheets on top, with an import() that hosts don't have.
+      manageImports: false,
       background: options.background ?? 0x000000,
       resolution: on.pixelRatio,
       autoDensity: true,
