@@ -1,0 +1,59 @@
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { complaints } from './house';
+
+test.each([
+  // Rooms.
+  ['server/race.ts', "import { Node } from '#engine';", 'server/ may not import engine/'],
+  ['rules/board.ts', "import type { Item } from '#schema/item';", 'rules/ may not import schema/'],
+  ['engine/sound.ts', "export * from '../client/core/log';", 'engine/ may not import client/'],
+  ['engine/sound.ts', "import howler from 'howler';", 'engine/ may import no package but pixi.js'],
+  ['client/shop/shop.ts', "import { Container } from 'pixi.js';", 'ask the engine'],
+  // Floors.
+  ['client/core/save.ts', "import { post } from '#net/http';", 'core/ stands below net'],
+  ['client/ui/toast.ts', "type Mail = import('../mail/mail').Mail;", 'ui/ stands below mail'],
+  ['client/mail/mail.ts', "import { prefabs } from '../prefabs';", 'mail/ stands below prefabs'],
+  // Features.
+  ['client/mail/dialog-mail.ts', "import { Race } from '../race/race';", 'only race.api.ts of race/'],
+  ['client/race/race.api.ts', "import type { Lap } from './lap';", 'imports floors only'],
+  // What hosts and players never have.
+  ['client/mail/mail.ts', "const race = await import('../race/race.api');", 'import() is only for client/prefabs.ts'],
+  ['client/mail/mail.ts', "import { run } from '#engine/testing';", 'engine/testing.ts is for tests'],
+])('%s may not say: %s', (file, source, complaint) => {
+  expect(complaints(file, `\n${source}`)).toEqual([expect.stringContaining(complaint)]);
+  expect(complaints(file, `\n${source}`)[0]).toMatch(`${file}:2: `);
+});
+
+test.each([
+  ['client/main.ts', "import { Race } from './race/race';"],
+  ['client/mail/dialog-mail.ts', "import { Race } from '../race/race.api'; import { panel } from '#ui/kit';"],
+  ['client/prefabs.ts', "const load = () => import('./mail/dialog-mail.prefab');"],
+  [
+    'client/mail/mail.test.ts',
+    "import { run } from '#engine/testing'; import { startServer } from '../../server/main';",
+  ],
+  ['client/ui/kit.sheet.ts', "import { dialog } from '../mail/dialog-mail.prefab';"],
+  ['engine/machine/headless.ts', "import { createCanvas } from '@napi-rs/canvas';"],
+])('%s may say: %s', (file, source) => {
+  expect(complaints(file, source)).toEqual([]);
+});
+
+test('the linter keeps the browser behind the machine', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'house-'));
+  const root = join(import.meta.dirname, '..');
+  const config = JSON.parse(readFileSync(join(root, 'biome.json'), 'utf8'));
+  writeFileSync(join(folder, 'biome.json'), JSON.stringify({ ...config, vcs: {} }));
+  const source = ['document', 'window', 'navigator', 'localStorage'].map((name) => `${name}.x();\n`).join('');
+  for (const room of ['client/mail', 'engine/machine']) {
+    mkdirSync(join(folder, room), { recursive: true });
+    writeFileSync(join(folder, room, 'x.ts'), source);
+  }
+  const biome = join(root, 'node_modules/.bin/biome');
+  const { stdout, stderr } = spawnSync(biome, ['lint', '--reporter=github'], { cwd: folder, encoding: 'utf8' });
+  rmSync(folder, { recursive: true });
+  const places = [...(stdout + stderr).matchAll(/noRestrictedGlobals,file=.*?(\w+\/\w+)\/x.ts,line=(\d)/g)];
+  expect(places.map(([, room, line]) => `${room}:${line}`)).toEqual([1, 2, 3, 4].map((line) => `client/mail:${line}`));
+});

@@ -1,0 +1,125 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { parseSync, Visitor } from 'oxc-parser';
+import { imports as aliases } from '../package.json';
+
+/**
+ * Holds the arrows of `docs/house.md`: who may import whom. Tests keep them too, but may also use the local server,
+ * every package and the files called `testing.ts`; look sheets show whatever they like.
+ */
+
+/** The rooms, and the other rooms and packages that each may import; true for all packages. */
+const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
+  client: { rooms: ['engine', 'rules', 'schema'], packages: [] },
+  server: { rooms: ['rules', 'schema'], packages: true },
+  engine: { rooms: [], packages: ['pixi.js'] },
+  rules: { rooms: [], packages: [] },
+  schema: { rooms: [], packages: ['protobufjs', '@noble/ciphers'] },
+  content: { rooms: ['rules', 'schema'], packages: true },
+};
+
+/** The floors of `client/`, lowest first. The features stand on them, each in a folder of its own. */
+const floors = ['core', 'host', 'net', 'ui'];
+const FEATURES = floors.length;
+/** `main.ts` and what else knows all features. */
+const ROOF = FEATURES + 1;
+
+/** The only places that load code while the game runs: hosts without `import()` replace them. */
+const loadsCode = /^(engine\/machine\/|client\/prefabs\.ts)/;
+const isSheet = (file: string) => file.endsWith('.sheet.ts');
+const isTest = (file: string) => file.endsWith('.test.ts') || posix.basename(file) === 'testing.ts';
+
+/** What is wrong with one file of a room, each with its line and what to do instead. */
+export function complaints(file: string, source: string): string[] {
+  const { module, program } = parseSync(file, source);
+  const found: string[] = [];
+  const complain = (offset: number, text: string) =>
+    found.push(`${file}:${source.slice(0, offset).split('\n').length}: ${text}`);
+
+  const check = (offset: number, wanted: string) => {
+    const complaint = isSheet(file) ? null : complaintAbout(file, wanted);
+    if (complaint) complain(offset, `${complaint} ("${wanted}")`);
+  };
+  for (const { start, moduleRequest } of module.staticImports) check(start, moduleRequest.value);
+  for (const { start, entries } of module.staticExports) {
+    const wanted = entries.find((entry) => entry.moduleRequest)?.moduleRequest;
+    if (wanted) check(start, wanted.value);
+  }
+  new Visitor({ TSImportType: ({ start, source }) => check(start, source.value) }).visit(program);
+
+  const runsInHosts = /^(client|engine|rules|schema)\//.test(file) && !isTest(file) && !isSheet(file);
+  if (runsInHosts && !loadsCode.test(file)) {
+    for (const { start } of module.dynamicImports)
+      complain(start, 'import() is only for client/prefabs.ts: import it at the top, or give the prefab a row there');
+  }
+  return found;
+}
+
+function complaintAbout(file: string, wanted: string): string | null {
+  const from = file.split('/')[0]!;
+  const path = resolve(file, wanted);
+  if (!path) return isTest(file) ? null : complaintAboutPackage(file, wanted);
+  const to = path.split('/')[0]!;
+  if (isTest(path) || isSheet(path))
+    return isTest(file) ? null : `${path} is for tests: move what the game needs out of it`;
+  if (from === to) return from === 'client' ? complaintAboutFloor(file, path) : null;
+  if (isTest(file) && to === 'server') return null;
+  const allowed = rooms[from]!.rooms;
+  if (allowed.includes(to)) return null;
+  return `${from}/ may not import ${to}/, only ${allowed.join(', ') || 'itself'}: move what both need to a room that both may import`;
+}
+
+function complaintAboutPackage(file: string, wanted: string): string | null {
+  const room = file.split('/')[0]!;
+  const { packages } = rooms[room]!;
+  // Each machine brings what it needs.
+  if (packages === true || file.startsWith('engine/machine/')) return null;
+  if (packages.some((name) => wanted === name || wanted.startsWith(`${name}/`))) return null;
+  return `${room}/ may import ${packages.length > 0 ? `no package but ${packages.join(', ')}` : 'no packages'}: ask the engine for it`;
+}
+
+function complaintAboutFloor(file: string, path: string): string | null {
+  const [from, to] = [rank(file), rank(path)];
+  const [here, there] = [file.split('/')[1]!, path.split('/')[1]!];
+  if (file.endsWith('.api.ts') && to >= FEATURES)
+    return 'An .api.ts imports floors only: put the record into it, and name what the manager does in an interface';
+  if (from < to)
+    return `${here}/ stands below ${there}: declare a hook in ${here}/ and let ${there} fill it, or let it hand over what is needed`;
+  if (from === FEATURES && here !== there && to === FEATURES && !path.endsWith('.api.ts'))
+    return `${here}/ sees only ${there}.api.ts of ${there}/: add what you need to its interface and get it with use()`;
+  return null;
+}
+
+function rank(path: string): number {
+  const [, folder, inside] = path.split('/');
+  if (!inside) return ROOF;
+  const floor = floors.indexOf(folder!);
+  return floor < 0 ? FEATURES : floor;
+}
+
+/** The path of an imported file from the root on; null for a package. */
+function resolve(file: string, wanted: string): string | null {
+  if (wanted.startsWith('.')) return `${posix.join(posix.dirname(file), wanted).replace(/\.ts$/, '')}.ts`;
+  for (const [alias, target] of Object.entries(aliases)) {
+    if (alias === wanted) return target.slice(2);
+    if (alias.endsWith('*') && wanted.startsWith(alias.slice(0, -1)))
+      return target.slice(2).replace('*', wanted.slice(alias.length - 1));
+  }
+  return null;
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const root = join(import.meta.dirname, '..');
+  const all = Object.keys(rooms).flatMap((room) =>
+    readdirSync(join(root, room), { recursive: true, encoding: 'utf8' })
+      .filter((file) => file.endsWith('.ts') && !file.endsWith('.d.ts'))
+      .map((file) => posix.join(room, file.replaceAll('\\', '/')))
+      .flatMap((file) => complaints(file, readFileSync(join(root, file), 'utf8'))),
+  );
+  for (const complaint of all) console.error(complaint);
+  if (all.length > 0) {
+    console.error('\ndocs/house.md shows who may import whom.');
+    process.exit(1);
+  }
+}

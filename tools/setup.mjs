@@ -1,0 +1,84 @@
+/**
+ * What a fresh machine lacks: the packages of the lock file, and a browser. Runs on Node alone, before any package is
+ * there, so it is plain JavaScript without imports from outside.
+ */
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export const root = join(import.meta.dirname, '..');
+
+// What the packages bring to call, found by name here as it is in npm's scripts.
+process.env.PATH = join(root, 'node_modules/.bin') + delimiter + process.env.PATH;
+
+/**
+ * Prints what to do and ends the program.
+ * @param {string} advice
+ * @returns {never}
+ */
+function stop(advice) {
+  console.error(`\n${advice}\n`);
+  process.exit(1);
+}
+
+/**
+ * Runs a command and shows what it said only when it failed.
+ * @param {string} command
+ * @param {string} advice
+ */
+function run(command, advice) {
+  const { status, stdout, stderr } = spawnSync(command, { cwd: root, shell: true, encoding: 'utf8' });
+  if (status !== 0) stop(`${stdout}${stderr}\n${advice}`);
+}
+
+/** Installs the packages of the lock file unless they are all here. */
+export function preparePackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19))
+    stop(`Node.js ${process.version} is too old: install 20.19 or newer from https://nodejs.org`);
+  if (packagesAreHere()) return;
+  console.log('Installing packages, once…');
+  run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
+}
+
+function packagesAreHere() {
+  const installed = join(root, 'node_modules/.package-lock.json');
+  if (!existsSync(installed)) return false;
+  const [wanted, present] = [join(root, 'package-lock.json'), installed].map(
+    (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
+  );
+  // Optional packages are those of other systems.
+  return Object.keys(wanted).every(
+    (name) =>
+      name === '' || (present[name] ? present[name].version === wanted[name].version : wanted[name].optional === true),
+  );
+}
+
+/** The browser that CHROMIUM names, or the first one that is found. */
+export function findBrowser() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return [
+    process.env.CHROMIUM ?? '',
+    ...names.flatMap((name) => folders.map((folder) => join(folder, name))),
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  ].find((place) => existsSync(place));
+}
+
+/** Installs Debian's Chromium where there is no browser and we may. */
+export function prepareBrowser() {
+  if (findBrowser()) return;
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (!mayInstall) {
+    stop(
+      'The browser tests need Chromium or Chrome, and none was found. On Debian: sudo apt-get install chromium\n' +
+        'If you have one elsewhere, set CHROMIUM to its path.',
+    );
+  }
+  console.log('Installing Chromium, once…');
+  run(
+    'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends chromium fonts-liberation',
+    'Chromium could not be installed: install it by hand, or set CHROMIUM to the path of a browser.',
+  );
+}

@@ -1,0 +1,73 @@
+/** `npm test`: runs every check side by side. Prints a line for each one, and what it said when it failed. */
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { prepareBrowser, preparePackages, root } from './setup.mjs';
+
+const count = { passed: 0, failed: 0 };
+
+/**
+ * Runs a command to its end; true when all is well. It counts as one check, or as the tests it ran.
+ * @param {string} name
+ * @param {string} command
+ * @param {string} [report] Where the command writes down its tests.
+ * @returns {Promise<boolean>}
+ */
+async function check(name, command, report) {
+  const start = Date.now();
+  const child = spawn(command, { cwd: root, shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+  let said = '';
+  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', (text) => (said += text));
+  const status = await new Promise((done) => child.on('close', done));
+  const { passed, failed } = (report && countTests(report)) || { passed: status === 0 ? 1 : 0, failed: 0 };
+  count.passed += passed;
+  // A run can fail without a failed test: a file that doesn't load, say.
+  count.failed += status === 0 ? 0 : Math.max(1, failed);
+  const seconds = ((Date.now() - start) / 1000).toFixed(1);
+  if (status === 0) console.log(`✓ ${name}${report ? `: ${passed} tests` : ''} (${seconds} s)`);
+  else console.log(`✗ ${name} (${seconds} s): ${command}\n\n${said.trim()}\n`);
+  return status === 0;
+}
+
+/** @param {string} report */
+function countTests(report) {
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(join(root, report), 'utf8'));
+    return { passed: numPassedTests, failed: numFailedTests };
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Runs the tests of one project of `vite.config.ts`.
+ * @param {string} project
+ */
+function tests(project) {
+  const report = `build/tests/${project}.json`;
+  rmSync(join(root, report), { force: true });
+  return check(
+    `${project} tests`,
+    `vitest run --project ${project} --reporter minimal --reporter json --outputFile.json ${report}`,
+    report,
+  );
+}
+
+preparePackages();
+prepareBrowser();
+await Promise.all([
+  check('types', 'tsc'),
+  check('format and lint', 'biome check --error-on-warnings'),
+  check('house', 'tsx tools/house.ts'),
+  check('content', 'npm run --silent content').then(
+    (built) =>
+      built &&
+      Promise.all([
+        tests('unit'),
+        check('page', 'npm run --silent page'),
+        check('test page', 'vite build --mode journey --logLevel warn').then((built) => built && tests('browser')),
+      ]),
+  ),
+]);
+console.log(`\n${count.passed} passed, ${count.failed} failed`);
+process.exit(count.failed === 0 ? 0 : 1);
