@@ -1,3 +1,5 @@
+import { icons } from '@iconify-json/fluent-emoji-flat';
+
 /** How far the stretched middle of a sliced picture is from each edge: left, top, right, bottom. */
 export type Borders = readonly [number, number, number, number];
 
@@ -13,10 +15,12 @@ export interface Drawing {
 /** The pictures of one atlas by the path that the game asks for. */
 export type Pictures = Record<string, Drawing>;
 
-/** The house colours. `client/ui/theme.ts` has the same for what the engine draws. */
+/** The house colours. `client/ui/theme.ts` repeats those that the game itself draws with; a test holds them equal. */
 export const colours = {
   ink: '#4A3B52',
+  white: '#FFFFFF',
   cream: '#FFF8E8',
+  sand: '#F6E6C8',
   edge: '#E3C9A0',
   mint: '#9ADBC0',
   mintEdge: '#6DBFA2',
@@ -26,19 +30,71 @@ export const colours = {
   coralEdge: '#E56A5A',
   sun: '#FFD166',
   sunEdge: '#EDB13B',
+  plum: '#7B5E8C',
   sky: '#B9C8FF',
+  haze: '#E9DDFF',
   dawn: '#FFE9D6',
+  night: '#5B4F93',
+  nightEdge: '#443A75',
 } as const;
 
-/** A rounded slab with the thick lower edge that everything to touch has. */
-export function slab(width: number, height: number, radius: number, face: string, edge: string, thick = 10): Drawing {
-  const line = 4;
-  const body = (y: number, tall: number, fill: string) =>
-    `<rect x="${line / 2}" y="${y + line / 2}" width="${width - line}" height="${tall - line}" rx="${radius}" fill="${fill}" stroke="${colours.ink}" stroke-width="${line}"/>`;
+/** How a slab looks. Lengths are in design units; the outline lies inside the picture. */
+export interface Slab {
+  width: number;
+  height: number;
+  /** Of the corners, along the middle of the outline. */
+  radius: number;
+  face: string;
+  /** The colour of the side that shows below the face. */
+  edge?: string;
+  /** How much of that side shows. */
+  thick?: number;
+  line?: number;
+  /** Drawn onto the face, in the picture's own units. */
+  detail?: string;
+}
+
+/** A rounded face on a thick lower edge, outlined in ink: what everything to touch is made of. */
+export function slab({ width, height, radius, face, edge = face, thick = 0, line = 5, detail = '' }: Slab): Drawing {
+  const body = (y: number, fill: string) =>
+    box(line / 2, y + line / 2, width - line, height - thick - line, radius, outlined(fill, line));
+  const corner = Math.ceil(radius + line / 2);
   return {
     width,
     height,
-    svg: body(thick, height - thick, edge) + body(0, height - thick, face),
-    borders: [radius + line, radius + line, radius + line, radius + thick + line],
+    svg: (thick ? body(thick, edge) : '') + body(0, face) + detail,
+    borders: [corner, corner, corner, corner + thick],
   };
+}
+
+/** The light line along the top of a large button, `height` high without its edge. */
+export function shine(width: number, height: number): string {
+  const from = height * 0.45;
+  const y = height * 0.25;
+  return `<path d="M${from} ${y}H${width - from}" stroke="#fff" stroke-opacity=".55" stroke-width="7" stroke-linecap="round"/>`;
+}
+
+/** A picture from the emoji set, as large as asked for. */
+export function emoji(name: string, size: number): Drawing {
+  return { width: size, height: size, svg: emojiAt(name, 0, 0, size) };
+}
+
+/** The same as a part of another drawing, with its upper left corner at x, y. */
+export function emojiAt(name: string, x: number, y: number, size: number): string {
+  const icon = icons.icons[name];
+  if (!icon) throw new Error(`The emoji set has no "${name}"`);
+  return `<g transform="translate(${x} ${y}) scale(${size / 32})">${icon.body}</g>`;
+}
+
+export function box(x: number, y: number, width: number, height: number, radius: number, paint: string): string {
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" ${paint}/>`;
+}
+
+export function disc(x: number, y: number, radius: number, paint: string): string {
+  return `<circle cx="${x}" cy="${y}" r="${radius}" ${paint}/>`;
+}
+
+/** A fill with the ink line that everything has. */
+export function outlined(fill: string, line = 5): string {
+  return `fill="${fill}" stroke="${colours.ink}" stroke-width="${line}" stroke-linejoin="round"`;
 }

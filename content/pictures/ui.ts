@@ -1,7 +1,125 @@
-import { colours, type Pictures, slab } from '../drawing';
+import { box, colours, type Drawing, disc, emoji, outlined, type Pictures, shine, slab } from '../drawing';
+
+const { ink, white, cream, sand, edge } = colours;
+
+/** Faces and their lower edges by the name that the game gives a colour. */
+const paints = {
+  coral: [colours.coral, colours.coralEdge],
+  sun: [colours.sun, colours.sunEdge],
+  mint: [colours.mint, colours.mintEdge],
+  lilac: [colours.lilac, colours.lilacEdge],
+  white: [white, edge],
+} as const;
+
+const buttons = {
+  large: { width: 160, height: 128, radius: 60, thick: 8 },
+  medium: { width: 120, height: 92, radius: 41, thick: 7 },
+  small: { width: 90, height: 66, radius: 28, thick: 6, line: 4 },
+} as const;
+
+/** Small pictures of things, by the name of their emoji. */
+const icons = {
+  settings: 'gear',
+  mail: 'envelope',
+  gift: 'wrapped-gift',
+  costume: 't-shirt',
+  planet: 'ringed-planet',
+  world: 'world-map',
+  race: 'trophy',
+  shop: 'shopping-bags',
+  'move-out': 'outbox-tray',
+  undo: 'right-arrow-curving-left',
+  shuffle: 'cyclone',
+  coin: 'coin',
+  diamond: 'gem-stone',
+} as const;
+
+/** One drawing for each colour: "ribbon-coral", "ribbon-sun"… */
+function inColours(name: string, draw: (face: string, edge: string) => Drawing): Pictures {
+  return Object.fromEntries(
+    Object.entries(paints).map(([colour, [face, side]]) => [`ui/${name}-${colour}`, draw(face, side)]),
+  );
+}
+
+function button(size: keyof typeof buttons): (face: string, edge: string) => Drawing {
+  const { width, height, thick } = buttons[size];
+  const detail = size === 'large' ? shine(width, height - thick) : '';
+  return (face, side) => slab({ ...buttons[size], face, edge: side, detail: face === white ? '' : detail });
+}
+
+/** The top of a planet so large that its ends leave the screen. What lies below is plain. */
+function planet(colour: string): Drawing {
+  const width = 760;
+  const radius = 1000;
+  const height = 84;
+  return { width, height, svg: disc(width / 2, radius + 2.5, radius, outlined(colour)) };
+}
+
+function sky(...stops: [at: number, colour: string][]): Drawing {
+  const marks = stops.map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`).join('');
+  return {
+    width: 12,
+    height: 812,
+    svg: `<linearGradient id="sky" x2="0" y2="1">${marks}</linearGradient>${box(0, 0, 12, 812, 0, 'fill="url(#sky)"')}`,
+    borders: [4, 0, 4, 0],
+  };
+}
+
+/** A switch with its knob: the game lays "on" over "off" and fades it. */
+function toggle(track: string, knob: number): Drawing {
+  const rail = slab({ width: 108, height: 60, radius: 28, face: track, line: 4 });
+  return { ...rail, svg: rail.svg + disc(knob, 30, 20, outlined(white, 4)), borders: undefined };
+}
+
+function stroke(path: string, colour: string, width: number): string {
+  return `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+}
 
 /** The parts that every screen is made of. Loaded before the first dialog. */
 export const pictures: Pictures = {
-  'ui/panel': slab(100, 110, 40, colours.cream, colours.edge, 14),
-  'ui/button-coral': slab(120, 120, 54, colours.coral, colours.coralEdge),
+  'ui/plain': { width: 12, height: 12, svg: box(0, 0, 12, 12, 0, `fill="${white}"`), borders: [4, 4, 4, 4] },
+  'ui/panel': slab({ width: 112, height: 126, radius: 48, face: cream, edge, thick: 14 }),
+  'ui/row': slab({ width: 72, height: 78, radius: 28, face: white, edge, thick: 6, line: 4 }),
+  'ui/well': { ...slab({ width: 72, height: 72, radius: 28, face: sand, line: 0 }) },
+  ...inColours('ribbon', (face, side) => slab({ width: 88, height: 96, radius: 36, face, edge: side, thick: 8 })),
+  ...inColours('button-large', button('large')),
+  ...inColours('button-medium', button('medium')),
+  ...inColours('button-small', button('small')),
+  ...inColours('square', (face) =>
+    slab({ width: 96, height: 102, radius: 28, face: face === white ? cream : face, edge, thick: 6, line: 4 }),
+  ),
+  ...inColours('tag', (face) => slab({ width: 44, height: 40, radius: 15, face, line: 4 })),
+  'ui/close': {
+    width: 78,
+    height: 78,
+    svg: disc(39, 39, 36, outlined(colours.coral)) + stroke('M27 27L51 51M51 27L27 51', white, 10),
+  },
+  'ui/pill': slab({ width: 84, height: 76, radius: 36, face: white, line: 4 }),
+  'ui/counter': slab({ width: 64, height: 52, radius: 24, face: white, line: 4 }),
+  'ui/toast': slab({ width: 80, height: 80, radius: 36, face: ink, line: 4 }),
+  'ui/divider': { width: 24, height: 6, svg: box(0, 0, 24, 6, 3, `fill="${edge}"`), borders: [4, 0, 4, 0] },
+  'ui/dot': slab({ width: 44, height: 44, radius: 20, face: colours.coralEdge, line: 4 }),
+  'ui/toggle-off': toggle('#D9CFDC', 30),
+  'ui/toggle-on': toggle(colours.mint, 78),
+  'ui/tab': slab({ width: 68, height: 76, radius: 26, face: sand, edge, thick: 6, line: 4 }),
+  'ui/tab-selected': slab({
+    width: 68,
+    height: 76,
+    radius: 26,
+    face: colours.lilac,
+    edge: colours.lilacEdge,
+    thick: 6,
+    line: 4,
+  }),
+  'ui/input': slab({ width: 60, height: 60, radius: 24, face: white, line: 4 }),
+  'ui/track': slab({ width: 40, height: 36, radius: 16, face: colours.plum, line: 4 }),
+  'ui/fill': slab({ width: 28, height: 28, radius: 12, face: colours.sun, line: 0 }),
+  'ui/star': { width: 12, height: 12, svg: disc(6, 6, 5, `fill="${white}"`) },
+  'ui/crater': { width: 260, height: 52, svg: `<ellipse cx="130" cy="26" rx="130" ry="26" fill="${white}"/>` },
+  'ui/planet-mint': planet(colours.mint),
+  'ui/planet-lilac': planet(colours.lilac),
+  'ui/planet-night': planet(colours.night),
+  'ui/sky': sky([0.09, colours.sky], [0.54, colours.haze], [0.91, colours.dawn]),
+  'ui/sky-night': sky([0.09, '#2E2A5C'], [0.54, '#5B4A8C'], [0.91, '#8C6A9E']),
+  ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`ui/icon-${name}`, emoji(picture, 64)])),
 };
