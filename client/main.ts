@@ -12,5 +12,6 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   const dialog = source.build();
   dialog.setPosition(stage.visible.width / 2, stage.visible.height / 2);
   stage.root.addChild(dialog);
-  dialog.get(DialogConfirmTip)!.init({ content: new TextDecoder().decode(await machine().read('notice')) });
+  const notice = JSON.parse(new TextDecoder().decode(await machine().read('datas/notice_v2.json')));
+  dialog.get(DialogConfirmTip)!.init({ content: notice.zh[0] });
 }

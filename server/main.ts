@@ -1,21 +1,39 @@
-import { readFile } from 'node:fs/promises';
-import { createServer } from 'node:http';
+/**
+ * `tsx server/main.ts`: the game server, and with it the game.
+ *
+ *   --port 8123            where it listens
+ *   --data build/…         the folder in which it remembers
+ *   --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
+ *   --failures '{…}'       what fails, by path, as `frame/failures.ts` describes it
+ *   --controls             lets tests in other processes set clock and failures
+ */
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { startServer } from './server';
 
-const root = join(import.meta.dirname, '../build');
-createServer(async (q, r) => {
-  const path = new URL(q.url!, 'http://x').pathname;
-  if (path === '/notice') return r.end('来自本地服务器的问候');
-  try {
-    const f = join(root, path.startsWith('/content') ? path : '/page' + (path === '/' ? '/index.html' : path));
-    const b = await readFile(f);
-    r.setHeader(
-      'content-type',
-      f.endsWith('.js') ? 'text/javascript' : f.endsWith('html') ? 'text/html' : 'application/octet-stream',
-    );
-    r.end(b);
-  } catch {
-    r.statusCode = 404;
-    r.end();
-  }
-}).listen(8123, '127.0.0.1');
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '8123' },
+    data: { type: 'string', default: join(import.meta.dirname, '../build/server-data') },
+    time: { type: 'string' },
+    stopped: { type: 'boolean' },
+    failures: { type: 'string', default: '{}' },
+    controls: { type: 'boolean' },
+  },
+});
+
+try {
+  const { address } = await startServer({
+    port: Number(values.port),
+    data: values.data,
+    clock: { time: values.time ? new Date(values.time).getTime() : undefined, stopped: values.stopped },
+    failures: JSON.parse(values.failures),
+    controls: values.controls,
+    log: console.log,
+  });
+  console.log(`Tufflo plays at ${address}`);
+} catch (error) {
+  const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  console.error(taken ? `Port ${values.port} is taken: perhaps Tufflo runs already? --port chooses another.` : error);
+  process.exit(1);
+}

@@ -1,0 +1,27 @@
+import { ads } from './features/ads';
+import { days } from './features/days';
+import { events } from './features/events';
+import { items } from './features/items';
+import { login } from './features/login';
+import { markers } from './features/markers';
+import { platform } from './features/platform';
+import { settings } from './features/settings';
+import { shares } from './features/shares';
+import { state } from './features/state';
+import { serverSwitches } from './features/switches';
+import type { Feature } from './frame/feature';
+
+/** Everything the server can do. */
+export const features: readonly Feature[] = [
+  ads,
+  days,
+  events,
+  items,
+  login,
+  markers,
+  platform,
+  serverSwitches,
+  settings,
+  shares,
+  state,
+];

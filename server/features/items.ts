@@ -1,0 +1,34 @@
+import type { Feature } from '../frame/feature';
+import type { Store, Table } from '../frame/store';
+
+export const itemIds = { adCard: 2001, guildCoin: 2011 } as const;
+
+/** How many of each item the players own. */
+export class Items {
+  private readonly table: Table<Record<number, number>>;
+
+  constructor(store: Store) {
+    this.table = store.table('items');
+  }
+
+  of(uid: string): Record<number, number> {
+    return this.table.get(uid) ?? {};
+  }
+
+  /** Adds items, or takes them when the count is negative. False when the player has too few. */
+  add(uid: string, id: number, count: number): boolean {
+    const owned = this.of(uid);
+    const left = (owned[id] ?? 0) + count;
+    if (left < 0) return false;
+    this.table.set(uid, { ...owned, [id]: left });
+    return true;
+  }
+}
+
+export const items: Feature = ({ routes, store }) => {
+  const owned = new Items(store);
+
+  routes.get('/mibo/v1/game/item_list', ({ uid }) => ({
+    list: Object.entries(owned.of(uid)).map(([id, item_count]) => ({ item_id: Number(id), item_count })),
+  }));
+};

@@ -1,0 +1,67 @@
+import type { Feature } from '../frame/feature';
+import { wrong } from '../frame/refusal';
+
+/**
+ * The field that names the player's account at each host. Only the hosts' own servers could check it, so it is
+ * believed: whoever reaches this server sits at the same machine.
+ */
+const accounts: Record<string, { host: string; fields: readonly string[] }> = {
+  login_beta: { host: 'beta', fields: ['open_id'] },
+  login_wx: { host: 'wx', fields: ['code'] },
+  login_qq: { host: 'qq', fields: ['code'] },
+  login_tt: { host: 'tt', fields: ['code', 'anonymous_code'] },
+  login_ks: { host: 'ks', fields: ['game_id'] },
+  login_oppo: { host: 'oppo', fields: ['uid'] },
+  login_vivos: { host: 'vivo', fields: ['token'] },
+  login_hw: { host: 'hw', fields: ['playerId'] },
+  login_alipay: { host: 'alipay', fields: ['auth_code'] },
+  login_ali_farm: { host: 'alipay', fields: ['auth_code'] },
+  login_xhs: { host: 'xhs', fields: ['code'] },
+  login_jd: { host: 'jd', fields: ['code'] },
+  login_dasmir: { host: 'dasmir', fields: ['user_id'] },
+};
+
+/** The logins of all hosts, and the profile that the host knows of the player. */
+export const login: Feature = ({ routes, players }) => {
+  for (const [name, { host, fields }] of Object.entries(accounts)) {
+    routes.open('POST', `/mibo/v1/user/${name}`, ({ body }) => {
+      const openId = fields.map((field) => body.text(field)).find(Boolean);
+      if (!openId) throw wrong(`${fields[0]} is missing.`);
+      const { player, isNew } = players.enter(host, openId);
+      // Some hosts tell the profile with the login.
+      const profile = {
+        nickName: body.text('nick_name') || player.nickName,
+        avatar: body.text('avatar') || player.avatar,
+      };
+      players.change(`${player.uid}`, profile);
+      const { token, end } = players.openSession(player.uid);
+      return {
+        uid: player.uid,
+        open_id: player.openId,
+        token,
+        time: end,
+        is_register: isNew,
+        created_at: Math.floor(player.registered / 1000),
+        nick_name: profile.nickName,
+        avatar: profile.avatar,
+        server_id: '1',
+        server_name: 'server1',
+      };
+    });
+  }
+
+  routes.get('/mibo/v1/game/check_session', () => undefined);
+
+  routes.post('/mibo/v1/game/update_user', ({ uid, body }) => {
+    const { nickName, avatar, gender } = players.get(uid);
+    players.change(uid, {
+      nickName: body.text('nick_name') || nickName,
+      avatar: body.text('avatar') || avatar,
+      gender: body.has('gender') ? body.integer('gender') : gender,
+    });
+  });
+
+  routes.post('/mibo/v1/game/update_user_area', ({ uid, body }) => {
+    players.change(uid, { area: body.text('area_id') || '0' });
+  });
+};

@@ -1,0 +1,25 @@
+import type { Feature } from '../frame/feature';
+import { Refusal, refusals, wrong } from '../frame/refusal';
+import { Items, itemIds } from './items';
+
+/** What the maker's account platform gives once for following the game elsewhere. */
+const rewards: Record<string, readonly { item_id: number; item_count: number }[]> = {
+  DyWatchReward: [{ item_id: itemIds.guildCoin, item_count: 20 }],
+};
+
+/** The maker's account platform: rewards that a player can have once. */
+export const platform: Feature = ({ routes, store }) => {
+  const taken = store.table<true>('platformRewards');
+  const items = new Items(store);
+
+  routes.post('/platform/reward/once/get', ({ uid, body }) => {
+    const name = body.text('event_name');
+    const reward = Object.hasOwn(rewards, name) ? rewards[name]! : undefined;
+    if (!reward) throw wrong('event_name names no reward.');
+    const key = `${uid}:${name}`;
+    if (taken.get(key)) throw new Refusal(refusals.rewardTaken, 'This reward was taken before.');
+    taken.set(key, true);
+    for (const { item_id, item_count } of reward) items.add(uid, item_id, item_count);
+    return { reward_items: reward };
+  });
+};

@@ -1,0 +1,17 @@
+import type { Clock } from './clock';
+import type { Failures } from './failures';
+import type { Players } from './players';
+import type { Routes } from './routes';
+import type { Store } from './store';
+
+/** What a feature of the server stands on. */
+export interface Ground {
+  clock: Clock;
+  failures: Failures;
+  store: Store;
+  players: Players;
+  routes: Routes;
+}
+
+/** Registers what one feature answers. `features.ts` names them all. */
+export type Feature = (ground: Ground) => void;

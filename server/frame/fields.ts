@@ -1,0 +1,52 @@
+import { wrong } from './refusal';
+
+/** The values of a query or a body. Forms send everything as text, JSON sends numbers and flags as they are. */
+export class Fields {
+  constructor(private readonly values: ReadonlyMap<string, unknown>) {}
+
+  static ofForm(text: string): Fields {
+    return new Fields(new Map(new URLSearchParams(text)));
+  }
+
+  /** Hosts differ in how they send a record, and not all name the kind. */
+  static ofBody(text: string): Fields {
+    if (!text.startsWith('{')) return Fields.ofForm(text);
+    try {
+      return new Fields(new Map(Object.entries(JSON.parse(text))));
+    } catch {
+      throw wrong('The body is no JSON.');
+    }
+  }
+
+  all(): Record<string, unknown> {
+    return Object.fromEntries(this.values);
+  }
+
+  has(name: string): boolean {
+    return (this.values.get(name) ?? '') !== '';
+  }
+
+  /** An absent value reads as an empty text. */
+  text(name: string): string {
+    const value = this.values.get(name) ?? '';
+    if (typeof value === 'object') throw wrong(`${name} must be a text.`);
+    return String(value);
+  }
+
+  /** An absent value reads as 0. */
+  integer(name: string): number {
+    const value = Number(this.text(name));
+    if (!Number.isSafeInteger(value)) throw wrong(`${name} must be an integer.`);
+    return value;
+  }
+
+  flag(name: string): boolean {
+    return !['', '0', 'false'].includes(this.text(name));
+  }
+
+  list(name: string): readonly unknown[] {
+    const value = this.values.get(name);
+    if (!Array.isArray(value)) throw wrong(`${name} must be a list.`);
+    return value;
+  }
+}

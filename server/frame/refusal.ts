@@ -1,0 +1,23 @@
+/** The codes by which clients know what went wrong. */
+export const refusals = {
+  tokenUnknown: 10006,
+  tokenExpired: 10007,
+  versionLow: 10029,
+  sessionInvalid: 10030,
+  keyInvalid: 10031,
+  wrongRequest: 10001,
+  rewardTaken: 15004,
+  gameUnknown: 28001,
+} as const;
+
+/** Thrown by a handler that won't do what is asked. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+export const wrong = (message: string): Refusal => new Refusal(refusals.wrongRequest, message);

@@ -1,0 +1,81 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { features } from './features';
+import { Clock, type ClockSetting } from './frame/clock';
+import { controls } from './frame/controls';
+import { type Failure, Failures } from './frame/failures';
+import { Files } from './frame/files';
+import { answerHttp } from './frame/http';
+import { Players } from './frame/players';
+import { Routes } from './frame/routes';
+import { Store } from './frame/store';
+
+const build = join(import.meta.dirname, '../build');
+
+export interface ServerOptions {
+  /** A free one when left out. */
+  port?: number;
+  /** The folder in which the server remembers; without one it forgets all when it ends. */
+  data?: string;
+  /** The folder of the built page. */
+  page?: string;
+  clock?: ClockSetting;
+  /** What fails from the start, by path. */
+  failures?: Record<string, Failure>;
+  /** Lets tests in other processes set clock and failures over the net. */
+  controls?: boolean;
+  /** Clients of an older build are told to update. */
+  oldestBuild?: number;
+  log?(line: string): void;
+}
+
+export interface GameServer {
+  /** Where it listens, without a slash at the end. */
+  readonly address: string;
+  readonly clock: Clock;
+  readonly failures: Failures;
+  readonly store: Store;
+  close(): Promise<void>;
+}
+
+/** Starts the game server. Only this machine reaches it. */
+export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
+  const { page = join(build, 'page'), log = () => {} } = options;
+  const data = join(import.meta.dirname, 'static');
+  const files = new Files([
+    ['/content/', join(build, 'content')],
+    ['/datas/', data],
+    ['/datas_test/', data],
+    ['/maps/', join(build, 'content/maps')],
+    ['/maps_stack_card/', join(build, 'content/maps')],
+    ['/', page],
+  ]);
+  const failures = new Failures();
+  failures.set(options.failures ?? {});
+  const clock = new Clock(options.clock);
+
+  const http = createServer();
+  http.listen(options.port ?? 0, '127.0.0.1');
+  await once(http, 'listening');
+  // Only now, for a second server on the same port must not touch the store of the first.
+  const store = new Store(options.data);
+  const players = new Players(store, clock);
+  const routes = new Routes(players, clock, options.oldestBuild ?? 0);
+  const ground = { clock, failures, store, players, routes };
+  for (const feature of options.controls ? [...features, controls] : features) feature(ground);
+  http.on('request', answerHttp(routes, files, failures, log));
+
+  return {
+    address: `http://127.0.0.1:${(http.address() as AddressInfo).port}`,
+    clock,
+    failures,
+    store,
+    async close() {
+      http.closeAllConnections();
+      await new Promise((done) => http.close(done));
+      store.close();
+    },
+  };
+}
