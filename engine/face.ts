@@ -1,86 +1,182 @@
 import {
   BatchableSprite,
+  type Bounds,
   ExtensionType,
   extensions,
   type InstructionSet,
+  Matrix,
   multiplyColors,
+  Rectangle,
   type Renderer,
   Texture,
+  type TextureSource,
   ViewContainer,
 } from 'pixi.js';
 
 const WHITE = 0xffffff;
+/** PixiJS's mark of a thing that is visible, as is everything above it. */
+const SEEN = 7;
+
+/** A part of a texture: as much of PixiJS's own class as its batches read, without the listeners that bind it. */
+class Part {
+  source!: TextureSource;
+  readonly frame = new Rectangle();
+  readonly uvs = { x0: 0, y0: 0, x1: 0, y1: 0, x2: 0, y2: 0, x3: 0, y3: 0 };
+  readonly rotate = 0;
+  /** The canvas renderer keeps tinted copies here. */
+  tintCache: object | undefined;
+
+  get _source(): TextureSource {
+    return this.source;
+  }
+
+  set(texture: Texture, x: number, y: number, width: number, height: number): void {
+    const { frame, uvs } = this;
+    this.source = texture.source;
+    this.tintCache = undefined;
+    frame.x = texture.frame.x + x;
+    frame.y = texture.frame.y + y;
+    frame.width = width;
+    frame.height = height;
+    uvs.x0 = uvs.x3 = frame.x / this.source.width;
+    uvs.x1 = uvs.x2 = frame.right / this.source.width;
+    uvs.y0 = uvs.y1 = frame.y / this.source.height;
+    uvs.y2 = uvs.y3 = frame.bottom / this.source.height;
+  }
+}
+
+/** One textured rectangle of a face, as PixiJS's batches take it. */
+export class Quad extends BatchableSprite {
+  /** 0 to 1, on top of the node's own opacity. */
+  alpha = 1;
+  private bgr = WHITE;
+  private part: Part | null = null;
+  private place: Matrix | null = null;
+  private placed = false;
+
+  constructor(private readonly face: Face) {
+    super();
+    this.renderable = face as never;
+    this.bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  }
+
+  /** Multiplies the texture. */
+  set tint(rgb: number) {
+    this.bgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+  }
+
+  /** Shows a part of the texture only, in the texture's units from its upper left corner. */
+  crop(x: number, y: number, width: number, height: number): void {
+    this.part ??= new Part();
+    this.part.set(this.texture, x, y, width, height);
+    this.texture = this.part as unknown as Texture;
+  }
+
+  /** Moves, turns and scales the rectangle within the node's space. */
+  transformBy(matrix: Matrix): void {
+    this.place ??= new Matrix();
+    this.place.copyFrom(matrix);
+    this.placed = true;
+  }
+
+  /** @internal */
+  _set(texture: Texture, left: number, top: number, width: number, height: number): void {
+    const { bounds } = this;
+    this.texture = texture;
+    bounds.minX = left;
+    bounds.minY = top;
+    bounds.maxX = left + width;
+    bounds.maxY = top + height;
+    this.tint = WHITE;
+    this.alpha = 1;
+    this.placed = false;
+  }
+
+  override get color(): number {
+    const inherited = this.face.groupColorAlpha;
+    if (this.bgr === WHITE && this.alpha === 1) return inherited;
+    const opacity = Math.round((inherited >>> 24) * this.alpha);
+    return multiplyColors(this.bgr, inherited & WHITE) + (opacity << 24);
+  }
+
+  /** @internal Brings the rectangle to where the node stands now. */
+  _follow(): void {
+    const { groupTransform } = this.face;
+    if (!this.placed) {
+      this.transform = groupTransform;
+      return;
+    }
+    if (!this.transform || this.transform === groupTransform) this.transform = new Matrix();
+    this.transform.appendFrom(this.place!, groupTransform);
+  }
+
+  /** @internal */
+  _addTo(bounds: Bounds): void {
+    const { minX, minY, maxX, maxY } = this.bounds;
+    if (maxX > minX) bounds.addFrame(minX, minY, maxX, maxY, this.placed ? this.place! : undefined);
+  }
+}
+
+/** Whoever knows what a node looks like. */
+interface Drawer {
+  draw(face: Face): void;
+}
 
 /**
- * The PixiJS side of one node: a container that may also show one texture, stretched over the node's box. A bare
- * sprite can't have children, and a second object for each picture would double the work of every frame.
+ * The PixiJS side of one node: a container that may also show textured rectangles of its own, beneath its children.
+ * A bare sprite can't have children, and a second object for each picture would double the work of every frame.
  */
 export class Face extends ViewContainer {
   /** Empty while there is nothing of its own to draw. */
   override renderPipeId = '';
   batched = true;
-  texture: Texture = Texture.EMPTY;
-  /** Multiplies this texture only, not the children; blue, green, red as PixiJS keeps colours. */
-  colour = WHITE;
-  /** The part of the node's box that the texture's pixels cover, y down. */
-  readonly area = { minX: 0, maxX: 0, minY: 0, maxY: 0 };
+  private drawer: Drawer | null = null;
+  private stale = false;
+  private quads: Quad[] = [];
+  private used = 0;
 
   constructor() {
     super({ label: '' });
     this.allowChildren = true;
   }
 
-  /** Shows a texture in a box, or none. */
-  show(texture: Texture | null): void {
-    const pipe = texture ? 'face' : '';
-    this.texture = texture ?? Texture.EMPTY;
-    if (pipe === this.renderPipeId) return;
-    this.renderPipeId = pipe;
+  /** From now on `drawer` draws the face, or nobody does. */
+  drawnBy(drawer: Drawer | null): void {
+    this.drawer = drawer;
+    this.renderPipeId = drawer ? 'face' : '';
+    this.stale = true;
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (group) group.structureDidChange = true;
   }
 
-  setArea(left: number, top: number, width: number, height: number): void {
-    const { area, texture } = this;
-    const { trim, orig } = texture;
-    if (trim) {
-      area.minX = left + (trim.x / orig.width) * width;
-      area.minY = top + (trim.y / orig.height) * height;
-      area.maxX = area.minX + (trim.width / orig.width) * width;
-      area.maxY = area.minY + (trim.height / orig.height) * height;
-    } else {
-      area.minX = left;
-      area.minY = top;
-      area.maxX = left + width;
-      area.maxY = top + height;
-    }
+  /** The face is drawn anew before the next picture that shows it. */
+  redraw(): void {
+    this.stale = true;
     if (this.renderPipeId) this.onViewUpdate();
   }
 
-  setColour(rgb: number): void {
-    this.colour = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
-    if (this.renderPipeId) this.onViewUpdate();
+  /** For the drawer: shows a texture in a box of the node's space. y points down here, as everywhere in PixiJS. */
+  add(texture: Texture, left: number, top: number, width: number, height: number): Quad {
+    this.quads[this.used] ??= new Quad(this);
+    const quad = this.quads[this.used++]!;
+    quad._set(texture, left, top, width, height);
+    return quad;
+  }
+
+  /** @internal All rectangles, drawn anew if need be. */
+  _settled(): readonly Quad[] {
+    if (!this.stale) return this.quads;
+    this.stale = false;
+    this.used = 0;
+    this.drawer?.draw(this);
+    // Rectangles that are no longer needed stay, without a size: taking them out would rebuild every batch.
+    for (let i = this.used; i < this.quads.length; i++) this.quads[i]!._set(Texture.EMPTY, 0, 0, 0, 0);
+    return this.quads;
   }
 
   protected updateBounds(): void {
-    const { minX, minY, maxX, maxY } = this.area;
-    this._bounds.set(minX, minY, maxX, maxY);
-  }
-}
-
-/** One textured quad of a batch, in the face's own colour. */
-class BatchableFace extends BatchableSprite {
-  constructor(private readonly face: Face) {
-    super();
-    this.renderable = face as never;
-    this.transform = face.groupTransform;
-    this.bounds = face.area;
-  }
-
-  override get color(): number {
-    const inherited = this.face.groupColorAlpha;
-    if (this.face.colour === WHITE) return inherited;
-    return multiplyColors(this.face.colour, inherited & WHITE) + (inherited & 0xff000000);
+    this._bounds.clear();
+    for (const quad of this._settled()) quad._addTo(this._bounds);
   }
 }
 
@@ -94,28 +190,26 @@ class FacePipe {
   constructor(private readonly renderer: Renderer) {}
 
   addRenderable(face: Face, instructions: InstructionSet): void {
-    this.renderer.renderPipes.batch.addToBatch(this.quadOf(face), instructions);
+    for (const quad of face._settled()) {
+      quad._follow();
+      this.renderer.renderPipes.batch.addToBatch(quad, instructions);
+    }
   }
 
   updateRenderable(face: Face): void {
-    const quad = this.quadOf(face);
-    quad._batcher.updateElement(quad);
+    for (const quad of face._settled()) {
+      quad._follow();
+      quad._batcher.updateElement(quad);
+    }
   }
 
+  /** True when the batches must be built anew. */
   validateRenderable(face: Face): boolean {
-    const quad = this.quadOf(face);
-    return !quad._batcher.checkAndUpdateTexture(quad, face.texture);
+    if (face.globalDisplayStatus < SEEN) return false;
+    return face._settled().some((quad) => !quad._batcher?.checkAndUpdateTexture(quad, quad.texture));
   }
 
   destroy(): void {}
-
-  private quadOf(face: Face): BatchableFace {
-    const own = face._gpuData as Record<number, BatchableFace>;
-    own[this.renderer.uid] ??= new BatchableFace(face);
-    const quad = own[this.renderer.uid]!;
-    quad.texture = face.texture;
-    return quad;
-  }
 }
 
 extensions.add(FacePipe);

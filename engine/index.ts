@@ -14,5 +14,6 @@ export { timers } from './timers';
 export { Touch, TouchBlocker } from './touch';
 export { type MoveOptions, RunningTween, stopTweens, Tween, tween } from './tween';
 export { View } from './view';
-export { Label, type Outline } from './views/label';
-export { Sprite } from './views/sprite';
+export { Label } from './views/label';
+export { type Fill, Sprite } from './views/sprite';
+export type { Outline } from './views/typeset';

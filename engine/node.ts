@@ -559,7 +559,6 @@ export class Node {
   _order(): void {
     if (!this.valid) return;
     const order = this.drawingOrder().map((child): ContainerChild => child.display);
-    if (this._view?.extra) order.unshift(this._view.extra);
     order.forEach((display, index) => {
       if (this.display.children[index] !== display) this.display.setChildIndex(display, index);
     });

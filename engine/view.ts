@@ -1,22 +1,28 @@
-import type { Container } from 'pixi.js';
 import { Component } from './component';
+import type { Face } from './face';
 
 /**
  * What a node looks like. A node has one view at the most; its children draw above it.
  *
- * A single picture is drawn by the node's own face. A view that needs more brings `extra`, which draws first.
+ * A view doesn't draw when it changes: it asks for it with `redraw`, and `draw` runs once before the next picture.
  */
 export abstract class View extends Component {
-  /** @internal */
-  readonly extra: Container | null = null;
+  /** Adds to the face all that the node shows now, in the node's box and tint. */
+  abstract draw(face: Face): void;
 
-  /** Puts what is drawn into the node's box; called whenever size or anchor changed. */
-  protected abstract fit(): void;
+  protected redraw(): void {
+    this.node.display.redraw();
+  }
 
-  /** Hands the node's tint to what is drawn. */
-  protected paint(): void {
-    if (this.extra) this.extra.tint = this.node.tint;
-    else this.node.display.setColour(this.node.tint);
+  /** The node has another size or anchor. */
+  protected resized(): void {
+    this.redraw();
+  }
+
+  protected override copyFrom(source: this, inCopy: <V>(value: V) => V): void {
+    super.copyFrom(source, inCopy);
+    if (this.enabled) this.redraw();
+    else this._show(false);
   }
 
   /** @internal */
@@ -25,28 +31,27 @@ export abstract class View extends Component {
       throw new Error(`"${this.node.path}" has a view already: give the second one a child node of its own`);
     }
     this.node._view = this;
-    if (this.extra) this.node.display.addChildAt(this.extra, 0);
-    if (this.node.tint !== 0xffffff) this.paint();
+    this.node.display.drawnBy(this);
   }
 
   /** @internal */
   _fit(): void {
-    if (this.isValid) this.fit();
+    if (this.isValid) this.resized();
   }
 
   /** @internal */
   _paint(): void {
-    if (this.isValid) this.paint();
+    if (this.isValid) this.redraw();
   }
 
   /** @internal */
   _show(shown: boolean): void {
-    if (this.extra) this.extra.visible = shown;
+    this.node.display.drawnBy(shown ? this : null);
   }
 
   /** @internal */
   override _detached(): void {
     this.node._view = null;
-    this.extra?.destroy({ children: true });
+    this.node.display.drawnBy(null);
   }
 }

@@ -1,0 +1,188 @@
+import { page, stage } from '../engine';
+import type { Face } from '../face';
+import { machine } from '../machine/machine';
+import { View } from '../view';
+import { type Align, type Lettering, letter, MARGIN, offset, release, type VerticalAlign } from './lettering';
+import { type Outline, type Run, type Typeset, typeset } from './typeset';
+
+const SMALLEST = 0.2;
+const SHRINK = 0.95;
+
+/**
+ * What plain and rich texts have in common. Whatever is set, the node has its new size at once; the letters are painted
+ * when they are first seen.
+ */
+export abstract class TextView extends View {
+  private words = '';
+  private letterSize = 30;
+  private heavy = false;
+  private edge: Outline | null = null;
+  private leading = 0;
+  private wraps = false;
+  private excess: 'grow' | 'shrink' | 'clamp' = 'grow';
+  private across: Align = 'centre';
+  private down: VerticalAlign = 'middle';
+  #set: Typeset | null = null;
+  #lettering: Lettering | null = null;
+  #measuring = false;
+
+  get text(): string {
+    return this.words;
+  }
+  set text(text: string) {
+    if (this.words === text && this.#set) return;
+    this.words = text;
+    this.measure();
+  }
+
+  get size(): number {
+    return this.letterSize;
+  }
+  set size(size: number) {
+    this.letterSize = size;
+    this.measure();
+  }
+
+  get bold(): boolean {
+    return this.heavy;
+  }
+  set bold(bold: boolean) {
+    this.heavy = bold;
+    this.measure();
+  }
+
+  /** Stands out around the letters without taking room. */
+  get outline(): Outline | null {
+    return this.edge;
+  }
+  set outline(outline: Outline | null) {
+    this.edge = outline;
+    this.measure();
+  }
+
+  /** From one line to the next; 0 is what suits the letters. */
+  get lineHeight(): number {
+    return this.leading;
+  }
+  set lineHeight(height: number) {
+    this.leading = height;
+    this.measure();
+  }
+
+  /** Whether lines break at the node's width. */
+  get wrap(): boolean {
+    return this.wraps;
+  }
+  set wrap(wrap: boolean) {
+    this.wraps = wrap;
+    this.measure();
+  }
+
+  /**
+   * How text and node come together: the node takes the size of the text (only its height, if lines wrap), the letters
+   * shrink until they fit into the node, or what is outside the node isn't seen.
+   */
+  get overflow(): 'grow' | 'shrink' | 'clamp' {
+    return this.excess;
+  }
+  set overflow(overflow: 'grow' | 'shrink' | 'clamp') {
+    this.excess = overflow;
+    this.measure();
+  }
+
+  get align(): Align {
+    return this.across;
+  }
+  set align(align: Align) {
+    this.across = align;
+    this.redraw();
+  }
+
+  get verticalAlign(): VerticalAlign {
+    return this.down;
+  }
+  set verticalAlign(align: VerticalAlign) {
+    this.down = align;
+    this.redraw();
+  }
+
+  draw(face: Face): void {
+    const { node } = this;
+    const set = this.#set;
+    if (!set || set.width === 0) return;
+    this.#lettering = letter(set, this.across, node.tint, sharpness(), this.#lettering);
+    const { texture } = this.#lettering.painting;
+    const box = { left: 0 - node.anchorX * node.width, top: (node.anchorY - 1) * node.height };
+    const left = box.left + offset(this.across, node.width - set.width) - MARGIN;
+    const top = box.top + offset(this.down, node.height - set.height) - MARGIN;
+    const { width, height } = texture.frame;
+    if (this.excess !== 'clamp') {
+      face.add(texture, left, top, width, height);
+      return;
+    }
+    const from = { x: Math.max(left, box.left), y: Math.max(top, box.top) };
+    const shown = {
+      width: Math.min(left + width, box.left + node.width) - from.x,
+      height: Math.min(top + height, box.top + node.height) - from.y,
+    };
+    face
+      .add(texture, from.x, from.y, shown.width, shown.height)
+      .crop(from.x - left, from.y - top, shown.width, shown.height);
+  }
+
+  override _detached(): void {
+    super._detached();
+    release(this.#lettering);
+  }
+
+  /** The text in parts that look alike. */
+  protected abstract runs(): Run[];
+
+  /** How letters look that say nothing else. */
+  protected plain(): Omit<Run, 'text'> {
+    return { size: this.letterSize, bold: this.heavy, colour: null, outline: this.edge };
+  }
+
+  protected override resized(): void {
+    if (this.wraps || this.excess === 'shrink') this.measure();
+    else this.redraw();
+  }
+
+  protected override copyFrom(source: this, inCopy: <V>(value: V) => V): void {
+    super.copyFrom(source, inCopy);
+    this.measure();
+  }
+
+  private measure(): void {
+    // While the node takes its new size, it says so.
+    if (this.#measuring || (this.words === '' && !this.#set)) return;
+    const { node } = this;
+    const limit = this.wraps && node.width > 0 ? node.width : Number.POSITIVE_INFINITY;
+    const runs = this.runs();
+    let set = typeset(runs, limit, this.leading);
+    if (this.excess === 'shrink') {
+      for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
+        const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
+        set = typeset(smaller, limit, this.leading * scale);
+      }
+    }
+    this.#set = set;
+    this.#measuring = true;
+    if (this.excess === 'grow') node.setSize(limit === Number.POSITIVE_INFINITY ? set.width : limit, set.height);
+    this.#measuring = false;
+    this.redraw();
+  }
+
+  /** A single line may be higher than its node: its letters are not. */
+  private hasRoomFor({ lines, width, height }: Typeset): boolean {
+    return width <= this.node.width && (lines.length === 1 || height <= this.node.height);
+  }
+}
+
+/** Pixels of the screen for one design unit. */
+function sharpness(): number {
+  const { size, pixelRatio } = machine();
+  return (size.width * pixelRatio) / stage.visible.width;
+}
+
+page.on('resize', () => stage.root.walk((node) => node._view?._paint()));

@@ -1,0 +1,139 @@
+import { machine } from '../machine/machine';
+
+/** A line along the edges of letters; half of its width is outside. */
+export interface Outline {
+  colour: number;
+  width: number;
+}
+
+/** Letters that look alike and belong together. */
+export interface Run {
+  text: string;
+  size: number;
+  bold: boolean;
+  /** That of the node where none is given. */
+  colour: number | null;
+  outline: Outline | null;
+  /** What a tap on them says. */
+  parameter?: string;
+}
+
+/** A run, or a part of it, in a line. */
+export interface Piece {
+  run: Run;
+  text: string;
+  /** From the beginning of its line. */
+  x: number;
+  width: number;
+}
+
+export interface Line {
+  pieces: Piece[];
+  width: number;
+  height: number;
+}
+
+/** Lines of letters, measured. */
+export interface Typeset {
+  lines: Line[];
+  width: number;
+  height: number;
+}
+
+/** A line's height in relation to its letters. */
+const LEADING = 1.25;
+/** Letters are measured this large once; other sizes follow from it. */
+const MEASURED = 100;
+const MOST_WIDTHS = 5000;
+const ROUNDING = 0.01;
+
+const SIGN = '.(?:\\u200d.|[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\p{M}])*';
+/** Words that are wider than a whole line are torn between any two signs. */
+const SIGNS = new RegExp(SIGN, 'gsu');
+/**
+ * What stays together at the end of a line: a word, or one sign of a script without spaces, each with the closing signs
+ * behind it.
+ */
+const UNITS = new RegExp(`\\s|(?:[!-~\\u00a1-\\u024f]+|${SIGN})[，。、；：！？…～）》」』】”’]*`, 'gsu');
+
+let family = 'sans-serif';
+let pen: CanvasRenderingContext2D | null = null;
+const widths = new Map<string, number>();
+
+/** The letters of all texts; set before the first one. */
+export function setFont(name: string): void {
+  family = name;
+  widths.clear();
+}
+
+export function fontOf({ bold, size }: Run): string {
+  return `${bold ? 'bold ' : ''}${size}px ${family}`;
+}
+
+function widthOf(text: string, run: Run): number {
+  const key = run.bold ? `*${text}` : text;
+  let width = widths.get(key);
+  if (width === undefined) {
+    pen ??= machine().createCanvas(1, 1).getContext('2d')!;
+    pen.font = fontOf({ ...run, size: MEASURED });
+    width = pen.measureText(text).width / MEASURED;
+    if (widths.size >= MOST_WIDTHS) widths.clear();
+    widths.set(key, width);
+  }
+  return width * run.size;
+}
+
+/** Sets runs in lines. They break where the text says so, and where one would become wider than `limit`. */
+export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, lineHeight = 0): Typeset {
+  const heightOf = (run: Run): number => lineHeight || run.size * LEADING;
+  let line: Line = { pieces: [], width: 0, height: 0 };
+  const lines = [line];
+  const begin = (): void => {
+    line = { pieces: [], width: 0, height: 0 };
+    lines.push(line);
+  };
+  const place = (text: string, run: Run): void => {
+    const width = widthOf(text, run);
+    if (line.width + width > limit + ROUNDING) {
+      const signs = width > limit ? text.match(SIGNS)! : [];
+      if (signs.length > 1) {
+        for (const sign of signs) place(sign, run);
+        return;
+      }
+      if (line.width > 0) {
+        dropSpace(line);
+        if (text.trim() === '') return;
+        begin();
+      }
+    }
+    const last = line.pieces.at(-1);
+    if (last?.run === run) {
+      last.text += text;
+      last.width += width;
+    } else line.pieces.push({ run, text, x: line.width, width });
+    line.width += width;
+    line.height = Math.max(line.height, heightOf(run));
+  };
+  for (const run of runs) {
+    for (const [index, paragraph] of run.text.split('\n').entries()) {
+      if (index > 0) begin();
+      for (const unit of paragraph.match(UNITS) ?? []) place(unit, run);
+      line.height ||= heightOf(run);
+    }
+  }
+  return {
+    lines,
+    width: Math.max(...lines.map(({ width }) => width)),
+    height: lines.reduce((sum, { height }) => sum + height, 0),
+  };
+}
+
+/** Spaces at the end of a broken line take no room. */
+function dropSpace(line: Line): void {
+  const last = line.pieces.at(-1)!;
+  const kept = last.text.trimEnd();
+  const space = widthOf(last.text.slice(kept.length), last.run);
+  last.text = kept;
+  last.width -= space;
+  line.width -= space;
+}
