@@ -1,4 +1,5 @@
 import type { Canvas, Machine, MachineEvents, Pixels, Pointer } from './machine';
+import { WebSpeaker } from './web-speaker';
 
 /** A web page. */
 export class BrowserMachine implements Machine {
@@ -9,6 +10,7 @@ export class BrowserMachine implements Machine {
     remove: (key: string) => localStorage.removeItem(key),
     keys: () => Object.keys(localStorage),
   };
+  readonly speaker = new WebSpeaker((address) => this.read(address));
 
   constructor(canvas: Canvas) {
     this.canvas = canvas;
@@ -40,12 +42,23 @@ export class BrowserMachine implements Machine {
 
   async read(address: string): Promise<Uint8Array> {
     const reply = await fetch(address);
-    if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
+    if (!reply.ok) throw new Error(`${address.replace(/\?.*/, '')} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
   }
 
   decodePicture(bytes: Uint8Array): Promise<Pixels> {
     return createImageBitmap(new Blob([bytes as BlobPart]), { premultiplyAlpha: 'premultiply' });
+  }
+
+  async loadFont(family: string, address: string): Promise<void> {
+    const bytes = await this.read(address);
+    document.fonts.add(await new FontFace(family, bytes.buffer as ArrayBuffer).load());
+  }
+
+  async loadPackage(): Promise<void> {}
+
+  quit(): void {
+    window.close();
   }
 
   listen(events: MachineEvents): void {

@@ -1,9 +1,70 @@
 import { readFile } from 'node:fs/promises';
-import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { fileURLToPath } from 'node:url';
+import { createCanvas, GlobalFonts, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
-import type { Canvas, Machine, MachineEvents, Pixels } from './machine';
+import type { Canvas, Clip, Machine, MachineEvents, Pixels, Speaker, Voice, VoiceOptions } from './machine';
 
 const makeCanvas = (width = 1, height = 1) => createCanvas(width, height) as unknown as Canvas;
+
+/** A sound that nobody hears. */
+export class HeadlessVoice implements Voice {
+  paused = false;
+
+  constructor(
+    readonly address: string,
+    readonly options: VoiceOptions,
+    private readonly all: Set<HeadlessVoice>,
+  ) {
+    all.add(this);
+  }
+
+  setVolume(volume: number): void {
+    this.options.volume = volume;
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  stop(): void {
+    this.all.delete(this);
+  }
+}
+
+/** Plays nothing, but knows what would be heard. */
+export class HeadlessSpeaker implements Speaker {
+  paused = false;
+  readonly voices = new Set<HeadlessVoice>();
+
+  async load(address: string): Promise<Clip> {
+    return { address };
+  }
+
+  play({ address }: Clip, options: VoiceOptions): Voice {
+    return new HeadlessVoice(address, { ...options }, this.voices);
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  /** Lets everything that isn't a loop come to its end. */
+  finish(): void {
+    for (const voice of [...this.voices]) {
+      if (voice.options.loop) continue;
+      voice.stop();
+      voice.options.onEnd();
+    }
+  }
+}
 
 /** Node.js without a screen: texts are measured and pictures are drawn in memory, and time passes by hand. */
 export class HeadlessMachine implements Machine {
@@ -18,6 +79,7 @@ export class HeadlessMachine implements Machine {
     remove: (key: string) => void this.texts.delete(key),
     keys: () => [...this.texts.keys()],
   };
+  readonly speaker = new HeadlessSpeaker();
   /** What a test calls to play the player. */
   events!: MachineEvents;
 
@@ -44,9 +106,12 @@ export class HeadlessMachine implements Machine {
 
   nextFrame(): void {}
 
-  /** Addresses are files below the folder of the built page. */
+  /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {
-    return readFile(new URL(`../../build/${address}`, import.meta.url));
+    if (!/^https?:/.test(address)) return readFile(fileOf(address));
+    const reply = await fetch(address);
+    if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
+    return new Uint8Array(await reply.arrayBuffer());
   }
 
   async decodePicture(bytes: Uint8Array): Promise<Pixels> {
@@ -56,7 +121,17 @@ export class HeadlessMachine implements Machine {
     return canvas;
   }
 
+  async loadFont(family: string, address: string): Promise<void> {
+    if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(fileOf(address), family);
+  }
+
+  async loadPackage(): Promise<void> {}
+
+  quit(): void {}
+
   listen(events: MachineEvents): void {
     this.events = events;
   }
 }
+
+const fileOf = (address: string): string => fileURLToPath(new URL(`../../build/${address}`, import.meta.url));

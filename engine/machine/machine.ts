@@ -34,6 +34,42 @@ export interface TextStore {
   keys(): string[];
 }
 
+/** A sound file that a speaker has made ready. */
+export interface Clip {
+  readonly address: string;
+}
+
+/** One sound while it plays. */
+export interface Voice {
+  setVolume(volume: number): void;
+  pause(): void;
+  resume(): void;
+  stop(): void;
+}
+
+export interface VoiceOptions {
+  /** 0 to 1. */
+  volume: number;
+  loop: boolean;
+  /** Seconds of one round of a loop. The file may go on for longer, so that its end can't be heard as a gap. */
+  round?: number;
+  /** Called when the sound is over, but not when it was stopped. */
+  onEnd(): void;
+}
+
+/**
+ * What sounds come out of. Where players must touch the page before it may sound, loops wait for that touch and
+ * everything else passes in silence.
+ */
+export interface Speaker {
+  load(address: string): Promise<Clip>;
+  /** Throws when the machine can't play. */
+  play(clip: Clip, options: VoiceOptions): Voice;
+  /** Stops the time of all voices until `resume`. */
+  pause(): void;
+  resume(): void;
+}
+
 /**
  * Everything that engine and game ask of the machine they run on. A browser has it in one form, Node in another, and
  * a mini-game host, which has no document, in a third: nothing else in the house may call the machine directly.
@@ -45,6 +81,7 @@ export interface Machine {
   readonly size: Size;
   readonly pixelRatio: number;
   readonly storage: TextStore;
+  readonly speaker: Speaker;
 
   /** Milliseconds since some moment; never goes back. */
   now(): number;
@@ -52,9 +89,15 @@ export interface Machine {
   nextFrame(call: () => void): void;
   listen(events: MachineEvents): void;
   createCanvas(width: number, height: number): Canvas;
-  /** The bytes behind an address of the game's own files. Rejects when there are none. */
+  /** The bytes behind an address: of a file of the game, or of any other with `http` in front. Rejects without any. */
   read(address: string): Promise<Uint8Array>;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
+  /** Makes the letters of a font file known to every canvas, under the name of a family. */
+  loadFont(family: string, address: string): Promise<void>;
+  /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
+  loadPackage(name: string): Promise<void>;
+  /** Leaves the game, if the machine lets it. */
+  quit(): void;
 }
 
 let current: Machine | null = null;

@@ -1,0 +1,94 @@
+import sharp from 'sharp';
+import type { Drawing, Pictures } from '../drawing';
+import type { Atlas, Made, Step } from '../source';
+
+/** Pixels of a page for one design unit: phones show the 750 units on 1,000 pixels and more. */
+const SHARPNESS = 1.5;
+const LARGEST_PAGE = 2048;
+/** Clear pixels around each picture, so that none bleeds into its neighbour when scaled. */
+const GAP = 3;
+
+/** Draws pictures and packs them onto as few pages as they need. */
+export function atlasStep(name: string, pictures: Pictures): Step {
+  return { name, input: pictures, make: () => makeAtlas(name, pictures) };
+}
+
+async function makeAtlas(name: string, pictures: Pictures): Promise<Made> {
+  const drawn = await Promise.all(Object.entries(pictures).map(([path, drawing]) => draw(path, drawing)));
+  const atlas: Atlas = { scale: SHARPNESS, pages: [], pictures: {} };
+  const files: Made['files'] = {};
+  for (const [page, { width, height, parts }] of pack(drawn).entries()) {
+    for (const { path, x, y, info } of parts) {
+      const borders = pictures[path]!.borders?.map((border) => Math.round(border * SHARPNESS)) ?? [];
+      atlas.pictures[path] = [page, x, y, info.width, info.height, ...borders];
+    }
+    const sheet = sharp({ create: { width, height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
+    sheet.composite(parts.map(({ data, x, y }) => ({ input: data, left: x, top: y })));
+    const file = `${name}-${page}.webp`;
+    atlas.pages.push(file);
+    files[file] = await pressPicture(await sheet.png().toBuffer());
+  }
+  return { files, atlas };
+}
+
+/**
+ * The smallest WebP that looks like the original. Flat colours and hard edges stay clean without loss, and are smaller
+ * that way too; soft skies are several times smaller with it.
+ */
+export async function pressPicture(picture: Buffer): Promise<Buffer> {
+  const [clean, soft] = await Promise.all([
+    sharp(picture).webp({ nearLossless: true, quality: 20, effort: 5 }).toBuffer(),
+    sharp(picture).webp({ quality: 88, alphaQuality: 100, smartSubsample: true, effort: 5 }).toBuffer(),
+  ]);
+  return soft.length < clean.length / 2 ? soft : clean;
+}
+
+interface Drawn {
+  path: string;
+  data: Buffer;
+  info: { width: number; height: number };
+}
+
+interface Page {
+  width: number;
+  height: number;
+  parts: (Drawn & { x: number; y: number })[];
+}
+
+/** Sets pictures side by side on shelves, the tallest first, so that each shelf wastes little. */
+function pack(drawn: Drawn[]): Page[] {
+  const pages: Page[] = [];
+  const area = drawn.reduce((sum, { info }) => sum + (info.width + GAP) * (info.height + GAP), 0);
+  const widest = Math.max(...drawn.map(({ info }) => info.width)) + 2 * GAP;
+  const limit = Math.min(LARGEST_PAGE, Math.max(widest, Math.ceil(Math.sqrt(area) * 1.05)));
+  let page: Page | null = null;
+  let x = GAP;
+  let shelf = GAP;
+  for (const picture of [...drawn].sort((a, b) => b.info.height - a.info.height)) {
+    const { width, height } = picture.info;
+    if (page && x + width + GAP > limit) {
+      x = GAP;
+      shelf = page.height;
+    }
+    if (!page || shelf + height + GAP > LARGEST_PAGE) {
+      page = { width: 0, height: 0, parts: [] };
+      pages.push(page);
+      x = GAP;
+      shelf = GAP;
+    }
+    page.parts.push({ ...picture, x, y: shelf });
+    x += width + GAP;
+    page.width = Math.max(page.width, x);
+    page.height = Math.max(page.height, shelf + height + GAP);
+  }
+  return pages;
+}
+
+async function draw(path: string, { width, height, svg }: Drawing): Promise<Drawn> {
+  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * SHARPNESS}" height="${height * SHARPNESS}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
+  try {
+    return { path, ...(await sharp(Buffer.from(page)).png().toBuffer({ resolveWithObject: true })) };
+  } catch (error) {
+    throw new Error(`The picture "${path}" can't be drawn; look at its SVG. ${error}`);
+  }
+}

@@ -1,0 +1,41 @@
+import type { Pictures } from './drawing';
+import type { Sounds } from './recipe';
+
+/**
+ * What a module in a folder of `content/` may export. All of it ends in one bundle, `resources`, where the game finds
+ * it by path; a path has no ending in the game, and one is used once.
+ */
+export interface Source {
+  /** Drawn onto the pages of one atlas, which is named after the module. */
+  pictures?: Pictures;
+  sounds?: Sounds;
+  /** Files by path with ending: tables and other records for `.json`, texts, or bytes. */
+  files?: Record<string, unknown>;
+  /** What takes time to make. */
+  steps?: readonly Step[];
+}
+
+/** Something that is made once and kept until what it is made from changes. */
+export interface Step {
+  name: string;
+  /** All that the result depends on, apart from the code in `content/build/`. */
+  input: unknown;
+  make(): Promise<Made>;
+}
+
+export interface Made {
+  files: Record<string, Uint8Array | string>;
+  /** Seconds of one round of a loop, by path, where the file goes on for longer. */
+  rounds?: Record<string, number>;
+  atlas?: Atlas;
+}
+
+/** Where the pictures of an atlas are. */
+export interface Atlas {
+  /** Pixels for one design unit. */
+  scale: number;
+  /** Paths of the page files. */
+  pages: string[];
+  /** Page, x, y, width, height, and the borders of a sliced one, all in pixels of the page. */
+  pictures: Record<string, number[]>;
+}

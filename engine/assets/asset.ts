@@ -1,0 +1,47 @@
+/** Something loaded that several holders may share. It is freed when the last of them lets go. */
+export abstract class Asset {
+  /** @internal Whoever keeps the asset for later callers hears here that it is gone. */
+  _forget: (() => void) | null = null;
+  private holders = 0;
+  private valid = true;
+
+  get refCount(): number {
+    return this.holders;
+  }
+
+  /** False from the moment the asset is freed. */
+  get isValid(): boolean {
+    return this.valid;
+  }
+
+  addRef(): this {
+    this.holders++;
+    return this;
+  }
+
+  /** Lets go of one hold; the last one frees the asset. */
+  decRef(): void {
+    if (--this.holders <= 0) this.destroy();
+  }
+
+  /** Frees the asset whoever still holds it. */
+  destroy(): void {
+    if (!this.valid) return;
+    this.valid = false;
+    this._forget?.();
+    this.free();
+  }
+
+  /** Gives back what the asset took: memory, or its hold on others. */
+  protected free(): void {}
+}
+
+/** Waits for several assets and holds each as soon as it is here; if one fails, the others are let go. */
+export async function holdAll<T extends Asset>(loads: readonly Promise<T>[]): Promise<T[]> {
+  const held = await Promise.allSettled(loads.map(async (load) => (await load).addRef()));
+  const failure = held.find((each) => each.status === 'rejected');
+  const assets = held.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : []));
+  if (!failure) return assets;
+  for (const asset of assets) asset.decRef();
+  throw failure.reason;
+}

@@ -1,0 +1,195 @@
+import { machine } from '../machine/machine';
+import { type Asset, holdAll } from './asset';
+import { Atlas, type AtlasPlan, cutPart } from './atlas';
+import { Json, Text } from './files';
+import { Page, Picture } from './picture';
+import type { PrefabSource, PrefabTable } from './prefab';
+
+/** A class of assets that can be loaded by path: `Picture`, `Prefab`, `Json`, `Sound`… */
+export interface Kind<T extends Asset> {
+  load(path: string, from: Assets): Promise<T>;
+}
+
+/** Makes an asset of a file from somewhere in the world. */
+export type RemoteLoader = (bytes: Uint8Array) => Promise<Asset>;
+
+/** How far several loads are, counted in assets. */
+export type Progress = (done: number, total: number) => void;
+
+/** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
+interface Manifest {
+  atlases: Record<string, AtlasPlan>;
+  files: Record<string, string>;
+  /** Seconds of one round of a piece of music whose file goes on for longer. */
+  rounds: Record<string, number>;
+  /** Letters by the name of their family. */
+  fonts: Record<string, string>;
+  /** Atlases that are loaded with the bundle and stay. */
+  resident: string[];
+}
+
+const withoutEnding = (path: string): string => path.replace(/\.\w+$/, '');
+
+/** The game's own files, found by path and kind, and those of others, found by address. */
+export class Assets {
+  /** The game's prefabs; `client/main.ts` hands them over before the first one is loaded. */
+  prefabs: PrefabTable = {};
+
+  private readonly files = new Map<string, string>();
+  private readonly rounds = new Map<string, number>();
+  private readonly plans = new Map<string, AtlasPlan>();
+  /** Those that were loaded, by name; some may be freed again. */
+  private readonly atlases = new Map<string, Atlas>();
+  /** What is here or under way, by kind and path. */
+  private readonly loads = new Map<object, Map<string, Promise<Asset>>>();
+  private readonly remoteLoaders = new Map<string, RemoteLoader>([
+    ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
+    ['json', Json.decode],
+    ['txt', Text.decode],
+  ]);
+
+  /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
+  async open(address: string): Promise<void> {
+    const folder = address.slice(0, address.lastIndexOf('/') + 1);
+    const { content } = await Json.decode(await machine().read(address));
+    const { atlases, files, rounds, fonts, resident } = content as Manifest;
+    for (const [path, file] of Object.entries(files)) this.files.set(path, folder + file);
+    for (const [path, seconds] of Object.entries(rounds)) this.rounds.set(folder + files[path], seconds);
+    for (const [name, plan] of Object.entries(atlases)) {
+      this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
+    }
+    await Promise.all([
+      ...Object.entries(fonts).map(([family, file]) => machine().loadFont(family, folder + file)),
+      ...resident.map(async (name) => (await this.load(name, Atlas)).addRef()),
+    ]);
+  }
+
+  /**
+   * Loads one of the game's assets, its path given with or without the file's ending. Who keeps it calls `addRef`, and
+   * `decRef` when done. Callers share one load and one asset; a load that failed can be tried again.
+   */
+  load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
+    return this.once(kind, path, () => kind.load(path, this));
+  }
+
+  /** Loads several assets, so that later loads of them take no time. */
+  async preload(wanted: readonly (readonly [path: string, kind: Kind<Asset>])[], progress?: Progress): Promise<void> {
+    let done = 0;
+    progress?.(done, wanted.length);
+    const load = async ([path, kind]: readonly [string, Kind<Asset>]): Promise<void> => {
+      await this.load(path, kind);
+      progress?.(++done, wanted.length);
+    };
+    await Promise.all(wanted.map(load));
+  }
+
+  /** A picture whose atlas is loaded, for as long as that is. */
+  picture(path: string): Picture {
+    for (const atlas of this.atlases.values()) if (atlas.isValid && atlas.has(path)) return atlas.picture(path);
+    throw new Error(
+      this.planOf(path)
+        ? `The picture "${path}" isn't loaded: name its atlas in the prefab that shows it`
+        : `There is no picture "${path}" in content/pictures/`,
+    );
+  }
+
+  /**
+   * Loads a file from elsewhere. Its ending says how; an address that doesn't show one needs it as `ending`. Nothing is
+   * shared or kept here: every call reads anew.
+   */
+  async loadRemote<T extends Asset>(
+    address: string,
+    kind: abstract new (...args: never[]) => T,
+    ending = /\.(\w+)(?:[?#]|$)/.exec(address)?.[1] ?? '',
+  ): Promise<T> {
+    const loader = this.remoteLoaders.get(ending.replace('.', '').toLowerCase());
+    if (!loader) throw new Error(`No loader knows files that end in "${ending}": add one with assets.addLoader()`);
+    const asset = await loader(await machine().read(address));
+    if (asset instanceof kind) return asset;
+    asset.destroy();
+    throw new Error(`The loader for files that end in "${ending}" makes another kind of asset`);
+  }
+
+  /** From now on remote files with this ending are made by `loader`. */
+  addLoader(ending: string, loader: RemoteLoader): void {
+    this.remoteLoaders.set(ending.replace('.', ''), loader);
+  }
+
+  /** For kinds of assets: where the file of a path is, which may lack its ending or have another one. */
+  addressOf(path: string, ...endings: string[]): string {
+    const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
+    const found = paths.find((each) => this.files.has(each));
+    if (found === undefined) throw new Error(`There is no file "${path}" in content/`);
+    return this.files.get(found)!;
+  }
+
+  /** @internal Seconds of one round of a piece of music, if its file goes on for longer. */
+  roundOf(address: string): number | undefined {
+    return this.rounds.get(address);
+  }
+
+  /** For kinds of assets: the bytes of a file. */
+  async read(path: string, ...endings: string[]): Promise<Uint8Array> {
+    return machine().read(this.addressOf(path, ...endings));
+  }
+
+  /** @internal */
+  async loadCode(path: string): Promise<PrefabSource> {
+    const load = this.prefabs[path];
+    if (!load) throw new Error(`There is no prefab "${path}": add a line to client/prefabs.ts`);
+    return (await load()).default;
+  }
+
+  /** @internal */
+  async loadAtlas(name: string): Promise<Atlas> {
+    const plan = this.plans.get(name);
+    if (!plan) throw new Error(`There is no atlas "${name}": add content/pictures/${name}.ts`);
+    const atlas = new Atlas(plan, await holdAll(plan.pages.map((file) => this.loadPage(file, plan.scale))));
+    this.atlases.set(name, atlas);
+    return atlas;
+  }
+
+  /** @internal A picture of an atlas, with the page it is on; null when no atlas has it. */
+  async loadPart(path: string): Promise<Picture | null> {
+    const plan = this.planOf(path) ?? this.planOf(withoutEnding(path));
+    if (!plan) return null;
+    const name = path in plan.pictures ? path : withoutEnding(path);
+    const page = plan.pictures[name]![0]!;
+    return cutPart({ [page]: await this.loadPage(plan.pages[page]!, plan.scale) }, plan, name);
+  }
+
+  private planOf(path: string): AtlasPlan | undefined {
+    return [...this.plans.values()].find(({ pictures }) => path in pictures);
+  }
+
+  private loadPage(address: string, scale: number): Promise<Page> {
+    return this.once(
+      Page,
+      address,
+      async () => new Page(await machine().decodePicture(await machine().read(address)), scale),
+    );
+  }
+
+  /** Starts a load unless it is under way or its asset is here. */
+  private once<T extends Asset>(kind: object, path: string, start: () => Promise<T>): Promise<T> {
+    const loads = this.loads.get(kind) ?? new Map<string, Promise<Asset>>();
+    this.loads.set(kind, loads);
+    const known = loads.get(path);
+    if (known) return known as Promise<T>;
+    const forget = () => void loads.delete(path);
+    const load = start().then(
+      (asset) => {
+        asset._forget = forget;
+        return asset;
+      },
+      (error) => {
+        forget();
+        throw error;
+      },
+    );
+    loads.set(path, load);
+    return load;
+  }
+}
+
+export const assets = new Assets();

@@ -1,0 +1,106 @@
+import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import type { Box } from '../geometry';
+import { machine, type Pixels } from '../machine/machine';
+import { Asset } from './asset';
+import type { Assets } from './assets';
+
+/** How far the stretched middle of a sliced picture is from each edge. */
+export interface Borders {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/**
+ * The pixels that pictures show parts of: a page of an atlas, a file, a canvas. It is freed with its last picture.
+ *
+ * Sizes and places on it are in design units, counted from the upper left corner and downwards, as in picture files.
+ */
+export class Page extends Asset {
+  /** @internal */
+  readonly source: TextureSource;
+
+  constructor(
+    pixels: Pixels,
+    /** Pixels for one design unit. */
+    readonly scale = 1,
+  ) {
+    super();
+    this.source = new ImageSource({ resource: pixels, resolution: scale });
+  }
+
+  /** Tells this page from every other one of the run. */
+  get id(): number {
+    return this.source.uid;
+  }
+
+  get width(): number {
+    return this.source.width;
+  }
+
+  get height(): number {
+    return this.source.height;
+  }
+
+  protected override free(): void {
+    // One clear pixel takes the place of all others: what still shows the page shows nothing, and can't fail.
+    this.source.unload();
+    this.source.resource = machine().createCanvas(1, 1);
+    this.source.update();
+  }
+}
+
+/** A picture: a whole page or a part of one. */
+export class Picture extends Asset {
+  /** @internal */
+  readonly texture: Texture;
+
+  constructor(
+    readonly page: Page,
+    /** The part of the page; all of it without one. */
+    area: Box = { x: 0, y: 0, width: page.width, height: page.height },
+    readonly borders: Borders | null = null,
+  ) {
+    super();
+    page.addRef();
+    const frame = new Rectangle(area.x, area.y, area.width, area.height);
+    this.texture = new Texture({ source: page.source, frame });
+  }
+
+  /** The picture in the bytes of a PNG, JPEG or WebP file. */
+  static async decode(bytes: Uint8Array): Promise<Picture> {
+    return new Picture(new Page(await machine().decodePicture(bytes)));
+  }
+
+  /** @internal */
+  static async load(path: string, from: Assets): Promise<Picture> {
+    return (await from.loadPart(path)) ?? Picture.decode(await from.read(path, 'webp', 'png', 'jpg'));
+  }
+
+  /** Where it lies on its page. */
+  get x(): number {
+    return this.texture.frame.x;
+  }
+
+  get y(): number {
+    return this.texture.frame.y;
+  }
+
+  get width(): number {
+    return this.texture.frame.width;
+  }
+
+  get height(): number {
+    return this.texture.frame.height;
+  }
+
+  /** A part of this picture as one of its own. */
+  cut(area: Box, borders: Borders | null = null): Picture {
+    return new Picture(this.page, { ...area, x: this.x + area.x, y: this.y + area.y }, borders);
+  }
+
+  protected override free(): void {
+    this.page.decRef();
+  }
+}

@@ -1,0 +1,134 @@
+import { Asset } from './assets/asset';
+import type { Assets } from './assets/assets';
+import { page } from './engine';
+import { type Clip, machine, type Voice } from './machine/machine';
+
+/** A piece of music or an effect. */
+export class Sound extends Asset {
+  constructor(
+    /** The path it was loaded by, without an ending. */
+    readonly path: string,
+    /** @internal */ readonly clip: Clip,
+    /** @internal Seconds of one round of a loop, where the file is longer. */ readonly round?: number,
+  ) {
+    super();
+  }
+
+  /** @internal */
+  static async load(path: string, from: Assets): Promise<Sound> {
+    const address = from.addressOf(path, 'mp3');
+    return new Sound(nameOf(path), await machine().speaker.load(address), from.roundOf(address));
+  }
+}
+
+export interface EffectOptions {
+  loop?: boolean;
+  /** Called when the effect is over, but not when it was stopped. */
+  onEnd?: () => void;
+}
+
+interface Playing {
+  sound: Sound;
+  voice: Voice;
+}
+
+const nameOf = (path: string): string => path.replace(/\.\w+$/, '');
+
+/** All that can be heard: one piece of music, and any number of effects. Both fall silent while the page is hidden. */
+export class Sounds {
+  private music: Playing | null = null;
+  private readonly effects = new Map<number, Playing>();
+  private lastId = 0;
+  private loudness = { music: 1, effects: 1 };
+
+  constructor() {
+    page.on('hide', () => this.pauseAll());
+    page.on('show', () => this.resumeAll());
+  }
+
+  /** The paths of all that plays, the music first. */
+  get playing(): string[] {
+    return [...(this.music ? [this.music] : []), ...this.effects.values()].map(({ sound }) => sound.path);
+  }
+
+  /** 0 to 1, as all volumes. */
+  get musicVolume(): number {
+    return this.loudness.music;
+  }
+  set musicVolume(volume: number) {
+    this.loudness.music = volume;
+    this.music?.voice.setVolume(volume);
+  }
+
+  get effectsVolume(): number {
+    return this.loudness.effects;
+  }
+  set effectsVolume(volume: number) {
+    this.loudness.effects = volume;
+    for (const { voice } of this.effects.values()) voice.setVolume(volume);
+  }
+
+  /** Plays music in place of that which plays. Throws when the machine can't. */
+  playMusic(sound: Sound, loop = true): void {
+    this.stopMusic();
+    const playing = this.start(sound, this.loudness.music, loop, () => {
+      if (this.music === playing) this.music = null;
+    });
+    this.music = playing;
+  }
+
+  pauseMusic(): void {
+    this.music?.voice.pause();
+  }
+
+  resumeMusic(): void {
+    this.music?.voice.resume();
+  }
+
+  stopMusic(): void {
+    this.music?.voice.stop();
+    this.music = null;
+  }
+
+  /** Plays an effect and gives its id, never 0. Throws when the machine can't. */
+  playEffect(sound: Sound, { loop = false, onEnd }: EffectOptions = {}): number {
+    const id = ++this.lastId;
+    const playing = this.start(sound, this.loudness.effects, loop, () => {
+      this.effects.delete(id);
+      onEnd?.();
+    });
+    this.effects.set(id, playing);
+    return id;
+  }
+
+  stopEffect(id: number): void {
+    this.effects.get(id)?.voice.stop();
+    this.effects.delete(id);
+  }
+
+  /** Stops every effect that was started from a path. */
+  stopEffects(path: string): void {
+    for (const [id, { sound }] of this.effects) if (sound.path === nameOf(path)) this.stopEffect(id);
+  }
+
+  /** Stops music and effects. */
+  stopAll(): void {
+    this.stopMusic();
+    for (const id of this.effects.keys()) this.stopEffect(id);
+  }
+
+  /** Keeps everything silent until `resumeAll`; then it goes on where it was. */
+  pauseAll(): void {
+    machine().speaker.pause();
+  }
+
+  resumeAll(): void {
+    machine().speaker.resume();
+  }
+
+  private start(sound: Sound, volume: number, loop: boolean, onEnd: () => void): Playing {
+    return { sound, voice: machine().speaker.play(sound.clip, { volume, loop, round: sound.round, onEnd }) };
+  }
+}
+
+export const sounds = new Sounds();
