@@ -86,7 +86,8 @@ export abstract class Component {
    */
   protected copyFrom(source: this, inCopy: <V>(value: V) => V): void {
     for (const key of Object.keys(source) as (keyof this)[]) {
-      if (!(key in ownState)) this[key] = inCopy(source[key]);
+      // A function that the copy has already is bound to the copy: the source's own would act on the source.
+      if (!(key in ownState) && typeof this[key] !== 'function') this[key] = inCopy(source[key]);
     }
   }
 }

@@ -16,7 +16,7 @@ export interface NodeEvents {
   wheel: [touch: Touch];
   /** Its width, height or anchor changed. */
   resize: [];
-  /** A child came, left, moved among its siblings, or was shown or hidden. */
+  /** A child came, left, moved among its siblings, was shown or hidden, or has another size. */
   children: [];
 }
 
@@ -573,6 +573,7 @@ export class Node {
   private resized(): void {
     this._view?._fit();
     this.emit('resize');
+    this.up?.childrenChanged();
   }
 
   private childrenChanged(): void {

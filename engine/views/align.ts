@@ -1,0 +1,63 @@
+import { Component } from '../component';
+import { stage } from '../engine';
+import { type Box, boxAround } from '../geometry';
+import type { Node } from '../node';
+
+/**
+ * Holds its node at the edges of its parent, or of the whole screen. What isn't set isn't touched; two opposite edges
+ * stretch the node between them.
+ */
+export class Align extends Component {
+  to: 'parent' | 'screen' = 'parent';
+  left: number | null = null;
+  right: number | null = null;
+  top: number | null = null;
+  bottom: number | null = null;
+  /** Right of the middle. */
+  centreX: number | null = null;
+  /** Above the middle. */
+  centreY: number | null = null;
+
+  #parent: Node | null = null;
+
+  /** Puts the node in its place now; otherwise that happens when it is shown and whenever a size changes. */
+  run(): void {
+    const { node, left, right, top, bottom, centreX, centreY } = this;
+    if (!node.parent) return;
+    const room = this.to === 'parent' ? node.parent.box : screenIn(node.parent);
+    if (left !== null && right !== null) node.width = (room.width - left - right) / node.scaleX;
+    if (top !== null && bottom !== null) node.height = (room.height - top - bottom) / node.scaleY;
+    const width = node.width * node.scaleX;
+    const height = node.height * node.scaleY;
+    const x = place(left, right, centreX, room.width - width);
+    const y = place(bottom, top, centreY, room.height - height);
+    if (x !== null) node.x = room.x + x + node.anchorX * width;
+    if (y !== null) node.y = room.y + y + node.anchorY * height;
+  }
+
+  protected override onEnable(): void {
+    this.#parent = this.to === 'parent' ? this.node.parent : stage.root;
+    this.#parent?.on('resize', this.follow, this);
+    this.node.on('resize', this.follow, this);
+    this.run();
+  }
+
+  protected override onDisable(): void {
+    this.#parent?.off('resize', this.follow, this);
+    this.node.off('resize', this.follow, this);
+  }
+
+  private readonly follow = (): void => this.run();
+}
+
+/** The distance from the lower edge of the room; null where nothing says one. */
+function place(low: number | null, high: number | null, middle: number | null, free: number): number | null {
+  if (low !== null) return low;
+  if (high !== null) return free - high;
+  return middle === null ? null : free / 2 + middle;
+}
+
+function screenIn(parent: Node): Box {
+  const { width, height } = stage.visible;
+  return boxAround([parent.toLocal({ x: 0, y: 0 }), parent.toLocal({ x: width, y: height })]);
+}
