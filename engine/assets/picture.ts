@@ -101,6 +101,7 @@ export class Picture extends Asset {
   }
 
   protected override free(): void {
+    this.texture.destroy();
     this.page.decRef();
   }
 }

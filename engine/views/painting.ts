@@ -35,8 +35,9 @@ export class Painting {
     return true;
   }
 
+  /** Frees the screen's memory. A face that still shows the picture may take it back. */
   free(): void {
-    this.texture.destroy(true);
+    this.texture.source.unload();
   }
 
   private paint(paint: (brush: Brush) => void): void {

@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import type { Borders, Picture } from '../asset';
+import type { Borders, Picture } from '../assets/picture';
 import type { Face } from '../face';
 import type { Point } from '../geometry';
 import { View } from '../view';
