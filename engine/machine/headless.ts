@@ -1,8 +1,11 @@
 import { readFile } from 'node:fs/promises';
-import { fileURLToPath } from 'node:url';
+import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
 import type { Canvas, Clip, Machine, MachineEvents, Pixels, Speaker, Voice, VoiceOptions } from './machine';
+
+/** The whole font that `content/` cuts the game's letters from: tests measure them without a build. */
+const LETTERS = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
 
 const makeCanvas = (width = 1, height = 1) => createCanvas(width, height) as unknown as Canvas;
 
@@ -84,6 +87,9 @@ export class HeadlessMachine implements Machine {
   events!: MachineEvents;
 
   constructor() {
+    if (!GlobalFonts.has('game')) {
+      GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(LETTERS), 'game');
+    }
     const unavailable = () => {
       throw new Error('There is no such thing without a browser');
     };
@@ -108,7 +114,7 @@ export class HeadlessMachine implements Machine {
 
   /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {
-    if (!/^https?:/.test(address)) return readFile(fileOf(address));
+    if (!/^https?:/.test(address)) return readFile(new URL(`../../build/${address}`, import.meta.url));
     const reply = await fetch(address);
     if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
@@ -121,9 +127,7 @@ export class HeadlessMachine implements Machine {
     return canvas;
   }
 
-  async loadFont(family: string, address: string): Promise<void> {
-    if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(fileOf(address), family);
-  }
+  async loadFont(): Promise<void> {}
 
   async loadPackage(): Promise<void> {}
 
@@ -133,5 +137,3 @@ export class HeadlessMachine implements Machine {
     this.events = events;
   }
 }
-
-const fileOf = (address: string): string => fileURLToPath(new URL(`../../build/${address}`, import.meta.url));

@@ -2,6 +2,8 @@ import type { Clip, Speaker, Voice, VoiceOptions } from './machine';
 
 interface WebClip extends Clip {
   buffer: AudioBuffer;
+  /** Seconds of silence that the encoder put in front; an effect must not come late. */
+  silence: number;
 }
 
 /** Where a round of a loop begins in a file that is longer than the round. */
@@ -21,14 +23,16 @@ export class WebSpeaker implements Speaker {
 
   async load(address: string): Promise<WebClip> {
     const bytes = await this.read(address);
-    return { address, buffer: await this.context.decodeAudioData(bytes.buffer as ArrayBuffer) };
+    const buffer = await this.context.decodeAudioData(bytes.buffer as ArrayBuffer);
+    const first = buffer.getChannelData(0).findIndex((value) => Math.abs(value) > 0.001);
+    return { address, buffer, silence: Math.max(0, first) / buffer.sampleRate };
   }
 
   play(clip: Clip, options: VoiceOptions): Voice {
-    const { buffer } = clip as WebClip;
-    // What waits for the first touch would all sound at once then.
-    if (this.context.state !== 'running' && !this.paused && !options.loop) return new SilentVoice(buffer, options);
-    return new WebVoice(this.context, buffer, options);
+    const webClip = clip as WebClip;
+    // What waits for the first touch, or for the page to be shown again, would all sound at once then.
+    if (this.context.state !== 'running' && !options.loop) return new SilentVoice(webClip, options);
+    return new WebVoice(this.context, webClip, options);
   }
 
   pause(): void {
@@ -45,21 +49,26 @@ export class WebSpeaker implements Speaker {
 class WebVoice implements Voice {
   private readonly gain: GainNode;
   private source: AudioBufferSourceNode | null = null;
-  /** On the context's clock, as if the sound had played from its beginning without a pause. */
+  /** When it would have begun on the context's clock, had it played from the start of the file without a pause. */
   private begin = 0;
-  /** How far it was when it was paused. */
+  /** Where in the file it goes on when it is resumed. */
   private place: number;
+  private readonly buffer: AudioBuffer;
+  /** The part of the file that is played, again and again in a loop. */
   private readonly start: number;
+  private readonly end: number;
 
   constructor(
     private readonly context: AudioContext,
-    private readonly buffer: AudioBuffer,
+    { buffer, silence }: WebClip,
     private readonly options: VoiceOptions,
   ) {
+    this.buffer = buffer;
     this.gain = context.createGain();
     this.gain.connect(context.destination);
     this.gain.gain.value = options.volume;
-    this.start = options.loop && options.round ? LEAD : 0;
+    this.start = options.round ? LEAD : silence;
+    this.end = options.round ? LEAD + options.round : buffer.duration;
     this.place = this.start;
     this.resume();
   }
@@ -70,12 +79,12 @@ class WebVoice implements Voice {
 
   resume(): void {
     if (this.source) return;
-    const { loop, round, onEnd } = this.options;
+    const { loop, onEnd } = this.options;
     const source = this.context.createBufferSource();
     source.buffer = this.buffer;
     source.loop = loop;
     source.loopStart = this.start;
-    source.loopEnd = this.start + (round ?? this.buffer.duration);
+    source.loopEnd = this.end;
     source.onended = () => {
       if (this.source !== source) return;
       this.stop();
@@ -90,7 +99,7 @@ class WebVoice implements Voice {
   pause(): void {
     if (!this.source) return;
     const passed = this.context.currentTime - this.begin - this.start;
-    this.place = this.start + (passed % (this.options.round ?? this.buffer.duration));
+    this.place = this.start + (passed % (this.end - this.start));
     this.silence();
   }
 
@@ -110,8 +119,8 @@ class WebVoice implements Voice {
 class SilentVoice implements Voice {
   private readonly timer: ReturnType<typeof setTimeout>;
 
-  constructor({ duration }: AudioBuffer, { onEnd }: VoiceOptions) {
-    this.timer = setTimeout(onEnd, duration * 1000);
+  constructor({ buffer }: WebClip, { onEnd }: VoiceOptions) {
+    this.timer = setTimeout(onEnd, buffer.duration * 1000);
   }
 
   setVolume(): void {}

@@ -56,7 +56,7 @@ const SIGNS = new RegExp(SIGN, 'gsu');
  */
 const UNITS = new RegExp(`\\s|(?:[!-~\\u00a1-\\u024f]+|${SIGN})[，。、；：！？…～）》」』】”’]*`, 'gsu');
 
-let family = 'sans-serif';
+let family = 'game, sans-serif';
 let pen: CanvasRenderingContext2D | null = null;
 const widths = new Map<string, number>();
 
