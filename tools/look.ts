@@ -1,37 +1,65 @@
-import { mkdirSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { basename, join, relative } from 'node:path';
 import { createServer } from 'vite';
 import { openBrowser } from './browser';
 
-const [path, ...rest] = process.argv.slice(2);
-if (!path) {
-  console.log('npm run look -- <dialog path, or a module with a prefab> [data as JSON] [width x height] [frames]');
-  process.exit(1);
-}
-const size = rest.find((word) => /^\d+x\d+$/.test(word)) ?? '750x1334';
-const frames = rest.find((word) => /^\d+$/.test(word)) ?? '60';
-const data = rest.find((word) => word.startsWith('{')) ?? '';
-const [width, height] = size.split('x').map(Number);
+const usage = `Draws what players see into a picture, after its opening animation.
+
+  npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
+  npm run look -- all     one contact sheet of all prefabs and look sheets
+
+A prefab is a path of client/prefabs.ts, or a file that exports one: client/ui/kit/board.sheet.ts`;
 
 const root = join(import.meta.dirname, '..');
+const [wanted, ...rest] = process.argv.slice(2);
+if (!wanted) {
+  console.log(usage);
+  process.exit(1);
+}
+const pick = (pattern: RegExp): string | undefined => rest.find((word) => pattern.test(word));
+const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
+const data = JSON.parse(pick(/^[{[]/) ?? 'null');
+const frames = Number(pick(/^\d+$/) ?? 90);
+
 const server = await createServer({
   root,
+  configFile: false,
   publicDir: 'build',
-  logLevel: 'error',
-  server: { port: 0, host: '127.0.0.1' },
+  logLevel: 'silent',
+  // The files may change while we look: what was read once stays as it was.
+  server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+  optimizeDeps: { entries: ['tools/look/page.ts', 'client/**/*.prefab.ts'] },
 });
 await server.listen();
 const browser = await openBrowser();
-const page = await browser.newPage({ viewport: { width: width!, height: height! } });
-page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
-page.on('pageerror', (error) => console.error(error));
-const address = server.resolvedUrls!.local[0];
-await page.goto(`${address}tools/look/page.html?${new URLSearchParams({ path, data, frames })}`);
-await page.waitForFunction('window.ready', null, { timeout: 30_000 });
-mkdirSync(join(root, 'build/look'), { recursive: true });
-const file = join(root, 'build/look', `${basename(path).replace(/\..*/, '')}.png`);
-await page.screenshot({ path: file });
-console.log(file);
-await browser.close();
-await server.close();
-process.exit(0);
+let ok = true;
+const complain = (error: unknown): void => {
+  ok = false;
+  console.error(error instanceof Error ? (error.stack ?? error.message) : error);
+};
+
+try {
+  const page = await browser.newPage();
+  const broken = new Promise<never>((_, reject) => page.on('pageerror', reject));
+  page.on('console', (line) => line.type() === 'error' && complain(line.text()));
+  await page.goto(`${server.resolvedUrls!.local[0]}tools/look/page.html`);
+  await Promise.race([page.waitForFunction('window.look'), broken]);
+  const folder = join(root, 'build/look');
+  mkdirSync(folder, { recursive: true });
+  const file = join(folder, `${basename(wanted).replace(/\..*/, '')}.png`);
+  if (wanted === 'all') {
+    await page.evaluate(() => window.lookAtAll());
+    await page.screenshot({ path: file, fullPage: true });
+  } else {
+    const path = wanted.endsWith('.ts') ? relative(root, wanted) : wanted;
+    const picture = await page.evaluate((look) => window.look(look), { path, data, frames, width, height });
+    writeFileSync(file, Buffer.from(picture.slice(picture.indexOf(',')), 'base64'));
+  }
+  console.log(file);
+} catch (error) {
+  complain(error);
+} finally {
+  await browser.close();
+  await server.close();
+}
+process.exit(ok ? 0 : 1);

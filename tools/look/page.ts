@@ -1,25 +1,82 @@
-import { assets, type Component, clock, Node, type PrefabSource, stage, startEngine } from '#engine';
+import { assets, type Component, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { colours } from '#ui/theme';
 import { prefabs } from '../../client/prefabs';
+import { step } from '../../e2e/page/frames';
 
-/** A dialog's component, as far as this page knows it. */
-type Dialog = Component & { init?(data: unknown): void };
+interface Look extends Size {
+  /** A path of the registry, or the file of a module that exports a prefab. */
+  path: string;
+  /** For the component that opens with it. */
+  data?: unknown;
+  frames: number;
+}
 
-const wanted = new URLSearchParams(location.search);
-const path = wanted.get('path')!;
+declare global {
+  interface Window {
+    look(look: Look): Promise<string>;
+    lookAtAll(): Promise<void>;
+  }
+}
 
-await startEngine(new BrowserMachine(document.querySelector('canvas')!), { background: 0xb9c8ff });
-await assets.open('/content/resources.json');
-await assets.loadAtlas('ui');
-const load = prefabs[path] ?? (() => import(/* @vite-ignore */ `/${path}`) as Promise<{ default: PrefabSource }>);
-const { atlases, build } = (await load()).default;
-for (const atlas of atlases) await assets.loadAtlas(atlas);
-const root = new Node({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
-stage.root.addChild(root);
-const view = root.addChild(build());
-const data = wanted.get('data');
-if (data) for (const part of view.components) (part as Dialog).init?.(JSON.parse(data));
-// Opening animations have ended by then.
-for (let frame = 0; frame < Number(wanted.get('frames') ?? 60); frame++) clock.step();
+/** A browser whose screen has the size that is asked for. */
+class Easel extends BrowserMachine {
+  screen: Size = { width: 750, height: 1334 };
+
+  override get size() {
+    return this.screen;
+  }
+}
+
+const sheets = import.meta.glob('/{client,content,engine}/**/*.sheet.ts') as typeof prefabs;
 clock.paused = true;
-Object.assign(window, { ready: true });
+const easel = new Easel(document.querySelector('canvas')!);
+await startEngine(easel, { background: colours.sky });
+assets.prefabs = { ...prefabs, ...sheets };
+await assets.open('/content/resources.json');
+
+/** Draws one prefab or scene; the picture comes back as the address of its data. */
+async function look({ path, data, frames, width, height }: Look): Promise<string> {
+  easel.screen = { width, height };
+  stage.resize(easel.screen);
+  page.emit('resize');
+  stage.root.destroyChildren();
+  if (path.endsWith('.ts')) assets.prefabs[path] ??= () => import(/* @vite-ignore */ `/${path}`);
+  const root = path.startsWith('scene/') ? await openScene(path.slice(6)) : await open(path);
+  for (const part of root.components) (part as Component & { init?(data: unknown): void }).init?.(data ?? {});
+  await step(frames);
+  return easel.canvas.toDataURL();
+}
+
+async function openScene(name: string): Promise<Node> {
+  await scenes.load(name);
+  return scenes.root!;
+}
+
+async function open(path: string): Promise<Node> {
+  const middle = new Node({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
+  stage.root.addChild(middle);
+  return middle.addChild((await assets.load(path, Prefab)).instantiate());
+}
+
+/** Fills the page with all there is to see, on a common and on a tall phone. */
+async function lookAtAll(): Promise<void> {
+  for (const path of Object.keys(assets.prefabs)) {
+    for (const height of [1334, 1624]) {
+      const figure = document.createElement('figure');
+      const caption = figure.appendChild(document.createElement('figcaption'));
+      caption.textContent = `${path.replace(/^\//, '')} ${height}`;
+      document.body.append(figure);
+      try {
+        const picture = figure.appendChild(new Image());
+        picture.src = await look({ path, frames: 90, width: 750, height });
+        await picture.decode();
+      } catch (error) {
+        console.error(`${path}:`, error);
+        figure.append('does not open');
+      }
+    }
+  }
+}
+
+Object.assign(window, { look, lookAtAll });

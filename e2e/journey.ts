@@ -1,0 +1,72 @@
+import { join } from 'node:path';
+import type { ConsoleMessage, Page } from 'playwright-core';
+import { test } from 'vitest';
+import { type GameServer, startServer } from '../server/server';
+import { openBrowser } from '../tools/browser';
+
+const build = join(import.meta.dirname, '../build');
+
+/** A player in front of a real browser. Each wait lets the game's time pass, never the test's. */
+export class Player {
+  constructor(
+    private readonly page: Page,
+    /** The player's own server: its clock and its failures can be set. */
+    readonly server: GameServer,
+  ) {}
+
+  /** Waits until a text, or a node with this name or end of its path, is on the screen. */
+  async sees(wanted: string): Promise<void> {
+    const found = await this.page.evaluate(async (wanted) => {
+      const patience = performance.now() + 10_000;
+      while (!window.tufflo.sees(wanted) && performance.now() < patience) await window.tufflo.step(6);
+      return window.tufflo.sees(wanted);
+    }, wanted);
+    if (found) return;
+    const nodes = await this.page.evaluate(() => window.tufflo.nodes);
+    const picture = join(build, 'journey.png');
+    await this.page.screenshot({ path: picture });
+    const list = nodes.map(({ path, text }) => `  ${path}${text && `  “${text}”`}`).join('\n');
+    throw new Error(`Nobody sees "${wanted}". ${picture} shows the screen, which has:\n${list}`);
+  }
+
+  /** Taps on a text or node as soon as it is there. */
+  async taps(wanted: string): Promise<void> {
+    await this.sees(wanted);
+    await this.page.evaluate((wanted) => window.tufflo.tap(wanted), wanted);
+  }
+
+  /** Drags a text or node that far, in design units, y up. */
+  async drags(wanted: string, x: number, y: number): Promise<void> {
+    await this.sees(wanted);
+    await this.page.evaluate(({ wanted, x, y }) => window.tufflo.drag(wanted, { x, y }), { wanted, x, y });
+  }
+
+  /** Lets seconds of the game pass. */
+  async waits(seconds: number): Promise<void> {
+    await this.page.evaluate((frames) => window.tufflo.step(frames), Math.round(seconds * 60));
+  }
+}
+
+/** An answer of the server that the game has to live with. */
+const isRefusal = (line: ConsoleMessage): boolean => line.text().startsWith('Failed to load resource');
+
+/** A test whose player opens the game as a stranger, on a server of their own. Errors in the page fail it. */
+export function journey(name: string, play: (player: Player) => Promise<void>): void {
+  test(name, async () => {
+    const server = await startServer({ page: join(build, 'journey') });
+    const browser = await openBrowser();
+    try {
+      const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+      const broken = new Promise<never>((_, reject) => {
+        page.on('pageerror', reject);
+        // The engine reports here what went wrong in a frame.
+        page.on('console', (line) => line.type() === 'error' && !isRefusal(line) && reject(new Error(line.text())));
+      });
+      await page.goto(server.address);
+      await Promise.race([play(new Player(page, server)), broken]);
+    } finally {
+      await browser.close();
+      await server.close();
+    }
+  });
+}

@@ -1,0 +1,80 @@
+import { type Box, clock, type Node, overlaps, type Point, scenes, stage, touches } from '#engine';
+import { step } from './frames';
+
+/** One thing that the player sees. */
+export interface Seen {
+  path: string;
+  text: string;
+  /** In design units, from the lower left corner of the screen. */
+  box: Box;
+}
+
+/** What a browser test, or a curious developer in the console, sees and does: `window.tufflo`. */
+export class Handle {
+  /** The name of the scene that runs. */
+  get scene(): string {
+    return scenes.current;
+  }
+
+  /** Stops the frames, or lets them run by themselves again. */
+  pause(paused = true): void {
+    clock.paused = paused;
+  }
+
+  /** Lets some frames pass by hand. */
+  step(frames?: number): Promise<void> {
+    return step(frames);
+  }
+
+  /** All that is on the screen, the lowest first. */
+  get nodes(): Seen[] {
+    return onScreen(stage.root).map((node) => ({ path: node.path, text: textOf(node), box: node.worldBox }));
+  }
+
+  /** Whether a text, or a node with this name or end of its path, is on the screen. */
+  sees(wanted: string): boolean {
+    return find(wanted) !== undefined;
+  }
+
+  /** Touches the middle of a text or node. */
+  tap(wanted: string): void {
+    this.drag(wanted, { x: 0, y: 0 });
+  }
+
+  /** Touches the middle of a text or node and lifts the finger that far away. */
+  drag(wanted: string, way: Point): void {
+    const node = find(wanted);
+    if (!node) throw new Error(`"${wanted}" isn't on the screen`);
+    const { x, y, width, height } = node.worldBox;
+    const start = { x: x + width / 2, y: y + height / 2 };
+    const end = { x: start.x + way.x, y: start.y + way.y };
+    let touched: Node = stage.root;
+    const watch = (touch: { target: Node }) => {
+      touched = touch.target;
+    };
+    stage.root.onCapture('touchstart', watch);
+    touches.press(1, start);
+    stage.root.off('touchstart', watch);
+    touches.move(1, end);
+    touches.lift(1, end);
+    if (touched === stage.root) throw new Error(`"${wanted}" doesn't take touches`);
+    if (!touched.contains(node) && !node.contains(touched)) throw new Error(`"${touched.path}" covers "${wanted}"`);
+  }
+}
+
+/** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
+function onScreen(node: Node): Node[] {
+  if (!node.active || node.opacity === 0) return [];
+  const below = node.drawingOrder().flatMap(onScreen);
+  const isSeen = node.width > 0 && node.height > 0 && overlaps(node.worldBox, stage.root.worldBox);
+  return isSeen || below.length > 0 ? [node, ...below] : [];
+}
+
+function textOf(node: Node): string {
+  const texts = node.components.map((part) => (part as { text?: unknown }).text);
+  return texts.find((text) => typeof text === 'string') ?? '';
+}
+
+/** The topmost one, if several are alike. */
+const find = (wanted: string): Node | undefined =>
+  onScreen(stage.root).findLast((node) => textOf(node) === wanted || `/${node.path}`.endsWith(`/${wanted}`));
