@@ -1,0 +1,128 @@
+import { type Colour, colourOf } from './attachment';
+import { Channel, keyBefore } from './channel';
+import type { AnimationJson, EventValues, PairKeyJson, SlotJson, TurnKeyJson } from './format';
+import type { Bone, Pose, Slot } from './pose';
+
+/** Something that an animation says at a moment. */
+export interface FrameEvent extends EventValues {
+  name: string;
+  time: number;
+}
+
+/** What one timeline makes of a pose at a time. */
+type Timeline = (pose: Pose, time: number) => void;
+
+/** A movement of a skeleton. */
+export class Animation {
+  /** Seconds from the start to the last key. */
+  readonly duration: number;
+  readonly events: readonly FrameEvent[];
+  private readonly timelines: Timeline[] = [];
+
+  constructor(
+    readonly name: string,
+    json: AnimationJson,
+    slots: readonly SlotJson[],
+    events: Readonly<Record<string, EventValues>>,
+  ) {
+    this.events = (json.events ?? []).map((event) => ({ time: 0, ...events[event.name], ...event }));
+    this.duration = lastTime(json);
+    for (const [bone, { rotate, translate, scale, shear }] of Object.entries(json.bones ?? {})) {
+      if (rotate) this.moveBone(bone, turns(rotate), turn);
+      if (translate) this.moveBone(bone, pairs(translate, 0), shift);
+      if (scale) this.moveBone(bone, pairs(scale, 1), stretch);
+      if (shear) this.moveBone(bone, pairs(shear, 0), slant);
+    }
+    for (const [slot, { attachment, color }] of Object.entries(json.slots ?? {})) {
+      if (attachment) {
+        const names = attachment.map((key) => key.name);
+        this.step(attachment, (pose, key) => {
+          pose.slots.get(slot)!.wanted = names[key]!;
+        });
+      }
+      if (color) {
+        const colours = new Channel(
+          color,
+          color.map((key) => colourOf(key.color)),
+        );
+        this.timelines.push((pose, time) => paint(pose.slots.get(slot)!, colours.at(time)));
+      }
+    }
+    if (json.drawOrder) {
+      const orders = json.drawOrder.map(({ offsets = [] }) => reorder(slots, offsets));
+      this.step(json.drawOrder, (pose, key) => {
+        pose.order = orders[key]!.map((slot) => pose.slots.get(slot)!);
+      });
+    }
+  }
+
+  /** Puts a pose where this animation has it at a time. What the animation doesn't move stays as it is. */
+  apply(pose: Pose, time: number): void {
+    for (const timeline of this.timelines) timeline(pose, time);
+  }
+
+  private moveBone(name: string, channel: Channel, move: (bone: Bone, values: readonly number[]) => void): void {
+    this.timelines.push((pose, time) => {
+      const values = channel.at(time);
+      if (values) move(pose.bones.get(name)!, values);
+    });
+  }
+
+  /** A timeline that jumps from key to key. */
+  private step(keys: readonly { time?: number }[], set: (pose: Pose, key: number) => void): void {
+    const times = keys.map((key) => key.time ?? 0);
+    this.timelines.push((pose, time) => {
+      const key = keyBefore(times, time);
+      if (key >= 0) set(pose, key);
+    });
+  }
+}
+
+const turn = (bone: Bone, [angle]: readonly number[]): void => {
+  bone.rotation += angle!;
+};
+const shift = (bone: Bone, [x, y]: readonly number[]): void => {
+  bone.x += x!;
+  bone.y += y!;
+};
+const stretch = (bone: Bone, [x, y]: readonly number[]): void => {
+  bone.scaleX *= x!;
+  bone.scaleY *= y!;
+};
+const slant = (bone: Bone, [x, y]: readonly number[]): void => {
+  bone.shearX += x!;
+  bone.shearY += y!;
+};
+const paint = (slot: Slot, colour: readonly number[] | null): void => {
+  if (colour) slot.colour = [...colour] as unknown as Colour;
+};
+
+const pairs = (keys: PairKeyJson[], rest: number) =>
+  new Channel(
+    keys,
+    keys.map(({ x = rest, y = rest }) => [x, y]),
+  );
+
+/** Angles lead from key to key the shorter way round. */
+function turns(keys: TurnKeyJson[]): Channel {
+  let angle = 0;
+  const angles = keys.map((key) => {
+    const way = (key.angle ?? 0) - angle;
+    angle += way - 360 * Math.round(way / 360);
+    return [angle];
+  });
+  return new Channel(keys, angles);
+}
+
+/** The slots' names in drawing order, where some stand a few places from their own one. */
+function reorder(slots: readonly SlotJson[], offsets: readonly { slot: string; offset: number }[]): string[] {
+  const order: (string | undefined)[] = slots.map(() => undefined);
+  for (const { slot, offset } of offsets) order[slots.findIndex((each) => each.name === slot) + offset] = slot;
+  const others = slots.filter((slot) => !offsets.some((moved) => moved.slot === slot.name));
+  return order.map((slot) => slot ?? others.shift()!.name);
+}
+
+function lastTime({ bones = {}, slots = {}, drawOrder = [], events = [] }: AnimationJson): number {
+  const timelines = [...Object.values(bones), ...Object.values(slots)].flatMap((each) => Object.values(each));
+  return Math.max(0, ...[...timelines, drawOrder, events].flat().map((key) => key?.time ?? 0));
+}
