@@ -1,0 +1,79 @@
+import { crc32 } from './crc32';
+import { bytesOf, opcodeOf } from './message';
+
+const POST = 1;
+const SOCKET = 2;
+const HEARTBEAT_REPLY = 1002;
+const CRC_SIZE = 4;
+
+/** Where the message begins in a posted frame; what stands before it is never enciphered. */
+export const POST_HEAD = 3;
+
+/** What a frame holds: which message it is, and the message's bytes. */
+export interface Packet {
+  opcode: number;
+  body: Uint8Array;
+}
+
+export interface NumberedPacket extends Packet {
+  /** Counts a connection's frames from 0 to 255 and round again. A heartbeat's reply has none. */
+  sequence?: number;
+}
+
+/** A request posted over HTTP. */
+export function packPost(message: object): Uint8Array {
+  return joined([POST, ...twoBytes(opcodeOf(message))], bytesOf(message));
+}
+
+/** Gives nothing for bytes that are no posted frame. */
+export function readPost(frame: Uint8Array): Packet | undefined {
+  if (frame.length < POST_HEAD || frame[0] !== POST) return undefined;
+  return { opcode: opcodeAt(frame, 1), body: frame.subarray(POST_HEAD) };
+}
+
+/** A message from the client over a socket. */
+export function packSocket(message: object, sequence: number): Uint8Array {
+  const checked = joined([SOCKET, ...twoBytes(opcodeOf(message)), sequence], bytesOf(message));
+  const frame = joined(checked, new Uint8Array(CRC_SIZE));
+  new DataView(frame.buffer).setUint32(checked.length, crc32(checked), true);
+  return frame;
+}
+
+/** Gives nothing for bytes that are no frame of a client, or a damaged one. */
+export function readSocket(frame: Uint8Array): NumberedPacket | undefined {
+  const end = frame.length - CRC_SIZE;
+  if (end < 4 || frame[0] !== SOCKET) return undefined;
+  const crc = new DataView(frame.buffer, frame.byteOffset).getUint32(end, true);
+  if (crc !== crc32(frame.subarray(0, end))) return undefined;
+  return { opcode: opcodeAt(frame, 1), sequence: frame[3], body: frame.subarray(4, end) };
+}
+
+/** A message from the server over a socket. */
+export function packPush(message: object, sequence: number): Uint8Array {
+  const opcode = opcodeOf(message);
+  return joined(opcode === HEARTBEAT_REPLY ? twoBytes(opcode) : [sequence, ...twoBytes(opcode)], bytesOf(message));
+}
+
+/** Gives nothing for bytes too short to hold a message. */
+export function readPush(frame: Uint8Array): NumberedPacket | undefined {
+  if (frame.length >= 2 && opcodeAt(frame, 0) === HEARTBEAT_REPLY) {
+    return { opcode: HEARTBEAT_REPLY, body: frame.subarray(2) };
+  }
+  if (frame.length < 3) return undefined;
+  return { opcode: opcodeAt(frame, 1), sequence: frame[0], body: frame.subarray(3) };
+}
+
+function twoBytes(opcode: number) {
+  return [opcode >> 8, opcode & 255];
+}
+
+function opcodeAt(frame: Uint8Array, offset: number) {
+  return (frame[offset]! << 8) | frame[offset + 1]!;
+}
+
+function joined(head: ArrayLike<number>, body: Uint8Array) {
+  const bytes = new Uint8Array(head.length + body.length);
+  bytes.set(head);
+  bytes.set(body, head.length);
+  return bytes;
+}
