@@ -58,7 +58,7 @@ export interface Slab {
 export function slab({ width, height, radius, face, edge = face, thick = 0, line = 5, detail = '' }: Slab): Drawing {
   const body = (y: number, fill: string) =>
     box(line / 2, y + line / 2, width - line, height - thick - line, radius, outlined(fill, line));
-  const corner = Math.ceil(radius + line / 2);
+  const corner = radius + line / 2;
   return {
     width,
     height,

@@ -1,14 +1,13 @@
-import { assets, Label, Node, type NodeFields, Sprite } from '#engine';
-
-/** The cream board that dialogs stand on. */
-export function panel(width: number, height: number, fields?: NodeFields): Node {
-  const node = new Node({ name: 'panel', width, height, ...fields });
-  node.add(Sprite, { autoSize: false, picture: assets.picture('ui/panel') });
-  return node;
-}
-
-export function text(words: string, size: number, colour: number, fields?: NodeFields): Node {
-  const node = new Node({ name: 'text', tint: colour, ...fields });
-  node.add(Label, { size, text: words });
-  return node;
-}
+/**
+ * The looks of everything that screens are made of, in the sizes and colours of `theme.ts`.
+ *
+ * Each function adds a part to its parent and gives it back: a view (`text`, `picture`), the node that other parts go
+ * into (`panel`, `row`), or a record with `node` and the parts inside. Behaviour is a component that the caller adds.
+ */
+export * from './kit/backdrop';
+export * from './kit/button';
+export * from './kit/control';
+export * from './kit/mark';
+export * from './kit/panel';
+export * from './kit/picture';
+export * from './kit/text';

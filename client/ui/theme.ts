@@ -1,7 +1,54 @@
-/** The colours of everything the engine draws. `content/drawing.ts` has the same for the pictures. */
+import type { Outline } from '#engine';
+
+/** The colours that the game itself draws with. Pictures bring their own from `content/drawing.ts`. */
 export const colours = {
   ink: 0x4a3b52,
-  cream: 0xfff8e8,
-  sky: 0xb9c8ff,
   white: 0xffffff,
+  cream: 0xfff8e8,
+  edge: 0xe3c9a0,
+  mint: 0x9adbc0,
+  mintEdge: 0x6dbfa2,
+  lilac: 0xc9b8f5,
+  lilacEdge: 0x9c86db,
+  night: 0x5b4f93,
+  nightEdge: 0x443a75,
+  sky: 0xb9c8ff,
+  veil: 0x2e2343,
+} as const;
+
+/** What buttons, ribbons and tags can be painted in. */
+export type Paint = 'coral' | 'sun' | 'mint' | 'lilac' | 'white';
+
+export interface TextStyle {
+  size: number;
+  colour: number;
+  outline?: Outline;
+}
+
+const { ink, white } = colours;
+
+/** White letters with a thick line of ink around them: they are read on every colour. */
+function outlined(size: number, width: number): TextStyle {
+  return { size, colour: white, outline: { colour: ink, width } };
+}
+
+export const texts = {
+  /** The name of the game, or of a great moment. */
+  sign: outlined(68, 13),
+  title: outlined(52, 10),
+  heading: { size: 40, colour: ink },
+  body: { size: 36, colour: ink },
+  note: { size: 26, colour: ink },
+  tab: outlined(30, 7),
+  /** Below icons, on tags. */
+  label: outlined(24, 6),
+  /** On a screen without a board beneath it. */
+  bare: { size: 34, colour: white },
+} satisfies Record<string, TextStyle>;
+
+/** The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. */
+export const buttonSizes = {
+  large: { width: 480, rise: 2, text: outlined(50, 9) },
+  medium: { width: 260, rise: 3, text: outlined(38, 8) },
+  small: { width: 150, rise: 3, text: outlined(28, 7) },
 } as const;

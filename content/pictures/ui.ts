@@ -11,10 +11,11 @@ const paints = {
   white: [white, edge],
 } as const;
 
+/** Round at both ends, each as high as its picture. */
 const buttons = {
-  large: { width: 160, height: 128, radius: 60, thick: 8 },
-  medium: { width: 120, height: 92, radius: 41, thick: 7 },
-  small: { width: 90, height: 66, radius: 28, thick: 6, line: 4 },
+  large: { width: 160, height: 125, thick: 8, line: 5 },
+  medium: { width: 120, height: 92, thick: 7, line: 5 },
+  small: { width: 90, height: 66, thick: 6, line: 4 },
 } as const;
 
 /** Small pictures of things, by the name of their emoji. */
@@ -42,9 +43,12 @@ function inColours(name: string, draw: (face: string, edge: string) => Drawing):
 }
 
 function button(size: keyof typeof buttons): (face: string, edge: string) => Drawing {
-  const { width, height, thick } = buttons[size];
-  const detail = size === 'large' ? shine(width, height - thick) : '';
-  return (face, side) => slab({ ...buttons[size], face, edge: side, detail: face === white ? '' : detail });
+  const { width, height, thick, line } = buttons[size];
+  const radius = (height - thick - line) / 2;
+  return (face, side) => {
+    const detail = size === 'large' && face !== white ? shine(width, height - thick) : '';
+    return slab({ ...buttons[size], radius, face, edge: side, detail });
+  };
 }
 
 /** The top of a planet so large that its ends leave the screen. What lies below is plain. */
@@ -94,7 +98,7 @@ export const pictures: Pictures = {
     height: 78,
     svg: disc(39, 39, 36, outlined(colours.coral)) + stroke('M27 27L51 51M51 27L27 51', white, 10),
   },
-  'ui/pill': slab({ width: 84, height: 76, radius: 36, face: white, line: 4 }),
+  'ui/pill': slab({ width: 76, height: 68, radius: 32, face: white, line: 4 }),
   'ui/counter': slab({ width: 64, height: 52, radius: 24, face: white, line: 4 }),
   'ui/toast': slab({ width: 80, height: 80, radius: 36, face: ink, line: 4 }),
   'ui/divider': { width: 24, height: 6, svg: box(0, 0, 24, 6, 3, `fill="${edge}"`), borders: [4, 0, 4, 0] },

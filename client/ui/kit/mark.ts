@@ -1,0 +1,48 @@
+import type { Label, Node, NodeFields, Sprite } from '#engine';
+import { type Paint, texts } from '#ui/theme';
+import { icon, picture } from './picture';
+import { text } from './text';
+
+/** A white capsule with a line of text: the level, today's winners. */
+export function pill(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
+  const { node } = picture(parent, 'ui/pill', { name: 'pill', width: 304, ...fields });
+  return { node, label: text(node, words, texts.body) };
+}
+
+/** How many of something the player has, with its picture. */
+export function counter(
+  parent: Node,
+  iconName: string,
+  amount: string,
+  fields?: NodeFields,
+): { node: Node; icon: Sprite; label: Label } {
+  const { node } = picture(parent, 'ui/counter', { name: 'counter', width: 170, ...fields });
+  const left = -node.width / 2;
+  return {
+    node,
+    icon: icon(node, iconName, 60, { x: left + 18 }),
+    label: text(node, amount, texts.note, { x: 18 }),
+  };
+}
+
+/** A word that marks something as new, rare or finished. It is as wide as its word. */
+export function tag(parent: Node, words: string, paint: Paint, fields?: NodeFields): { node: Node; label: Label } {
+  const { node } = picture(parent, `ui/tag-${paint}`, { name: 'tag', ...fields });
+  const label = text(node, words, texts.label);
+  node.width = label.node.width + 28;
+  return { node, label };
+}
+
+/** Says that something waits here, with or without how much. */
+export function redDot(parent: Node, amount: string, fields?: NodeFields): { node: Node; label: Label } {
+  const { node } = picture(parent, 'ui/dot', { name: 'red-dot', ...fields });
+  return { node, label: text(node, amount, texts.label) };
+}
+
+/** A short message over everything else. It is as wide as its words. */
+export function toast(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
+  const { node } = picture(parent, 'ui/toast', { name: 'toast', ...fields });
+  const label = text(node, words, texts.bare);
+  node.width = label.node.width + 80;
+  return { node, label };
+}
