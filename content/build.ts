@@ -1,13 +1,14 @@
 import { spawn } from 'node:child_process';
 import { existsSync, watch } from 'node:fs';
-import { mkdir, readdir, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, rm, stat } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { atlasStep } from './build/atlas';
+import { codeOf } from './build/code';
 import { fontStep } from './build/font';
-import { Memory, type Remembered } from './build/memory';
+import { Memory, replace } from './build/memory';
 import { soundSteps } from './build/sound';
-import type { Atlas, Source, Step } from './source';
+import type { Atlas, Made, Source } from './source';
 
 const here = import.meta.dirname;
 const out = join(here, '../build/content');
@@ -21,32 +22,39 @@ interface Manifest {
   resident: string[];
 }
 
-interface Module {
-  /** As one would look for it. */
-  name: string;
-  source: Source;
-}
+/** What a step made. Files are listed by the path that the game asks for. */
+type Result = Omit<Made, 'files'> & { name: string; files: Record<string, string> };
 
 /** The folders whose modules are sources; others help them. */
 const FOLDERS = ['pictures', 'skeletons', 'sounds', 'tables'];
 
-async function readSources(): Promise<Module[]> {
+async function findSources(): Promise<string[]> {
   const found = FOLDERS.map(async (folder) => {
     if (!existsSync(join(here, folder))) return [];
     const files = (await readdir(join(here, folder))).filter((file) => /(?<!\.test)\.ts$/.test(file));
     return files.map((file) => `${folder}/${file}`);
   });
-  return Promise.all(
-    (await Promise.all(found)).flat().map(async (file) => {
-      const source = (await import(pathToFileURL(join(here, file)).href)) as Source;
-      return { name: `content/${file}`, source };
-    }),
-  );
+  return (await Promise.all(found)).flat();
 }
 
-function stepsOf({ name, source }: Module): Step[] {
+/** Makes all that a module describes, and gathers the signs that its texts are written with. */
+async function buildSource(file: string, memory: Memory, tools: string): Promise<{ results: Result[]; signs: string }> {
+  const source = (await import(pathToFileURL(join(here, file)).href)) as Source;
+  const contents = Object.entries(source.files ?? {}).map(([path, value]) => [path, contentOf(path, value)] as const);
   const steps = [...(source.steps ?? []), ...soundSteps(source.sounds ?? {})];
-  return source.pictures ? [...steps, atlasStep(basename(name, '.ts'), source.pictures)] : steps;
+  if (source.pictures) steps.push(atlasStep(basename(file, '.ts'), source.pictures));
+  const made = steps.map(({ name, input, make }) =>
+    memory.recall(name, tools + JSON.stringify(input), async () => {
+      const { files, ...rest } = await make();
+      return { name, files: await memory.write(files), ...rest };
+    }),
+  );
+  const results = [
+    { name: file, files: await memory.write(Object.fromEntries(contents)) },
+    ...(await Promise.all(made)),
+  ];
+  const texts = contents.map(([, content]) => (typeof content === 'string' ? content : '')).join('');
+  return { results, signs: [...new Set(texts)].join('') };
 }
 
 const contentOf = (path: string, value: unknown): string | Uint8Array => {
@@ -54,31 +62,28 @@ const contentOf = (path: string, value: unknown): string | Uint8Array => {
   return JSON.stringify(value);
 };
 
-/** Puts the results of all modules together; a path that two of them use is a mistake. */
+/** Puts all results together; a path that two of them use is a mistake. */
 class Bundle {
   readonly manifest: Manifest = { atlases: {}, files: {}, rounds: {}, fonts: {}, resident: ['ui'] };
   private readonly makers = new Map<string, string>();
 
-  add(maker: string, { files, rounds = {}, atlas, name }: Remembered & { name: string }): void {
+  add(maker: string, { name, files, rounds, atlas }: Result): void {
     const { manifest } = this;
+    Object.assign(manifest.rounds, rounds);
     if (atlas) {
-      const { pages, pictures, scale } = atlas;
-      for (const path of Object.keys(pictures)) this.claim('picture', path, maker);
       this.claim('atlas', name, maker);
-      manifest.atlases[name] = { scale, pages: pages.map((page) => files[page]!), pictures };
+      for (const path of Object.keys(atlas.pictures)) this.claim('picture', path, maker);
+      manifest.atlases[name] = { ...atlas, pages: atlas.pages.map((page) => files[page]!) };
       return;
     }
-    for (const [path, file] of Object.entries(files)) {
-      this.claim('file', path, maker);
-      manifest.files[path] = file;
-    }
-    Object.assign(manifest.rounds, rounds);
+    for (const path of Object.keys(files)) this.claim('file', path, maker);
+    Object.assign(manifest.files, files);
   }
 
   private claim(what: string, path: string, maker: string): void {
     const key = `${what} "${path}"`;
     const other = this.makers.get(key);
-    if (other) throw new Error(`Both ${other} and ${maker} make the ${key}: rename one of them`);
+    if (other) throw new Error(`Both content/${other} and content/${maker} make the ${key}: rename one of them`);
     this.makers.set(key, maker);
   }
 }
@@ -86,30 +91,26 @@ class Bundle {
 /** Builds what changed since the last time. */
 async function build(): Promise<void> {
   await mkdir(out, { recursive: true });
-  const memory = await Memory.open(out, join(here, '../build/content-memory.json'), join(here, 'build'));
-  const modules = await readSources();
+  const memory = await Memory.open(out, join(here, '../build/content-memory.json'));
+  const tools = await codeOf(fileURLToPath(import.meta.url));
   const bundle = new Bundle();
-  const texts: string[] = [];
-  await Promise.all(
-    modules.map(async (module) => {
-      const files = Object.entries(module.source.files ?? {}).map(
-        ([path, value]) => [path, contentOf(path, value)] as const,
-      );
-      texts.push(...files.flatMap(([, content]) => (typeof content === 'string' ? [content] : [])));
-      bundle.add(module.name, { name: '', files: await memory.write(Object.fromEntries(files)) });
-      await Promise.all(
-        stepsOf(module).map(async (step) =>
-          bundle.add(module.name, { name: step.name, ...(await memory.recall(step)) }),
-        ),
-      );
+  const signs = await Promise.all(
+    (await findSources()).map(async (file) => {
+      const code = tools + (await codeOf(join(here, file)));
+      const built = await memory.recall(file, code, () => buildSource(file, memory, tools));
+      for (const result of built.results) bundle.add(file, result);
+      return built.signs;
     }),
   );
-  const { files } = await memory.recall(await fontStep(texts));
+  const font = await fontStep(signs.join(''));
+  const { files } = await memory.recall('font', tools + font.input, async () => ({
+    files: await memory.write((await font.make()).files),
+  }));
   bundle.manifest.fonts.game = Object.values(files)[0]!;
+  const manifest = JSON.stringify(sorted(bundle.manifest));
+  await replace(join(out, 'resources.json'), manifest);
   await memory.close();
-  await writeFile(join(out, 'resources.json.new'), JSON.stringify(sorted(bundle.manifest)));
-  await rename(join(out, 'resources.json.new'), join(out, 'resources.json'));
-  await sweep(JSON.stringify(bundle.manifest));
+  await sweep(manifest);
 }
 
 /** Steps end in any order; the same content must make the same manifest. */

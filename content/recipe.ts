@@ -8,8 +8,8 @@ export interface Instrument {
   ring: number;
   /** Part of the pitch that it starts above or below. */
   bend?: number;
-  /** Breath or skin instead of pitch: 0 is a pure tone, 1 is noise around it. */
-  noise?: number;
+  /** Breath instead of a tone: the pitch says how bright it is. */
+  noise?: boolean;
 }
 
 export const instruments = {
@@ -21,8 +21,8 @@ export const instruments = {
   drop: { overtones: { 1: 1, 2: 0.1 }, attack: 0.002, ring: 0.05, bend: -0.45 },
   drum: { overtones: { 1: 1 }, attack: 0.002, ring: 0.07, bend: 1.2 },
   wood: { overtones: { 1: 1, 2.7: 0.4 }, attack: 0.001, ring: 0.022 },
-  shaker: { overtones: { 1: 1 }, attack: 0.012, ring: 0.026, noise: 1 },
-  breeze: { overtones: { 1: 1 }, attack: 0.12, ring: 0.2, noise: 0.8 },
+  shaker: { overtones: { 1: 1 }, attack: 0.012, ring: 0.026, noise: true },
+  breeze: { overtones: { 1: 1 }, attack: 0.12, ring: 0.2, noise: true },
 } satisfies Record<string, Instrument>;
 
 /**

@@ -21,8 +21,8 @@ async function signsOfSources(): Promise<string> {
 }
 
 /** The house letters, cut to the signs that the game's own texts use. Others come from the player's system. */
-export async function fontStep(texts: readonly string[]): Promise<Step> {
-  const used = new Set(ALWAYS + texts.join('') + (await signsOfSources()));
+export async function fontStep(texts: string): Promise<Step> {
+  const used = new Set(ALWAYS + texts + (await signsOfSources()));
   const signs = [...used]
     .filter((sign) => sign >= ' ')
     .sort()

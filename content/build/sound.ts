@@ -67,35 +67,62 @@ function perform({ step, lines, room = 0, loop = false }: SoundRecipe): Float32A
 }
 
 function add(sound: Float32Array, { instrument, volume, pitch }: Note, start: number): void {
-  const { overtones, attack, ring, bend = 0, noise = 0 } = instrument;
-  const length = Math.round((attack + ring * Math.log(1 / SILENCE)) * RATE);
-  const random = noiseFrom(start + pitch);
+  const { overtones, attack, ring, bend = 0, noise = false } = instrument;
+  const rise = Math.round(attack * RATE);
   for (const [multiple, strength] of Object.entries(overtones)) {
-    const fade = ring / Math.sqrt(Number(multiple));
-    let turn = 0;
-    let breath = 0;
-    for (let i = 0; i < length; i++) {
-      const time = i / RATE;
-      const hertz = pitch * Number(multiple) * (1 + bend * Math.exp(-time / 0.03));
-      turn += hertz / RATE;
-      // Noise that leans towards the pitch: the difference of two neighbouring smoothings.
-      const grain = random();
-      breath += (grain - breath) * Math.min(1, (2 * Math.PI * hertz) / RATE);
-      const wave = (1 - noise) * Math.sin(2 * Math.PI * turn) + noise * (grain - breath);
-      const loudness = time < attack ? time / attack : Math.exp((attack - time) / fade);
-      sound[(start + i) % sound.length]! += wave * loudness * strength * volume;
+    const hertz = pitch * Number(multiple);
+    const wave = noise ? breath(hertz, start) : bend === 0 ? steady(hertz) : sliding(hertz, bend);
+    const fade = Math.exp(-Math.sqrt(Number(multiple)) / ring / RATE);
+    let loudness = strength * volume;
+    for (let i = 0; i < rise; i++) sound[(start + i) % sound.length]! += (wave() * loudness * i) / rise;
+    for (let i = rise; loudness > SILENCE * volume; i++) {
+      sound[(start + i) % sound.length]! += wave() * loudness;
+      loudness *= fade;
     }
   }
 }
 
-/** The same noise each time, or each build would make another file. */
-function noiseFrom(seed: number): () => number {
-  let state = Math.round(seed * 1000) | 1;
+/** Gives one value after the other. */
+type Wave = () => number;
+
+/** A tone that keeps its pitch: each value follows from the two before it. */
+function steady(hertz: number): Wave {
+  const turn = (2 * Math.PI * hertz) / RATE;
+  const factor = 2 * Math.cos(turn);
+  let last = 0;
+  let before = -Math.sin(turn);
+  return () => {
+    const next = factor * last - before;
+    before = last;
+    last = next;
+    return next;
+  };
+}
+
+/** A tone that starts off its pitch and soon comes to it. */
+function sliding(hertz: number, bend: number): Wave {
+  const settle = Math.exp(-1 / 0.03 / RATE);
+  let off = bend;
+  let turn = 0;
+  return () => {
+    turn += (2 * Math.PI * hertz * (1 + off)) / RATE;
+    off *= settle;
+    return Math.sin(turn);
+  };
+}
+
+/** Noise without what is lower than a pitch. The same each time, or each build would make another file. */
+function breath(hertz: number, seed: number): Wave {
+  const share = Math.min(1, (2 * Math.PI * hertz) / RATE);
+  let state = seed | 1;
+  let low = 0;
   return () => {
     state ^= state << 13;
     state ^= state >>> 17;
     state ^= state << 5;
-    return state / 2 ** 31;
+    const grain = state / 2 ** 31;
+    low += (grain - low) * share;
+    return grain - low;
   };
 }
 

@@ -1,0 +1,186 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { beforeEach, expect, test } from 'vitest';
+import { Node } from '../node';
+import { headless } from '../testing';
+import { Asset } from './asset';
+import { Assets, type Kind } from './assets';
+import { Atlas } from './atlas';
+import { Json, Text } from './files';
+import { Picture } from './picture';
+import { Prefab, prefab } from './prefab';
+import { Sheet } from './sheet';
+
+const machine = headless();
+
+/** A page whose left half is red and whose right half is blue. */
+const pageFile = () => {
+  const canvas = createCanvas(40, 20);
+  const pen = canvas.getContext('2d');
+  pen.fillStyle = '#f00';
+  pen.fillRect(0, 0, 20, 20);
+  pen.fillStyle = '#00f';
+  pen.fillRect(20, 0, 20, 20);
+  return new Uint8Array(canvas.toBuffer('image/png'));
+};
+
+const text = (words: string) => new TextEncoder().encode(words);
+const atlas = (...pages: string[]) => ({
+  scale: 2,
+  pages,
+  pictures: Object.fromEntries(
+    pages.flatMap((page, index) => [
+      [`${page[0]}/red`, [index, 0, 0, 20, 20, 4, 2, 4, 2]],
+      [`${page[0]}/blue`, [index, 20, 0, 20, 20]],
+    ]),
+  ),
+});
+
+let assets: Assets;
+let reads: string[];
+let files: Record<string, Uint8Array>;
+/** Files that come only when the test says so. */
+let late: Record<string, Promise<void>>;
+
+beforeEach(async () => {
+  reads = [];
+  late = {};
+  files = {
+    'box/list.json': text(
+      JSON.stringify({
+        atlases: { ui: atlas('u.png'), mail: atlas('m.png', 'n.png') },
+        files: { 'data/items.json': 'items.1.json', 'mibo/mibo.txt': 'mibo.1.txt', 'mibo/mibo.atlas': 'mibo.2.atlas' },
+        rounds: {},
+        fonts: {},
+        resident: ['ui'],
+      }),
+    ),
+    'box/items.1.json': text('[1,2]'),
+    'box/mibo.1.txt': text('words'),
+    'box/mibo.2.atlas': text('places'),
+    ...Object.fromEntries(['u', 'm', 'n'].map((name) => [`box/${name}.png`, pageFile()])),
+  };
+  machine.read = async (address) => {
+    reads.push(address);
+    await late[address];
+    const file = files[address];
+    if (!file) throw new Error('not found');
+    return file;
+  };
+  assets = new Assets();
+  await assets.open('box/list.json');
+});
+
+test('callers share one load and one asset, until the last holder lets go', async () => {
+  const [one, other] = await Promise.all([assets.load('data/items', Json), assets.load('data/items', Json)]);
+  expect(one).toBe(other);
+  one.addRef();
+  other.addRef();
+  one.decRef();
+  expect(await assets.load('data/items', Json)).toBe(one);
+  expect(reads.filter((file) => file === 'box/items.1.json')).toHaveLength(1);
+  one.decRef();
+  expect(one.isValid).toBe(false);
+  expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
+});
+
+test('a load that failed can be tried again', async () => {
+  const bytes = files['box/items.1.json']!;
+  delete files['box/items.1.json'];
+  await expect(assets.load('data/items', Json)).rejects.toThrow('not found');
+  files['box/items.1.json'] = bytes;
+  expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
+});
+
+test.each<[string, Kind<Asset> & (new (...args: never[]) => Asset)]>([
+  ['data/items.json', Json],
+  ['data/items.txt', Json],
+  ['mibo/mibo', Text],
+  ['m/red.png', Picture],
+  ['m/red', Picture],
+])('finds %s whatever its real ending', async (path, kind) => {
+  expect(await assets.load(path, kind)).toBeInstanceOf(kind);
+});
+
+test('a path with its real ending means that very file', async () => {
+  expect((await assets.load('mibo/mibo.atlas', Text)).content).toBe('places');
+});
+
+test('a page is freed with its last picture', async () => {
+  const red = (await assets.load('m/red', Picture)).addRef();
+  const blue = (await assets.load('m/blue', Picture)).addRef();
+  expect(red.page).toBe(blue.page);
+  expect([red.width, red.borders, blue.x]).toEqual([10, { left: 2, top: 1, right: 2, bottom: 1 }, 10]);
+  red.decRef();
+  expect(blue.page.isValid).toBe(true);
+  blue.decRef();
+  expect(blue.page.isValid).toBe(false);
+});
+
+test('a prefab has its pictures at hand, and lets them go when it is freed', async () => {
+  assets.prefabs = {
+    mail: async () => ({ default: prefab(() => new Node(`${assets.picture('n/red').width}`), 'mail') }),
+  };
+  expect(() => assets.picture('n/red')).toThrow("isn't loaded");
+  const mail = (await assets.load('mail', Prefab)).addRef();
+  expect(mail.instantiate().name).toBe('10');
+  const shown = (await assets.load('m/red', Picture)).addRef();
+  const other = assets.picture('n/red');
+  mail.decRef();
+  expect(() => assets.picture('n/red')).toThrow("isn't loaded");
+  expect([shown.page.isValid, other.page.isValid]).toEqual([true, false]);
+  expect(assets.picture('u/red').isValid).toBe(true);
+});
+
+test('a page stays for those who still wait for others', async () => {
+  let arrive = () => {};
+  late['box/n.png'] = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  const mail = assets.load('mail', Atlas);
+  (await assets.load('m/red', Picture)).addRef().decRef();
+  arrive();
+  expect((await mail).picture('m/red').page.isValid).toBe(true);
+});
+
+test('tells how far it is with several assets', async () => {
+  const steps: string[] = [];
+  const wanted = [['mail', Atlas] as const, ['data/items', Json] as const];
+  await assets.preload(wanted, (done, total) => steps.push(`${done}/${total}`));
+  expect(steps).toEqual(['0/2', '1/2', '2/2']);
+});
+
+test('remote files are made by the loader of their ending', async () => {
+  class Film extends Asset {}
+  files['https://else.where/a.PNG?size=2'] = pageFile();
+  files['https://else.where/head'] = pageFile();
+  files['https://else.where/film.gif'] = text('');
+  assets.addLoader('.head', Picture.decode);
+  assets.addLoader('.gif', async () => new Film());
+  expect((await assets.loadRemote('https://else.where/a.PNG?size=2', Picture)).width).toBe(40);
+  expect((await assets.loadRemote('https://else.where/head', Picture, '.head')).width).toBe(40);
+  expect(await assets.loadRemote('https://else.where/film.gif', Film)).toBeInstanceOf(Film);
+  await expect(assets.loadRemote('https://else.where/film.gif', Picture)).rejects.toThrow('another kind');
+  await expect(assets.loadRemote('https://else.where/head', Picture)).rejects.toThrow('add one');
+});
+
+test('pictures are drawn on a sheet, shown from it and wiped off again', async () => {
+  const page = (await Picture.decode(pageFile())).page;
+  const blue = new Picture(page, { x: 20, y: 0, width: 20, height: 20 });
+  const sheet = new Sheet(100, 100, 2);
+  const colourAt = (x: number, y: number) => [...sheet.read({ x, y, width: 0.5, height: 0.5 })];
+  sheet.draw(blue, 10, 10);
+  sheet.draw(page, 50, 50, 20, 10);
+  expect([colourAt(11, 11), colourAt(31, 11), colourAt(51, 51), colourAt(68, 58)]).toEqual([
+    [0, 0, 255, 255],
+    [0, 0, 0, 0],
+    [255, 0, 0, 255],
+    [0, 0, 255, 255],
+  ]);
+  const shown = new Picture(sheet, { x: 10, y: 10, width: 20, height: 20 }).cut({ x: 5, y: 5, width: 4, height: 4 });
+  expect([shown.x, shown.y, shown.page]).toEqual([15, 15, sheet]);
+  sheet.clear({ x: 10, y: 10, width: 5, height: 5 });
+  expect([colourAt(11, 11), colourAt(16, 16)]).toEqual([
+    [0, 0, 0, 0],
+    [0, 0, 255, 255],
+  ]);
+});
