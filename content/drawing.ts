@@ -31,6 +31,7 @@ export const colours = {
   sun: '#FFD166',
   sunEdge: '#EDB13B',
   plum: '#7B5E8C',
+  alarm: '#F5505F',
   sky: '#B9C8FF',
   haze: '#E9DDFF',
   dawn: '#FFE9D6',

@@ -35,12 +35,17 @@ function outlined(size: number, width: number): TextStyle {
 export const texts = {
   /** The name of the game, or of a great moment. */
   sign: outlined(68, 13),
-  title: outlined(52, 10),
+  title: outlined(52, 11),
   heading: { size: 40, colour: ink },
   body: { size: 36, colour: ink },
+  line: { size: 32, colour: ink },
   note: { size: 26, colour: ink },
-  tab: outlined(30, 7),
-  /** Below icons, on tags. */
+  tab: outlined(32, 7),
+  /** On tags. */
+  mark: { size: 24, colour: ink },
+  /** In red dots. */
+  amount: { size: 26, colour: white },
+  /** Below icons. */
   label: outlined(24, 6),
   /** On a screen without a board beneath it. */
   bare: { size: 34, colour: white },
@@ -48,7 +53,7 @@ export const texts = {
 
 /** The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. */
 export const buttonSizes = {
-  large: { width: 480, rise: 2, text: outlined(50, 9) },
+  large: { width: 485, rise: 4, text: outlined(50, 9) },
   medium: { width: 260, rise: 3, text: outlined(38, 8) },
   small: { width: 150, rise: 3, text: outlined(28, 7) },
 } as const;

@@ -102,7 +102,7 @@ export const pictures: Pictures = {
   'ui/counter': slab({ width: 64, height: 52, radius: 24, face: white, line: 4 }),
   'ui/toast': slab({ width: 80, height: 80, radius: 36, face: ink, line: 4 }),
   'ui/divider': { width: 24, height: 6, svg: box(0, 0, 24, 6, 3, `fill="${edge}"`), borders: [4, 0, 4, 0] },
-  'ui/dot': slab({ width: 44, height: 44, radius: 20, face: colours.coralEdge, line: 4 }),
+  'ui/dot': slab({ width: 44, height: 44, radius: 20, face: colours.alarm, line: 4 }),
   'ui/toggle-off': toggle('#D9CFDC', 30),
   'ui/toggle-on': toggle(colours.mint, 78),
   'ui/tab': slab({ width: 68, height: 76, radius: 26, face: sand, edge, thick: 6, line: 4 }),

@@ -1,5 +1,6 @@
 import { Node, prefab } from '#engine';
 import { backdrop, iconButton, picture, pill } from '#ui/kit';
+import { texts } from '#ui/theme';
 
 /** The tiles that lie free, and those half a tile beside and below them. A letter is a type, "a" the first. */
 const FREE = ['ab   c', ' leofff'.slice(0, 6), 'cga   ', ' ei nh', 'b  d i', 'bk  l ', ' cm ag'];
@@ -31,7 +32,7 @@ export function board(): Node {
   tiles(node, FREE, -269, 456, false);
   const tray = picture(node, 'block/tray', { width: 705, y: -391, height: 151 }).node;
   for (const [slot, type] of [4, 4, 8, 5, 5].entries()) tile(tray, type, (slot - 3) * 96, 2, 0.8);
-  pill(node, '第 2 关', { y: 577, height: 76 });
+  pill(node, '第 2 关', { style: texts.body, y: 577, height: 76 });
   iconButton(node, 'settings', '', { x: -305, y: 572 });
   iconButton(node, 'move-out', '移出', { paint: 'mint', x: -225, y: -576 });
   iconButton(node, 'undo', '撤回', { paint: 'sun', y: -576 });

@@ -1,5 +1,5 @@
 import { type Label, Node, type NodeFields, type Sprite } from '#engine';
-import { buttonSizes, type Paint, texts } from '#ui/theme';
+import { buttonSizes, colours, type Paint, texts } from '#ui/theme';
 import { icon, picture } from './picture';
 import { text } from './text';
 
@@ -17,7 +17,8 @@ export function button(
 ): Button {
   const { width, rise, text: style } = buttonSizes[size];
   const face = picture(parent, `ui/button-${size}-${paint}`, { name: 'button', width, ...fields });
-  return { node: face.node, face, label: text(face.node, words, style, { y: rise }) };
+  const letters = paint === 'white' ? { size: style.size, colour: colours.ink } : style;
+  return { node: face.node, face, label: text(face.node, words, letters, { y: rise }) };
 }
 
 /** A tile with a picture on it and its name below. */

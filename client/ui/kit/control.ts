@@ -1,4 +1,4 @@
-import { type Label, Node, type NodeFields } from '#engine';
+import { Node, type NodeFields } from '#engine';
 import { texts } from '#ui/theme';
 import { picture } from './picture';
 import { text } from './text';
@@ -11,21 +11,21 @@ export function toggle(parent: Node, on: boolean, fields?: NodeFields): { node: 
 
 export interface Tab {
   node: Node;
-  /** The look of the tab whose page shows. */
+  /** The look of the tab whose page shows. It lies over the other one. */
   selected: Node;
-  label: Label;
 }
 
 /** A row of tabs, the first one selected. */
 export function tabs(parent: Node, names: string[], width: number, fields?: NodeFields): Tab[] {
   const bar = parent.addChild(new Node({ name: 'tabs', width, height: 76, ...fields }));
-  const each = width / names.length;
+  const pitch = width / names.length;
   return names.map((name, index) => {
-    const node = bar.addChild(
-      new Node({ name: 'tab', width: each - 8, height: 76, x: (index + 0.5) * each - width / 2 }),
-    );
-    picture(node, 'ui/tab', { name: 'idle', width: each - 8 });
-    const selected = picture(node, 'ui/tab-selected', { name: 'selected', width: each - 8, active: index === 0 }).node;
-    return { node, selected, label: text(node, name, texts.tab, { y: 2 }) };
+    const size = { width: pitch - 8, height: 76 };
+    const node = bar.addChild(new Node({ name: 'tab', ...size, x: (index + 0.5) * pitch - width / 2 }));
+    const idle = picture(node, 'ui/tab', { name: 'idle', ...size }).node;
+    text(idle, name, texts.line, { y: 2 });
+    const selected = picture(node, 'ui/tab-selected', { name: 'selected', ...size, active: index === 0 }).node;
+    text(selected, name, texts.tab, { y: 2 });
+    return { node, selected };
   });
 }

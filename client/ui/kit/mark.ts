@@ -1,12 +1,16 @@
 import type { Label, Node, NodeFields, Sprite } from '#engine';
-import { type Paint, texts } from '#ui/theme';
+import { type Paint, type TextStyle, texts } from '#ui/theme';
 import { icon, picture } from './picture';
 import { text } from './text';
 
 /** A white capsule with a line of text: the level, today's winners. */
-export function pill(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
+export function pill(
+  parent: Node,
+  words: string,
+  { style = texts.line, ...fields }: NodeFields & { style?: TextStyle } = {},
+): { node: Node; label: Label } {
   const { node } = picture(parent, 'ui/pill', { name: 'pill', width: 304, ...fields });
-  return { node, label: text(node, words, texts.body) };
+  return { node, label: text(node, words, style) };
 }
 
 /** How many of something the player has, with its picture. */
@@ -28,7 +32,7 @@ export function counter(
 /** A word that marks something as new, rare or finished. It is as wide as its word. */
 export function tag(parent: Node, words: string, paint: Paint, fields?: NodeFields): { node: Node; label: Label } {
   const { node } = picture(parent, `ui/tag-${paint}`, { name: 'tag', ...fields });
-  const label = text(node, words, texts.label);
+  const label = text(node, words, texts.mark);
   node.width = label.node.width + 28;
   return { node, label };
 }
@@ -36,7 +40,7 @@ export function tag(parent: Node, words: string, paint: Paint, fields?: NodeFiel
 /** Says that something waits here, with or without how much. */
 export function redDot(parent: Node, amount: string, fields?: NodeFields): { node: Node; label: Label } {
   const { node } = picture(parent, 'ui/dot', { name: 'red-dot', ...fields });
-  return { node, label: text(node, amount, texts.label) };
+  return { node, label: text(node, amount, texts.amount) };
 }
 
 /** A short message over everything else. It is as wide as its words. */

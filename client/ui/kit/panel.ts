@@ -16,7 +16,7 @@ export function ribbon(
   { paint = 'lilac', style = texts.title, ...fields }: NodeFields & { paint?: Paint; style?: TextStyle } = {},
 ): { node: Node; label: Label } {
   const { node } = picture(parent, `ui/ribbon-${paint}`, { name: 'ribbon', width: 385, height: 117, ...fields });
-  return { node, label: text(node, words, style, { y: 4 }) };
+  return { node, label: text(node, words, style, { y: 6 }) };
 }
 
 export interface Dialog {
