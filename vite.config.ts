@@ -1,16 +1,25 @@
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
-/** `vite build` makes the page that players get; `--mode journey` the one that browser tests drive. */
+/** What `vite build` makes: the page for players, and by `--mode` those that tests and measurements drive. */
+const pages: Record<string, { root: string; out: string }> = {
+  production: { root: 'client', out: 'page' },
+  journey: { root: 'e2e/page', out: 'journey' },
+  bench: { root: 'tools/bench', out: 'bench' },
+};
+
 export default defineConfig(({ mode }) => ({
-  root: mode === 'journey' ? 'e2e/page' : 'client',
+  root: pages[mode]?.root,
   // Hosts and content servers put the page below any path.
   base: './',
   build: {
-    outDir: `../${mode === 'journey' ? '../build/journey' : 'build/page'}`,
+    outDir: join(import.meta.dirname, 'build', pages[mode]?.out ?? ''),
     emptyOutDir: true,
     target: 'es2022',
     minify: mode !== 'journey',
     manifest: true,
+    rolldownOptions:
+      mode === 'bench' ? { input: ['index', 'game', 'empty'].map((page) => `tools/bench/${page}.html`) } : {},
   },
   test: {
     root: '.',

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
 import { createServer } from 'vite';
@@ -20,6 +21,9 @@ const pick = (pattern: RegExp): string | undefined => rest.find((word) => patter
 const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
 const data = JSON.parse(pick(/^[{[]/) ?? 'null');
 const frames = Number(pick(/^\d+$/) ?? 90);
+
+// A picture or a sign that is new must be there.
+spawnSync('npm run --silent content', { cwd: root, shell: true, stdio: 'inherit' });
 
 const server = await createServer({
   root,

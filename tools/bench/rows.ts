@@ -1,0 +1,88 @@
+import { Container, Sprite as PixiSprite } from 'pixi.js';
+import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
+
+/** The same work done twice: by the engine, and by PixiJS alone. */
+export interface Work {
+  engine(): void;
+  bare(): void;
+  /** Removes what many runs left behind; takes no part in the measurement. */
+  clear?(): void;
+}
+
+/** One line of `npm run bench`. */
+export interface Row {
+  name: string;
+  /** How many times as long as PixiJS alone the engine may take. */
+  aim: number;
+  prepare(render: (scene: Container) => void): Work;
+}
+
+/** What is slow on players' phones if it is slow here. A new row belongs to whoever has such a thing to watch. */
+export const rows: Row[] = [
+  { name: 'frame of 2,000 nodes, all still', aim: 1.3, prepare: (render) => frame(render, 0) },
+  { name: 'frame of 2,000 nodes, a tenth moving', aim: 1.3, prepare: (render) => frame(render, 200) },
+  { name: 'frame of 2,000 nodes, all moving', aim: 1.3, prepare: (render) => frame(render, 2000) },
+  { name: 'opening a dialog of 300 nodes', aim: 2, prepare: openDialog },
+];
+
+function dot(): Picture {
+  const canvas = machine().createCanvas(16, 16);
+  canvas.getContext('2d')!.fillRect(2, 2, 12, 12);
+  return new Picture(new Page(canvas));
+}
+
+function frame(render: (scene: Container) => void, moving: number): Work {
+  const picture = dot();
+  const scene = new Container();
+  for (let each = 0; each < 2000; each++) {
+    const [x, y] = [(each * 37) % 750, (each * 91) % 1334];
+    const node = stage.root.addChild(new Node({ x, y }));
+    node.add(Sprite, { picture });
+    const sprite = new PixiSprite({ texture: picture.texture, x, y, anchor: 0.5 });
+    scene.addChild(sprite);
+  }
+  const nodes = stage.root.children.slice(0, moving);
+  const sprites = scene.children.slice(0, moving);
+  return {
+    engine() {
+      for (const node of nodes) node.x += 0.1;
+      clock.step();
+    },
+    bare() {
+      for (const sprite of sprites) sprite.x += 0.1;
+      render(scene);
+    },
+  };
+}
+
+/** A board with 33 rows of nine: each row has a place of its own and eight pictures. */
+function openDialog(): Work {
+  const picture = dot();
+  const scene = new Container();
+  return {
+    engine() {
+      const dialog = new Node('dialog');
+      dialog.add(Sprite, { picture });
+      for (let y = 0; y < 33; y++) {
+        const row = dialog.addChild(new Node({ name: 'row', y: y * -30 }));
+        for (let x = 0; x < 8; x++) row.addChild(new Node({ name: 'item', x: x * 60 })).add(Sprite, { picture });
+      }
+      stage.root.addChild(dialog);
+    },
+    bare() {
+      const dialog = new Container({ label: 'dialog' });
+      dialog.addChild(new PixiSprite({ texture: picture.texture, anchor: 0.5 }));
+      for (let y = 0; y < 33; y++) {
+        const row = dialog.addChild(new Container({ label: 'row', y: y * 30 }));
+        for (let x = 0; x < 8; x++) {
+          row.addChild(new PixiSprite({ label: 'item', texture: picture.texture, anchor: 0.5, x: x * 60 }));
+        }
+      }
+      scene.addChild(dialog);
+    },
+    clear() {
+      stage.root.destroyChildren();
+      for (const dialog of [...scene.children]) dialog.destroy({ children: true });
+    },
+  };
+}
