@@ -1,8 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
-import subsetFont from 'subset-font';
-import type { Step } from '../source';
 
 const root = join(import.meta.dirname, '../..');
 const FONT = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
@@ -20,19 +18,18 @@ async function signsOfSources(): Promise<string> {
   return (await Promise.all(folders)).flat().join('');
 }
 
-/** The house letters, cut to the signs that the game's own texts use. Others come from the player's system. */
-export async function fontStep(texts: string): Promise<Step> {
-  const used = new Set(ALWAYS + texts + (await signsOfSources()));
-  const signs = [...used]
+/** All signs that the game's own texts need, each once. */
+export async function signsOfGame(tables: string): Promise<string> {
+  const used = new Set(ALWAYS + tables + (await signsOfSources()));
+  return [...used]
     .filter((sign) => sign >= ' ')
     .sort()
     .join('');
-  return {
-    name: 'font',
-    input: signs,
-    make: async () => {
-      const whole = await readFile(createRequire(import.meta.url).resolve(FONT));
-      return { files: { 'font.woff2': await subsetFont(whole, signs, { targetFormat: 'woff2' }) } };
-    },
-  };
+}
+
+/** The house letters, cut to some signs. Others come from the player's system. */
+export async function makeFont(signs: string): Promise<Buffer> {
+  const { default: subsetFont } = await import('subset-font');
+  const whole = await readFile(createRequire(import.meta.url).resolve(FONT));
+  return subsetFont(whole, signs, { targetFormat: 'woff2' });
 }
