@@ -63,13 +63,13 @@ export abstract class Component {
    * Calls `call` again and again: first after `delay` seconds, then every `interval`, `repeat` + 1 times in all.
    * An interval of 0 means every frame. A call that is already pending keeps its times.
    */
-  schedule(call: (seconds: number) => void, interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval): void {
+  schedule(call: (seconds: number) => void, interval?: number, repeat?: number, delay?: number): void {
     timers.add(this, call, { interval, repeat, delay });
   }
 
   /** Calls `call` once after `delay` seconds, without a delay in the next frame. */
   scheduleOnce(call: (seconds: number) => void, delay = 0): void {
-    timers.add(this, call, { interval: 0, repeat: 0, delay });
+    timers.add(this, call, { repeat: 0, delay });
   }
 
   unschedule(call: (seconds: number) => void): void {

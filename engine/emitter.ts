@@ -1,33 +1,36 @@
-/** A listener's owner; one that says it is no longer valid is forgotten. */
-type Owner = { readonly isValid?: boolean } | null | undefined;
+import { isGone, type Owner } from './owner';
+import { report } from './report';
 
 interface Listener {
   /** Its arguments are those of the event it is filed under. */
   call: unknown;
-  owner: Owner;
+  owner: Owner | null;
   once: boolean;
   gone: boolean;
 }
 
+const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner !== null && isGone(listener.owner));
+
 /**
- * Named events whose listeners may be bound to an owner.
+ * Named events whose listeners may be bound to an owner, and are forgotten when that is destroyed.
  *
- * A listener added while an event is sent waits for the next one; one removed meanwhile isn't called any more.
+ * The same function for the same owner listens once, however often it is added. A listener added while an event is sent waits for the next one; one removed meanwhile isn't called any more. An error
+ * in one of them doesn't keep the others from hearing.
  */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly listeners = new Map<keyof Events, Listener[]>();
 
-  on<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner?: Owner): void {
+  on<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner: Owner | null = null): void {
     this.add(name, call, owner, false);
   }
 
-  once<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner?: Owner): void {
+  once<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner: Owner | null = null): void {
     this.add(name, call, owner, true);
   }
 
   /** Removes one listener; `owner` must be the one it was bound to. */
-  off<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner?: Owner): void {
-    this.drop(name, (listener) => listener.call === call && listener.owner === (owner ?? null));
+  off<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner: Owner | null = null): void {
+    this.drop(name, (listener) => listener.call === call && listener.owner === owner);
   }
 
   /** Removes every listener that is bound to `owner`, of one event or of all. */
@@ -43,27 +46,36 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   }
 
   has(name: keyof Events): boolean {
-    return this.listeners.has(name);
+    return this.listeners.get(name)?.some((listener) => !isDeaf(listener)) ?? false;
   }
 
   emit<Name extends keyof Events>(name: Name, ...args: Events[Name]): void {
     const listeners = this.listeners.get(name);
     if (!listeners) return;
-    for (const listener of [...listeners]) {
-      if (listener.gone) continue;
-      if (listener.once || listener.owner?.isValid === false) this.drop(name, (each) => each === listener);
-      if (listener.owner?.isValid !== false) (listener.call as (...args: Events[Name]) => void)(...args);
+    // Later listeners join the same list, but a removal makes a new one.
+    const count = listeners.length;
+    for (let each = 0; each < count; each++) {
+      const listener = listeners[each]!;
+      if (isDeaf(listener)) continue;
+      if (listener.once) this.drop(name, (one) => one === listener);
+      try {
+        (listener.call as (...args: Events[Name]) => void)(...args);
+      } catch (error) {
+        report(error);
+      }
     }
   }
 
   private add<Name extends keyof Events>(
     name: Name,
     call: (...args: Events[Name]) => void,
-    owner: Owner,
+    owner: Owner | null,
     once: boolean,
   ): void {
-    const listener: Listener = { call, owner: owner ?? null, once, gone: false };
+    this.drop(name, isDeaf);
     const listeners = this.listeners.get(name);
+    if (listeners?.some((listener) => listener.call === call && listener.owner === owner)) return;
+    const listener: Listener = { call, owner, once, gone: false };
     if (listeners) listeners.push(listener);
     else this.listeners.set(name, [listener]);
   }

@@ -1,19 +1,22 @@
-import { isPaused, type Owner } from './owner';
+import { isGone, isPaused, type Owner } from './owner';
 import { report } from './report';
 
+/** When a call comes. Without a word it comes every frame for ever. */
 interface Rhythm {
   /** Seconds between calls; 0 means every frame. */
-  interval: number;
+  interval?: number;
   /** How many calls follow the first. */
-  repeat: number;
-  /** Seconds until the first call. */
-  delay: number;
+  repeat?: number;
+  /** Seconds until the first call; without it, the interval. */
+  delay?: number;
 }
 
 type Call = (seconds: number) => void;
 
-interface Timer extends Rhythm {
+interface Timer {
   call: Call;
+  interval: number;
+  repeat: number;
   elapsed: number;
   due: number;
   /** The frame in which it was armed; that frame's time is not its own. */
@@ -27,15 +30,16 @@ export class Timers {
   /** The number of this frame. What is armed or started in a frame counts from the next one. */
   frame = 0;
 
-  /** Arms a call. One that is already pending keeps its times. */
-  add(owner: Owner, call: Call, rhythm: Rhythm): void {
+  /** Arms a call. One that is already pending keeps its times; an owner that is destroyed gets none. */
+  add(owner: Owner, call: Call, { interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval }: Rhythm): void {
+    if (isGone(owner)) return;
     let own = this.byOwner.get(owner);
     if (!own) {
       own = new Map();
       this.byOwner.set(owner, own);
     }
     if (own.has(call)) return;
-    own.set(call, { ...rhythm, call, elapsed: 0, due: rhythm.delay, born: this.frame, gone: false });
+    own.set(call, { call, interval, repeat, elapsed: 0, due: delay, born: this.frame, gone: false });
   }
 
   isPending(owner: Owner, call: Call): boolean {
@@ -52,7 +56,7 @@ export class Timers {
   }
 
   cancelAll(owner: Owner): void {
-    for (const call of [...(this.byOwner.get(owner)?.keys() ?? [])]) this.cancel(owner, call);
+    for (const call of this.byOwner.get(owner)?.keys() ?? []) this.cancel(owner, call);
   }
 
   /** Forgets every timer; for the end of a test. */
@@ -66,18 +70,18 @@ export class Timers {
   }
 
   tick(seconds: number): void {
-    for (const [owner, own] of [...this.byOwner]) {
-      for (const timer of [...own.values()]) {
-        if (!isPaused(owner) && timer.born !== this.frame) this.advance(owner, timer, seconds);
-      }
+    for (const [owner, own] of this.byOwner) {
+      if (isGone(owner)) this.cancelAll(owner);
+      for (const timer of own.values()) if (timer.born !== this.frame) this.advance(owner, timer, seconds);
     }
   }
 
   private advance(owner: Owner, timer: Timer, seconds: number): void {
+    if (isPaused(owner)) return;
     timer.elapsed += seconds;
     // Frame times are sums of fractions: a timer due "now" must not wait a frame for a rounding error.
     while (!timer.gone && !isPaused(owner) && timer.elapsed >= timer.due - 1e-9) {
-      const passed = timer.interval > 0 || timer.repeat === 0 ? timer.due : timer.elapsed;
+      const passed = timer.due || timer.elapsed;
       timer.elapsed -= passed;
       timer.due = timer.interval;
       if (timer.repeat-- <= 0) this.cancel(owner, timer.call);

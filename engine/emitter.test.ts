@@ -1,0 +1,52 @@
+import { afterEach, expect, test } from 'vitest';
+import { Emitter } from './emitter';
+import { onError } from './report';
+
+const heard: string[] = [];
+const hear = (what: string) => () => heard.push(what);
+afterEach(() => void heard.splice(0));
+
+test('listeners that come or go while an event is sent', () => {
+  const emitter = new Emitter<{ ring: [] }>();
+  const second = hear('second');
+  emitter.on('ring', () => {
+    heard.push('first');
+    emitter.off('ring', second);
+    emitter.on('ring', late);
+  });
+  const late = hear('late');
+  emitter.on('ring', second);
+  emitter.once('ring', hear('once'));
+  emitter.on('ring', hear('last'));
+  emitter.emit('ring');
+  emitter.emit('ring');
+  expect(heard).toEqual(['first', 'once', 'last', 'first', 'last', 'late']);
+});
+
+test('a listener is known by its function and its owner, and forgotten with the owner', () => {
+  const emitter = new Emitter<{ ring: [] }>();
+  const owner = { isValid: true };
+  const call = hear('call');
+  emitter.on('ring', call, owner);
+  emitter.on('ring', call, owner);
+  emitter.on('ring', call);
+  emitter.emit('ring');
+  expect(heard).toEqual(['call', 'call']);
+  emitter.off('ring', call);
+  expect(emitter.has('ring')).toBe(true);
+  owner.isValid = false;
+  expect(emitter.has('ring')).toBe(false);
+  emitter.emit('ring');
+  expect(heard).toHaveLength(2);
+});
+
+test('an error in one listener is reported and keeps nobody else from hearing', () => {
+  onError((error) => heard.push((error as Error).message));
+  const emitter = new Emitter<{ ring: [] }>();
+  emitter.on('ring', () => {
+    throw new Error('no good');
+  });
+  emitter.on('ring', hear('second'));
+  emitter.emit('ring');
+  expect(heard).toEqual(['no good', 'second']);
+});
