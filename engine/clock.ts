@@ -19,7 +19,9 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
   /** @internal */
   draw: () => void = () => {};
 
-  private last: number | null = null;
+  /** When the last frame came, and when the next one is wanted; in milliseconds. */
+  private last = Number.NEGATIVE_INFINITY;
+  private due = Number.NEGATIVE_INFINITY;
 
   /** Runs one frame. */
   step(seconds = 1 / this.frameRate): void {
@@ -38,10 +40,13 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
 
   /** The machine shows a picture now, at a time in milliseconds. */
   tick(now: number): void {
-    const passed = this.last === null ? 0 : (now - this.last) / 1000;
     // A display that is a little early must not halve the frame rate.
-    if (this.last !== null && passed < 1 / this.frameRate - 0.002) return;
+    if (now < this.due - 2) return;
+    const ordinary = 1 / this.frameRate;
+    const passed = (now - this.last) / 1000;
     this.last = now;
-    if (!this.paused) this.step(passed > LONGEST_FRAME ? 1 / this.frameRate : passed);
+    // Counted on from when it was due: a display of 144 pictures a second gets 60 frames out of them, not 48.
+    this.due = Math.max(this.due + ordinary * 1000, now);
+    if (!this.paused) this.step(passed > LONGEST_FRAME ? ordinary : passed);
   }
 }
