@@ -1,25 +1,33 @@
-import { type Brush, Painting } from './painting';
+import { LetterSheet, type Place } from './letter-sheet';
 import { fontOf, type Piece, type Typeset } from './typeset';
 
-/** Room around the letters for their outlines, and for what reaches out of its line. */
-export const MARGIN = 12;
 /** A letter's middle is this far above its foot, in relation to its size. */
 const RISE = 0.37;
-const LARGEST = 4096;
+/** How far letters reach out of their line, in relation to their size. */
+const OVERHANG = 0.15;
+/** What every device can hold in one texture. */
+const LARGEST = 4080;
 
 export type Align = 'left' | 'centre' | 'right';
 export type VerticalAlign = 'top' | 'middle' | 'bottom';
 
-/** A text on a texture, with a margin all round. Labels that look alike share one. */
+/** A painted text. Labels that look alike share one. */
 export interface Lettering {
   key: string;
-  painting: Painting;
+  place: Place;
+  /** Its size with the margin, in design units. */
+  width: number;
+  height: number;
+  /** Room around the letters for outlines, and for what reaches out of its line. */
+  margin: number;
+  /** Pixels for one design unit. */
+  sharpness: number;
   users: number;
 }
 
 const all = new Map<string, Lettering>();
 
-/** The lettering of a set text. `last` is what its label showed until now: it is let go, or painted over. */
+/** The painting of a set text. `last` is what its label showed until now: it is let go, or painted over. */
 export function letter(set: Typeset, align: Align, tint: number, sharpness: number, last: Lettering | null): Lettering {
   const key = keyOf(set, align, tint, sharpness);
   if (last?.key === key) return last;
@@ -29,18 +37,21 @@ export function letter(set: Typeset, align: Align, tint: number, sharpness: numb
     release(last);
     return known;
   }
-  const width = set.width + 2 * MARGIN;
-  const height = set.height + 2 * MARGIN;
-  const paint = (brush: Brush): void => paintLines(brush, set, align, tint);
-  let lettering = last;
-  if (lettering?.users === 1 && lettering.painting.repaint(width, height, paint)) all.delete(lettering.key);
+  const margin = marginOf(set);
+  const width = set.width + 2 * margin;
+  const height = set.height + 2 * margin;
+  const scale = Math.min(sharpness, LARGEST / width, LARGEST / height);
+  let place = last?.place;
+  // A number that counts up stays where it is: the batches needn't be built anew.
+  if (last?.users === 1 && last.place.width >= width * scale && last.place.height >= height * scale)
+    all.delete(last.key);
   else {
     release(last);
-    const pixels = Math.min(sharpness, LARGEST / width, LARGEST / height);
-    lettering = { key, users: 1, painting: new Painting(width, height, pixels, paint) };
+    place = LetterSheet.place(width * scale, height * scale);
   }
-  lettering.key = key;
+  const lettering = { key, place: place!, width, height, margin, sharpness: scale, users: 1 };
   all.set(key, lettering);
+  paint(lettering, set, align, tint);
   return lettering;
 }
 
@@ -48,7 +59,7 @@ export function letter(set: Typeset, align: Align, tint: number, sharpness: numb
 export function release(lettering: Lettering | null): void {
   if (!lettering || --lettering.users > 0) return;
   all.delete(lettering.key);
-  lettering.painting.free();
+  lettering.place.sheet.giveBack(lettering.place);
 }
 
 /** Everything that makes a difference to the pixels. */
@@ -59,21 +70,28 @@ function keyOf({ lines }: Typeset, align: Align, tint: number, sharpness: number
   return JSON.stringify([pieces, lines.map(({ height }) => height), align, tint, sharpness]);
 }
 
-function paintLines(brush: Brush, set: Typeset, align: Align, tint: number): void {
+function marginOf({ lines }: Typeset): number {
+  const runs = lines.flatMap(({ pieces }) => pieces.map(({ run }) => run));
+  return 1 + Math.max(...runs.map(({ size, outline }) => size * OVERHANG + (outline?.width ?? 0) / 2));
+}
+
+function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Align, tint: number): void {
+  const brush = place.sheet.brush(place);
+  brush.scale(sharpness, sharpness);
+  brush.lineJoin = 'round';
   const colour = (rgb: number): string => `#${rgb.toString(16).padStart(6, '0')}`;
-  const each = (paint: (piece: Piece, x: number, y: number) => void): void => {
-    let top = MARGIN;
+  const each = (draw: (piece: Piece, x: number, y: number) => void): void => {
+    let top = margin;
     for (const { pieces, width, height } of set.lines) {
-      const left = MARGIN + offset(align, set.width - width);
+      const left = margin + offset(align, set.width - width);
       const foot = top + height / 2 + RISE * Math.max(...pieces.map(({ run }) => run.size));
       for (const piece of pieces) {
         brush.font = fontOf(piece.run);
-        paint(piece, left + piece.x, foot);
+        draw(piece, left + piece.x, foot);
       }
       top += height;
     }
   };
-  brush.lineJoin = 'round';
   // All outlines first: none may cover its neighbour's letters.
   each(({ run: { outline }, text }, x, y) => {
     if (!outline) return;

@@ -1,12 +1,16 @@
-import { page, stage } from '../engine';
+import { clock, page, stage } from '../engine';
 import type { Face } from '../face';
 import { machine } from '../machine/machine';
 import { View } from '../view';
-import { type Align, type Lettering, letter, MARGIN, offset, release, type VerticalAlign } from './lettering';
+import { LetterSheet } from './letter-sheet';
+import { type Align, type Lettering, letter, offset, release, type VerticalAlign } from './lettering';
 import { type Outline, type Run, type Typeset, typeset } from './typeset';
 
 const SMALLEST = 0.2;
 const SHRINK = 0.95;
+
+const unpainted = new Set<TextView>();
+let settling = false;
 
 /**
  * What plain and rich texts have in common. Whatever is set, the node has its new size at once; the letters are painted
@@ -110,24 +114,25 @@ export abstract class TextView extends View {
     const { node } = this;
     const set = this.#set;
     if (!set || set.width === 0) return;
-    this.#lettering = letter(set, this.across, node.tint, sharpness(), this.#lettering);
-    const { texture } = this.#lettering.painting;
+    const lettering = letter(set, this.across, node.tint, sharpness(), this.#lettering);
+    this.#lettering = lettering;
+    if (!settling) LetterSheet.send();
     const box = { left: 0 - node.anchorX * node.width, top: (node.anchorY - 1) * node.height };
-    const left = box.left + offset(this.across, node.width - set.width) - MARGIN;
-    const top = box.top + offset(this.down, node.height - set.height) - MARGIN;
-    const { width, height } = texture.frame;
-    if (this.excess !== 'clamp') {
-      face.add(texture, left, top, width, height);
-      return;
+    const left = box.left + offset(this.across, node.width - set.width) - lettering.margin;
+    const top = box.top + offset(this.down, node.height - set.height) - lettering.margin;
+    const seen = { left, top, right: left + lettering.width, bottom: top + lettering.height };
+    if (this.excess === 'clamp') {
+      seen.left = Math.max(left, box.left);
+      seen.top = Math.max(top, box.top);
+      seen.right = Math.min(seen.right, box.left + node.width);
+      seen.bottom = Math.min(seen.bottom, box.top + node.height);
     }
-    const from = { x: Math.max(left, box.left), y: Math.max(top, box.top) };
-    const shown = {
-      width: Math.min(left + width, box.left + node.width) - from.x,
-      height: Math.min(top + height, box.top + node.height) - from.y,
-    };
+    const { place, sharpness: scale } = lettering;
+    const width = seen.right - seen.left;
+    const height = seen.bottom - seen.top;
     face
-      .add(texture, from.x, from.y, shown.width, shown.height)
-      .crop(from.x - left, from.y - top, shown.width, shown.height);
+      .add(place.sheet.texture, seen.left, seen.top, width, height)
+      .crop(place.x + (seen.left - left) * scale, place.y + (seen.top - top) * scale, width * scale, height * scale);
   }
 
   override _detached(): void {
@@ -141,6 +146,15 @@ export abstract class TextView extends View {
   /** How letters look that say nothing else. */
   protected plain(): Omit<Run, 'text'> {
     return { size: this.letterSize, bold: this.heavy, colour: null, outline: this.edge };
+  }
+
+  protected override redraw(): void {
+    unpainted.add(this);
+    super.redraw();
+  }
+
+  protected override onEnable(): void {
+    unpainted.add(this);
   }
 
   protected override resized(): void {
@@ -184,5 +198,16 @@ function sharpness(): number {
   const { size, pixelRatio } = machine();
   return (size.width * pixelRatio) / stage.visible.width;
 }
+
+// Texts are painted together before each picture, so that what they are painted on is sent to the screen's memory once.
+clock.on('afterUpdate', () => {
+  if (machine().canvas) {
+    settling = true;
+    for (const view of unpainted) if (view.node.isLive) view.node.display._settled();
+    settling = false;
+    LetterSheet.send();
+  }
+  unpainted.clear();
+});
 
 page.on('resize', () => stage.root.walk((node) => node._view?._paint()));

@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from 'vitest';
+import { Label, Node, stage } from '#engine';
+import { clearStage, headless } from '#engine/testing';
+import { type Run, typeset } from './typeset';
+
+headless();
+afterEach(clearStage);
+
+const run = (text: string, size = 20): Run => ({ text, size, bold: false, colour: null, outline: null });
+const linesOf = (text: string, width: number): string[] =>
+  typeset([run(text)], width).lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+const widthOf = (text: string): number => typeset([run(text)]).width;
+
+test.each([
+  { what: 'between words, without the space', text: 'one two three', at: 'one two', lines: ['one two', 'three'] },
+  { what: 'where the text says so', text: 'one\n\ntwo', at: 'one two', lines: ['one', '', 'two'] },
+  {
+    what: 'between Chinese signs, never before a comma',
+    text: '一二三，四五',
+    at: '一二三',
+    lines: ['一二', '三，四', '五'],
+  },
+  { what: 'inside a word that is too long', text: 'a mmmmmm', at: 'mmmm', lines: ['a mm', 'mmmm'] },
+  { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
+])('a line breaks $what', ({ text, at, lines }) => {
+  expect(linesOf(text, widthOf(at) + 1)).toEqual(lines);
+});
+
+test('the node has the size of the text at once, whatever is set first', () => {
+  const [early, late] = [new Node(), new Node()];
+  early.add(Label, { text: 'hello', size: 40 });
+  late.add(Label, { size: 40, text: 'hello' });
+  expect(early.width).toBeCloseTo(2 * widthOf('hello'));
+  expect([late.width, late.height]).toEqual([early.width, early.height]);
+  late.get(Label)!.text = 'hello\nyou';
+  expect(late.height).toBe(2 * early.height);
+});
+
+test('a wrapped text keeps its width and grows in height, also when the width changes later', () => {
+  const node = new Node({ width: widthOf('one two') + 1 });
+  node.add(Label, { size: 20, wrap: true, text: 'one two three four' });
+  const line = node.height / 3;
+  node.width = widthOf('three') + 1;
+  expect(node.height).toBe(4 * line);
+});
+
+test('a text that shrinks leaves its node alone', () => {
+  const node = new Node({ width: 50, height: 20 });
+  node.add(Label, { size: 20, overflow: 'shrink', text: 'far too long for it' });
+  expect([node.width, node.height]).toEqual([50, 20]);
+});
+
+test('a copied label is one of its own', () => {
+  const node = stage.root.addChild(new Node());
+  const label = node.add(Label, { size: 20, text: 'one' });
+  const copy = stage.root.addChild(node.clone());
+  label.text = 'one and two';
+  expect(copy.get(Label)!.text).toBe('one');
+  expect(copy.width).toBeCloseTo(widthOf('one'));
+});
