@@ -35,8 +35,8 @@ export const colours = {
   sky: '#B9C8FF',
   haze: '#E9DDFF',
   dawn: '#FFE9D6',
-  night: '#5B4F93',
-  nightEdge: '#443A75',
+  night: '#6F61AA',
+  nightEdge: '#564A8E',
 } as const;
 
 /** How a slab looks. Lengths are in design units; the outline lies inside the picture. */

@@ -10,8 +10,8 @@ export const colours = {
   mintEdge: 0x6dbfa2,
   lilac: 0xc9b8f5,
   lilacEdge: 0x9c86db,
-  night: 0x5b4f93,
-  nightEdge: 0x443a75,
+  night: 0x6f61aa,
+  nightEdge: 0x564a8e,
   sky: 0xb9c8ff,
   veil: 0x2e2343,
 } as const;

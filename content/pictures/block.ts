@@ -47,6 +47,6 @@ export const pictures: Pictures = {
   'block/daily/block_bg': back(colours.cream, colours.edge),
   'block/daily/blackMask': shade(),
   'block/tray': tray(colours.plum, colours.sun, colours.sunEdge),
-  'block/tray-night': tray('#3D3463', colours.lilac, colours.lilacEdge),
+  'block/tray-night': tray('#463C70', colours.lilac, colours.lilacEdge),
   ...Object.fromEntries(Object.entries(faces).map(([type, name]) => [`block/daily/block_${type}`, emoji(name, 80)])),
 };

@@ -124,6 +124,6 @@ export const pictures: Pictures = {
   'ui/planet-lilac': planet(colours.lilac),
   'ui/planet-night': planet(colours.night),
   'ui/sky': sky([0.09, colours.sky], [0.54, colours.haze], [0.91, colours.dawn]),
-  'ui/sky-night': sky([0.09, '#2E2A5C'], [0.54, '#5B4A8C'], [0.91, '#8C6A9E']),
+  'ui/sky-night': sky([0.09, '#4A4588'], [0.54, '#7566AE'], [0.91, '#A98CC0']),
   ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`ui/icon-${name}`, emoji(picture, 64)])),
 };

@@ -31,6 +31,7 @@ const CRATERS = [
   [185, -120, 180, 40],
   [5, -300, 260, 52],
   [285, -330, 120, 32],
+  [-130, -590, 200, 44],
 ] as const;
 
 /** How the land looks by day, in the hall and on the board, and by night. */

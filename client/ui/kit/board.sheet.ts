@@ -1,4 +1,4 @@
-import { Node, prefab } from '#engine';
+import { Align, Node, prefab } from '#engine';
 import { backdrop, iconButton, picture, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
 
@@ -25,19 +25,22 @@ function tile(parent: Node, type: number, x: number, y: number, scale: number, c
 }
 
 /** The board of the daily game with sample content, to see tiles, tray and buttons together. */
-export function board(): Node {
+export function board(night = false): Node {
   const node = new Node('board');
-  backdrop(node, 'lilac', -173);
+  backdrop(node, night ? 'night' : 'lilac', -173);
   tiles(node, COVERED, -220, 410, true);
   tiles(node, FREE, -269, 456, false);
-  const tray = picture(node, 'block/tray', { width: 705, y: -391, height: 151 }).node;
+  const tray = picture(node, night ? 'block/tray-night' : 'block/tray', { width: 705, y: -391, height: 151 }).node;
   for (const [slot, type] of [4, 4, 8, 5, 5].entries()) tile(tray, type, (slot - 3) * 96, 2, 0.8);
-  pill(node, '第 2 关', { style: texts.body, y: 577, height: 76 });
-  iconButton(node, 'settings', '', { x: -305, y: 572 });
-  iconButton(node, 'move-out', '移出', { paint: 'mint', x: -225, y: -576 });
-  iconButton(node, 'undo', '撤回', { paint: 'sun', y: -576 });
-  iconButton(node, 'shuffle', '打乱', { paint: 'coral', x: 225, y: -576 });
+  pill(node, '第 2 关', { style: texts.body, height: 76 }).node.add(Align, { to: 'screen', top: 51 });
+  iconButton(node, 'settings', '').node.add(Align, { to: 'screen', left: 22, top: 44 });
+  const props = [
+    iconButton(node, 'move-out', '移出', { paint: 'mint', x: -225 }),
+    iconButton(node, 'undo', '撤回', { paint: 'sun' }),
+    iconButton(node, 'shuffle', '打乱', { paint: 'coral', x: 225 }),
+  ];
+  for (const prop of props) prop.node.add(Align, { to: 'screen', bottom: 40 });
   return node;
 }
 
-export default prefab(board, 'block');
+export default prefab(() => board(), 'block');

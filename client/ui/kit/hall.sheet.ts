@@ -1,4 +1,4 @@
-import { assets, Node, prefab, Skeleton, SkeletonData } from '#engine';
+import { Align, assets, Node, prefab, Skeleton, SkeletonData } from '#engine';
 import { backdrop, button, iconButton, pill, ribbon } from '#ui/kit';
 import { texts } from '#ui/theme';
 
@@ -23,11 +23,13 @@ const CROWD = [
 export default prefab(() => {
   const hall = new Node('hall');
   backdrop(hall, 'mint', 237);
-  ribbon(hall, '咪波三合一', { paint: 'sun', style: texts.sign, width: 505, height: 141, y: 456 });
-  button(hall, '开始今日挑战', { size: 'large', width: 425, height: 133, y: -407 });
-  iconButton(hall, 'settings', '设置', { x: -305, y: 574 });
-  iconButton(hall, 'mail', '邮件', { x: -305, y: 324 });
-  iconButton(hall, 'gift', '签到', { x: 305, y: 324 });
+  const sign = ribbon(hall, '咪波三合一', { paint: 'sun', style: texts.sign, width: 505, height: 141 });
+  sign.node.add(Align, { to: 'screen', top: 141 });
+  const start = button(hall, '开始今日挑战', { size: 'large', width: 425, height: 133 });
+  start.node.add(Align, { to: 'screen', bottom: 194 });
+  iconButton(hall, 'settings', '设置').node.add(Align, { to: 'screen', left: 22, top: 42 });
+  iconButton(hall, 'mail', '邮件').node.add(Align, { to: 'screen', left: 22, top: 292 });
+  iconButton(hall, 'gift', '签到').node.add(Align, { to: 'screen', right: 22, top: 292 });
   for (const [index, [x, y]] of CROWD.entries()) {
     const mibo = hall.addChild(new Node({ name: 'mibo', x, y, scale: 0.5 }));
     mibo.add(Skeleton, { data: mibos, skin: mibos.skinNames[1 + index] });
@@ -40,6 +42,8 @@ export default prefab(() => {
     ['race', '竞赛'],
     ['shop', '商店'],
   ] as const;
-  for (const [place, [icon, name]] of bar.entries()) iconButton(hall, icon, name, { x: (place - 2) * 142.5, y: -568 });
+  for (const [place, [icon, name]] of bar.entries()) {
+    iconButton(hall, icon, name, { x: (place - 2) * 142.5 }).node.add(Align, { to: 'screen', bottom: 48 });
+  }
   return hall;
 });

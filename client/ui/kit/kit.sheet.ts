@@ -1,0 +1,62 @@
+import { Node, prefab } from '#engine';
+import {
+  backdrop,
+  button,
+  counter,
+  divider,
+  iconButton,
+  panel,
+  pill,
+  redDot,
+  ribbon,
+  row,
+  tabs,
+  tag,
+  text,
+  textButton,
+  toast,
+  toggle,
+  well,
+} from '#ui/kit';
+import { type Paint, texts } from '#ui/theme';
+
+const PAINTS: Paint[] = ['coral', 'sun', 'mint', 'lilac', 'white'];
+
+/** Everything that the kit makes, once. */
+export default prefab(() => {
+  const sheet = new Node('kit');
+  backdrop(sheet, 'lilac', -300);
+  counter(sheet, 'coin', '12,860', { x: -240, y: 620 });
+  counter(sheet, 'diamond', '320', { x: -30, y: 620 });
+  pill(sheet, '第 2 关', { x: 220, y: 620, width: 220 });
+
+  const board = panel(sheet, 710, 760, { y: 160 });
+  ribbon(board, '大家的零件', { y: 374 });
+  tabs(board, ['金币', '钻石', '蘑菇'], 620, { y: 262 });
+  const list = well(board, 640, 250, { y: 88 });
+  for (const [place, name] of ['咪波', '小博士'].entries()) {
+    const entry = row(list, 610, 110, { y: 58 - place * 116 });
+    text(entry, name, texts.heading, { x: -285, anchorX: 0, y: 14 });
+    text(entry, '三天前来过', texts.note, { x: -285, anchorX: 0, y: -24 });
+    tag(entry, place ? '稀有' : '新', place ? 'lilac' : 'coral', { x: -110, y: 16 });
+    button(entry, place ? '已领取' : '领取', { size: 'small', paint: place ? 'white' : 'sun', x: 210, y: 3 });
+  }
+  divider(board, 620, { y: -58 });
+  toggle(board, true, { x: -255, y: -105 });
+  toggle(board, false, { x: -130, y: -105 });
+  for (const [place, paint] of PAINTS.entries()) {
+    button(board, '好的', { size: 'small', paint, x: (place - 2) * 130, y: -190, width: 120 });
+  }
+  button(board, '确定', { paint: 'mint', x: -150, y: -290 });
+  button(board, '再想想', { paint: 'white', x: 150, y: -290 });
+
+  const gift = iconButton(sheet, 'gift', '签到', { x: -300, y: -330 });
+  redDot(gift.node, '3', { x: 42, y: 44 });
+  for (const [place, paint] of PAINTS.slice(0, 4).entries()) {
+    iconButton(sheet, 'shop', '商店', { paint, x: -170 + place * 130, y: -330 });
+  }
+  button(sheet, '开始今日挑战', { size: 'large', y: -480 });
+  toast(sheet, '已复制到剪贴板', { y: -580 });
+  textButton(sheet, '放弃挑战', { x: 260, y: -620 });
+  return sheet;
+});
