@@ -1,3 +1,4 @@
+import { joinBytes } from './bytes';
 import { crc32 } from './crc32';
 import { bytesOf, opcodeOf } from './message';
 
@@ -22,7 +23,7 @@ export interface NumberedPacket extends Packet {
 
 /** A request posted over HTTP. */
 export function packPost(message: object): Uint8Array {
-  return joined([POST, ...twoBytes(opcodeOf(message))], bytesOf(message));
+  return joinBytes([POST, ...twoBytes(opcodeOf(message))], bytesOf(message));
 }
 
 /** Gives nothing for bytes that are no posted frame. */
@@ -33,8 +34,8 @@ export function readPost(frame: Uint8Array): Packet | undefined {
 
 /** A message from the client over a socket. */
 export function packSocket(message: object, sequence: number): Uint8Array {
-  const checked = joined([SOCKET, ...twoBytes(opcodeOf(message)), sequence], bytesOf(message));
-  const frame = joined(checked, new Uint8Array(CRC_SIZE));
+  const checked = joinBytes([SOCKET, ...twoBytes(opcodeOf(message)), sequence], bytesOf(message));
+  const frame = joinBytes(checked, new Uint8Array(CRC_SIZE));
   new DataView(frame.buffer).setUint32(checked.length, crc32(checked), true);
   return frame;
 }
@@ -51,7 +52,7 @@ export function readSocket(frame: Uint8Array): NumberedPacket | undefined {
 /** A message from the server over a socket. */
 export function packPush(message: object, sequence: number): Uint8Array {
   const opcode = opcodeOf(message);
-  return joined(opcode === HEARTBEAT_REPLY ? twoBytes(opcode) : [sequence, ...twoBytes(opcode)], bytesOf(message));
+  return joinBytes(opcode === HEARTBEAT_REPLY ? twoBytes(opcode) : [sequence, ...twoBytes(opcode)], bytesOf(message));
 }
 
 /** Gives nothing for bytes too short to hold a message. */
@@ -69,11 +70,4 @@ function twoBytes(opcode: number) {
 
 function opcodeAt(frame: Uint8Array, offset: number) {
   return (frame[offset]! << 8) | frame[offset + 1]!;
-}
-
-function joined(head: ArrayLike<number>, body: Uint8Array) {
-  const bytes = new Uint8Array(head.length + body.length);
-  bytes.set(head);
-  bytes.set(body, head.length);
-  return bytes;
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { C2PS_DailyMatch_MoveStep, C2PS_DailyMatch_Start, C2PS_DailyMatch_UseItem } from './generated/match';
-import { C2LS_ReadRedDot, LS2C_RedDotInfo_Ack, RedDotInfo } from './generated/player';
+import { C2LS_CreatePayOrder } from './generated/pay';
+import { C2LS_ReadRedDot, LS2C_RedDotInfo_Ack, RedDot } from './generated/player';
+import { C2RS_ChangeCamp } from './generated/rally';
 import { bytesOf, int64, list, map, message, one, string } from './message';
 
 const hex = (sent: object) => Buffer.from(bytesOf(sent)).toString('hex');
@@ -10,10 +12,13 @@ test('fields stand by rising number, numbers in a block, negative ones in ten by
   expect(hex(new C2PS_DailyMatch_MoveStep({ blockId: 7, matchToken: 'abc' }))).toBe('0a036162631007');
   expect(hex(new C2PS_DailyMatch_UseItem({ matchToken: 'abc', itemId: -1 }))).toBe('0a0361626310ffffffffffffffffff01');
   expect(hex(new C2LS_ReadRedDot({ type: 1, value: [1, 300] }))).toBe('0801120301ac02');
+  const camp = new C2RS_ChangeCamp({ atWhoseGround: 'g', atWhichTrack: 2, serialIds: ['a', 'b'] });
+  expect(hex(camp)).toBe('1201671802220161220162');
 });
 
 test('a field set to its default is written, an unset one only reads as its default', () => {
   expect(hex(new C2PS_DailyMatch_MoveStep({ matchToken: '', blockId: 0 }))).toBe('0a001000');
+  expect(hex(new C2LS_CreatePayOrder({ params: '' }))).toBe('2200');
   const unset = new C2PS_DailyMatch_MoveStep({ matchToken: null });
   expect([unset.matchToken, unset.blockId, hex(unset)]).toEqual(['', 0, '']);
   unset.blockId = 0;
@@ -22,17 +27,17 @@ test('a field set to its default is written, an unset one only reads as its defa
 
 test('messages inside others get their own defaults, and no list is shared', () => {
   const ack = new LS2C_RedDotInfo_Ack({ redDots: [{ value: [3] }] });
-  expect(ack.redDots[0]).toBeInstanceOf(RedDotInfo);
+  expect(ack.redDots[0]).toBeInstanceOf(RedDot);
   expect(ack.redDots[0]!.type).toBe(0);
   expect(LS2C_RedDotInfo_Ack.decode(LS2C_RedDotInfo_Ack.encode(ack))).toEqual(ack);
-  new LS2C_RedDotInfo_Ack().redDots.push(new RedDotInfo());
+  new LS2C_RedDotInfo_Ack().redDots.push(new RedDot());
   expect(new LS2C_RedDotInfo_Ack().redDots).toEqual([]);
 });
 
 class Mixed extends message({
   times: list(1, int64),
   names: map(2, string, string),
-  dots: map(3, string, RedDotInfo),
+  dots: map(3, string, RedDot),
   note: one(9, string),
 }) {}
 

@@ -6,6 +6,7 @@ type Reader = protobuf.Reader;
 type Writer = protobuf.Writer;
 
 const VARINT = 0;
+const FIXED64 = 1;
 const DELIMITED = 2;
 
 /** How a single value is written and read, without its tag. */
@@ -44,6 +45,13 @@ export const int64: Kind<number> = {
   },
 };
 
+export const double: Kind<number> = {
+  wireType: FIXED64,
+  unset: 0,
+  write: (writer, value) => writer.double(value),
+  read: (reader) => reader.double(),
+};
+
 export const bool: Kind<boolean> = {
   wireType: VARINT,
   unset: false,
@@ -67,16 +75,19 @@ export interface Field<T> {
 }
 
 /** A single value. */
+/* @__NO_SIDE_EFFECTS__ */
 export function one<T, Unset>(number: number, kind: Kind<T, Unset>): Field<T | Unset> {
   return { number, form: 'one', kind, unset: kind.unset };
 }
 
 /** Any number of values. */
+/* @__NO_SIDE_EFFECTS__ */
 export function list<T, Unset>(number: number, kind: Kind<T, Unset>): Field<T[]> {
   return { number, form: 'list', kind, unset: [] };
 }
 
 /** Values by key; on the wire a list of pairs. */
+/* @__NO_SIDE_EFFECTS__ */
 export function map<T, Unset>(
   number: number,
   key: Kind<string> | Kind<number>,
@@ -111,17 +122,15 @@ export interface MessageClass<T> extends Kind<T, undefined> {
 interface Entry extends Omit<Field<unknown>, 'number'> {
   name: string;
   tag: number;
-  /** A list of plain numbers stands in one block, without a tag for each. */
+  /** Lists of numbers stand in one block, without a tag for each. */
   packed: boolean;
 }
 
 type Held = Record<string, unknown>;
 type Pair = { key: string; value: unknown };
 
-/**
- * Makes the class of the messages with these fields, listed by rising number.
- * @__NO_SIDE_EFFECTS__
- */
+/** Makes the class of the messages with these fields, listed by rising number. */
+/* @__NO_SIDE_EFFECTS__ */
 export function message<S extends Shape>(shape: S): MessageClass<Fields<S>> {
   const entries: Entry[] = [];
   const byTag: Entry[] = [];
@@ -132,7 +141,7 @@ export function message<S extends Shape>(shape: S): MessageClass<Fields<S>> {
       return byTag[tag];
     };
     const plain = register(kind.wireType, false);
-    const packs = form === 'list' && kind.wireType === VARINT;
+    const packs = form === 'list' && kind.wireType !== DELIMITED;
     entries.push(packs ? register(DELIMITED, true) : plain);
   }
   const holders = entries.filter(({ form }) => form !== 'one');
@@ -251,6 +260,7 @@ function enterBlock(reader: Reader) {
 }
 
 /** An enumeration that belongs to one message: values by name, and names by value. */
+/* @__NO_SIDE_EFFECTS__ */
 export function names<const T extends Record<string, number>>(members: T): T & Record<number, string> {
   const byValue = Object.entries(members).map(([name, value]) => [value, name]);
   return { ...members, ...Object.fromEntries(byValue) };

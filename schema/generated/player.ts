@@ -57,7 +57,7 @@ export class SS2C_UserDailyStatus_Ack extends message({
   static readonly AckCode = names({ Fail: 0, Success: 1 });
 }
 
-export class RedDotInfo extends message({
+export class RedDot extends message({
   type: one(1, int32),
   /** flags, 30 to a number */
   value: list(2, int32),
@@ -69,7 +69,7 @@ export class C2LS_RedDotInfo extends message({}) {
 
 export class LS2C_RedDotInfo_Ack extends message({
   code: one(1, int32),
-  redDots: list(2, RedDotInfo),
+  redDots: list(2, RedDot),
 }) {
   static readonly AckCode = names({ Fail: 0, Success: 1 });
 }
