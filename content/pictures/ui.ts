@@ -59,14 +59,11 @@ function planet(colour: string): Drawing {
   return { width, height, svg: disc(width / 2, radius + 2.5, radius, outlined(colour)) };
 }
 
+/** A few pixels of sky, which the game stretches over the screen. */
 function sky(...stops: [at: number, colour: string][]): Drawing {
   const marks = stops.map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`).join('');
-  return {
-    width: 12,
-    height: 812,
-    svg: `<linearGradient id="sky" x2="0" y2="1">${marks}</linearGradient>${box(0, 0, 12, 812, 0, 'fill="url(#sky)"')}`,
-    borders: [4, 0, 4, 0],
-  };
+  const gradient = `<linearGradient id="sky" x2="0" y2="1">${marks}</linearGradient>`;
+  return { width: 12, height: 120, svg: gradient + box(0, 0, 12, 120, 0, 'fill="url(#sky)"'), borders: [4, 4, 4, 4] };
 }
 
 /** A switch with its knob: the game lays "on" over "off" and fades it. */
