@@ -27,5 +27,6 @@ export { View } from './view';
 export { Align } from './views/align';
 export { Label } from './views/label';
 export { Layout } from './views/layout';
+export { Mask } from './views/mask';
 export { type Fill, Sprite } from './views/sprite';
 export type { Outline } from './views/typeset';
