@@ -3,11 +3,13 @@ import { type Instrument, instruments, type SoundRecipe, type Sounds } from '../
 import type { Made, Step } from '../source';
 
 const RATE = 32_000;
-const KILOBITS = { loop: 48, effect: 64 } as const;
+const KILOBITS = 48;
+/** Music stays in the background: its loudest moment is this loud, beside that of effects. */
+const PEAK = { loop: 0.4, effect: 0.7 };
 /** What a loop's file has of the neighbouring rounds, in seconds: encoders add silence at both ends. */
 const MARGIN = { before: 0.1, after: 0.25 };
-/** A sound has ended when it is this quiet. */
-const SILENCE = 0.001;
+/** Nobody hears what is this quiet. */
+const SILENCE = 0.008;
 
 export function soundSteps(sounds: Sounds): Step[] {
   return Object.entries(sounds).map(([path, recipe]) => ({
@@ -19,14 +21,14 @@ export function soundSteps(sounds: Sounds): Step[] {
 
 async function makeSound(path: string, recipe: SoundRecipe): Promise<Made> {
   const sound = perform(recipe);
-  if (!recipe.loop) return { files: { [path]: await encode(sound, KILOBITS.effect) } };
+  if (!recipe.loop) return { files: { [path]: await encode(sound) } };
   const around = (from: number, to: number) =>
     Float32Array.from({ length: Math.round((to - from) * RATE) }, (_, index) => {
       const place = (Math.round(from * RATE) + index) % sound.length;
       return sound[place < 0 ? place + sound.length : place]!;
     });
   const round = sound.length / RATE;
-  const file = await encode(around(-MARGIN.before, round + MARGIN.after), KILOBITS.loop);
+  const file = await encode(around(-MARGIN.before, round + MARGIN.after));
   return { files: { [path]: file }, rounds: { [path]: round } };
 }
 
@@ -63,7 +65,7 @@ function perform({ step, lines, room = 0, loop = false }: SoundRecipe): Float32A
   const sound = new Float32Array(Math.round((steps * step + tail) * RATE));
   for (const note of notes) add(sound, note, Math.round(note.step * step * RATE));
   if (room > 0) reverberate(sound, room, loop);
-  return loop ? level(sound) : trim(level(sound));
+  return loop ? level(sound, PEAK.loop) : trim(level(sound, PEAK.effect));
 }
 
 function add(sound: Float32Array, { instrument, volume, pitch }: Note, start: number): void {
@@ -144,21 +146,21 @@ function reverberate(sound: Float32Array, room: number, loop: boolean): void {
   }
 }
 
-/** Makes the loudest moment equally loud in all sounds. */
-function level(sound: Float32Array): Float32Array {
+/** Makes the loudest moment equally loud in all sounds of a kind. */
+function level(sound: Float32Array, loudest: number): Float32Array {
   const peak = sound.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  return sound.map((value) => (value / peak) * 0.7);
+  return sound.map((value) => (value / peak) * loudest);
 }
 
 function trim(sound: Float32Array): Float32Array {
   const end = sound.findLastIndex((value) => Math.abs(value) > SILENCE) + 1;
-  const fade = Math.min(end, 0.01 * RATE);
+  const fade = Math.min(end, 0.05 * RATE);
   return sound.slice(0, end).map((value, index) => value * Math.min(1, (end - index) / fade));
 }
 
-async function encode(sound: Float32Array, bitrate: 48 | 64): Promise<Buffer> {
+async function encode(sound: Float32Array): Promise<Buffer> {
   const encoder = await createMp3Encoder();
-  encoder.configure({ sampleRate: RATE, channels: 1, bitrate });
+  encoder.configure({ sampleRate: RATE, channels: 1, bitrate: KILOBITS });
   // The encoder's answers are only good until the next one.
   return Buffer.concat([Buffer.from(encoder.encode([sound])), Buffer.from(encoder.finalize())]);
 }

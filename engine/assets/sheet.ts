@@ -1,16 +1,36 @@
+import { GlTextureSystem, glUploadImageResource, type TextureSource } from 'pixi.js';
 import { clock } from '../engine';
 import type { Box } from '../geometry';
 import { machine } from '../machine/machine';
 import { Page, type Picture } from './picture';
 
+/** The pixels of sheets that the screen's memory doesn't have yet. */
+const changes = new WeakMap<TextureSource, Box[]>();
+
+// PixiJS would send a whole sheet after each change, which takes longer than a frame on a phone.
+GlTextureSystem.uploadExtensions.sheet = {
+  id: 'sheet',
+  upload(source, texture, gl, version) {
+    if (texture.width !== source.pixelWidth || texture.height !== source.pixelHeight) {
+      glUploadImageResource.upload(source, texture, gl, version);
+    } else {
+      for (const { x, y, width, height } of changes.get(source) ?? []) {
+        const part = machine().createCanvas(width, height);
+        part.getContext('2d')!.drawImage(source.resource, -x, -y);
+        gl.texSubImage2D(texture.target, 0, x, y, texture.format, texture.type, part);
+      }
+    }
+  },
+};
+
 /** A page that is drawn while the game runs: many small pictures on it are shown as fast as one. */
 export class Sheet extends Page {
   private readonly pen: CanvasRenderingContext2D;
-  private changed = false;
 
   constructor(width: number, height: number, scale = 1) {
     const canvas = machine().createCanvas(width * scale, height * scale);
     super(canvas, scale);
+    this.source.uploadMethodId = 'sheet';
     this.pen = canvas.getContext('2d')!;
     this.pen.scale(scale, scale);
   }
@@ -18,16 +38,14 @@ export class Sheet extends Page {
   /** Draws a picture or a whole page in place of what was there, in its own size or stretched to another one. */
   draw(what: Picture | Page, x: number, y: number, width = what.width, height = what.height): void {
     const [page, left, top] = what instanceof Page ? [what, 0, 0] : [what.page, what.x, what.y];
-    const pixels = page.source.resource as CanvasImageSource;
-    const { scale } = page;
-    this.pen.clearRect(x, y, width, height);
-    this.pen.drawImage(pixels, left * scale, top * scale, what.width * scale, what.height * scale, x, y, width, height);
-    this.change();
+    const [fromX, fromY, fromWidth, fromHeight] = [left, top, what.width, what.height].map((each) => each * page.scale);
+    this.clear({ x, y, width, height });
+    this.pen.drawImage(page.source.resource, fromX!, fromY!, fromWidth!, fromHeight!, x, y, width, height);
   }
 
   clear(area: Box = { x: 0, y: 0, width: this.width, height: this.height }): void {
     this.pen.clearRect(area.x, area.y, area.width, area.height);
-    this.change();
+    this.change(area);
   }
 
   /** What is drawn there now: red, green, blue and opacity of each pixel, row by row. */
@@ -36,13 +54,21 @@ export class Sheet extends Page {
     return this.pen.getImageData(x * scale, y * scale, width * scale, height * scale).data;
   }
 
-  /** However much is drawn in a frame, the pixels go to the screen's memory once. */
-  private change(): void {
-    if (this.changed) return;
-    this.changed = true;
-    clock.once('afterUpdate', () => {
-      this.changed = false;
-      if (this.isValid) this.source.update();
-    });
+  /** However much is drawn in a frame, the screen's memory hears of it once. */
+  private change({ x, y, width, height }: Box): void {
+    const { source, scale } = this;
+    const left = Math.max(0, Math.floor(x * scale));
+    const top = Math.max(0, Math.floor(y * scale));
+    const right = Math.min(source.pixelWidth, Math.ceil((x + width) * scale));
+    const bottom = Math.min(source.pixelHeight, Math.ceil((y + height) * scale));
+    if (right <= left || bottom <= top) return;
+    const known = changes.get(source);
+    if (!known) {
+      clock.once('afterUpdate', () => {
+        source.update();
+        changes.delete(source);
+      });
+    }
+    changes.set(source, [...(known ?? []), { x: left, y: top, width: right - left, height: bottom - top }]);
   }
 }
