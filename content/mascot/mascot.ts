@@ -1,0 +1,71 @@
+import type { Part, Skeleton, Skin } from '../build/skeleton';
+import { blush, face, fluff, foot, hand, leaf, stem } from './body';
+import { type Costume, costumes } from './costumes';
+import { eyes, marks, mouths, shadow, tears } from './looks';
+import { bake } from './motion';
+import { moves } from './moves';
+import { at, mirrored } from './pen';
+import { joints, type SlotName, slots } from './rig';
+
+const part = (slot: SlotName, name: string, svg: string): Part => ({ slot, name, svg });
+
+/** A part that its twin shows on the other side. */
+const pair = (right: SlotName, left: SlotName, name: string, svg: string): Part[] => [
+  { slot: right, name, svg, region: name },
+  { slot: left, name, svg, region: name, mirrored: true },
+];
+
+const each = (slot: SlotName, drawings: Record<string, string>): Part[] =>
+  Object.entries(drawings).map(([name, svg]) => part(slot, name, svg));
+
+/** What every mibo has; a costume may bring its own. */
+const common: Part[] = [
+  part('shadow', 'shadow', shadow),
+  part('stem', 'stem', stem),
+  part('leftLeaf', 'leaf', mirrored(leaf('#8FD99A'))),
+  part('rightLeaf', 'leaf', leaf('#B5E86E')),
+  ...pair('rightFoot', 'leftFoot', 'foot', foot()),
+  part('face', 'face', face() + blush + mirrored(blush)),
+  ...each('mouth', mouths),
+  ...each('eyes', eyes),
+  part('tears', 'tears', tears),
+  ...Object.entries(marks).flatMap(([name, svg]) => pair('rightMark', 'leftMark', name, at(80, -196, svg))),
+];
+
+const partsOf = ({ fluff: colour, pattern, ball, wears = [], feet }: Costume): Part[] => [
+  part('ball', 'ball', ball ?? fluff(colour, pattern)),
+  ...pair('rightHand', 'leftHand', 'hand', hand(colour)),
+  ...(feet ? pair('rightFoot', 'leftFoot', 'foot', foot(feet)) : []),
+  ...wears.map(({ place, svg }) => part(place, 'worn', svg)),
+];
+
+/** A skin's name with its group, as the game asks for it. */
+function grouped(skin: string): string {
+  const number = /^skin_(\d+)$/.exec(skin)?.[1];
+  if (number === undefined) return `${skin.startsWith('The') ? 'The' : 'Circle'}/${skin}`;
+  const first = Math.floor(Number(number) / 50) * 50;
+  return `Skin${String(first).padStart(2, '0')}-${first + 49}/${skin}`;
+}
+
+const SHARED_PAGE = 'Mibos';
+
+/**
+ * One page holds what all share, and each costume has one of its own, so that only those that are to be seen take
+ * room. The first costume stands in for those that can't be had: it lies on the shared page, which is always there.
+ */
+const skins: Skin[] = costumes.map((costume, index) => ({
+  name: grouped(costume.skin),
+  page: index === 0 ? SHARED_PAGE : `${SHARED_PAGE}_${costume.skin}`,
+  parts: partsOf(costume),
+}));
+
+/** The mascot with all its costumes and movements. */
+export const mascot: Skeleton = {
+  path: 'mibo/dynamicAtlasSpine/Mibos',
+  joints,
+  slots,
+  skins: [{ name: 'default', page: SHARED_PAGE, parts: common }, ...skins],
+  animations: Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, bake(move)])),
+  events: ['Turnarounds'],
+  view: { left: -190, top: -310, right: 190, bottom: 30 },
+};

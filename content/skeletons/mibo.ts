@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { mascot } from '../mascot/mascot';
+
+export const steps = [skeletonStep(mascot)];
