@@ -28,5 +28,6 @@ export { Align } from './views/align';
 export { Label } from './views/label';
 export { Layout } from './views/layout';
 export { Mask } from './views/mask';
+export { RichText } from './views/rich-text';
 export { type Fill, Sprite } from './views/sprite';
 export type { Outline } from './views/typeset';

@@ -1,5 +1,6 @@
 import { clock, page, stage } from '../engine';
 import type { Face } from '../face';
+import type { Point } from '../geometry';
 import { machine } from '../machine/machine';
 import { View } from '../view';
 import { LetterSheet } from './letter-sheet';
@@ -146,6 +147,21 @@ export abstract class TextView extends View {
   /** How letters look that say nothing else. */
   protected plain(): Omit<Run, 'text'> {
     return { size: this.letterSize, bold: this.heavy, colour: null, outline: this.edge };
+  }
+
+  /** The letters at a point of the node's space. */
+  protected runAt(point: Point): Run | null {
+    const set = this.#set;
+    if (!set) return null;
+    const { x, y, width, height } = this.node.box;
+    let below = y + height - offset(this.down, height - set.height) - point.y;
+    for (const line of set.lines) {
+      const along = point.x - x - offset(this.across, width - line.width);
+      if (below >= 0 && below < line.height)
+        return line.pieces.find((piece) => along >= piece.x && along < piece.x + piece.width)?.run ?? null;
+      below -= line.height;
+    }
+    return null;
   }
 
   protected override redraw(): void {
