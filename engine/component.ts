@@ -1,3 +1,4 @@
+import { Emitter } from './emitter';
 import type { Node } from './node';
 import { timers } from './timers';
 
@@ -86,8 +87,9 @@ export abstract class Component {
    */
   protected copyFrom(source: this, inCopy: <V>(value: V) => V): void {
     for (const key of Object.keys(source) as (keyof this)[]) {
-      // A function that the copy has already is bound to the copy: the source's own would act on the source.
-      if (!(key in ownState) && typeof this[key] !== 'function') this[key] = inCopy(source[key]);
+      // A function that the copy has already is bound to the copy, and listeners are not copied.
+      const isOwn = key in ownState || typeof this[key] === 'function' || this[key] instanceof Emitter;
+      if (!isOwn) this[key] = inCopy(source[key]);
     }
   }
 }

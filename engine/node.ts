@@ -39,6 +39,7 @@ export type NodeFields = Partial<
     | 'anchorY'
     | 'zIndex'
     | 'active'
+    | 'letsTouchesThrough'
   >
 >;
 
@@ -61,14 +62,16 @@ export function settleOrder(): void {
  */
 export class Node {
   name = '';
-  /** Touches that this node takes also reach what lies beneath it. */
+  /** Touches that this node takes also reach what lies beneath it and its ancestors. */
   letsTouchesThrough = false;
 
   /** @internal What PixiJS draws: the node's own view first, then its children. */
   readonly display = new Face();
   /** @internal */ _view: View | null = null;
-  /** @internal A mask says whether a point of the world is inside it. */ _clips: ((point: Point) => boolean) | null =
-    null;
+  /** @internal A mask says whether a point of the world is inside it. */
+  _clips: ((point: Point) => boolean) | null = null;
+  /** @internal Nothing beneath this node hears of a touch over it. */
+  _blocks = false;
   /** @internal Active, and so is every ancestor up to the stage. */ _live = false;
   /** @internal Its components have loaded in a pass that will enable them at its end. */ _waking = false;
 
@@ -89,6 +92,8 @@ export class Node {
   private turn = 0;
   /** True once a child had a z-order: only then do drawing order and child order differ. */
   private layered = false;
+  /** The drawing order where it differs, until something changes. */
+  private ordered: Node[] | null = null;
 
   constructor(fields?: NodeFields | string) {
     if (typeof fields === 'string') this.name = fields;
@@ -252,7 +257,8 @@ export class Node {
     if (!this.valid || !child.isValid)
       throw new Error(`"${child.name}" can't go under "${this.name}": one of them is destroyed`);
     if (child.contains(this)) throw new Error(`"${child.name}" can't go under its own descendant "${this.name}"`);
-    const staysLive = child._live && this._live;
+    // A node that is taken out of a waking tree must not wait for the end of its waking.
+    const staysLive = child._live && this._live && (this._waking || !child._waking);
     if (child.up) {
       const old = child.up;
       old.down.splice(old.down.indexOf(child), 1);
@@ -273,11 +279,7 @@ export class Node {
 
   /** Moves the node under another parent; with `keepPlace` it stays where and as large as it is on the screen. */
   moveTo(parent: Node, { keepPlace = false } = {}): void {
-    if (keepPlace) {
-      const matrix = parent.worldMatrix().invert().append(this.worldMatrix());
-      this.display.setFromMatrix(matrix);
-      this.turn = 0 - this.display.rotation / RADIANS;
-    }
+    if (keepPlace) this.place(parent.worldMatrix().invert().append(this.worldMatrix()));
     parent.addChild(this);
   }
 
@@ -498,6 +500,18 @@ export class Node {
     return boxAround(corners.map((corner) => this.toWorld(corner)));
   }
 
+  /** Stands where a matrix says. A slant, which nodes don't have, is lost. */
+  private place({ a, b, c, d, tx, ty }: Matrix): void {
+    this.display.position.set(tx, ty);
+    const area = a * d - b * c;
+    if (area === 0) return;
+    // Each mirrored place can be told in two ways; a node keeps its own.
+    const side = this.scaleX < 0 ? -1 : 1;
+    this.angle = 0 - Math.atan2(b * side, a * side) / RADIANS;
+    this.scaleX = side * Math.hypot(a, b);
+    this.scaleY = area / this.scaleX;
+  }
+
   private worldMatrix(): Matrix {
     // Computed from the nodes' own fields: PixiJS brings its world transforms up to date only when it draws.
     const matrix = new Matrix();
@@ -541,6 +555,7 @@ export class Node {
       anchorY: this.anchorY,
       zIndex: this.zIndex,
       active: this.active,
+      letsTouchesThrough: this.letsTouchesThrough,
     });
     copies.set(this, copy);
     for (const part of this.parts) {
@@ -567,7 +582,8 @@ export class Node {
   /** The children from the one drawn first to the one drawn last. */
   drawingOrder(): readonly Node[] {
     if (!this.layered) return this.down;
-    return [...this.down].sort((a, b) => a.depth - b.depth);
+    this.ordered ??= [...this.down].sort((a, b) => a.depth - b.depth);
+    return this.ordered;
   }
 
   private resized(): void {
@@ -577,6 +593,7 @@ export class Node {
   }
 
   private childrenChanged(): void {
+    this.ordered = null;
     this.emit('children');
   }
 
@@ -588,16 +605,39 @@ export class Node {
 
   private layer(): void {
     this.layered = true;
+    this.ordered = null;
     disordered.add(this);
   }
 }
 
-/** A value as the copy of a tree holds it: nodes and components replaced, lists and plain records copied. */
+/** A value as the copy of a tree holds it: nodes and components replaced, lists, maps and plain records copied. */
 function counterpart(value: unknown, copies: Map<object, object>): unknown {
   if (typeof value !== 'object' || value === null) return value;
-  const copy = copies.get(value);
-  if (copy) return copy;
-  if (Array.isArray(value)) return value.map((each) => counterpart(each, copies));
+  const known = copies.get(value);
+  if (known) return known;
+  const inCopy = (each: unknown): unknown => counterpart(each, copies);
+  /** Known before it is filled: what it holds may lead back to it. */
+  const fresh = <C extends object>(copy: C): C => {
+    copies.set(value, copy);
+    return copy;
+  };
+  if (Array.isArray(value)) {
+    const list = fresh<unknown[]>([]);
+    for (const each of value) list.push(inCopy(each));
+    return list;
+  }
+  if (value instanceof Map) {
+    const map = fresh(new Map());
+    for (const [key, each] of value) map.set(inCopy(key), inCopy(each));
+    return map;
+  }
+  if (value instanceof Set) {
+    const set = fresh(new Set());
+    for (const each of value) set.add(inCopy(each));
+    return set;
+  }
   if (Object.getPrototypeOf(value) !== Object.prototype) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, counterpart(each, copies)]));
+  const record = fresh<Record<string, unknown>>({});
+  for (const [key, each] of Object.entries(value)) record[key] = inCopy(each);
+  return record;
 }

@@ -2,17 +2,13 @@ import { Component } from './component';
 import { contains, type Point } from './geometry';
 import type { Node } from './node';
 import { settleOrder } from './node';
-import { report } from './report';
 
 type TouchEvent = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
 
-/**
- * One finger from touching down to lifting. The same object travels through all its events.
- *
- * The topmost node under the finger that listens to touches gets them: first every ancestor that captures, from the
- * stage down, then the node, then its ancestors upwards, until somebody calls `stop`. Lifting is an end inside the
- * node's box and a cancel outside it.
- */
+/** A node that takes a touch and all above it, as they were when the finger came down. */
+type Way = readonly Node[];
+
+/** One finger from touching down to lifting. The same object travels through all its events. */
 export class Touch {
   /** Where the finger is, in the world. */
   point: Point;
@@ -26,27 +22,36 @@ export class Touch {
     readonly id: number,
     /** Where it touched down. */
     readonly start: Point,
-    /** The nodes that this touch belongs to, the topmost first. */
-    private targets: readonly Node[],
+    /** @internal The uppermost first. */
+    private ways: readonly Way[],
   ) {
     this.point = start;
   }
 
-  /** The node under the finger that the touch belongs to. */
+  /** The uppermost node that the touch belongs to. */
   get target(): Node {
-    return this.targets[0]!;
+    return this.ways[0]![0]!;
   }
 
-  /** Keeps the event from the nodes that would hear it next. */
+  /** Keeps the event from the nodes that would hear it next on its way up or down. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** From now on the touch belongs to `node` alone; whoever had it hears a cancel. A list does this when it scrolls. */
+  /**
+   * From now on the touch belongs to `node`, which hears it already; those below it hear a cancel. A list does this
+   * when it begins to scroll.
+   */
   takeOver(node: Node): void {
-    const losers = this.targets.filter((target) => target !== node);
-    this.targets = [node];
-    for (const loser of losers) if (loser.isLive) loser.emit('touchcancel', this);
+    if (this.ways.length === 1 && this.target === node) return;
+    const way = wayFrom(node);
+    const losers = new Set(this.ways.flat().filter((each) => !way.includes(each)));
+    this.ways = [way];
+    for (const loser of losers) {
+      if (!loser.isLive) continue;
+      loser._emitCapture('touchcancel', this);
+      loser.emit('touchcancel', this);
+    }
     this.stopped = true;
   }
 
@@ -58,36 +63,43 @@ export class Touch {
 
   /** @internal */
   _send(event: TouchEvent | 'wheel'): void {
-    for (const target of this.targets) {
-      if (!target.isLive) continue;
-      const name = event === 'touchend' && !isOver(target, this.point) ? 'touchcancel' : event;
-      try {
-        this.travel(target, name);
-      } catch (error) {
-        report(error);
-      }
+    for (const way of this.ways) {
+      // Whoever heard it first may have taken it from the others.
+      if (!this.ways.includes(way)) return;
+      this.travel(way, event === 'touchend' && !this.isInside(way[0]!) ? 'touchcancel' : event);
     }
   }
 
-  private travel(target: Node, event: TouchEvent | 'wheel'): void {
-    const way: Node[] = [];
-    for (let node: Node | null = target; node; node = node.parent) way.push(node);
+  private isInside(target: Node): boolean {
+    return target.isLive && isOver(target, this.point);
+  }
+
+  /** Down from the stage to those who capture, then up again. Nodes that were hidden meanwhile are left out. */
+  private travel(way: Way, event: TouchEvent | 'wheel'): void {
     this.stopped = false;
-    for (const node of [...way].reverse()) {
-      node._emitCapture(event, this);
-      if (this.stopped) return;
+    for (let above = way.length - 1; above >= 0 && !this.stopped; above--) {
+      if (way[above]!.isLive) way[above]!._emitCapture(event, this);
     }
     for (const node of way) {
-      if (node.isValid) node.emit(event, this);
       if (this.stopped) return;
+      if (node.isLive) node.emit(event, this);
+      if (node._blocks) return;
     }
   }
+}
+
+function wayFrom(target: Node): Way {
+  const way: Node[] = [];
+  for (let node: Node | null = target; node; node = node.parent) way.push(node);
+  return way;
 }
 
 const isOver = (node: Node, point: Point): boolean => contains(node.box, node.toLocal(point));
 
 const hearsTouches = (node: Node): boolean =>
   node.hears('touchstart') || node.hears('touchmove') || node.hears('touchend') || node.hears('touchcancel');
+
+const hearsWheel = (node: Node): boolean => node.hears('wheel');
 
 /** Follows every finger on the screen and tells the nodes. */
 export class Touches {
@@ -98,10 +110,12 @@ export class Touches {
   constructor(private readonly root: Node) {}
 
   press(id: number, point: Point): void {
+    // A finger whose lifting was never told.
+    this.cancel(id, point);
     if (!this.multiTouch && this.down.size > 0) return;
-    const targets = this.under(point, hearsTouches);
-    if (targets.length === 0) return;
-    const touch = new Touch(id, point, targets);
+    const ways = this.under(point, hearsTouches);
+    if (ways.length === 0) return;
+    const touch = new Touch(id, point, ways);
     this.down.set(id, touch);
     touch._send('touchstart');
   }
@@ -123,9 +137,9 @@ export class Touches {
   }
 
   wheel(point: Point, turn: number): void {
-    const targets = this.under(point, (node) => node.hears('wheel'));
-    if (targets.length === 0) return;
-    const touch = new Touch(-1, point, targets);
+    const ways = this.under(point, hearsWheel);
+    if (ways.length === 0) return;
+    const touch = new Touch(-1, point, ways);
     touch.wheel = turn;
     touch._send('wheel');
   }
@@ -138,29 +152,33 @@ export class Touches {
     touch._send(event);
   }
 
-  /** The topmost listening node under a point, and those beneath it as long as the upper ones let touches through. */
-  private under(point: Point, hears: (node: Node) => boolean): Node[] {
+  /** The uppermost listening node under a point, and those beneath it as long as the upper ones let touches through. */
+  private under(point: Point, hears: (node: Node) => boolean): Way[] {
     settleOrder();
-    const found: Node[] = [];
+    const ways: Way[] = [];
     /** True when the search is over. */
     const search = (node: Node): boolean => {
       if (!node.active || node._clips?.(point) === false) return false;
-      for (const child of [...node.drawingOrder()].reverse()) if (search(child)) return true;
-      // An ancestor hears the touch of its child anyway, on its way up.
-      if (!hears(node) || !isOver(node, point) || found.some((each) => node.contains(each))) return false;
-      found.push(node);
-      return !node.letsTouchesThrough;
+      const children = node.drawingOrder();
+      for (let above = children.length - 1; above >= 0; above--) if (search(children[above]!)) return true;
+      if (!(node._blocks || hears(node)) || !isOver(node, point)) return false;
+      // It hears the touch of a node below it anyway, on its way up.
+      if (ways.some((way) => way.includes(node))) return node._blocks;
+      ways.push(wayFrom(node));
+      return node._blocks || !node.letsTouchesThrough;
     };
     search(this.root);
-    return found;
+    return ways;
   }
 }
 
-/** Takes every touch over its node's area, so that nothing beneath it hears one. */
+/** Takes every touch and wheel over its node's area, so that nothing beneath it hears one. Its children still do. */
 export class TouchBlocker extends Component {
-  protected override onLoad(): void {
-    for (const event of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
-      this.node.on(event, (touch) => touch.stop(), this);
-    }
+  protected override onEnable(): void {
+    this.node._blocks = true;
+  }
+
+  protected override onDisable(): void {
+    this.node._blocks = false;
   }
 }
