@@ -44,10 +44,18 @@ test('a wrapped text keeps its width and grows in height, also when the width ch
   expect(node.height).toBe(4 * line);
 });
 
-test('a text that shrinks leaves its node alone', () => {
-  const node = new Node({ width: 50, height: 20 });
-  node.add(Label, { size: 20, overflow: 'shrink', text: 'far too long for it' });
-  expect([node.width, node.height]).toEqual([50, 20]);
+test('a text that has to fit leaves its node alone, whatever is set first', () => {
+  for (const fields of [
+    { overflow: 'shrink', text: 'far too long for it' },
+    { text: 'far too long for it', overflow: 'shrink' },
+  ] as const) {
+    const node = new Node({ width: 50, height: 20 });
+    node.add(Label, fields);
+    expect([node.width, node.height]).toEqual([50, 20]);
+  }
+  const node = new Node({ width: 60 });
+  node.add(Label, { text: 'far too long for it', wrap: true });
+  expect(node.width).toBe(60);
 });
 
 test('a copied label is one of its own', () => {

@@ -1,6 +1,6 @@
 import { clock, page, stage } from '../engine';
 import type { Face } from '../face';
-import type { Point } from '../geometry';
+import type { Point, Size } from '../geometry';
 import { machine } from '../machine/machine';
 import { View } from '../view';
 import { LetterSheet } from './letter-sheet';
@@ -30,6 +30,8 @@ export abstract class TextView extends View {
   #set: Typeset | null = null;
   #lettering: Lettering | null = null;
   #measuring = false;
+  /** The node's size before the text changed it. */
+  #box: Size | null = null;
 
   get text(): string {
     return this.words;
@@ -80,7 +82,7 @@ export abstract class TextView extends View {
   }
   set wrap(wrap: boolean) {
     this.wraps = wrap;
-    this.measure();
+    this.giveBackBox();
   }
 
   /**
@@ -92,7 +94,7 @@ export abstract class TextView extends View {
   }
   set overflow(overflow: 'grow' | 'shrink' | 'clamp') {
     this.excess = overflow;
-    this.measure();
+    this.giveBackBox();
   }
 
   get align(): Align {
@@ -174,6 +176,8 @@ export abstract class TextView extends View {
   }
 
   protected override resized(): void {
+    if (this.#measuring) return;
+    this.#box = null;
     if (this.wraps || this.excess === 'shrink') this.measure();
     else this.redraw();
   }
@@ -184,8 +188,7 @@ export abstract class TextView extends View {
   }
 
   private measure(): void {
-    // While the node takes its new size, it says so.
-    if (this.#measuring || (this.words === '' && !this.#set)) return;
+    if (this.words === '' && !this.#set) return;
     const { node } = this;
     const limit = this.wraps && node.width > 0 ? node.width : Number.POSITIVE_INFINITY;
     const runs = this.runs();
@@ -197,10 +200,23 @@ export abstract class TextView extends View {
       }
     }
     this.#set = set;
-    this.#measuring = true;
-    if (this.excess === 'grow') node.setSize(limit === Number.POSITIVE_INFINITY ? set.width : limit, set.height);
-    this.#measuring = false;
+    if (this.excess === 'grow') {
+      this.#box ??= { width: node.width, height: node.height };
+      this.setSize({ width: limit === Number.POSITIVE_INFINITY ? set.width : limit, height: set.height });
+    }
     this.redraw();
+  }
+
+  /** The text has to fit its node from now on: that is the node as it was before it took the text's size. */
+  private giveBackBox(): void {
+    if (this.#box) this.setSize(this.#box);
+    this.measure();
+  }
+
+  private setSize({ width, height }: Size): void {
+    this.#measuring = true;
+    this.node.setSize(width, height);
+    this.#measuring = false;
   }
 
   /** A single line may be higher than its node: its letters are not. */
