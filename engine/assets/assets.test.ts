@@ -163,6 +163,11 @@ test('remote files are made by the loader of their ending', async () => {
   await expect(assets.loadRemote('https://else.where/head', Picture)).rejects.toThrow('add one');
 });
 
+test.each(['', 'data:image/png;base64,'])('a picture comes as Base64 text too: "%s"', async (start) => {
+  const picture = await Picture.decode(start + Buffer.from(pageFile()).toString('base64'));
+  expect([picture.width, picture.height]).toEqual([40, 20]);
+});
+
 test('pictures are drawn on a sheet, shown from it and wiped off again', async () => {
   const page = (await Picture.decode(pageFile())).page;
   const blue = new Picture(page, { x: 20, y: 0, width: 20, height: 20 });

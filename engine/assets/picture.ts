@@ -68,8 +68,9 @@ export class Picture extends Asset {
     this.texture = new Texture({ source: page.source, frame });
   }
 
-  /** The picture in the bytes of a PNG, JPEG or WebP file. */
-  static async decode(bytes: Uint8Array): Promise<Picture> {
+  /** The picture in a PNG, JPEG or WebP file: its bytes, or their Base64 text with or without `data:…,` in front. */
+  static async decode(file: Uint8Array | string): Promise<Picture> {
+    const bytes = typeof file === 'string' ? fromBase64(file) : file;
     return new Picture(new Page(await machine().decodePicture(bytes)));
   }
 
@@ -104,4 +105,18 @@ export class Picture extends Asset {
     this.texture.destroy();
     this.page.decRef();
   }
+}
+
+const BASE64 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
+
+/** Not every host has `atob`. */
+function fromBase64(text: string): Uint8Array {
+  const signs = text.slice(text.indexOf(',') + 1).replace(/=+$/, '');
+  const bytes = new Uint8Array(Math.floor((signs.length * 3) / 4));
+  for (let i = 0; i < bytes.length; i++) {
+    const first = Math.floor((i * 4) / 3);
+    const pair = (BASE64.indexOf(signs[first]!) << 6) | BASE64.indexOf(signs[first + 1]!);
+    bytes[i] = pair >> (4 - 2 * (i % 3));
+  }
+  return bytes;
 }
