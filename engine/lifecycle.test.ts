@@ -141,3 +141,34 @@ test("one component's fault reaches the caller after the others woke up", () => 
   expect(() => stage.root.addChild(parent)).toThrow('no good');
   expect(read()).toEqual(['parent load', 'child load', 'parent enable', 'child enable']);
 });
+
+test('a node that leaves its waking tree wakes where it went', () => {
+  class Hoister extends Component {
+    protected override onLoad(): void {
+      for (const child of [...this.node.children]) child.moveTo(stage.root);
+    }
+  }
+  const parent = new Node('parent');
+  parent.addChild(new Node('first')).add(Diary);
+  parent.add(Hoister);
+  parent.add(Diary);
+  parent.addChild(new Node('second')).add(Diary);
+  stage.root.addChild(parent);
+  expect(read()).toEqual([
+    ...['first load', 'first enable', 'second load', 'second enable'],
+    ...['parent load', 'parent enable'],
+  ]);
+});
+
+test('what begins in a frame starts before its first update, in the next one', () => {
+  class Maker extends Component {
+    protected override onUpdate(): void {
+      if (this.node.children.length === 0) this.node.addChild(new Node('made')).add(Diary);
+    }
+  }
+  stage.root.addChild(new Node()).add(Maker);
+  run(1 / 60);
+  expect(read()).toEqual(['made load', 'made enable']);
+  run(1 / 60);
+  expect(read()).toEqual(['made start', 'made update', 'made late']);
+});
