@@ -27,6 +27,8 @@ const ROOF = FEATURES + 1;
 
 /** The only places that load code while the game runs: hosts without `import()` replace them. */
 const loadsCode = /^(engine\/machine\/|client\/prefabs\.ts)/;
+/** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
+const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
 const isSheet = (file: string) => file.endsWith('.sheet.ts');
 const isTest = (file: string) => file.endsWith('.test.ts') || posix.basename(file) === 'testing.ts';
 
@@ -73,8 +75,7 @@ function complaintAbout(file: string, wanted: string): string | null {
 function complaintAboutPackage(file: string, wanted: string): string | null {
   const room = file.split('/')[0]!;
   const { packages } = rooms[room]!;
-  // Each machine brings what it needs.
-  if (packages === true || file.startsWith('engine/machine/')) return null;
+  if (packages === true || mayImportAnyPackage.test(file)) return null;
   if (packages.some((name) => wanted === name || wanted.startsWith(`${name}/`))) return null;
   return `${room}/ may import ${packages.length > 0 ? `no package but ${packages.join(', ')}` : 'no packages'}: ask the engine for it`;
 }

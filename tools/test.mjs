@@ -24,7 +24,7 @@ async function check(name, command, report) {
   // A run can fail without a failed test: a file that doesn't load, say.
   count.failed += status === 0 ? 0 : Math.max(1, failed);
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
-  if (status === 0) console.log(`✓ ${name}${report ? `: ${passed} tests` : ''} (${seconds} s)`);
+  if (status === 0) console.log(`✓ ${name}${report ? `: ${passed} passed` : ''} (${seconds} s)`);
   else console.log(`✗ ${name} (${seconds} s): ${command}\n\n${said.trim()}\n`);
   return status === 0;
 }
