@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
 import { makeFont, signsOfGame } from './build/font';
+import { buildMaps } from './build/maps';
 import { Memory, replace } from './build/memory';
 
 const here = import.meta.dirname;
@@ -41,7 +42,8 @@ async function build(): Promise<void> {
       return built.signs;
     }),
   );
-  const letters = await signsOfGame(signs.join(''));
+  const titles = await buildMaps(join(here, 'maps'), join(here, '../build/maps'));
+  const letters = await signsOfGame(signs.join('') + titles);
   const font = await memory.recall('font', letters, async () =>
     memory.write({ 'font.woff2': await makeFont(letters) }),
   );

@@ -1,10 +1,14 @@
 import { ads } from './features/ads';
 import { days } from './features/days';
 import { events } from './features/events';
+import { gateway } from './features/gateway';
 import { items } from './features/items';
 import { login } from './features/login';
+import { maps } from './features/maps';
 import { markers } from './features/markers';
 import { platform } from './features/platform';
+import { redDots } from './features/red-dots';
+import { results } from './features/results';
 import { settings } from './features/settings';
 import { shares } from './features/shares';
 import { state } from './features/state';
@@ -16,10 +20,14 @@ export const features: readonly Feature[] = [
   ads,
   days,
   events,
+  gateway,
   items,
   login,
+  maps,
   markers,
   platform,
+  redDots,
+  results,
   serverSwitches,
   settings,
   shares,

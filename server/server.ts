@@ -3,16 +3,18 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { features } from './features';
+import { built } from './frame/built';
 import { Clock, type ClockSetting } from './frame/clock';
 import { controls } from './frame/controls';
 import { type Failure, Failures } from './frame/failures';
 import { Files } from './frame/files';
 import { answerHttp } from './frame/http';
+import { Keys } from './frame/keys';
+import { Messages } from './frame/messages';
 import { Players } from './frame/players';
 import { Routes } from './frame/routes';
+import { Sockets } from './frame/sockets';
 import { Store } from './frame/store';
-
-const build = join(import.meta.dirname, '../build');
 
 export interface ServerOptions {
   /** A free one when left out. */
@@ -42,14 +44,14 @@ export interface GameServer {
 
 /** Starts the game server. Only this machine reaches it. */
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
-  const { page = join(build, 'page'), log = () => {} } = options;
+  const { page = join(built, 'page'), log = () => {} } = options;
   const data = join(import.meta.dirname, 'static');
   const files = new Files([
-    ['/content/', join(build, 'content')],
+    ['/content/', join(built, 'content')],
     ['/datas/', data],
     ['/datas_test/', data],
-    ['/maps/', join(build, 'content/maps')],
-    ['/maps_stack_card/', join(build, 'content/maps')],
+    ['/maps/', join(built, 'maps')],
+    ['/maps_stack_card/', join(built, 'maps')],
     ['/', page],
   ]);
   const failures = new Failures();
@@ -63,9 +65,13 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const store = new Store(options.data);
   const players = new Players(store, clock);
   const routes = new Routes(players, clock, options.oldestBuild ?? 0);
-  const ground = { clock, failures, store, players, routes };
+  const keys = new Keys(store);
+  const messages = new Messages(routes, keys);
+  const sockets = new Sockets(players, clock, log);
+  const ground = { clock, failures, store, players, keys, routes, messages, sockets };
   for (const feature of options.controls ? [...features, controls] : features) feature(ground);
   http.on('request', answerHttp(routes, files, failures, log));
+  const endSockets = sockets.listen(http);
 
   return {
     address: `http://127.0.0.1:${(http.address() as AddressInfo).port}`,
@@ -73,6 +79,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     failures,
     store,
     async close() {
+      endSockets();
       http.closeAllConnections();
       await new Promise((done) => http.close(done));
       store.close();

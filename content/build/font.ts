@@ -12,7 +12,7 @@ const ALWAYS = `${String.fromCharCode(...Array.from({ length: 95 }, (_, index) =
 async function signsOfSources(): Promise<string> {
   const folders = ['client', 'server'].map(async (folder) => {
     const files = await readdir(join(root, folder), { recursive: true });
-    const scripts = files.filter((file) => /(?<!\.test)\.ts$/.test(file));
+    const scripts = files.filter((file) => /(?<!\.test)\.(ts|json)$/.test(file));
     return Promise.all(scripts.map((file) => readFile(join(root, folder, file), 'utf8')));
   });
   return (await Promise.all(folders)).flat().join('');

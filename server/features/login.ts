@@ -22,7 +22,7 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
 };
 
 /** The logins of all hosts, and the profile that the host knows of the player. */
-export const login: Feature = ({ routes, players }) => {
+export const login: Feature = ({ routes, players, keys }) => {
   for (const [name, { host, fields }] of Object.entries(accounts)) {
     routes.open('POST', `/mibo/v1/user/${name}`, ({ body }) => {
       const openId = fields.map((field) => body.text(field)).find(Boolean);
@@ -51,6 +51,7 @@ export const login: Feature = ({ routes, players }) => {
   }
 
   routes.get('/mibo/v1/game/check_session', () => undefined);
+  routes.get('/mibo/v1/game/cipher_key', ({ uid }) => keys.of(uid));
 
   routes.post('/mibo/v1/game/update_user', ({ uid, body }) => {
     const { nickName, avatar, gender } = players.get(uid);

@@ -1,7 +1,10 @@
 import type { Clock } from './clock';
 import type { Failures } from './failures';
+import type { Keys } from './keys';
+import type { Messages } from './messages';
 import type { Players } from './players';
 import type { Routes } from './routes';
+import type { Sockets } from './sockets';
 import type { Store } from './store';
 
 /** What a feature of the server stands on. */
@@ -10,7 +13,10 @@ export interface Ground {
   failures: Failures;
   store: Store;
   players: Players;
+  keys: Keys;
   routes: Routes;
+  messages: Messages;
+  sockets: Sockets;
 }
 
 /** Registers what one feature answers. `features.ts` names them all. */

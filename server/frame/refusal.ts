@@ -8,6 +8,7 @@ export const refusals = {
   wrongRequest: 10001,
   rewardTaken: 15004,
   gameUnknown: 28001,
+  dayOver: 28002,
 } as const;
 
 /** Thrown by a handler that won't do what is asked. */

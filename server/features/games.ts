@@ -1,0 +1,81 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import type { Clock } from '../frame/clock';
+import { Refusal, refusals } from '../frame/refusal';
+import type { Store, Table } from '../frame/store';
+
+const twoDays = 2 * 86_400_000;
+
+export interface Game {
+  uid: string;
+  /** Which kind of board game: one of `gamePaths`. */
+  kind: string;
+  day: string;
+  /** In ms. */
+  begun: number;
+  session: string;
+  mapSeed: number[];
+  /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
+  seal: string;
+  /** Neither finished nor given up, as far as the server knows. */
+  open: boolean;
+  /** What the result was answered. Every repeat hears the same. */
+  reply?: object;
+}
+
+/** The board games of these days. A player names one by its id, and by "id.seal" after the exchange. */
+export class Games {
+  private readonly table: Table<Game>;
+
+  constructor(
+    store: Store,
+    private readonly clock: Clock,
+  ) {
+    this.table = store.table('games');
+  }
+
+  begin(kind: string, uid: string, session: string): string {
+    const { now, day } = this.clock;
+    for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
+    const id = randomUUID();
+    const mapSeed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
+    this.table.set(id, { uid, kind, day, begun: now, session, mapSeed, seal: randomUUID(), open: true });
+    return id;
+  }
+
+  /** Ends the games of today that the player left open on another device; true when there were any. */
+  endOthers(uid: string, session: string): boolean {
+    const { day } = this.clock;
+    const others = [...this.table.entries()].filter(
+      ([, game]) => game.open && game.uid === uid && game.session !== session && game.day === day,
+    );
+    for (const [id] of others) this.end(id);
+    return others.length > 0;
+  }
+
+  /** The player's game of this name; refuses the games of others. */
+  find(uid: string, name: string): { id: string; game: Game; sealed: boolean } {
+    const [id = '', seal] = name.split('.');
+    const game = this.table.get(id);
+    if (game?.uid !== uid || (seal !== undefined && seal !== game.seal)) {
+      throw new Refusal(refusals.gameUnknown, 'The player has no such game.');
+    }
+    return { id, game, sealed: seal !== undefined };
+  }
+
+  end(id: string, reply?: object): void {
+    this.table.update(id, (game) => ({ ...game!, open: false, ...(reply && { reply }) }));
+  }
+}
+
+/** Where each kind of board game begins and ends, below `/mibo/v1/game/`. */
+export const gamePaths = {
+  daily: ['map_info_ex', 'game_over_ex'],
+  topic: ['topic/game_start', 'topic/game_over'],
+  fold: ['tag/game/start', 'tag/game/over'],
+  world: ['world/game_start', 'world/game_over'],
+  limited: ['limited/game_start', 'limited/game_over'],
+  zodiac: ['zodiac/game_start', 'zodiac/game_over'],
+  stackCard: ['stack_card/map_info', 'stack_card/game_over'],
+  returning: ['back_flow/game_start', 'back_flow/game_over'],
+  theme: ['theme_act/game_start', 'theme_act/game_over'],
+} as const;

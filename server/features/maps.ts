@@ -1,0 +1,71 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
+import { built } from '../frame/built';
+import type { Feature } from '../frame/feature';
+import { bytesIn, decode } from '../frame/messages';
+import { Refusal } from '../frame/refusal';
+import { Games, gamePaths } from './games';
+import { Items, itemIds } from './items';
+
+/** What the content build tells of a day's levels: a title, and the names of the map files in play order. */
+interface Day {
+  title: string;
+  maps: string[];
+}
+
+function levelsOf(day: string): Day {
+  let days: Day[];
+  try {
+    days = JSON.parse(readFileSync(join(built, 'maps/days.json'), 'utf8'));
+  } catch {
+    throw new Error('There are no level maps: run `npm run content`.');
+  }
+  const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
+  return days[number % days.length]!;
+}
+
+/** Begins board games: which levels, and the seed that deals their blocks. */
+export const maps: Feature = ({ routes, messages, store, clock }) => {
+  const games = new Games(store, clock);
+  const items = new Items(store);
+
+  for (const [kind, [begin]] of Object.entries(gamePaths)) {
+    routes.get(`/mibo/v1/game/${begin}`, ({ uid, session, query }) => {
+      const { title, maps } = levelsOf(clock.day);
+      return {
+        is_device_changed: games.endOthers(uid, session.id),
+        user_item: query.flag('use_item') && items.add(uid, itemIds.adCard, -1),
+        title,
+        // Only the daily game has a first level to warm up.
+        map_md5: kind === 'daily' ? maps : maps.slice(-1),
+        // The real ones come in cipher.
+        need_seed: true,
+        map_seed: [0, 0, 0, 0],
+        map_seed_2: games.begin(kind, uid, session.id),
+        need_wx_encrypt: true,
+        match_data: '',
+        mibo_out: 21,
+        sync_match_step_to_server: false,
+      };
+    });
+  }
+
+  for (const path of ['/mibo/v1/game/map_info_ex_seed', '/mibo/v1/game/stack_card/map_info_ex_seed']) {
+    messages.at(path, C2SS_GetSeed, ({ seed }, { uid }) => {
+      try {
+        const { id, game } = games.find(uid, seed);
+        const { Success: code } = SS2C_GetSeedAck.AckCode;
+        return new SS2C_GetSeedAck({ code, mapSeed: game.mapSeed, mapSeed2: `${id}.${game.seal}` });
+      } catch (error) {
+        if (error instanceof Refusal) return new SS2C_GetSeedAck({ code: SS2C_GetSeedAck.AckCode.Fail });
+        throw error;
+      }
+    });
+  }
+
+  routes.post('/mibo/v1/game/game_give_up', ({ uid, body }) => {
+    const { seed } = decode(C2SS_GameGiveUp, bytesIn(body, 'info'));
+    games.end(games.find(uid, seed).id);
+  });
+};

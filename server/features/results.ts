@@ -1,0 +1,64 @@
+import { Daily } from '../frame/daily';
+import type { Feature } from '../frame/feature';
+import { Fields } from '../frame/fields';
+import { bytesIn } from '../frame/messages';
+import { Refusal, refusals, wrong } from '../frame/refusal';
+import { Games, gamePaths } from './games';
+
+const passed = 1;
+const failed = 2;
+
+/** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
+export const results: Feature = ({ routes, keys, store, clock, players }) => {
+  const games = new Games(store, clock);
+  const today = new Daily(store, clock, 'results', {
+    state: 0,
+    fail: 0,
+    skin: 1,
+    played: {} as Record<string, number>,
+  });
+
+  /** The result that the client enciphered; the plain fields beside it could be anybody's. */
+  function decipher(uid: string, body: Fields): Fields {
+    const version = body.integer('encrypt_key_version');
+    if (!version) return body;
+    const text = Buffer.from(keys.apply(uid, version, bytesIn(body, 'encrypt_data'))).toString('latin1');
+    try {
+      return Fields.ofBody(decodeURIComponent(text));
+    } catch {
+      throw new Refusal(refusals.keyInvalid, 'The result is in another cipher.');
+    }
+  }
+
+  for (const [kind, [, end]] of Object.entries(gamePaths)) {
+    routes.postAgain(`/mibo/v1/game/${end}`, ({ uid, body }) => {
+      const result = decipher(uid, body);
+      const { id, game, sealed } = games.find(uid, result.text('map_seed_2'));
+      if (!sealed || game.kind !== kind) throw new Refusal(refusals.gameUnknown, 'This is no result of such a game.');
+      if (game.reply) return game.reply;
+      if (game.day !== clock.day) throw new Refusal(refusals.dayOver, 'The day of this game is over.');
+      const state = result.integer('rank_state');
+      if (state !== passed && state !== failed) throw wrong('rank_state is no result.');
+
+      const { played } = today.change(uid, (row) => {
+        row.played[kind] = (row.played[kind] ?? 0) + 1;
+        if (kind !== 'daily') return;
+        row.skin = result.integer('skin') || row.skin;
+        if (state === failed) row.fail++;
+        // A day that was won stays won.
+        row.state = row.state === passed ? passed : state;
+      });
+      const reply = { use_seconds: result.integer('rank_time'), today_challenge_times: played[kind] };
+      games.end(id, reply);
+      return reply;
+    });
+  }
+
+  routes.get('/mibo/v1/game/user_rank_info', ({ uid }) => {
+    const { nickName, avatar, area } = players.get(uid);
+    const { state, fail, skin } = today.get(uid);
+    return {
+      user: { uid: Number(uid), fid: uid, nick_name: nickName, avatar, ad_code: area, state, fail, skin },
+    };
+  });
+};

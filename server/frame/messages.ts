@@ -1,0 +1,70 @@
+import { fromBase64 } from '#schema/base64';
+import { readPost } from '#schema/frame';
+import { bytesOf, type MessageClass } from '#schema/message';
+import type { Fields } from './fields';
+import type { Keys } from './keys';
+import { wrong } from './refusal';
+import type { PlayerCall, Routes } from './routes';
+
+/** The paths that take many kinds of messages. */
+const servers = {
+  room: '/mibo/v1/game/room_server/v1',
+  logic: '/mibo/v1/game/logic_server/v1',
+  planet: '/mibo/v1/game/planet_server/v2',
+  chat: '/mibo/v1/game/chat_server/v1',
+  friend: '/mibo/v1/game/friend_server/v1',
+  card: '/mibo/v1/game/card_server/v1',
+};
+
+export type Posted<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
+type Answer<T> = (message: T, call: PlayerCall) => object;
+
+/** What the server answers to framed messages, by path and opcode. */
+export class Messages {
+  private readonly answers = new Map<string, (body: Uint8Array, call: PlayerCall) => object>();
+
+  constructor(
+    private readonly routes: Routes,
+    private readonly keys: Keys,
+  ) {
+    for (const path of Object.values(servers)) routes.post(path, (call) => this.answer(path, call));
+  }
+
+  on<T>(server: keyof typeof servers, kind: Posted<T>, answer: Answer<T>): void {
+    this.add(servers[server], kind, answer);
+  }
+
+  /** For a message that has a path to itself. */
+  at<T>(path: string, kind: Posted<T>, answer: Answer<T>): void {
+    this.routes.postAgain(path, (call) => this.answer(path, call));
+    this.add(path, kind, answer);
+  }
+
+  private add<T>(path: string, kind: Posted<T>, answer: Answer<T>): void {
+    this.answers.set(`${path} ${kind.N.OpCode}`, (body, call) => answer(decode(kind, body), call));
+  }
+
+  private answer(path: string, call: PlayerCall): Uint8Array {
+    const packet = readPost(bytesIn(call.body, 'info'));
+    const answer = packet && this.answers.get(`${path} ${packet.opcode}`);
+    if (!answer) throw wrong(`info holds no message that is answered here (opcode ${packet?.opcode}).`);
+    const version = call.body.integer('encryptKeyVersion');
+    const crypt = (bytes: Uint8Array) => (version ? this.keys.apply(call.uid, version, bytes) : bytes);
+    return crypt(bytesOf(answer(crypt(packet.body), call)));
+  }
+}
+
+export function decode<T>(kind: MessageClass<T>, bytes: Uint8Array): T {
+  try {
+    return kind.decode(bytes);
+  } catch {
+    throw wrong('The message is damaged.');
+  }
+}
+
+/** The bytes that a field holds in base64. */
+export function bytesIn(body: Fields, name: string): Uint8Array {
+  const bytes = fromBase64(body.text(name));
+  if (!bytes) throw wrong(`${name} is no base64.`);
+  return bytes;
+}
