@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type GameServer, startServer } from '../server';
+import { TestPlayer } from '../testing';
+import type { EventCount } from './events';
+
+const day = 86_400_000;
+
+let server: GameServer;
+let player: TestPlayer;
+beforeEach(async () => {
+  server = await startServer();
+  player = await TestPlayer.enter(server);
+});
+afterEach(() => server.close());
+
+test('a player who comes back hears how many days it was', async () => {
+  const join = async (time: number) => {
+    server.clock.set({ time, stopped: true });
+    return (await player.post('/mibo/v1/game/join_game', { is_cross_day: 'false' })).data;
+  };
+  const first = 1_700_000_000_000;
+  expect(await join(first)).toMatchObject({ last_login_time: 0, offline_day: 0 });
+  expect(await join(first + 3.5 * day)).toMatchObject({ last_login_time: first / 1000, offline_day: 3 });
+  server.clock.set({ time: first + 60 * day, stopped: true });
+  player = await TestPlayer.enter(server);
+  expect(await join(first + 60 * day)).toMatchObject({ offline_day: 30 });
+});
+
+test('the account platform gives a reward once, and knows the player by the body alone', async () => {
+  const body = JSON.stringify({ game_id: 1, t: player.token, event_name: 'DyWatchReward' });
+  const claim = async () =>
+    (await fetch(`${server.address}/platform/reward/once/get`, { method: 'POST', body })).json();
+  const { err_code, data } = await claim();
+  expect(err_code).toBe(0);
+  expect(await claim()).toMatchObject({ err_code: 15004 });
+  expect(await player.get('/mibo/v1/game/item_list')).toMatchObject({ data: { list: data.reward_items } });
+});
+
+test('a marker stays until the client removes it', async () => {
+  server.store.table('markers').set('100001', { segment_award: 1, other: 1 });
+  await player.post('/mibo/v1/game/remove_msg_marker', { marker_key: 'segment_award' });
+  const { data } = await player.get('/mibo/v1/game/get_msg_markers');
+  expect(data).toEqual([{ marker_key: 'other', marker_state: 1 }]);
+});
+
+test('analytics arrive from players without a session too, and keep what they said last', async () => {
+  const report = async (...events: object[]) => {
+    const reply = await fetch(`${server.address}/analytics/events`, {
+      method: 'POST',
+      body: JSON.stringify({ events }),
+    });
+    return (await reply.json()).err_code;
+  };
+  expect(await report({ name: 'game_start', properties: { level: 1 } }, { name: 'login' })).toBe(0);
+  expect(await report({ name: 'game_start', properties: { level: 2 } })).toBe(0);
+  expect(await report({ name: 'no name' })).toBe(10001);
+  const { count, last } = server.store.table<EventCount>('events').get('game_start')!;
+  expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
+});
