@@ -13,4 +13,6 @@ const page = await createServer({
   server: { host: '127.0.0.1', proxy: { [forTheGame]: { target: game.address, ws: true } } },
 });
 await page.listen();
+const content = join(root, 'build/content/resources.json');
+page.watcher.add(content).on('all', (_, file) => file === content && page.ws.send({ type: 'full-reload' }));
 console.log(`Tufflo plays at ${page.resolvedUrls!.local[0]}`);

@@ -29,6 +29,7 @@ const server = await createServer({
   root,
   configFile: false,
   publicDir: 'build',
+  cacheDir: 'node_modules/.vite/look',
   logLevel: 'silent',
   // The files may change while we look: what was read once stays as it was.
   server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
