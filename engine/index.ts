@@ -29,5 +29,6 @@ export { Label } from './views/label';
 export { Layout } from './views/layout';
 export { Mask } from './views/mask';
 export { RichText } from './views/rich-text';
+export { type ScrollEvents, ScrollView } from './views/scroll-view';
 export { type Fill, Sprite } from './views/sprite';
 export type { Outline } from './views/typeset';

@@ -31,9 +31,14 @@ export class Layout extends Component {
   /** Whether the node becomes as long as its children need: a row as wide, the others as high. */
   resize = true;
 
-  /** Arranges the children now, and first those layouts below that have changed. */
+  /** Arranges the children now. */
   run(): void {
     waiting.add(this);
+    this.settle();
+  }
+
+  /** Does now what this layout and those below it would do before the next picture. */
+  settle(): void {
     for (const layout of this.node.getAllBelow(Layout).reverse()) if (waiting.has(layout)) layout.arrange();
   }
 
