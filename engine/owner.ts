@@ -1,11 +1,14 @@
-/** Whom a timer or a tween belongs to: a node, a component, or any object that needs none of these answers. */
+/**
+ * Whom a listener, a timer or a tween belongs to: a node, a component, or any other object. The inner names keep a
+ * game's own `isRunning` from stopping its timers.
+ */
 export type Owner = object & {
   readonly isValid?: boolean;
-  readonly isLive?: boolean;
-  readonly isRunning?: boolean;
+  readonly _live?: boolean;
+  readonly _running?: boolean;
 };
 
 export const isGone = (owner: Owner): boolean => owner.isValid === false;
 
 /** Time stands still for a hidden node and for a component that doesn't run. */
-export const isPaused = (owner: Owner): boolean => owner.isLive === false || owner.isRunning === false;
+export const isPaused = (owner: Owner): boolean => owner._live === false || owner._running === false;

@@ -273,7 +273,8 @@ function together(parts: Part[]): Part {
     return (seconds) => {
       let left = seconds;
       let isDone = true;
-      for (const [index, run] of runs.entries()) {
+      for (let index = 0; index < runs.length; index++) {
+        const run = runs[index];
         if (!run) continue;
         const unused = run(seconds);
         if (unused < 0) isDone = false;
