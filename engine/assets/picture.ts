@@ -45,9 +45,12 @@ export class Page extends Asset {
 
   protected override free(): void {
     // One clear pixel takes the place of all others: what still shows the page shows nothing, and can't fail.
-    this.source.unload();
-    this.source.resource = machine().createCanvas(1, 1);
-    this.source.update();
+    const { source } = this;
+    source.unload();
+    // Decoded pictures are large, and browsers take their time to notice that nobody needs one.
+    source.resource.close?.();
+    source.resource = machine().createCanvas(1, 1);
+    source.update();
   }
 }
 
