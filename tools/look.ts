@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
-import { createServer } from 'vite';
+import { createLogger, createServer } from 'vite';
 import { openBrowser } from './browser';
 
 const usage = `Draws what players see into a picture, after its opening animation.
@@ -25,23 +25,27 @@ const frames = Number(pick(/^\d+$/) ?? 90);
 // A picture or a sign that is new must be there.
 spawnSync('npm run --silent content', { cwd: root, shell: true, stdio: 'inherit' });
 
+let ok = true;
+const said = new Set<string>();
+/** Says once what is wrong. */
+const complain = (text: string): void => {
+  ok = false;
+  if (!said.has(text)) console.error(text);
+  said.add(text);
+};
+
 const server = await createServer({
   root,
   configFile: false,
   publicDir: 'build',
   cacheDir: 'node_modules/.vite/look',
-  logLevel: 'silent',
+  customLogger: { ...createLogger('silent'), error: (text, from) => complain(from?.error?.message ?? text) },
   // The files may change while we look: what was read once stays as it was.
   server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
   optimizeDeps: { entries: ['tools/look/page.ts', 'client/**/*.prefab.ts'] },
 });
 await server.listen();
 const browser = await openBrowser();
-let ok = true;
-const complain = (error: unknown): void => {
-  ok = false;
-  console.error(error instanceof Error ? (error.stack ?? error.message) : error);
-};
 
 try {
   const page = await browser.newPage();
@@ -62,7 +66,7 @@ try {
   }
   console.log(file);
 } catch (error) {
-  complain(error);
+  complain((error as Error).stack ?? String(error));
 } finally {
   await browser.close();
   await server.close();
