@@ -172,3 +172,20 @@ test('what begins in a frame starts before its first update, in the next one', (
   run(1 / 60);
   expect(read()).toEqual(['made start', 'made update', 'made late']);
 });
+
+test("a fault in one component's goodbye leaves nobody behind", () => {
+  class Faulty extends Component {
+    protected override onDisable(): void {
+      throw new Error('not yet');
+    }
+  }
+  const { parent, child } = family();
+  child.add(Faulty);
+  stage.root.addChild(parent);
+  read();
+  expect(() => parent.destroy()).toThrow('not yet');
+  expect(read()).toEqual([
+    ...['parent disable outside', 'child disable inside'],
+    ...['parent destroy false', 'child destroy false'],
+  ]);
+});

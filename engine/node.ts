@@ -4,6 +4,7 @@ import { Emitter } from './emitter';
 import { Face } from './face';
 import { type Box, boxAround, type Point } from './geometry';
 import { activate, deactivate, end, finish, start, stop } from './lifecycle';
+import type { Owner } from './owner';
 import type { Touch } from './touch';
 import type { View } from './view';
 
@@ -290,8 +291,8 @@ export class Node {
     parent.down.splice(parent.down.indexOf(this), 1);
     this.up = null;
     parent.display.removeChild(this.display);
-    if (this._live) deactivate(this);
     if (parent.valid) parent.childrenChanged();
+    if (this._live) deactivate(this);
   }
 
   removeAllChildren(): void {
@@ -306,9 +307,11 @@ export class Node {
   destroy(): void {
     if (!this.valid) return;
     this.invalidate();
-    this.removeFromParent();
-    if (this._live) deactivate(this);
-    finish(this);
+    try {
+      this.removeFromParent();
+    } finally {
+      finish(this);
+    }
   }
 
   /** True for the node itself and everything below it. */
@@ -347,9 +350,9 @@ export class Node {
     if (this.shown === active) return;
     this.shown = active;
     this.display.visible = active;
+    this.up?.childrenChanged();
     if (active && this.up?._live) activate(this);
     else if (!active && this._live) deactivate(this);
-    this.up?.childrenChanged();
   }
 
   /** True when the node and all above it are active and on the stage. */
@@ -419,22 +422,18 @@ export class Node {
 
   // ---------------------------------------------------------------- events
 
-  on<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Component): void {
+  on<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Owner): void {
     this.events ??= new Emitter();
     this.events.on(name, call, owner);
   }
 
   /** Hears a touch on its way down to a child, before the child does. */
-  onCapture<Name extends keyof NodeEvents>(
-    name: Name,
-    call: (...args: NodeEvents[Name]) => void,
-    owner?: Component,
-  ): void {
+  onCapture<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Owner): void {
     this.capturing ??= new Emitter();
     this.capturing.on(name, call, owner);
   }
 
-  off<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Component): void {
+  off<Name extends keyof NodeEvents>(name: Name, call: (...args: NodeEvents[Name]) => void, owner?: Owner): void {
     this.events?.off(name, call, owner);
     this.capturing?.off(name, call, owner);
   }
