@@ -1,4 +1,5 @@
-import type { Canvas, Machine, MachineEvents, Pixels, Pointer } from './machine';
+import type { Canvas, Machine, MachineEvents, Pixels, Pointer, TextField, Typing, TypingEvents } from './machine';
+import { openWebField } from './web-field';
 import { WebSpeaker } from './web-speaker';
 
 /** A web page. */
@@ -55,6 +56,10 @@ export class BrowserMachine implements Machine {
     document.fonts.add(await new FontFace(family, bytes.buffer as ArrayBuffer).load());
   }
 
+  type(field: TextField, events: TypingEvents): Typing {
+    return openWebField(this.canvas, field, events);
+  }
+
   async loadPackage(): Promise<void> {}
 
   quit(): void {
@@ -70,10 +75,14 @@ export class BrowserMachine implements Machine {
     this.canvas.style.touchAction = 'none';
     this.canvas.addEventListener('pointerdown', (event) => {
       if (event.button !== 0) return;
+      // Whoever was typing is done, as if the canvas were an element like any other.
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
       // A drag that leaves the canvas must still end here.
       this.canvas.setPointerCapture(event.pointerId);
       events.press(place(event));
     });
+    // Else the mouse events that follow a tap take the keyboard away again from a field that the tap opened.
+    this.canvas.addEventListener('mousedown', (event) => event.preventDefault());
     this.canvas.addEventListener('pointermove', (event) => events.drag(place(event)));
     this.canvas.addEventListener('pointerup', (event) => events.lift(place(event)));
     this.canvas.addEventListener('pointercancel', (event) => events.lose(place(event)));

@@ -2,7 +2,19 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
-import type { Canvas, Clip, Machine, MachineEvents, Pixels, Speaker, Voice, VoiceOptions } from './machine';
+import type {
+  Canvas,
+  Clip,
+  Machine,
+  MachineEvents,
+  Pixels,
+  Speaker,
+  TextField,
+  Typing,
+  TypingEvents,
+  Voice,
+  VoiceOptions,
+} from './machine';
 
 /** The whole font that `content/` cuts the game's letters from: tests measure them without a build. */
 const LETTERS = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
@@ -85,6 +97,8 @@ export class HeadlessMachine implements Machine {
   readonly speaker = new HeadlessSpeaker();
   /** What a test calls to play the player. */
   events!: MachineEvents;
+  /** The text field that is open, and what a test tells it. */
+  typing: { field: TextField; events: TypingEvents; end(): void } | null = null;
 
   constructor() {
     if (!GlobalFonts.has('game')) {
@@ -128,6 +142,16 @@ export class HeadlessMachine implements Machine {
   }
 
   async loadFont(): Promise<void> {}
+
+  type(field: TextField, events: TypingEvents): Typing {
+    const end = (): void => {
+      if (!this.typing) return;
+      this.typing = null;
+      events.end();
+    };
+    this.typing = { field, events, end };
+    return { write: (text) => Object.assign(field, { text }), end };
+  }
 
   async loadPackage(): Promise<void> {}
 

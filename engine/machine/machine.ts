@@ -1,4 +1,4 @@
-import type { Point, Size } from '../geometry';
+import type { Box, Point, Size } from '../geometry';
 
 /** A canvas to draw on with the 2D interface, or to hand to PixiJS. */
 export type Canvas = HTMLCanvasElement;
@@ -70,6 +70,32 @@ export interface Speaker {
   resume(): void;
 }
 
+/** What the player writes in, while it lies over the canvas. */
+export interface TextField {
+  /** In CSS pixels from the upper left corner of the canvas, as is its own corner. */
+  box: Box;
+  text: string;
+  /** As CSS writes them. */
+  font: string;
+  colour: string;
+  align: 'left' | 'center' | 'right';
+  maxLength: number;
+  multiline: boolean;
+}
+
+export interface TypingEvents {
+  change(text: string): void;
+  /** The player pressed the key that ends a line or a message. */
+  enter(): void;
+  end(): void;
+}
+
+/** A text field that is open. */
+export interface Typing {
+  write(text: string): void;
+  end(): void;
+}
+
 /**
  * Everything that engine and game ask of the machine they run on. A browser has it in one form, Node in another, and
  * a mini-game host, which has no document, in a third: nothing else in the house may call the machine directly.
@@ -94,6 +120,8 @@ export interface Machine {
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
   /** Makes the letters of a font file known to every canvas, under the name of a family. */
   loadFont(family: string, address: string): Promise<void>;
+  /** Lets the player write, until a touch elsewhere or `end`. Call it while a touch is told: keyboards ask for that. */
+  type(field: TextField, events: TypingEvents): Typing;
   /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
   loadPackage(name: string): Promise<void>;
   /** Leaves the game, if the machine lets it. */

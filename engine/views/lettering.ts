@@ -75,11 +75,14 @@ function marginOf({ lines }: Typeset): number {
   return 1 + Math.max(...runs.map(({ size, outline }) => size * OVERHANG + (outline?.width ?? 0) / 2));
 }
 
+export function cssColour(rgb: number): string {
+  return `#${rgb.toString(16).padStart(6, '0')}`;
+}
+
 function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Align, tint: number): void {
   const brush = place.sheet.brush(place);
   brush.scale(sharpness, sharpness);
   brush.lineJoin = 'round';
-  const colour = (rgb: number): string => `#${rgb.toString(16).padStart(6, '0')}`;
   const each = (draw: (piece: Piece, x: number, y: number) => void): void => {
     let top = margin;
     for (const { pieces, width, height } of set.lines) {
@@ -96,11 +99,11 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Ali
   each(({ run: { outline }, text }, x, y) => {
     if (!outline) return;
     brush.lineWidth = outline.width;
-    brush.strokeStyle = colour(outline.colour);
+    brush.strokeStyle = cssColour(outline.colour);
     brush.strokeText(text, x, y);
   });
   each(({ run, text }, x, y) => {
-    brush.fillStyle = colour(run.colour ?? tint);
+    brush.fillStyle = cssColour(run.colour ?? tint);
     brush.fillText(text, x, y);
   });
 }

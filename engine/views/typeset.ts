@@ -66,7 +66,7 @@ export function setFont(name: string): void {
   widths.clear();
 }
 
-export function fontOf({ bold, size }: Run): string {
+export function fontOf({ bold, size }: Pick<Run, 'bold' | 'size'>): string {
   return `${bold ? 'bold ' : ''}${size}px ${family}`;
 }
 

@@ -1,0 +1,90 @@
+import { Component } from '../component';
+import { Emitter } from '../emitter';
+import { stage } from '../engine';
+import { machine, type Typing } from '../machine/machine';
+import type { Label } from './label';
+import { cssColour } from './lettering';
+import { fontOf } from './typeset';
+
+/**
+ * A field to write in: a tap on its node opens the machine's own text field over the label, with keyboard, selection and
+ * all that players know from elsewhere.
+ */
+export class EditBox extends Component {
+  /** Shows the text; its node's box is the field. */
+  label!: Label;
+  /** Is seen while there is no text. */
+  placeholder: Label | null = null;
+  maxLength = 200;
+  multiline = false;
+  readonly events = new Emitter<{ begin: []; change: [text: string]; enter: []; end: [] }>();
+  #typing: Typing | null = null;
+
+  get text(): string {
+    return this.label.text;
+  }
+  set text(text: string) {
+    this.label.text = text.slice(0, this.maxLength);
+    this.#typing?.write(this.text);
+    this.show();
+  }
+
+  /** Opens the field as a tap does. Call it while a touch is told: phones show no keyboard otherwise. */
+  focus(): void {
+    if (this.#typing) return;
+    const { label } = this;
+    const { size } = machine();
+    const unit = size.width / stage.visible.width;
+    const { x, y, width, height } = label.node.worldBox;
+    this.#typing = machine().type(
+      {
+        box: { x: x * unit, y: size.height - (y + height) * unit, width: width * unit, height: height * unit },
+        text: this.text,
+        font: fontOf({ size: label.size * unit, bold: label.bold }),
+        colour: cssColour(label.node.tint),
+        align: label.align === 'centre' ? 'center' : label.align,
+        maxLength: this.maxLength,
+        multiline: this.multiline,
+      },
+      {
+        change: (text) => {
+          label.text = text;
+          this.show();
+          this.events.emit('change', text);
+        },
+        enter: () => this.events.emit('enter'),
+        end: () => {
+          this.#typing = null;
+          if (!this.isValid) return;
+          this.show();
+          this.events.emit('end');
+        },
+      },
+    );
+    this.show();
+    this.events.emit('begin');
+  }
+
+  protected override onLoad(): void {
+    // The field is as large as the label's node, which mustn't become as small as the text then.
+    this.label.overflow = 'clamp';
+    this.label.wrap = this.multiline;
+    this.show();
+  }
+
+  protected override onEnable(): void {
+    this.node.on('touchend', this.tapped, this);
+  }
+
+  protected override onDisable(): void {
+    this.node.off('touchend', this.tapped, this);
+    this.#typing?.end();
+  }
+
+  private readonly tapped = (): void => this.focus();
+
+  private show(): void {
+    this.label.enabled = !this.#typing;
+    if (this.placeholder) this.placeholder.node.active = this.text === '';
+  }
+}
