@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, watch } from 'node:fs';
-import { mkdir, readdir, rm, stat } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
@@ -24,11 +24,17 @@ async function findSources(): Promise<string[]> {
   return (await Promise.all(found)).flat();
 }
 
+/** The code that makes things. When it changes, all is made anew. */
+async function readTools(): Promise<string> {
+  const files = (await readdir(join(here, 'build'))).filter((file) => !file.endsWith('.test.ts')).sort();
+  return (await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n');
+}
+
 /** Builds what changed since the last time. */
 async function build(): Promise<void> {
   await mkdir(out, { recursive: true });
   const memory = await Memory.open(out, join(here, '../build/content-memory.json'));
-  const tools = await codeOf(join(here, 'build/source.ts'));
+  const tools = await readTools();
   const bundle = new Bundle();
   const signs = await Promise.all(
     (await findSources()).map(async (file) => {
