@@ -62,7 +62,9 @@ function complaintAbout(file: string, wanted: string): string | null {
   const from = file.split('/')[0]!;
   const path = resolve(file, wanted);
   if (!path) return isTest(file) ? null : complaintAboutPackage(file, wanted);
-  const to = path.split('/')[0]!;
+  const [to, inside] = path.split('/') as [string, string?];
+  // package.json and the like belong to everybody.
+  if (!inside) return null;
   if (isTest(path) || isSheet(path))
     return isTest(file) ? null : `${path} is for tests: move what the game needs out of it`;
   if (from === to) return from === 'client' ? complaintAboutFloor(file, path) : null;

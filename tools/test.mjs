@@ -4,18 +4,19 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { prepareBrowser, preparePackages, root } from './setup.mjs';
 
+const env = { ...process.env, ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
 const count = { passed: 0, failed: 0 };
 
 /**
  * Runs a command to its end; true when all is well. It counts as one check, or as the tests it ran.
  * @param {string} name
  * @param {string} command
- * @param {string} [report] Where the command writes down its tests.
+ * @param {{ advice?: string, report?: string }} [more] What helps when it fails; where it writes down its tests.
  * @returns {Promise<boolean>}
  */
-async function check(name, command, report) {
+async function check(name, command, { advice = '', report } = {}) {
   const start = Date.now();
-  const child = spawn(command, { cwd: root, shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn(command, { cwd: root, shell: true, stdio: ['ignore', 'pipe', 'pipe'], env });
   let said = '';
   for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', (text) => (said += text));
   const status = await new Promise((done) => child.on('close', done));
@@ -25,7 +26,7 @@ async function check(name, command, report) {
   count.failed += status === 0 ? 0 : Math.max(1, failed);
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   if (status === 0) console.log(`✓ ${name}${report ? `: ${passed} passed` : ''} (${seconds} s)`);
-  else console.log(`✗ ${name} (${seconds} s): ${command}\n\n${said.trim()}\n`);
+  else console.log(`✗ ${name} (${seconds} s): ${command}\n\n${said.trim()}\n${advice}`);
   return status === 0;
 }
 
@@ -49,7 +50,7 @@ function tests(project) {
   return check(
     `${project} tests`,
     `vitest run --project ${project} --reporter minimal --reporter json --outputFile.json ${report}`,
-    report,
+    { report },
   );
 }
 
@@ -57,7 +58,7 @@ preparePackages();
 prepareBrowser();
 await Promise.all([
   check('types', 'tsc'),
-  check('format and lint', 'biome check --error-on-warnings'),
+  check('format and lint', 'biome check --error-on-warnings', { advice: 'npm run format mends most of this.\n' }),
   check('house', 'tsx tools/house.ts'),
   check('content', 'npm run --silent content').then(
     (built) =>
