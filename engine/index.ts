@@ -29,6 +29,7 @@ export { EditBox } from './views/edit-box';
 export { Label } from './views/label';
 export { Layout } from './views/layout';
 export { Mask } from './views/mask';
+export { Particles, type Range } from './views/particles';
 export { ProgressBar } from './views/progress-bar';
 export { RichText } from './views/rich-text';
 export { type ScrollEvents, ScrollView } from './views/scroll-view';

@@ -75,8 +75,9 @@ export interface TextField {
   /** In CSS pixels from the upper left corner of the canvas, as is its own corner. */
   box: Box;
   text: string;
-  /** As CSS writes them. */
+  /** As CSS writes it, with the height of a line. */
   font: string;
+
   colour: string;
   align: 'left' | 'center' | 'right';
   maxLength: number;

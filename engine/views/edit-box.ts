@@ -4,7 +4,7 @@ import { stage } from '../engine';
 import { machine, type Typing } from '../machine/machine';
 import type { Label } from './label';
 import { cssColour } from './lettering';
-import { fontOf } from './typeset';
+import { fontOf, LEADING } from './typeset';
 
 /**
  * A field to write in: a tap on its node opens the machine's own text field over the label, with keyboard, selection and
@@ -35,12 +35,13 @@ export class EditBox extends Component {
     const { label } = this;
     const { size } = machine();
     const unit = size.width / stage.visible.width;
+    const lineHeight = (label.lineHeight || label.size * LEADING) * unit;
     const { x, y, width, height } = label.node.worldBox;
     this.#typing = machine().type(
       {
         box: { x: x * unit, y: size.height - (y + height) * unit, width: width * unit, height: height * unit },
         text: this.text,
-        font: fontOf({ size: label.size * unit, bold: label.bold }),
+        font: fontOf({ size: label.size * unit, bold: label.bold }).replace('px', `px/${lineHeight}px`),
         colour: cssColour(label.node.tint),
         align: label.align === 'centre' ? 'center' : label.align,
         maxLength: this.maxLength,

@@ -41,7 +41,7 @@ export interface Typeset {
 }
 
 /** A line's height in relation to its letters. */
-const LEADING = 1.25;
+export const LEADING = 1.25;
 /** Letters are measured this large once; other sizes follow from it. */
 const MEASURED = 100;
 const MOST_WIDTHS = 5000;
