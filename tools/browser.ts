@@ -1,11 +1,12 @@
-import { existsSync } from 'node:fs';
 import { type Browser, chromium } from 'playwright-core';
+import { findBrowser } from './setup.mjs';
 
-/** Debian's Chromium, or the one that CHROMIUM names. WebGL is drawn in software, so pictures are those of players. */
+/** The browser of this machine. It draws WebGL in software, so pictures are those that players see. */
 export function openBrowser(): Promise<Browser> {
-  const places = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome'];
-  const executablePath = places.find((place) => place && existsSync(place));
+  const executablePath = findBrowser();
   if (!executablePath)
-    throw new Error('No Chromium found: install Debian\'s package "chromium", or set CHROMIUM to its path');
+    throw new Error(
+      'No Chromium found: install Debian\'s package "chromium", or set CHROMIUM to the path of a browser',
+    );
   return chromium.launch({ executablePath, args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'] });
 }

@@ -54,21 +54,23 @@ function tests(project) {
   );
 }
 
+/** What needs the content of the game. */
+async function buildAndTest() {
+  if (!(await check('content', 'npm run --silent content'))) return;
+  await Promise.all([tests('unit'), check('page', 'npm run --silent page'), play()]);
+}
+
+async function play() {
+  if (await check('test page', 'vite build --mode journey --logLevel warn')) await tests('browser');
+}
+
 preparePackages();
 prepareBrowser();
 await Promise.all([
   check('types', 'tsc'),
   check('format and lint', 'biome check --error-on-warnings', { advice: 'npm run format mends most of this.\n' }),
   check('house', 'tsx tools/house.ts'),
-  check('content', 'npm run --silent content').then(
-    (built) =>
-      built &&
-      Promise.all([
-        tests('unit'),
-        check('page', 'npm run --silent page'),
-        check('test page', 'vite build --mode journey --logLevel warn').then((built) => built && tests('browser')),
-      ]),
-  ),
+  buildAndTest(),
 ]);
 console.log(`\n${count.passed} passed, ${count.failed} failed`);
 process.exit(count.failed === 0 ? 0 : 1);
