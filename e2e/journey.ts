@@ -62,8 +62,11 @@ export function journey(name: string, play: (player: Player) => Promise<void>): 
         // The engine reports here what went wrong in a frame.
         page.on('console', (line) => line.type() === 'error' && !isRefusal(line) && reject(new Error(line.text())));
       });
-      await page.goto(server.address);
-      await Promise.race([play(new Player(page, server)), broken]);
+      const visit = async (): Promise<void> => {
+        await page.goto(server.address);
+        await play(new Player(page, server));
+      };
+      await Promise.race([broken, visit()]);
     } finally {
       await browser.close();
       await server.close();

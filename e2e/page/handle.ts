@@ -1,4 +1,4 @@
-import { type Box, clock, type Node, overlaps, type Point, scenes, stage, touches } from '#engine';
+import { type Box, clock, type Node, overlaps, type Point, scenes, stage, type Touch, touches } from '#engine';
 import { step } from './frames';
 
 /** One thing that the player sees. */
@@ -38,28 +38,36 @@ export class Handle {
 
   /** Touches the middle of a text or node. */
   tap(wanted: string): void {
-    this.drag(wanted, { x: 0, y: 0 });
+    touches.lift(1, press(wanted));
   }
 
-  /** Touches the middle of a text or node and lifts the finger that far away. */
-  drag(wanted: string, way: Point): void {
-    const node = find(wanted);
-    if (!node) throw new Error(`"${wanted}" isn't on the screen`);
-    const { x, y, width, height } = node.worldBox;
-    const start = { x: x + width / 2, y: y + height / 2 };
-    const end = { x: start.x + way.x, y: start.y + way.y };
-    let touched: Node = stage.root;
-    const watch = (touch: { target: Node }) => {
-      touched = touch.target;
-    };
-    stage.root.onCapture('touchstart', watch);
-    touches.press(1, start);
-    stage.root.off('touchstart', watch);
-    touches.move(1, end);
-    touches.lift(1, end);
-    if (touched === stage.root) throw new Error(`"${wanted}" doesn't take touches`);
-    if (!touched.contains(node) && !node.contains(touched)) throw new Error(`"${touched.path}" covers "${wanted}"`);
+  /** Touches the middle of a text or node, and moves the finger that far within ten frames. */
+  async drag(wanted: string, way: Point): Promise<void> {
+    const start = press(wanted);
+    const at = (part: number): Point => ({ x: start.x + way.x * part, y: start.y + way.y * part });
+    for (let frame = 1; frame <= 10; frame++) {
+      await step();
+      touches.move(1, at(frame / 10));
+    }
+    touches.lift(1, at(1));
   }
+}
+
+/** Puts the finger down and gives the place. Complains if the touch doesn't reach what is wanted. */
+function press(wanted: string): Point {
+  const node = find(wanted);
+  if (!node) throw new Error(`"${wanted}" isn't on the screen`);
+  const { x, y, width, height } = node.worldBox;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const targets: Node[] = [];
+  const watch = (touch: Touch): void => void targets.push(touch.target);
+  stage.root.onCapture('touchstart', watch);
+  touches.press(1, middle);
+  stage.root.off('touchstart', watch);
+  const [touched] = targets;
+  if (touched && (touched.contains(node) || node.contains(touched))) return middle;
+  touches.cancel(1, middle);
+  throw new Error(touched ? `"${touched.path}" covers "${wanted}"` : `"${wanted}" doesn't take touches`);
 }
 
 /** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
