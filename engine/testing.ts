@@ -12,6 +12,9 @@ import { clearTweens } from './tween';
 export function headless(): HeadlessMachine {
   const machine = new HeadlessMachine();
   void startEngine(machine);
+  clock.on('beforeUpdate', (seconds) => {
+    machine.time += seconds * 1000;
+  });
   onError((error) => {
     throw error;
   });

@@ -13,6 +13,10 @@ export class BrowserMachine implements Machine {
   };
   readonly speaker = new WebSpeaker((address) => this.read(address));
 
+  readonly host = 'browser';
+  readonly origin = location.origin;
+  readonly language = navigator.language;
+
   constructor(canvas: Canvas) {
     this.canvas = canvas;
   }
@@ -24,6 +28,10 @@ export class BrowserMachine implements Machine {
   get pixelRatio() {
     // Beyond twice the sharpness nobody sees a difference, but every frame pays for it.
     return Math.min(2, window.devicePixelRatio || 1);
+  }
+
+  date(): number {
+    return Date.now();
   }
 
   now(): number {

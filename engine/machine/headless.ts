@@ -5,6 +5,7 @@ import { DOMAdapter } from 'pixi.js';
 import type {
   Canvas,
   Clip,
+  Host,
   Machine,
   MachineEvents,
   Pixels,
@@ -95,6 +96,11 @@ export class HeadlessMachine implements Machine {
     keys: () => [...this.texts.keys()],
   };
   readonly speaker = new HeadlessSpeaker();
+  host: Host = 'browser';
+  origin = '';
+  language = 'zh-CN';
+  /** What the device's clock shows. It goes on with the frames. */
+  time = Date.now();
   /** What a test calls to play the player. */
   events!: MachineEvents;
   /** The text field that is open, and what a test tells it. */
@@ -118,6 +124,10 @@ export class HeadlessMachine implements Machine {
       fetch,
       parseXML: unavailable,
     });
+  }
+
+  date(): number {
+    return Math.round(this.time);
   }
 
   now(): number {

@@ -25,6 +25,9 @@ export interface MachineEvents {
   hide(): void;
 }
 
+/** What the game runs in. Several apps run the mini-games of `wechat`. */
+export type Host = 'browser' | 'android' | 'ios' | 'wechat' | 'douyin' | 'oppo' | 'vivo' | 'huawei' | 'alipay';
+
 /** Texts that outlive the run. */
 export interface TextStore {
   get(key: string): string | null;
@@ -109,7 +112,14 @@ export interface Machine {
   readonly pixelRatio: number;
   readonly storage: TextStore;
   readonly speaker: Speaker;
+  readonly host: Host;
+  /** The server that the page came from, without a slash at the end; empty where there is no page. */
+  readonly origin: string;
+  /** The player's language, such as `zh-CN`. */
+  readonly language: string;
 
+  /** What the device's clock shows, in milliseconds since 1970. Players set it as they like. */
+  date(): number;
   /** Milliseconds since some moment; never goes back. */
   now(): number;
   /** Calls once before the next picture is due. */
