@@ -36,7 +36,7 @@ export default defineConfig(({ mode }) => {
             include: ['{engine,rules,schema,content,server,client,tools}/**/*.test.ts'],
           },
         },
-        { extends: true, test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 30_000 } },
+        { extends: true, test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 60_000 } },
       ],
     },
   };

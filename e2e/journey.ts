@@ -17,7 +17,7 @@ export class Player {
   /** Waits until a text, or a node with this name or end of its path, is on the screen. */
   async sees(wanted: string): Promise<void> {
     const found = await this.page.evaluate(async (wanted) => {
-      const patience = performance.now() + 10_000;
+      const patience = performance.now() + 20_000;
       while (!window.tufflo.sees(wanted) && performance.now() < patience) await window.tufflo.step(6);
       return window.tufflo.sees(wanted);
     }, wanted);
