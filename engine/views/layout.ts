@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { clock } from '../engine';
 import type { Node } from '../node';
-import { type Align, offset, type VerticalAlign } from './lettering';
+import { type Horizontal, offset, type Vertical } from './lettering';
 
 /** Layouts that have something to do before the next picture. */
 const waiting = new Set<Layout>();
@@ -26,8 +26,8 @@ export class Layout extends Component {
   spacingY = 0;
   /** Between the node's edges and its children: one number, or left, top, right and bottom. */
   padding: number | readonly [left: number, top: number, right: number, bottom: number] = 0;
-  align: Align = 'centre';
-  verticalAlign: VerticalAlign = 'middle';
+  align: Horizontal = 'centre';
+  verticalAlign: Vertical = 'middle';
   /** Whether the node becomes as long as its children need: a row as wide, the others as high. */
   resize = true;
 

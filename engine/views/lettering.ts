@@ -8,8 +8,8 @@ const OVERHANG = 0.15;
 /** What every device can hold in one texture. */
 const LARGEST = 4080;
 
-export type Align = 'left' | 'centre' | 'right';
-export type VerticalAlign = 'top' | 'middle' | 'bottom';
+export type Horizontal = 'left' | 'centre' | 'right';
+export type Vertical = 'top' | 'middle' | 'bottom';
 
 /** A painted text. Labels that look alike share one. */
 export interface Lettering {
@@ -28,7 +28,13 @@ export interface Lettering {
 const all = new Map<string, Lettering>();
 
 /** The painting of a set text. `last` is what its label showed until now: it is let go, or painted over. */
-export function letter(set: Typeset, align: Align, tint: number, sharpness: number, last: Lettering | null): Lettering {
+export function letter(
+  set: Typeset,
+  align: Horizontal,
+  tint: number,
+  sharpness: number,
+  last: Lettering | null,
+): Lettering {
   const key = keyOf(set, align, tint, sharpness);
   if (last?.key === key) return last;
   const known = all.get(key);
@@ -63,7 +69,7 @@ export function release(lettering: Lettering | null): void {
 }
 
 /** Everything that makes a difference to the pixels. */
-function keyOf({ lines }: Typeset, align: Align, tint: number, sharpness: number): string {
+function keyOf({ lines }: Typeset, align: Horizontal, tint: number, sharpness: number): string {
   const pieces = lines.map((line) =>
     line.pieces.map(({ run, text }) => [text, run.size, run.bold, run.colour, run.outline]),
   );
@@ -79,7 +85,7 @@ export function cssColour(rgb: number): string {
   return `#${rgb.toString(16).padStart(6, '0')}`;
 }
 
-function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Align, tint: number): void {
+function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Horizontal, tint: number): void {
   const brush = place.sheet.brush(place);
   brush.scale(sharpness, sharpness);
   brush.lineJoin = 'round';
@@ -109,7 +115,7 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Ali
 }
 
 /** How far a thing is from the left or upper edge of a room that leaves so much free. */
-export function offset(align: Align | VerticalAlign, free: number): number {
+export function offset(align: Horizontal | Vertical, free: number): number {
   if (align === 'left' || align === 'top') return 0;
   return align === 'right' || align === 'bottom' ? free : free / 2;
 }

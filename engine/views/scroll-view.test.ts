@@ -6,13 +6,12 @@ headless();
 afterEach(clearStage);
 
 /** A view of 200 × 400 around 300, 500 on rows of 100 units each. */
-function list(rows: number, fields: Partial<ScrollView> = {}) {
-  const node = new Node({ x: 300, y: 500, width: 200, height: 400 });
-  const content = node.addChild(new Node({ width: 200, anchorY: 1 }));
+function list(rows: number, anchorY = 1) {
+  const node = stage.root.addChild(new Node({ x: 300, y: 500, width: 200, height: 400 }));
+  const content = node.addChild(new Node({ width: 200, anchorY }));
   for (let row = 0; row < rows; row++) content.addChild(new Node({ name: `${row}`, width: 200, height: 100 }));
   content.add(Layout, { flow: 'column' });
-  const view = node.add(ScrollView, { content, ...fields });
-  stage.root.addChild(node);
+  const view = node.add(ScrollView, { content });
   const heard: string[] = [];
   for (const name of ['rest', 'release', 'top', 'bottom'] as const) view.events.on(name, () => heard.push(name));
   return { view, content, heard };
@@ -26,8 +25,8 @@ function swipe(x: number, y: number): void {
   }
 }
 
-test('the content begins at its top and can be sent anywhere, but not beyond its ends', () => {
-  const { view, content } = list(10);
+test.each([0, 0.5, 1])('content anchored at %d begins at its top and goes anywhere but beyond its ends', (anchor) => {
+  const { view, content } = list(10, anchor);
   run(1 / 60);
   expect(content.find('0')!.worldBox.y).toBe(600);
   view.scrollTo({ y: 250 });

@@ -87,6 +87,8 @@ export class ScrollView extends Component {
 
   protected override onEnable(): void {
     const { node } = this;
+    this.look();
+    if (!this.#placed) this.put({ x: 0, y: 0 });
     node.onCapture('touchstart', this.press, this);
     node.onCapture('touchmove', this.drag, this);
     node.onCapture('touchend', this.lift, this);
@@ -94,8 +96,6 @@ export class ScrollView extends Component {
     node.on('wheel', this.turn, this);
     node.on('resize', this.resized, this);
     this.content.on('resize', this.resized, this);
-    this.look();
-    if (!this.#placed) this.put({ x: 0, y: 0 });
   }
 
   protected override onDisable(): void {

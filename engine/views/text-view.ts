@@ -4,7 +4,7 @@ import type { Point, Size } from '../geometry';
 import { machine } from '../machine/machine';
 import { View } from '../view';
 import { LetterSheet } from './letter-sheet';
-import { type Align, type Lettering, letter, offset, release, type VerticalAlign } from './lettering';
+import { type Horizontal, type Lettering, letter, offset, release, type Vertical } from './lettering';
 import { type Outline, type Run, type Typeset, typeset } from './typeset';
 
 const SMALLEST = 0.2;
@@ -25,8 +25,8 @@ export abstract class TextView extends View {
   private leading = 0;
   private wraps = false;
   private excess: 'grow' | 'shrink' | 'clamp' = 'grow';
-  private across: Align = 'centre';
-  private down: VerticalAlign = 'middle';
+  private across: Horizontal = 'centre';
+  private down: Vertical = 'middle';
   #set: Typeset | null = null;
   #lettering: Lettering | null = null;
   #measuring = false;
@@ -97,18 +97,18 @@ export abstract class TextView extends View {
     this.giveBackBox();
   }
 
-  get align(): Align {
+  get align(): Horizontal {
     return this.across;
   }
-  set align(align: Align) {
+  set align(align: Horizontal) {
     this.across = align;
     this.redraw();
   }
 
-  get verticalAlign(): VerticalAlign {
+  get verticalAlign(): Vertical {
     return this.down;
   }
-  set verticalAlign(align: VerticalAlign) {
+  set verticalAlign(align: Vertical) {
     this.down = align;
     this.redraw();
   }
