@@ -1,0 +1,21 @@
+/** Whether the player lets the game share by itself. */
+export enum AutoShareSetting {
+  /** Nobody asked yet. */
+  NO_INIT = 0,
+  ACCEPT = 1,
+  REJECT = 2,
+}
+
+/** What the ranking of friends shows. The host draws it in a program of its own, which knows these words. */
+export enum SubContextShowType {
+  friendRank = 'friendRank',
+  todayRank = 'todayRank',
+  fennixRank = 'fennixRank',
+  stackCardRank = 'stackCardRank',
+  reset = 'reset',
+}
+
+/** How a new score changes that ranking. */
+export enum RefreshType {
+  add = 'add',
+}

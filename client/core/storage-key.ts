@@ -1,0 +1,77 @@
+/** The names under which the device keeps texts. */
+export enum STORAGEKEY {
+  // As they are, on every host.
+  /** The player's save, and its check value. */
+  GAMEUSERLOCALDATA = 'gameUserLocalData',
+  GAMEUSERLOCALDATA_CRC = 'gameUserLocalDataCrc',
+  /** Results that the server doesn't have yet. */
+  GameDailyPassData = 'GameDailyPassData',
+  GameTopicPassData = 'GameTopicPassData',
+  GameFoldPassData = 'GameFoldPassData',
+  GameMovePassData = 'GameMovePassData',
+  GameRefluxPassData = 'GameRefluxPassData',
+  GameZodiacPassData = 'GameZodiacPassData',
+  GameReturnLevelPassData = 'GameReturnLevelPassData',
+  GameThemePassData = 'GameThemePassData',
+  /** Who the player is on the test servers. */
+  BetaOpenId = 'BetaOpenId',
+  /** The WeChat name with which the player asked for a place on them. */
+  BetaWxName = 'BetaWxName',
+  /** The WeChat shop, with the time at which it is out of date. */
+  WxShopInfoCache = 'WxShopInfoCache',
+
+  // Items that may expire.
+  DataVersion = 'DataVersion',
+  /** The day's counts of props. */
+  PROPGAMEDATA = 'PROPGAMEDATA',
+  /** The ranking of the provinces. */
+  RANKDATANEW = 'RANKDATANEW',
+  /** The ad-free purchase. */
+  AdsBuyData = 'AdsBuyData',
+  /** How many rewarded videos were watched. */
+  AdInfo = 'adInfo',
+  UseAdItem = 'UseAdItem',
+  WorldEat = 'WorldEat',
+  WorldFail = 'WorldFail',
+  ZandorFailCount = 'ZandorFailCount',
+  RaceDailyData = 'RaceDailyData',
+  ZodiacRace = 'ZodiacRace',
+  FennixData = 'FennixData',
+  BoardInfo = 'BoardInfo',
+  UseOwnBlockNew = 'UseOwnBlockNew',
+  /** The promotion of other games: its entries, how often they were shown, and what was earned. */
+  CPSGameData = 'CPSGameData',
+  CPSShowCache = 'CPSShowCache',
+  CPSJumpRewardCache = 'CPSJumpRewardCache',
+
+  // What the player has seen or done, some of it for a day.
+  SkinNewChecked = 'SkinNewChecked',
+  showCollection = 'showCollection',
+  UseOwnBlockTips = 'UseOwnBlockTips',
+  ItemUseGuide = 'ItemUseGuide',
+  OpenWorldHelpFollow = 'OpenWorldHelpFollow',
+  ZandorShowClick = 'ZandorShowClick',
+  FennixFreeShow = 'FennixFreeShow',
+  OpenPageWxClick = 'OpenPageWxClick',
+  TtSidebarClick = 'TtSidebarClick',
+  KsSidebarClick = 'KsSidebarClick',
+  TtGameStationClick = 'TtGameStationClick',
+  TTSmallPayment = 'TTSmallPayment',
+  TtAdUser = 'TtAdUser',
+  drawVote = 'draw-skin-checked',
+  MiboSpreadOpen = 'MiboSpreadOpen',
+  entryGiftClick = 'entryGiftClick',
+  SpringSignClick = 'SpringSignClick',
+  AnnualSummary = 'AnnualSummary',
+  themeLevelTip = 'themeLevelTip',
+  WelfareWeek = 'WelfareWeek',
+
+  // What older clients left behind; the client removes it.
+  /** Stands at the beginning of many keys. */
+  GAMEMAP = 'GAMEMAP_',
+  MIBOCLOTHESDATA = 'MIBOCLOTHESDATA',
+  CollectGuide = 'CollectGuide',
+  BlockGuide = 'BlockGuide',
+  MenuGuide = 'MenuGuide',
+  WorldRefreshMibo = 'WorldRefreshMibo',
+}
