@@ -1,0 +1,78 @@
+import { getBuildLocalIP } from './build-only';
+
+/**
+ * The servers that clients talk to: what a release fills in. An address without a scheme is on the server that the game
+ * came from, which is how a fresh checkout plays.
+ */
+
+/** The two servers of all players. */
+const productionA = '';
+const productionB = '';
+const beta = '';
+
+/** Where our notices, pictures and level maps lie, and who counts what happens. */
+const domestic = { cfgHost: '/', appId: '0'.repeat(32), reportServerUrl: '/analytics' };
+const overseas = { cfgHost: '/', appId: '', reportServerUrl: '' };
+const uncounted = { cfgHost: domestic.cfgHost };
+
+/** The maker's account platform, which also runs the shop in WeChat. */
+const shop = { wxShopHost: '', wxShopId: '0'.repeat(24) };
+const developersShop = 'http://127.0.0.1:8080';
+
+const server = (address: string) => ({ host: [address], socketHost: `${address}/gateway/ws` });
+const production = { host: [productionA, productionB], socketHost: `${productionA}/gateway/ws` };
+
+/** A machine in our office. */
+const developer = getBuildLocalIP() || '127.0.0.1';
+const office = { host: [`http://${developer}:8080`], socketHost: `http://${developer}:7101/mibo/ws` };
+
+export interface Environment {
+  /** Game servers; the first that answers is taken. */
+  host: string[];
+  /** The gateway of all sockets. */
+  socketHost: string;
+  /** Files that change without a release. Ends with a slash. */
+  cfgHost: string;
+  /** Our project at the analytics; without one nothing is counted. */
+  appId?: string;
+  reportServerUrl?: string;
+  /** The name by which switches and notices know this environment. */
+  reportPrefix: string;
+  wxShopHost?: string;
+  wxShopId?: string;
+  /** For developers and testers: more tools, more logs. */
+  isTest?: boolean;
+  /** What the environment calls itself, if not by its key. */
+  evn?: string;
+}
+
+export const environments = {
+  local: { ...office, ...uncounted, ...shop, wxShopHost: developersShop, reportPrefix: 'local', isTest: true },
+  beta: { ...server(beta), ...domestic, ...shop, reportPrefix: 'beta', isTest: true },
+  betaLocal: { ...server(''), ...domestic, wxShopHost: developersShop, reportPrefix: 'betaLocal', isTest: true },
+  betaK3s: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
+  betaK3s_2: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
+  betaPlayer: { ...server(''), ...domestic, reportPrefix: 'betaPlayer', isTest: true },
+  betaFire: { ...server(''), ...domestic, appId: '', reportPrefix: 'betaFire' },
+  betaCloud: { ...server(''), ...domestic, ...shop, reportPrefix: 'betaCloud', isTest: true },
+  betaAlipayFarm: { ...server(beta), ...domestic, reportPrefix: 'beta', evn: 'beta' },
+  testXhs: { ...server(''), ...domestic, reportPrefix: 'xhs' },
+
+  onlineWx: { ...production, ...domestic, ...shop, reportPrefix: 'wx' },
+  onlineOppo: { ...production, ...domestic, reportPrefix: 'oppo' },
+  onlineVivo: { ...production, ...domestic, reportPrefix: 'vivo' },
+  onlineQq: { ...production, ...domestic, reportPrefix: 'qq' },
+  onlineKs: { ...production, ...domestic, reportPrefix: 'ks' },
+  onlineTt: { ...production, ...domestic, reportPrefix: 'tt' },
+  onlineHw: { ...production, ...domestic, reportPrefix: 'hw' },
+  onlineAlipay: { ...production, ...domestic, reportPrefix: 'alipay' },
+  onlineAlipayFarm: { ...production, ...domestic, reportPrefix: 'alipay-farm' },
+  onlineXhs: { ...production, ...domestic, reportPrefix: 'xhs' },
+  onlineJd: { ...production, ...domestic, reportPrefix: 'jd' },
+
+  // The partner's apps: at home, and abroad.
+  dasMirCn: { ...production, ...domestic, reportPrefix: 'dasmir_cn' },
+  dasMirCnTest: { ...server(''), ...domestic, reportPrefix: 'dasmir_cn_test' },
+  dasMir: { ...production, host: [''], ...overseas, reportPrefix: 'dasmir' },
+  dasMirTest: { ...production, host: [''], ...overseas, reportPrefix: 'dasmir_test' },
+} satisfies Record<string, Environment>;
