@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as engine from '#engine';
+import { headless } from '#engine/testing';
+import * as save from './save';
+
+const { storage } = headless();
+
+const player = { userID: '42', token: 'secret' };
+const restart = vi.spyOn(engine.scenes, 'load').mockResolvedValue();
+
+/** The client starts again on the same device. */
+async function start(): Promise<typeof save> {
+  vi.resetModules();
+  vi.doMock('#engine', () => engine);
+  return import('./save');
+}
+
+beforeEach(() => {
+  for (const key of storage.keys()) storage.remove(key);
+  restart.mockClear();
+});
+
+test('a player stays logged in over a restart, until the token is cleared', async () => {
+  expect(save.checkLocalCacheValid()).toEqual({ valid: true });
+  expect(storage.keys()).toEqual([]);
+  save.saveUserData({ ...save.getUserData(), ...player });
+
+  const next = await start();
+  expect([next.isLogin(), next.storedToken()]).toEqual([false, 'secret']);
+  expect(next.checkLocalCacheValid()).toEqual({ valid: true });
+  expect(next.getUserData()).toMatchObject(player);
+  expect(next.isLogin()).toBe(true);
+
+  next.clearToken();
+  expect(next.storedToken()).toBe('');
+  const last = await start();
+  last.checkLocalCacheValid();
+  expect([last.isLogin(), last.getUserData().userID]).toEqual([false, '42']);
+});
+
+test.each<[string, (text: string) => string, boolean]>([
+  ['one changed character', (text) => text.replace('42', '43'), false],
+  ['one that breaks it', (text) => text.replace('{', '['), true],
+  ['another version', (text) => text.replace('"version":1', '"version":2'), false],
+])('a save with %s is wiped, and what must outlast it stays', async (_, spoil, isUnreadable) => {
+  save.saveUserData({ ...save.getUserData(), ...player });
+  const lasting = {
+    HotUpdateSearchPaths: 'paths',
+    __appVersion__: '2.0.2',
+    BetaOpenId: 'test123456',
+    BetaWxName: '{"data":"me"}',
+    GameDailyPassData: '{}',
+  };
+  for (const [key, text] of Object.entries({ ...lasting, LoginExpirationTime: '1', adInfo: '2' }))
+    storage.set(key, text);
+  storage.set('gameUserLocalData', spoil(storage.get('gameUserLocalData')!));
+
+  const next = await start();
+  const { valid, error } = next.checkLocalCacheValid();
+  expect([valid, error !== undefined, next.isLogin(), next.storedToken()]).toEqual([false, isUnreadable, false, '']);
+  const kept = storage.keys().filter((key) => !key.startsWith('gameUserLocalData'));
+  expect(Object.fromEntries(kept.map((key) => [key, storage.get(key)]))).toEqual(lasting);
+  expect((await start()).checkLocalCacheValid()).toEqual({ valid: true });
+});
+
+test('a device that is full is emptied and the client starts again, once; then it goes on in memory', async () => {
+  const next = await start();
+  storage.set('rest', 'something large');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const refused = vi.fn();
+  next.SaveRefusedEvent.on(refused);
+  const full = vi.spyOn(storage, 'set').mockImplementation(() => {
+    throw new Error('full');
+  });
+  for (const token of ['1', '2', '3']) next.saveUserData({ ...next.getUserData(), token });
+  full.mockRestore();
+
+  expect(storage.keys()).toEqual([]);
+  expect(restart.mock.calls).toEqual([['main']]);
+  expect(refused).toHaveBeenCalledTimes(2);
+  expect(next.storedToken()).toBe('3');
+  expect(next.checkLocalCacheValid()).toEqual({ valid: true });
+});
