@@ -1,15 +1,29 @@
-import protobuf from 'protobufjs/minimal.js';
-
-const { base64 } = protobuf.util;
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
+const VALUES = new Map([...LETTERS].map((letter, value) => [letter, value]));
 
 export function toBase64(bytes: Uint8Array): string {
-  return base64.encode(bytes, 0, bytes.length);
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 3) {
+    const bits = (bytes[at]! << 16) | ((bytes[at + 1] ?? 0) << 8) | (bytes[at + 2] ?? 0);
+    for (const shift of [18, 12, 6, 0]) text += LETTERS[(bits >> shift) & 63];
+  }
+  const missing = (3 - (bytes.length % 3)) % 3;
+  return text.slice(0, text.length - missing) + '='.repeat(missing);
 }
 
 /** Gives nothing for a text that is no base64. */
 export function fromBase64(text: string): Uint8Array | undefined {
-  if (!base64.test(text)) return undefined;
-  const bytes = new Uint8Array(base64.length(text));
-  base64.decode(text, bytes, 0);
+  if (text.length % 4 !== 0) return undefined;
+  const missing = text.endsWith('==') ? 2 : text.endsWith('=') ? 1 : 0;
+  const bytes = new Uint8Array((text.length / 4) * 3 - missing);
+  let bits = 0;
+  let at = 0;
+  for (let index = 0; index < text.length - missing; index++) {
+    const value = VALUES.get(text[index]!);
+    if (value === undefined) return undefined;
+    bits = (bits << 6) | value;
+    // The first letter of four brings no whole byte yet, each other one does.
+    if (index % 4 > 0) bytes[at++] = bits >> (6 - 2 * (index % 4));
+  }
   return bytes;
 }

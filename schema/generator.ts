@@ -1,21 +1,44 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import protobuf, { type Enum, type Field, MapField, type Namespace, Type } from 'protobufjs';
+import protobuf, { type Enum, Field, MapField, type Namespace, Type } from 'protobufjs';
 
 const SOURCES = join(import.meta.dirname, 'messages');
+const VARINT = 0;
+const DELIMITED = 2;
 
-/** The text of each module of message classes, by its name. */
-export function generateClasses(): Map<string, string> {
+/** For each kind of plain value: the methods of `wire.ts`, and what an unset field reads as. */
+const kinds: Record<string, { write: string; read: string; type: string; unset: string; wireType: number }> = {
+  int32: { write: 'integer', read: 'int32', type: 'number', unset: '0', wireType: VARINT },
+  uint32: { write: 'integer', read: 'uint32', type: 'number', unset: '0', wireType: VARINT },
+  int64: { write: 'integer', read: 'int64', type: 'number', unset: '0', wireType: VARINT },
+  bool: { write: 'bool', read: 'bool', type: 'boolean', unset: 'false', wireType: VARINT },
+  double: { write: 'double', read: 'double', type: 'number', unset: '0', wireType: 1 },
+  string: { write: 'string', read: 'string', type: 'string', unset: "''", wireType: DELIMITED },
+};
+
+/** What the .proto files say: a package for each of them. */
+export function loadPackages(): Namespace[] {
   const root = new protobuf.Root();
   root.resolvePath = (_, file) => join(SOURCES, file);
   const files = readdirSync(SOURCES).filter((file) => file.endsWith('.proto'));
   root.loadSync(files, { keepCase: true, alternateCommentMode: true }).resolveAll();
-  const packages = root.nestedArray as Namespace[];
-  return new Map(packages.map((space) => [moduleOf(space), new ModuleText(space).toString()]));
+  return root.nestedArray as Namespace[];
 }
 
-function moduleOf(space: Namespace) {
+/** The text of each module of message classes, by its name. */
+export function generateClasses(): Map<string, string> {
+  return new Map(loadPackages().map((space) => [moduleOf(space), new ModuleText(space).toString()]));
+}
+
+export function moduleOf(space: Namespace): string {
   return space.name.replaceAll('_', '-');
+}
+
+/** What one field adds to its class. */
+interface FieldText {
+  shape: string;
+  write: string;
+  read: string;
 }
 
 /** The classes and enumerations of one package as TypeScript. */
@@ -31,9 +54,10 @@ class ModuleText {
 
   toString() {
     const imports = [...this.imports].map(
-      ([from, names]) => `import { ${[...names].sort().join(', ')} } from '${from}';`,
+      ([from, names]) =>
+        `import ${from === '../wire' ? 'type ' : ''}{ ${[...names].sort().join(', ')} } from '${from}';`,
     );
-    return [`// Made by \`npm run schema\`; change the .proto file.`, ...imports.sort(), '', ...this.parts].join('\n');
+    return ['// Made by `npm run schema`; change the .proto file.', ...imports.sort(), '', ...this.parts].join('\n');
   }
 
   private addEnum({ name, comment, comments, values }: Enum) {
@@ -47,31 +71,98 @@ class ModuleText {
   private addMessage(type: Type) {
     if (this.written.has(type)) return;
     this.written.add(type);
-    for (const { resolvedType } of type.fieldsArray) {
-      if (resolvedType instanceof Type && resolvedType.parent === this.space) this.addMessage(resolvedType);
+    const fields = type.fieldsArray.map((field) => this.field(field));
+    const enums = (type.nestedArray as Enum[]).map(
+      (nested) => `static readonly ${nested.name} = ${this.names(nested)};`,
+    );
+    const body = [...enums, ...(fields.length > 0 ? this.codec(type, fields) : [])];
+    this.parts.push(
+      `${doc(type.comment)}export class ${type.name} extends ${this.use('message')}({`,
+      ...type.fieldsArray.map(({ name, comment }, index) => `${doc(comment, '  ')}  ${name}: ${fields[index]!.shape},`),
+      '}) {',
+      ...body.map((line) => `  ${line}`),
+      '}\n',
+    );
+  }
+
+  private codec({ name }: Type, fields: FieldText[]): string[] {
+    return [
+      `static override write(to: ${this.use('Writer', '../wire')}, it: ${name}) {`,
+      ...fields.map(({ write }) => `  ${write}`),
+      '}',
+      `static override read(from: ${this.use('Reader', '../wire')}, it: ${name}) {`,
+      '  for (let tag = from.tag(); tag > 0; tag = from.tag())',
+      '    switch (tag) {',
+      ...fields.map(({ read }) => `      case ${read} break;`),
+      '      default: from.skip(tag);',
+      '    }',
+      '}',
+    ];
+  }
+
+  private field(field: Field): FieldText {
+    const { name, id, repeated, resolvedType } = field;
+    const block = (id << 3) | DELIMITED;
+    if (field instanceof MapField) return this.mapField(field, block);
+    if (resolvedType instanceof Type) {
+      const Class = this.className(resolvedType);
+      if (repeated) {
+        return {
+          shape: `${this.use('list')}(${Class})`,
+          write: `for (const item of it.${name}) to.message(${block}, ${Class}, item);`,
+          read: `${block}: it.${name}.push(from.message(${Class}));`,
+        };
+      }
+      return {
+        shape: `${this.use('one')}(${Class})`,
+        write: `if (it.${name}) to.message(${block}, ${Class}, it.${name});`,
+        read: `${block}: it.${name} = from.message(${Class});`,
+      };
     }
-    const fields = type.fieldsArray.map(
-      (field) => `${doc(field.comment, '  ')}  ${field.name}: ${this.field(field)},\n`,
-    );
-    const shape = fields.length > 0 ? `{\n${fields.join('')}}` : '{}';
-    const statics = (type.nestedArray as Enum[]).map(
-      (nested) => `  static readonly ${nested.name} = ${this.names(nested)};\n`,
-    );
-    const body = statics.length > 0 ? `{\n${statics.join('')}}` : '{}';
-    this.parts.push(`${doc(type.comment)}export class ${type.name} extends ${this.use('message')}(${shape}) ${body}\n`);
+    const kind = kinds[resolvedType ? 'int32' : field.type]!;
+    const tag = (id << 3) | kind.wireType;
+    if (repeated && kind.wireType === VARINT) {
+      return {
+        shape: `${this.use('list')}<number>()`,
+        write: `to.integers(${block}, it.${name});`,
+        read: `${tag}: case ${block}: from.integers(tag, it.${name});`,
+      };
+    }
+    if (repeated) {
+      return {
+        shape: `${this.use('list')}<${kind.type}>()`,
+        write: `for (const item of it.${name}) to.${kind.write}(${tag}, item);`,
+        read: `${tag}: it.${name}.push(from.${kind.read}());`,
+      };
+    }
+    return {
+      shape: kind.unset,
+      write: `if (it.${name} || ${this.use('isSet')}(it, '${name}')) to.${kind.write}(${tag}, it.${name});`,
+      read: `${tag}: it.${name} = from.${kind.read}();`,
+    };
   }
 
-  private field(field: Field) {
-    const kind = this.kind(field);
-    if (field instanceof MapField) return `${this.use('map')}(${field.id}, ${this.use(field.keyType)}, ${kind})`;
-    return `${this.use(field.repeated ? 'list' : 'one')}(${field.id}, ${kind})`;
+  /** On the wire a record is a list of pairs. */
+  private mapField({ name, parent, keyType, type, resolvedType }: MapField, tag: number): FieldText {
+    const pair = new Type(`${parent!.name}_${name}`);
+    pair.add(new Field('key', 1, keyType)).add(new Field('value', 2, type));
+    this.space.add(pair);
+    pair.resolveAll();
+    this.addMessage(pair);
+    const key = keyType === 'string' ? 'key' : 'key: Number(key)';
+    const Class = resolvedType instanceof Type ? this.className(resolvedType) : undefined;
+    return {
+      shape: Class ? `${this.use('record')}(${Class})` : `${this.use('record')}<${kinds[type]!.type}>()`,
+      write: `for (const [key, value] of Object.entries(it.${name})) to.message(${tag}, ${pair.name}, { ${key}, value });`,
+      read: `${tag}: { const { key, value } = from.message(${pair.name}); it.${name}[key] = value${Class ? ` ?? new ${Class}()` : ''}; }`,
+    };
   }
 
-  private kind({ type, resolvedType }: Field) {
-    if (resolvedType === null) return this.use(type);
-    if (!(resolvedType instanceof Type)) return this.use('int32');
-    const home = resolvedType.parent as Namespace;
-    return home === this.space ? resolvedType.name : this.use(resolvedType.name, `./${moduleOf(home)}`);
+  private className(type: Type) {
+    const home = type.parent as Namespace;
+    if (home !== this.space) return this.use(type.name, `./${moduleOf(home)}`);
+    this.addMessage(type);
+    return type.name;
   }
 
   private names({ name, values }: Enum) {

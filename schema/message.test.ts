@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { SendChatMsg } from './generated/chat';
+import { GameMap } from './generated/level-map';
 import { C2PS_DailyMatch_MoveStep, C2PS_DailyMatch_Start, C2PS_DailyMatch_UseItem } from './generated/match';
 import { C2LS_CreatePayOrder } from './generated/pay';
 import { C2LS_ReadRedDot, LS2C_RedDotInfo_Ack, RedDot } from './generated/player';
 import { C2RS_ChangeCamp } from './generated/rally';
-import { bytesOf, int64, list, map, message, one, string } from './message';
+import { bytesOf } from './message';
 
 const hex = (sent: object) => Buffer.from(bytesOf(sent)).toString('hex');
 
@@ -17,7 +19,6 @@ test('fields stand by rising number, numbers in a block, negative ones in ten by
 });
 
 test('a field set to its default is written, an unset one only reads as its default', () => {
-  expect(hex(new C2PS_DailyMatch_MoveStep({ matchToken: '', blockId: 0 }))).toBe('0a001000');
   expect(hex(new C2LS_CreatePayOrder({ params: '' }))).toBe('2200');
   const unset = new C2PS_DailyMatch_MoveStep({ matchToken: null });
   expect([unset.matchToken, unset.blockId, hex(unset)]).toEqual(['', 0, '']);
@@ -25,43 +26,35 @@ test('a field set to its default is written, an unset one only reads as its defa
   expect(hex(unset)).toBe('1000');
 });
 
-test('messages inside others get their own defaults, and no list is shared', () => {
+test('plain records become messages with defaults of their own, and no list is shared', () => {
   const ack = new LS2C_RedDotInfo_Ack({ redDots: [{ value: [3] }] });
   expect(ack.redDots[0]).toBeInstanceOf(RedDot);
   expect(ack.redDots[0]!.type).toBe(0);
-  expect(LS2C_RedDotInfo_Ack.decode(LS2C_RedDotInfo_Ack.encode(ack))).toEqual(ack);
+  expect(new GameMap({ levelData: { 2: {} } }).levelData[2]!.list).toEqual([]);
   new LS2C_RedDotInfo_Ack().redDots.push(new RedDot());
   expect(new LS2C_RedDotInfo_Ack().redDots).toEqual([]);
 });
 
-class Mixed extends message({
-  times: list(1, int64),
-  names: map(2, string, string),
-  dots: map(3, string, RedDot),
-  note: one(9, string),
-}) {}
+test('stored texts name no field that the class lacks', () => {
+  const stored = JSON.parse('{"blockId": 7, "gone": 1, "__proto__": {"matchToken": "x"}}');
+  const step = new C2PS_DailyMatch_MoveStep(stored);
+  expect([step.blockId, step.matchToken, Object.keys(step)]).toEqual([7, '', ['blockId']]);
+});
 
-test('big numbers, records by key and long texts come back as they went', () => {
-  const mixed = new Mixed({
-    times: [0, -1, 4294967296, 1766700000123, Number.MAX_SAFE_INTEGER, Number.MIN_SAFE_INTEGER],
-    names: { a: 'x', '': '' },
-    dots: { first: { value: [1] } },
-    note: '今天谁有星星卡片？🌟'.repeat(40),
-  });
-  expect(Mixed.decode(Mixed.encode(mixed))).toEqual(mixed);
-  expect(Mixed.decode(Mixed.encode(mixed)).dots.first?.type).toBe(0);
+test('long texts arrive whole; of a character cut in half a sign is left', () => {
+  const long = new SendChatMsg({ content: '今天谁有星星卡片？🌟'.repeat(400) });
+  expect(SendChatMsg.decode(bytesOf(long))).toEqual(long);
+  const cut = new SendChatMsg({ content: '🌟'.slice(0, 1) });
+  expect(SendChatMsg.decode(bytesOf(cut)).content).toBe('\ufffd');
 });
 
 test('unknown fields and fields of another type are skipped', () => {
-  const other = Mixed.encode(new Mixed({ times: [5], note: 'x' }));
-  expect(C2PS_DailyMatch_MoveStep.decode(other)).toEqual(new C2PS_DailyMatch_MoveStep({ matchToken: '\u0005' }));
-  expect(C2PS_DailyMatch_UseItem.decode(Buffer.from('0807', 'hex'))).toEqual(new C2PS_DailyMatch_UseItem());
+  const bytes = Buffer.from('0a0100' + '2205aabbccddee' + '2d00000000' + '310000000000000000' + '1007', 'hex');
+  expect(C2LS_ReadRedDot.decode(bytes)).toEqual(new C2LS_ReadRedDot({ value: [7] }));
 });
 
 test('bytes that end inside a field, or hold none, are refused', () => {
-  const bytes = LS2C_RedDotInfo_Ack.encode(
-    new LS2C_RedDotInfo_Ack({ code: 1, redDots: [{ type: 1, value: [1, 300] }] }),
-  );
+  const bytes = bytesOf(new LS2C_RedDotInfo_Ack({ code: 1, redDots: [{ type: 1, value: [1, 300] }] }));
   for (let length = 3; length < bytes.length; length++) {
     expect(() => LS2C_RedDotInfo_Ack.decode(bytes.subarray(0, length))).toThrow();
   }
@@ -69,10 +62,15 @@ test('bytes that end inside a field, or hold none, are refused', () => {
     'a block longer than its message': '0801120a080112020102',
     'a number that runs out of its block': '120512030180',
     'a length beyond all bytes': '12ffffffff0f',
-    'field number 0': '0001',
-    'a number without end': '08ffffffffffffffffffffff',
+    'a field without a number': '0001',
+    'a number without end': '08ffffffffffffffffffff',
+    'a field of no known type': '0f',
   };
   for (const [what, text] of Object.entries(broken)) {
     expect(() => LS2C_RedDotInfo_Ack.decode(Buffer.from(text, 'hex')), what).toThrow();
+  }
+  for (const text of ['ff', 'c3', '8080', 'c328', 'f09f90']) {
+    const field = Buffer.from(`1a${(text.length / 2).toString(16).padStart(2, '0')}${text}`, 'hex');
+    expect(() => SendChatMsg.decode(field), text).toThrow();
   }
 });

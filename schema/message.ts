@@ -1,104 +1,37 @@
 // biome-ignore-all lint/complexity/noThisInStatic: a message is made by the class that is asked, not by its base
-import protobuf from 'protobufjs/minimal.js';
+import { Reader, Writer } from './wire';
 
-const { Reader, Writer } = protobuf;
-type Reader = protobuf.Reader;
-type Writer = protobuf.Writer;
-
-const VARINT = 0;
-const FIXED64 = 1;
-const DELIMITED = 2;
-
-/** How a single value is written and read, without its tag. */
-export interface Kind<T, Unset = T> {
-  readonly wireType: number;
-  /** What a field reads as that never got a value. */
-  readonly unset: Unset;
-  /** Brings a value given to a constructor into the message's own form. */
-  adopt?(value: T): T;
-  write(writer: Writer, value: T): void;
-  read(reader: Reader): T;
+/** A field that holds more than a plain value. `T` is what a message holds in it. */
+export interface Part<T> {
+  readonly form: 'one' | 'list' | 'record';
+  readonly of?: new (values?: never) => unknown;
+  /** Only tells the compiler; there is no such value. */
+  readonly holds?: T;
 }
 
-export const int32: Kind<number> = {
-  wireType: VARINT,
-  unset: 0,
-  write: (writer, value) => writer.int32(value),
-  read: (reader) => reader.int32(),
-};
-
-export const uint32: Kind<number> = {
-  wireType: VARINT,
-  unset: 0,
-  write: (writer, value) => writer.uint32(value),
-  read: (reader) => reader.uint32(),
-};
-
-/** For times and counts that outgrow 32 bits; all of them fit a number exactly. */
-export const int64: Kind<number> = {
-  wireType: VARINT,
-  unset: 0,
-  write: (writer, value) => writer.int64(value),
-  read: (reader) => {
-    const value: number | protobuf.Long = reader.int64();
-    return typeof value === 'number' ? value : value.high * 2 ** 32 + (value.low >>> 0);
-  },
-};
-
-export const double: Kind<number> = {
-  wireType: FIXED64,
-  unset: 0,
-  write: (writer, value) => writer.double(value),
-  read: (reader) => reader.double(),
-};
-
-export const bool: Kind<boolean> = {
-  wireType: VARINT,
-  unset: false,
-  write: (writer, value) => writer.bool(value),
-  read: (reader) => reader.bool(),
-};
-
-export const string: Kind<string> = {
-  wireType: DELIMITED,
-  unset: '',
-  write: (writer, value) => writer.string(value),
-  read: (reader) => reader.string(),
-};
-
-/** One field of a message class; `T` is what a message holds in it. */
-export interface Field<T> {
-  readonly number: number;
-  readonly form: 'one' | 'list' | 'map';
-  readonly kind: Kind<unknown, unknown>;
-  readonly unset: T;
-}
-
-/** A single value. */
+/** Another message, or nothing. */
 /* @__NO_SIDE_EFFECTS__ */
-export function one<T, Unset>(number: number, kind: Kind<T, Unset>): Field<T | Unset> {
-  return { number, form: 'one', kind, unset: kind.unset };
+export function one<T>(of: MessageClass<T>): Part<T | undefined> {
+  return { form: 'one', of };
 }
 
-/** Any number of values. */
+/** Any number of messages or plain values. */
 /* @__NO_SIDE_EFFECTS__ */
-export function list<T, Unset>(number: number, kind: Kind<T, Unset>): Field<T[]> {
-  return { number, form: 'list', kind, unset: [] };
+export function list<T>(of?: MessageClass<T>): Part<T[]> {
+  return { form: 'list', of };
 }
 
-/** Values by key; on the wire a list of pairs. */
+/** Messages or plain values by key. */
 /* @__NO_SIDE_EFFECTS__ */
-export function map<T, Unset>(
-  number: number,
-  key: Kind<string> | Kind<number>,
-  kind: Kind<T, Unset>,
-): Field<Record<string | number, T>> {
-  const Pair = message({ key: one(1, key as Kind<string | number>), value: one(2, kind) });
-  return { number, form: 'map', kind: Pair, unset: {} };
+export function record<T>(of?: MessageClass<T>): Part<Record<string | number, T>> {
+  return { form: 'record', of };
 }
 
-type Shape = Record<string, Field<unknown>>;
-type Fields<S> = { -readonly [Name in keyof S]: S[Name] extends Field<infer T> ? T : never };
+/** The fields of a class of messages: their defaults, or what they hold. */
+type Shape = Record<string, number | string | boolean | Part<unknown>>;
+type Fields<S> = {
+  -readonly [Name in keyof S]: S[Name] extends Part<infer T> ? T : S[Name] extends boolean ? boolean : S[Name];
+};
 
 /** What a constructor takes: any of the fields, also of the messages inside. */
 export type Values<T> = T extends string | number | boolean
@@ -107,156 +40,70 @@ export type Values<T> = T extends string | number | boolean
     ? Values<Item>[]
     : { [Name in keyof T]?: Values<T[Name]> | null };
 
-/**
- * A class of messages. A field set to its default is written, an unset one is not;
- * what a message holds itself counts as set, what it inherits are the defaults.
- */
-export interface MessageClass<T> extends Kind<T, undefined> {
+export interface MessageClass<T> {
   new (values?: Values<T>): T;
   encode(message: T): Uint8Array;
-  /** Skips what it doesn't know and throws when the bytes end inside a field. */
+  /** Passes over what it doesn't know and throws when the bytes make no sense. */
   decode(bytes: Uint8Array): T;
+  write(to: Writer, message: T): void;
+  read(from: Reader, message: T): void;
 }
 
-/** A field as it stands on the wire under one of its tags. */
-interface Entry extends Omit<Field<unknown>, 'number'> {
-  name: string;
-  tag: number;
-  /** Lists of numbers stand in one block, without a tag for each. */
-  packed: boolean;
-}
-
-type Held = Record<string, unknown>;
-type Pair = { key: string; value: unknown };
-
-/** Makes the class of the messages with these fields, listed by rising number. */
+/**
+ * The base of a class of messages. What a message holds itself counts as set and is written, also when it equals the
+ * default; what it inherits are the defaults.
+ */
 /* @__NO_SIDE_EFFECTS__ */
 export function message<S extends Shape>(shape: S): MessageClass<Fields<S>> {
-  const entries: Entry[] = [];
-  const byTag: Entry[] = [];
-  for (const [name, { number, form, kind, unset }] of Object.entries(shape)) {
-    const register = (wireType: number, packed: boolean) => {
-      const tag = (number << 3) | wireType;
-      byTag[tag] = { name, tag, form, kind, unset, packed };
-      return byTag[tag];
-    };
-    const plain = register(kind.wireType, false);
-    const packs = form === 'list' && kind.wireType !== DELIMITED;
-    entries.push(packs ? register(DELIMITED, true) : plain);
-  }
-  const holders = entries.filter(({ form }) => form !== 'one');
+  const defaults = Object.entries(shape).filter(([, field]) => typeof field !== 'object');
+  const holders = Object.entries(shape).filter(([, field]) => typeof field === 'object' && field.form !== 'one');
 
   class Message {
     [name: string]: unknown;
 
-    constructor(values?: Held) {
-      for (const { name, form } of holders) this[name] = form === 'list' ? [] : {};
+    constructor(values?: Record<string, unknown>) {
+      for (const [name, field] of holders) this[name] = (field as Part<unknown>).form === 'list' ? [] : {};
       if (!values) return;
-      for (const entry of entries) {
-        const value = Object.hasOwn(values, entry.name) ? values[entry.name] : undefined;
-        if (value !== undefined && value !== null) this[entry.name] = adopt(entry, value);
+      for (const [name, value] of Object.entries(values)) {
+        if (value !== undefined && value !== null && Object.hasOwn(shape, name)) this[name] = own(shape[name]!, value);
       }
     }
 
-    static readonly wireType = DELIMITED;
-    static readonly unset = undefined;
-
-    static adopt(value: Message) {
-      return value instanceof this ? value : new this(value);
-    }
-
-    static write(writer: Writer, message: Message) {
-      writer.fork();
-      writeFields(writer, message);
-      writer.ldelim();
-    }
-
-    static read(reader: Reader) {
-      const outerEnd = enterBlock(reader);
-      const message = new this();
-      readFields(reader, message);
-      reader.len = outerEnd;
-      return message;
-    }
-
     static encode(message: Message) {
-      const writer = Writer.create();
-      writeFields(writer, message);
-      return writer.finish();
+      return writer.finish(this, message);
     }
 
     static decode(bytes: Uint8Array) {
       const message = new this();
-      readFields(new Reader(bytes), message);
+      this.read(new Reader(bytes), message);
       return message;
     }
-  }
-  for (const { name, form, unset } of entries) if (form === 'one') Message.prototype[name] = unset;
 
-  function writeFields(writer: Writer, message: Held) {
-    for (const entry of entries) {
-      const value = message[entry.name];
-      if (value === undefined || value === null) continue;
-      if (entry.form !== 'one') writeMany(writer, entry, value);
-      else if (value !== entry.unset || Object.hasOwn(message, entry.name)) {
-        writer.uint32(entry.tag);
-        entry.kind.write(writer, value);
-      }
+    static write(_to: Writer, _message: Message) {}
+
+    static read(from: Reader, _message: Message) {
+      for (let tag = from.tag(); tag > 0; tag = from.tag()) from.skip(tag);
     }
   }
-
-  function readFields(reader: Reader, message: Held) {
-    while (reader.pos < reader.len) {
-      const tag = reader.uint32();
-      const entry = byTag[tag];
-      if (entry === undefined) reader.skipType(tag & 7, 0, tag >>> 3);
-      else if (entry.form === 'one') message[entry.name] = entry.kind.read(reader);
-      else readMany(reader, entry, message[entry.name]);
-    }
-  }
-
+  Object.assign(Message.prototype, Object.fromEntries(defaults));
   return Message as unknown as MessageClass<Fields<S>>;
 }
 
-function adopt({ form, kind }: Entry, value: unknown) {
-  const own = (item: unknown) => (kind.adopt ? kind.adopt(item) : item);
-  if (form === 'one') return own(value);
-  if (form === 'list') return (value as unknown[]).map(own);
-  return Object.fromEntries(pairs(value).map((pair) => Object.values(own(pair) as Pair)));
+const writer = new Writer();
+
+/** The field's own copy of a value given to a constructor, with messages of the right classes. */
+function own(field: Shape[string], value: unknown): unknown {
+  if (typeof field !== 'object') return value;
+  const { form, of: Class } = field;
+  const adopt = (item: unknown) => (!Class || item instanceof Class ? item : new Class(item as never));
+  if (form === 'one') return adopt(value);
+  if (form === 'list') return (value as unknown[]).map(adopt);
+  return Object.fromEntries(Object.entries(value as object).map(([key, item]) => [key, adopt(item)]));
 }
 
-function pairs(value: unknown): Pair[] {
-  return Object.entries(value as Held).map(([key, value]) => ({ key, value }));
-}
-
-function writeMany(writer: Writer, { form, kind, tag, packed }: Entry, value: unknown) {
-  const items = form === 'map' ? pairs(value) : (value as unknown[]);
-  if (packed && items.length > 0) writer.uint32(tag).fork();
-  for (const item of items) {
-    if (!packed) writer.uint32(tag);
-    kind.write(writer, item);
-  }
-  if (packed && items.length > 0) writer.ldelim();
-}
-
-function readMany(reader: Reader, { form, kind, packed }: Entry, held: unknown) {
-  if (form === 'map') {
-    const { key, value } = kind.read(reader) as Pair;
-    (held as Held)[key] = value;
-  } else if (packed) {
-    const outerEnd = enterBlock(reader);
-    while (reader.pos < reader.len) (held as unknown[]).push(kind.read(reader));
-    reader.len = outerEnd;
-  } else (held as unknown[]).push(kind.read(reader));
-}
-
-/** Reads a block's length and puts everything behind the block out of reach; gives the end to return to. */
-function enterBlock(reader: Reader) {
-  const end = reader.uint32() + reader.pos;
-  const outerEnd = reader.len;
-  if (end > outerEnd) throw new RangeError('A field ends beyond its message');
-  reader.len = end;
-  return outerEnd;
+/** Whether a message got a value for the field, be it the default. */
+export function isSet(message: object, name: string): boolean {
+  return Object.hasOwn(message, name) && (message as Record<string, unknown>)[name] != null;
 }
 
 /** An enumeration that belongs to one message: values by name, and names by value. */

@@ -15,7 +15,7 @@ const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
   server: { rooms: ['rules', 'schema'], packages: true },
   engine: { rooms: [], packages: ['pixi.js'] },
   rules: { rooms: [], packages: [] },
-  schema: { rooms: [], packages: ['protobufjs', '@noble/ciphers'] },
+  schema: { rooms: [], packages: ['@noble/ciphers'] },
   content: { rooms: ['rules', 'schema'], packages: true },
 };
 

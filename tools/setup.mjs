@@ -31,14 +31,16 @@ function run(command, advice) {
   if (status !== 0) stop(`${stdout}${stderr}\n${advice}`);
 }
 
-/** Installs the packages of the lock file unless they are all here. */
+/** Installs the packages of the lock file unless they are all here, and makes the classes of the messages. */
 export function preparePackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Node.js ${process.version} is too old: install 20.19 or newer from https://nodejs.org`);
-  if (packagesAreHere()) return;
-  console.log('Installing packages, once…');
-  run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
+  if (!packagesAreHere()) {
+    console.log('Installing packages, once…');
+    run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
+  }
+  run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
 }
 
 function packagesAreHere() {

@@ -1,6 +1,7 @@
 // Made by `npm run schema`; change the .proto file.
+import type { Reader, Writer } from '../wire';
 import { Item } from './common';
-import { bool, double, int32, int64, list, map, message, names, one, string } from '../message';
+import { isSet, list, message, names, one, record } from '../message';
 
 export enum AckCode {
   Fail = 0,
@@ -35,418 +36,1119 @@ export enum CheerStatus {
 }
 
 export class PlayerInfo extends message({
-  fid: one(1, string),
-  nickname: one(2, string),
-  avatar: one(3, string),
-  planetId: one(4, string),
-}) {}
+  fid: '',
+  nickname: '',
+  avatar: '',
+  planetId: '',
+}) {
+  static override write(to: Writer, it: PlayerInfo) {
+    if (it.fid || isSet(it, 'fid')) to.string(10, it.fid);
+    if (it.nickname || isSet(it, 'nickname')) to.string(18, it.nickname);
+    if (it.avatar || isSet(it, 'avatar')) to.string(26, it.avatar);
+    if (it.planetId || isSet(it, 'planetId')) to.string(34, it.planetId);
+  }
+  static override read(from: Reader, it: PlayerInfo) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.fid = from.string(); break;
+        case 18: it.nickname = from.string(); break;
+        case 26: it.avatar = from.string(); break;
+        case 34: it.planetId = from.string(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class Animal extends message({
-  id: one(1, int32),
-  serialId: one(2, string),
-  status: one(3, int32),
-  atWhichTrack: one(4, int32),
+  id: 0,
+  serialId: '',
+  status: 0,
+  atWhichTrack: 0,
   /** empty when free */
-  atWhoseGround: one(5, string),
-  lvl: one(6, int32),
-}) {}
+  atWhoseGround: '',
+  lvl: 0,
+}) {
+  static override write(to: Writer, it: Animal) {
+    if (it.id || isSet(it, 'id')) to.integer(8, it.id);
+    if (it.serialId || isSet(it, 'serialId')) to.string(18, it.serialId);
+    if (it.status || isSet(it, 'status')) to.integer(24, it.status);
+    if (it.atWhichTrack || isSet(it, 'atWhichTrack')) to.integer(32, it.atWhichTrack);
+    if (it.atWhoseGround || isSet(it, 'atWhoseGround')) to.string(42, it.atWhoseGround);
+    if (it.lvl || isSet(it, 'lvl')) to.integer(48, it.lvl);
+  }
+  static override read(from: Reader, it: Animal) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.id = from.int32(); break;
+        case 18: it.serialId = from.string(); break;
+        case 24: it.status = from.int32(); break;
+        case 32: it.atWhichTrack = from.int32(); break;
+        case 42: it.atWhoseGround = from.string(); break;
+        case 48: it.lvl = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
+}
+
+export class CampInfo_cheers extends message({
+  key: '',
+  value: '',
+}) {
+  static override write(to: Writer, it: CampInfo_cheers) {
+    if (it.key || isSet(it, 'key')) to.string(10, it.key);
+    if (it.value || isSet(it, 'value')) to.string(18, it.value);
+  }
+  static override read(from: Reader, it: CampInfo_cheers) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.key = from.string(); break;
+        case 18: it.value = from.string(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 /** One player's share of a side. */
 export class CampInfo extends message({
-  playerInfo: one(1, PlayerInfo),
-  animals: list(2, Animal),
+  playerInfo: one(PlayerInfo),
+  animals: list(Animal),
   /** who cheers, with his avatar */
-  cheers: map(3, string, string),
-  potionCnt: one(4, int32),
+  cheers: record<string>(),
+  potionCnt: 0,
   /** in points a second, negative for attackers */
-  power: one(5, double),
-}) {}
+  power: 0,
+}) {
+  static override write(to: Writer, it: CampInfo) {
+    if (it.playerInfo) to.message(10, PlayerInfo, it.playerInfo);
+    for (const item of it.animals) to.message(18, Animal, item);
+    for (const [key, value] of Object.entries(it.cheers)) to.message(26, CampInfo_cheers, { key, value });
+    if (it.potionCnt || isSet(it, 'potionCnt')) to.integer(32, it.potionCnt);
+    if (it.power || isSet(it, 'power')) to.double(41, it.power);
+  }
+  static override read(from: Reader, it: CampInfo) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.playerInfo = from.message(PlayerInfo); break;
+        case 18: it.animals.push(from.message(Animal)); break;
+        case 26: { const { key, value } = from.message(CampInfo_cheers); it.cheers[key] = value; } break;
+        case 32: it.potionCnt = from.int32(); break;
+        case 41: it.power = from.double(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class TrackState extends message({
-  idx: one(1, int32),
+  idx: 0,
   /** another one for each item */
-  serialId: one(2, string),
+  serialId: '',
   /** 0 for no item */
-  awardId: one(3, int32),
-  currPoint: one(4, double),
+  awardId: 0,
+  currPoint: 0,
   /** its sign is the side the item goes to */
-  goalPoint: one(5, double),
-  exchangeCnt: one(6, int32),
+  goalPoint: 0,
+  exchangeCnt: 0,
   /** 1 for an ingot, 5 for a bowl */
-  size: one(7, int32),
+  size: 0,
   /** in seconds, when the point was taken */
-  optionTs: one(8, double),
+  optionTs: 0,
   /** in seconds, 0 when nothing moves */
-  finishTs: one(9, double),
-  groundOwner: one(10, PlayerInfo),
-  attackCamps: list(11, CampInfo),
-  defendCamps: list(12, CampInfo),
-}) {}
+  finishTs: 0,
+  groundOwner: one(PlayerInfo),
+  attackCamps: list(CampInfo),
+  defendCamps: list(CampInfo),
+}) {
+  static override write(to: Writer, it: TrackState) {
+    if (it.idx || isSet(it, 'idx')) to.integer(8, it.idx);
+    if (it.serialId || isSet(it, 'serialId')) to.string(18, it.serialId);
+    if (it.awardId || isSet(it, 'awardId')) to.integer(24, it.awardId);
+    if (it.currPoint || isSet(it, 'currPoint')) to.double(33, it.currPoint);
+    if (it.goalPoint || isSet(it, 'goalPoint')) to.double(41, it.goalPoint);
+    if (it.exchangeCnt || isSet(it, 'exchangeCnt')) to.integer(48, it.exchangeCnt);
+    if (it.size || isSet(it, 'size')) to.integer(56, it.size);
+    if (it.optionTs || isSet(it, 'optionTs')) to.double(65, it.optionTs);
+    if (it.finishTs || isSet(it, 'finishTs')) to.double(73, it.finishTs);
+    if (it.groundOwner) to.message(82, PlayerInfo, it.groundOwner);
+    for (const item of it.attackCamps) to.message(90, CampInfo, item);
+    for (const item of it.defendCamps) to.message(98, CampInfo, item);
+  }
+  static override read(from: Reader, it: TrackState) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.idx = from.int32(); break;
+        case 18: it.serialId = from.string(); break;
+        case 24: it.awardId = from.int32(); break;
+        case 33: it.currPoint = from.double(); break;
+        case 41: it.goalPoint = from.double(); break;
+        case 48: it.exchangeCnt = from.int32(); break;
+        case 56: it.size = from.int32(); break;
+        case 65: it.optionTs = from.double(); break;
+        case 73: it.finishTs = from.double(); break;
+        case 82: it.groundOwner = from.message(PlayerInfo); break;
+        case 90: it.attackCamps.push(from.message(CampInfo)); break;
+        case 98: it.defendCamps.push(from.message(CampInfo)); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class GroundState extends message({
-  owner: one(1, PlayerInfo),
+  owner: one(PlayerInfo),
   /** in seconds, no refresh before */
-  refreshAwardsTs: one(2, int64),
-  tracks: list(3, TrackState),
-}) {}
+  refreshAwardsTs: 0,
+  tracks: list(TrackState),
+}) {
+  static override write(to: Writer, it: GroundState) {
+    if (it.owner) to.message(10, PlayerInfo, it.owner);
+    if (it.refreshAwardsTs || isSet(it, 'refreshAwardsTs')) to.integer(16, it.refreshAwardsTs);
+    for (const item of it.tracks) to.message(26, TrackState, item);
+  }
+  static override read(from: Reader, it: GroundState) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.owner = from.message(PlayerInfo); break;
+        case 16: it.refreshAwardsTs = from.int64(); break;
+        case 26: it.tracks.push(from.message(TrackState)); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
-export class C2RS_PlayerInfo extends message({}) {
+export class C2RS_PlayerInfo extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31001 } as const;
 }
 
 export class RS2C_PlayerInfo extends message({
-  code: one(1, int32),
+  code: 0,
   /** Guide while the first hints are still to be seen */
-  status: one(2, int32),
-  playerInfo: one(3, PlayerInfo),
-  groundState: one(4, GroundState),
-  animals: list(5, Animal),
-  score: one(6, int32),
-  mushroom: one(7, int32),
-  hasReward: one(8, bool),
-  hasLog: one(9, bool),
-  planetId: one(10, string),
-  planetName: one(11, string),
-  planetMembers: one(12, int32),
-  planetLevel: one(13, int32),
-  planetExp: one(14, int32),
+  status: 0,
+  playerInfo: one(PlayerInfo),
+  groundState: one(GroundState),
+  animals: list(Animal),
+  score: 0,
+  mushroom: 0,
+  hasReward: false,
+  hasLog: false,
+  planetId: '',
+  planetName: '',
+  planetMembers: 0,
+  planetLevel: 0,
+  planetExp: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 32001 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
   static readonly PlayerStatus = names({ Normal: 0, Guide: 1 });
+  static override write(to: Writer, it: RS2C_PlayerInfo) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.status || isSet(it, 'status')) to.integer(16, it.status);
+    if (it.playerInfo) to.message(26, PlayerInfo, it.playerInfo);
+    if (it.groundState) to.message(34, GroundState, it.groundState);
+    for (const item of it.animals) to.message(42, Animal, item);
+    if (it.score || isSet(it, 'score')) to.integer(48, it.score);
+    if (it.mushroom || isSet(it, 'mushroom')) to.integer(56, it.mushroom);
+    if (it.hasReward || isSet(it, 'hasReward')) to.bool(64, it.hasReward);
+    if (it.hasLog || isSet(it, 'hasLog')) to.bool(72, it.hasLog);
+    if (it.planetId || isSet(it, 'planetId')) to.string(82, it.planetId);
+    if (it.planetName || isSet(it, 'planetName')) to.string(90, it.planetName);
+    if (it.planetMembers || isSet(it, 'planetMembers')) to.integer(96, it.planetMembers);
+    if (it.planetLevel || isSet(it, 'planetLevel')) to.integer(104, it.planetLevel);
+    if (it.planetExp || isSet(it, 'planetExp')) to.integer(112, it.planetExp);
+  }
+  static override read(from: Reader, it: RS2C_PlayerInfo) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.status = from.int32(); break;
+        case 26: it.playerInfo = from.message(PlayerInfo); break;
+        case 34: it.groundState = from.message(GroundState); break;
+        case 42: it.animals.push(from.message(Animal)); break;
+        case 48: it.score = from.int32(); break;
+        case 56: it.mushroom = from.int32(); break;
+        case 64: it.hasReward = from.bool(); break;
+        case 72: it.hasLog = from.bool(); break;
+        case 82: it.planetId = from.string(); break;
+        case 90: it.planetName = from.string(); break;
+        case 96: it.planetMembers = from.int32(); break;
+        case 104: it.planetLevel = from.int32(); break;
+        case 112: it.planetExp = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_GetRallyConfig extends message({}) {
+export class C2RS_GetRallyConfig extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31016 } as const;
 }
 
+export class RS2C_GetRallyConfigAck_configs extends message({
+  key: '',
+  value: '',
+}) {
+  static override write(to: Writer, it: RS2C_GetRallyConfigAck_configs) {
+    if (it.key || isSet(it, 'key')) to.string(10, it.key);
+    if (it.value || isSet(it, 'value')) to.string(18, it.value);
+  }
+  static override read(from: Reader, it: RS2C_GetRallyConfigAck_configs) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.key = from.string(); break;
+        case 18: it.value = from.string(); break;
+        default: from.skip(tag);
+      }
+  }
+}
+
 export class RS2C_GetRallyConfigAck extends message({
-  code: one(1, int32),
-  configs: map(2, string, string),
+  code: 0,
+  configs: record<string>(),
 }) {
   static readonly N = { zero: 0, OpCode: 32002 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_GetRallyConfigAck) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const [key, value] of Object.entries(it.configs)) to.message(18, RS2C_GetRallyConfigAck_configs, { key, value });
+  }
+  static override read(from: Reader, it: RS2C_GetRallyConfigAck) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: { const { key, value } = from.message(RS2C_GetRallyConfigAck_configs); it.configs[key] = value; } break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_GuideFinish extends message({}) {
+export class C2RS_GuideFinish extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31013 } as const;
 }
 
 export class RS2C_GuideFinishAck extends message({
-  code: one(1, int32),
+  code: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 32003 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_GuideFinishAck) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+  }
+  static override read(from: Reader, it: RS2C_GuideFinishAck) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 /** Which hints were seen, a bit for each. Gets no answer. */
 export class C2RS_RallyFinishTriggerGuide extends message({
-  guide: one(1, int32),
+  guide: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31017 } as const;
+  static override write(to: Writer, it: C2RS_RallyFinishTriggerGuide) {
+    if (it.guide || isSet(it, 'guide')) to.integer(8, it.guide);
+  }
+  static override read(from: Reader, it: C2RS_RallyFinishTriggerGuide) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.guide = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_RedPointSync extends message({
-  hasReward: one(1, bool),
-  hasLog: one(2, bool),
+  hasReward: false,
+  hasLog: false,
 }) {
   static readonly N = { zero: 0, OpCode: 32004 } as const;
+  static override write(to: Writer, it: RS2C_RedPointSync) {
+    if (it.hasReward || isSet(it, 'hasReward')) to.bool(8, it.hasReward);
+    if (it.hasLog || isSet(it, 'hasLog')) to.bool(16, it.hasLog);
+  }
+  static override read(from: Reader, it: RS2C_RedPointSync) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.hasReward = from.bool(); break;
+        case 16: it.hasLog = from.bool(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_GetFarmRoomInfo extends message({}) {
+export class C2RS_GetFarmRoomInfo extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31018 } as const;
 }
 
 export class FarmRoomUser extends message({
-  fid: one(1, string),
-  nickname: one(2, string),
-  avatar: one(3, string),
+  fid: '',
+  nickname: '',
+  avatar: '',
   /** on the tracks, 0 for none */
-  awards: list(4, int32),
-}) {}
+  awards: list<number>(),
+}) {
+  static override write(to: Writer, it: FarmRoomUser) {
+    if (it.fid || isSet(it, 'fid')) to.string(10, it.fid);
+    if (it.nickname || isSet(it, 'nickname')) to.string(18, it.nickname);
+    if (it.avatar || isSet(it, 'avatar')) to.string(26, it.avatar);
+    to.integers(34, it.awards);
+  }
+  static override read(from: Reader, it: FarmRoomUser) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.fid = from.string(); break;
+        case 18: it.nickname = from.string(); break;
+        case 26: it.avatar = from.string(); break;
+        case 32: case 34: from.integers(tag, it.awards); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class FarmRoomTeam extends message({
-  planetId: one(1, string),
-  planetName: one(2, string),
-  users: list(3, FarmRoomUser),
-}) {}
+  planetId: '',
+  planetName: '',
+  users: list(FarmRoomUser),
+}) {
+  static override write(to: Writer, it: FarmRoomTeam) {
+    if (it.planetId || isSet(it, 'planetId')) to.string(10, it.planetId);
+    if (it.planetName || isSet(it, 'planetName')) to.string(18, it.planetName);
+    for (const item of it.users) to.message(26, FarmRoomUser, item);
+  }
+  static override read(from: Reader, it: FarmRoomTeam) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.planetId = from.string(); break;
+        case 18: it.planetName = from.string(); break;
+        case 26: it.users.push(from.message(FarmRoomUser)); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class RS2C_GetFarmRoomInfo_Ack extends message({
-  code: one(1, int32),
-  roomId: one(2, string),
-  teams: list(3, FarmRoomTeam),
+  code: 0,
+  roomId: '',
+  teams: list(FarmRoomTeam),
 }) {
   static readonly N = { zero: 0, OpCode: 32005 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1, NoPlanet: 2 });
+  static override write(to: Writer, it: RS2C_GetFarmRoomInfo_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.roomId || isSet(it, 'roomId')) to.string(18, it.roomId);
+    for (const item of it.teams) to.message(26, FarmRoomTeam, item);
+  }
+  static override read(from: Reader, it: RS2C_GetFarmRoomInfo_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.roomId = from.string(); break;
+        case 26: it.teams.push(from.message(FarmRoomTeam)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_Visit extends message({
-  from: one(1, string),
+  from: '',
   /** whose ground */
-  to: one(2, string),
-  roomId: one(3, string),
-  source: one(4, int32),
+  to: '',
+  roomId: '',
+  source: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31005 } as const;
   static readonly Source = names({ Invalid: 0, Nearby: 1, Enemy: 2, Cheer: 3, Transport: 4, GoHome: 5 });
+  static override write(to: Writer, it: C2RS_Visit) {
+    if (it.from || isSet(it, 'from')) to.string(10, it.from);
+    if (it.to || isSet(it, 'to')) to.string(18, it.to);
+    if (it.roomId || isSet(it, 'roomId')) to.string(26, it.roomId);
+    if (it.source || isSet(it, 'source')) to.integer(32, it.source);
+  }
+  static override read(from: Reader, it: C2RS_Visit) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.from = from.string(); break;
+        case 18: it.to = from.string(); break;
+        case 26: it.roomId = from.string(); break;
+        case 32: it.source = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_SyncGroundState extends message({
-  code: one(1, int32),
-  groundState: one(2, GroundState),
+  code: 0,
+  groundState: one(GroundState),
 }) {
   static readonly N = { zero: 0, OpCode: 32006 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_SyncGroundState) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.groundState) to.message(18, GroundState, it.groundState);
+  }
+  static override read(from: Reader, it: RS2C_SyncGroundState) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.groundState = from.message(GroundState); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_SyncTrackState extends message({
-  trackState: one(1, TrackState),
+  trackState: one(TrackState),
 }) {
   static readonly N = { zero: 0, OpCode: 32007 } as const;
+  static override write(to: Writer, it: RS2C_SyncTrackState) {
+    if (it.trackState) to.message(10, TrackState, it.trackState);
+  }
+  static override read(from: Reader, it: RS2C_SyncTrackState) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.trackState = from.message(TrackState); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_SyncMultiTrackState extends message({
-  tracks: list(1, TrackState),
+  tracks: list(TrackState),
 }) {
   static readonly N = { zero: 0, OpCode: 32008 } as const;
+  static override write(to: Writer, it: RS2C_SyncMultiTrackState) {
+    for (const item of it.tracks) to.message(10, TrackState, item);
+  }
+  static override read(from: Reader, it: RS2C_SyncMultiTrackState) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.tracks.push(from.message(TrackState)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 /** New items for the player's own tracks. */
-export class C2RS_RefreshBeach extends message({}) {
+export class C2RS_RefreshBeach extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31003 } as const;
 }
 
 export class RefreshedTrackInfo extends message({
-  idx: one(1, int32),
-  awardID: one(2, int32),
-  currPoint: one(3, double),
-  exchangeCnt: one(4, int32),
-  goalPoint: one(5, double),
-  size: one(6, int32),
-  serialId: one(7, string),
-}) {}
+  idx: 0,
+  awardID: 0,
+  currPoint: 0,
+  exchangeCnt: 0,
+  goalPoint: 0,
+  size: 0,
+  serialId: '',
+}) {
+  static override write(to: Writer, it: RefreshedTrackInfo) {
+    if (it.idx || isSet(it, 'idx')) to.integer(8, it.idx);
+    if (it.awardID || isSet(it, 'awardID')) to.integer(16, it.awardID);
+    if (it.currPoint || isSet(it, 'currPoint')) to.double(25, it.currPoint);
+    if (it.exchangeCnt || isSet(it, 'exchangeCnt')) to.integer(32, it.exchangeCnt);
+    if (it.goalPoint || isSet(it, 'goalPoint')) to.double(41, it.goalPoint);
+    if (it.size || isSet(it, 'size')) to.integer(48, it.size);
+    if (it.serialId || isSet(it, 'serialId')) to.string(58, it.serialId);
+  }
+  static override read(from: Reader, it: RefreshedTrackInfo) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.idx = from.int32(); break;
+        case 16: it.awardID = from.int32(); break;
+        case 25: it.currPoint = from.double(); break;
+        case 32: it.exchangeCnt = from.int32(); break;
+        case 41: it.goalPoint = from.double(); break;
+        case 48: it.size = from.int32(); break;
+        case 58: it.serialId = from.string(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class RS2C_SyncRefreshedTracks extends message({
-  code: one(1, int32),
-  groundFid: one(2, string),
+  code: 0,
+  groundFid: '',
   /** in seconds, no refresh before */
-  RefreshTs: one(3, int64),
-  tracks: list(4, RefreshedTrackInfo),
+  RefreshTs: 0,
+  tracks: list(RefreshedTrackInfo),
 }) {
   static readonly N = { zero: 0, OpCode: 32009 } as const;
+  static override write(to: Writer, it: RS2C_SyncRefreshedTracks) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.groundFid || isSet(it, 'groundFid')) to.string(18, it.groundFid);
+    if (it.RefreshTs || isSet(it, 'RefreshTs')) to.integer(24, it.RefreshTs);
+    for (const item of it.tracks) to.message(34, RefreshedTrackInfo, item);
+  }
+  static override read(from: Reader, it: RS2C_SyncRefreshedTracks) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.groundFid = from.string(); break;
+        case 24: it.RefreshTs = from.int64(); break;
+        case 34: it.tracks.push(from.message(RefreshedTrackInfo)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 /** Places workers on a track; without any, takes them all off. */
 export class C2RS_ChangeCamp extends message({
-  teamId: one(1, int32),
-  atWhoseGround: one(2, string),
-  atWhichTrack: one(3, int32),
-  serialIds: list(4, string),
+  teamId: 0,
+  atWhoseGround: '',
+  atWhichTrack: 0,
+  serialIds: list<string>(),
 }) {
   static readonly N = { zero: 0, OpCode: 31011 } as const;
+  static override write(to: Writer, it: C2RS_ChangeCamp) {
+    if (it.teamId || isSet(it, 'teamId')) to.integer(8, it.teamId);
+    if (it.atWhoseGround || isSet(it, 'atWhoseGround')) to.string(18, it.atWhoseGround);
+    if (it.atWhichTrack || isSet(it, 'atWhichTrack')) to.integer(24, it.atWhichTrack);
+    for (const item of it.serialIds) to.string(34, item);
+  }
+  static override read(from: Reader, it: C2RS_ChangeCamp) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.teamId = from.int32(); break;
+        case 18: it.atWhoseGround = from.string(); break;
+        case 24: it.atWhichTrack = from.int32(); break;
+        case 34: it.serialIds.push(from.string()); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_ChangeCamp extends message({
-  code: one(1, int32),
-  animals: list(2, Animal),
+  code: 0,
+  animals: list(Animal),
 }) {
   static readonly N = { zero: 0, OpCode: 32010 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1, AttackLimit: 2, TooManyAttacker: 3 });
+  static override write(to: Writer, it: RS2C_ChangeCamp) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const item of it.animals) to.message(18, Animal, item);
+  }
+  static override read(from: Reader, it: RS2C_ChangeCamp) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.animals.push(from.message(Animal)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_AnimalSync extends message({
-  animals: list(1, Animal),
+  animals: list(Animal),
 }) {
   static readonly N = { zero: 0, OpCode: 32011 } as const;
+  static override write(to: Writer, it: RS2C_AnimalSync) {
+    for (const item of it.animals) to.message(10, Animal, item);
+  }
+  static override read(from: Reader, it: RS2C_AnimalSync) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.animals.push(from.message(Animal)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 /** The tracks where the player's workers are. */
-export class C2RS_TransportInfo extends message({}) {
+export class C2RS_TransportInfo extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31007 } as const;
 }
 
 export class RS2C_TransportInfo extends message({
-  code: one(1, int32),
-  trackStates: list(2, TrackState),
+  code: 0,
+  trackStates: list(TrackState),
 }) {
   static readonly N = { zero: 0, OpCode: 32012 } as const;
+  static override write(to: Writer, it: RS2C_TransportInfo) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const item of it.trackStates) to.message(18, TrackState, item);
+  }
+  static override read(from: Reader, it: RS2C_TransportInfo) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.trackStates.push(from.message(TrackState)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_UseMushroom extends message({
-  forWhom: one(1, string),
-  whoseGround: one(2, string),
-  cnt: one(3, int32),
+  forWhom: '',
+  whoseGround: '',
+  cnt: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31012 } as const;
+  static override write(to: Writer, it: C2RS_UseMushroom) {
+    if (it.forWhom || isSet(it, 'forWhom')) to.string(10, it.forWhom);
+    if (it.whoseGround || isSet(it, 'whoseGround')) to.string(18, it.whoseGround);
+    if (it.cnt || isSet(it, 'cnt')) to.integer(24, it.cnt);
+  }
+  static override read(from: Reader, it: C2RS_UseMushroom) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.forWhom = from.string(); break;
+        case 18: it.whoseGround = from.string(); break;
+        case 24: it.cnt = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_UseMushroom_Ack extends message({
-  code: one(1, int32),
+  code: 0,
   /** held now */
-  cnt: one(2, int32),
+  cnt: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 32013 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_UseMushroom_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.cnt || isSet(it, 'cnt')) to.integer(16, it.cnt);
+  }
+  static override read(from: Reader, it: RS2C_UseMushroom_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.cnt = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_GetCampMushroomRank extends message({
-  groundFid: one(1, string),
-  fid: one(2, string),
-  trackIndex: one(3, int32),
+  groundFid: '',
+  fid: '',
+  trackIndex: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31024 } as const;
+  static override write(to: Writer, it: C2RS_GetCampMushroomRank) {
+    if (it.groundFid || isSet(it, 'groundFid')) to.string(10, it.groundFid);
+    if (it.fid || isSet(it, 'fid')) to.string(18, it.fid);
+    if (it.trackIndex || isSet(it, 'trackIndex')) to.integer(24, it.trackIndex);
+  }
+  static override read(from: Reader, it: C2RS_GetCampMushroomRank) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.groundFid = from.string(); break;
+        case 18: it.fid = from.string(); break;
+        case 24: it.trackIndex = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class CampMushroomRankEntry extends message({
-  fid: one(1, string),
-  nickname: one(2, string),
-  avatar: one(3, string),
-  cnt: one(4, int32),
-}) {}
+  fid: '',
+  nickname: '',
+  avatar: '',
+  cnt: 0,
+}) {
+  static override write(to: Writer, it: CampMushroomRankEntry) {
+    if (it.fid || isSet(it, 'fid')) to.string(10, it.fid);
+    if (it.nickname || isSet(it, 'nickname')) to.string(18, it.nickname);
+    if (it.avatar || isSet(it, 'avatar')) to.string(26, it.avatar);
+    if (it.cnt || isSet(it, 'cnt')) to.integer(32, it.cnt);
+  }
+  static override read(from: Reader, it: CampMushroomRankEntry) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.fid = from.string(); break;
+        case 18: it.nickname = from.string(); break;
+        case 26: it.avatar = from.string(); break;
+        case 32: it.cnt = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class RS2C_GetCampMushroomRank_Ack extends message({
-  code: one(1, int32),
-  ranks: list(2, CampMushroomRankEntry),
+  code: 0,
+  ranks: list(CampMushroomRankEntry),
 }) {
   static readonly N = { zero: 0, OpCode: 32014 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_GetCampMushroomRank_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const item of it.ranks) to.message(18, CampMushroomRankEntry, item);
+  }
+  static override read(from: Reader, it: RS2C_GetCampMushroomRank_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.ranks.push(from.message(CampMushroomRankEntry)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_NotifySettleAward extends message({
-  code: one(1, int32),
-  awardCnt: one(2, int32),
-  awardID: one(3, int32),
-  playerInfo: one(4, PlayerInfo),
+  code: 0,
+  awardCnt: 0,
+  awardID: 0,
+  playerInfo: one(PlayerInfo),
 }) {
   static readonly N = { zero: 0, OpCode: 32015 } as const;
+  static override write(to: Writer, it: RS2C_NotifySettleAward) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.awardCnt || isSet(it, 'awardCnt')) to.integer(16, it.awardCnt);
+    if (it.awardID || isSet(it, 'awardID')) to.integer(24, it.awardID);
+    if (it.playerInfo) to.message(34, PlayerInfo, it.playerInfo);
+  }
+  static override read(from: Reader, it: RS2C_NotifySettleAward) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.awardCnt = from.int32(); break;
+        case 24: it.awardID = from.int32(); break;
+        case 34: it.playerInfo = from.message(PlayerInfo); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_Cheer extends message({
-  roomId: one(1, string),
-  forWhom: one(2, string),
-  whoseGround: one(3, string),
-  whichTrack: one(4, int32),
-  trackSerialId: one(5, string),
+  roomId: '',
+  forWhom: '',
+  whoseGround: '',
+  whichTrack: 0,
+  trackSerialId: '',
 }) {
   static readonly N = { zero: 0, OpCode: 31010 } as const;
+  static override write(to: Writer, it: C2RS_Cheer) {
+    if (it.roomId || isSet(it, 'roomId')) to.string(10, it.roomId);
+    if (it.forWhom || isSet(it, 'forWhom')) to.string(18, it.forWhom);
+    if (it.whoseGround || isSet(it, 'whoseGround')) to.string(26, it.whoseGround);
+    if (it.whichTrack || isSet(it, 'whichTrack')) to.integer(32, it.whichTrack);
+    if (it.trackSerialId || isSet(it, 'trackSerialId')) to.string(42, it.trackSerialId);
+  }
+  static override read(from: Reader, it: C2RS_Cheer) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.roomId = from.string(); break;
+        case 18: it.forWhom = from.string(); break;
+        case 26: it.whoseGround = from.string(); break;
+        case 32: it.whichTrack = from.int32(); break;
+        case 42: it.trackSerialId = from.string(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_CheerACK extends message({
-  code: one(1, int32),
-  isPlanetCheer: one(2, bool),
+  code: 0,
+  isPlanetCheer: false,
 }) {
   static readonly N = { zero: 0, OpCode: 32016 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1, AlreadyCheered: 2, FinishCarry: 3, CanNotCheerSelf: 4, Full: 5, NoCarry: 6, NoCnt: 7, ParamsErr: 8 });
+  static override write(to: Writer, it: RS2C_CheerACK) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.isPlanetCheer || isSet(it, 'isPlanetCheer')) to.bool(16, it.isPlanetCheer);
+  }
+  static override read(from: Reader, it: RS2C_CheerACK) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.isPlanetCheer = from.bool(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_GetMyCheerInfo extends message({}) {
+export class C2RS_GetMyCheerInfo extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31014 } as const;
 }
 
 export class RS2C_GetMyCheerInfoAck extends message({
-  code: one(1, int32),
-  cheerCnt: one(2, int32),
-  cheerMax: one(3, int32),
-  planetCheerCnt: one(4, int32),
-  planetCheerMax: one(5, int32),
+  code: 0,
+  cheerCnt: 0,
+  cheerMax: 0,
+  planetCheerCnt: 0,
+  planetCheerMax: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 32017 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_GetMyCheerInfoAck) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.cheerCnt || isSet(it, 'cheerCnt')) to.integer(16, it.cheerCnt);
+    if (it.cheerMax || isSet(it, 'cheerMax')) to.integer(24, it.cheerMax);
+    if (it.planetCheerCnt || isSet(it, 'planetCheerCnt')) to.integer(32, it.planetCheerCnt);
+    if (it.planetCheerMax || isSet(it, 'planetCheerMax')) to.integer(40, it.planetCheerMax);
+  }
+  static override read(from: Reader, it: RS2C_GetMyCheerInfoAck) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.cheerCnt = from.int32(); break;
+        case 24: it.cheerMax = from.int32(); break;
+        case 32: it.planetCheerCnt = from.int32(); break;
+        case 40: it.planetCheerMax = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_FarmScoreRewards extends message({}) {
+export class C2RS_FarmScoreRewards extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31021 } as const;
 }
 
 export class FarmScoreRewardCfg extends message({
-  id: one(1, int32),
-  score: one(2, int32),
-  item: list(3, Item),
-}) {}
+  id: 0,
+  score: 0,
+  item: list(Item),
+}) {
+  static override write(to: Writer, it: FarmScoreRewardCfg) {
+    if (it.id || isSet(it, 'id')) to.integer(8, it.id);
+    if (it.score || isSet(it, 'score')) to.integer(16, it.score);
+    for (const item of it.item) to.message(26, Item, item);
+  }
+  static override read(from: Reader, it: FarmScoreRewardCfg) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.id = from.int32(); break;
+        case 16: it.score = from.int32(); break;
+        case 26: it.item.push(from.message(Item)); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class RS2C_FarmScoreRewards_Ack extends message({
-  code: one(1, int32),
+  code: 0,
   /** claimed */
-  gotScoreReward: list(2, int32),
-  rewards: list(3, FarmScoreRewardCfg),
+  gotScoreReward: list<number>(),
+  rewards: list(FarmScoreRewardCfg),
 }) {
   static readonly N = { zero: 0, OpCode: 32018 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_FarmScoreRewards_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    to.integers(18, it.gotScoreReward);
+    for (const item of it.rewards) to.message(26, FarmScoreRewardCfg, item);
+  }
+  static override read(from: Reader, it: RS2C_FarmScoreRewards_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: case 18: from.integers(tag, it.gotScoreReward); break;
+        case 26: it.rewards.push(from.message(FarmScoreRewardCfg)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_ClaimFarmScoreReward extends message({
-  rewardId: one(1, int32),
+  rewardId: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31022 } as const;
+  static override write(to: Writer, it: C2RS_ClaimFarmScoreReward) {
+    if (it.rewardId || isSet(it, 'rewardId')) to.integer(8, it.rewardId);
+  }
+  static override read(from: Reader, it: C2RS_ClaimFarmScoreReward) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.rewardId = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class RS2C_ClaimFarmScoreReward_Ack extends message({
-  code: one(1, int32),
-  rewardId: one(2, int32),
-  gotScoreReward: list(3, int32),
-  item: list(4, Item),
+  code: 0,
+  rewardId: 0,
+  gotScoreReward: list<number>(),
+  item: list(Item),
 }) {
   static readonly N = { zero: 0, OpCode: 32019 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_ClaimFarmScoreReward_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    if (it.rewardId || isSet(it, 'rewardId')) to.integer(16, it.rewardId);
+    to.integers(26, it.gotScoreReward);
+    for (const item of it.item) to.message(34, Item, item);
+  }
+  static override read(from: Reader, it: RS2C_ClaimFarmScoreReward_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 16: it.rewardId = from.int32(); break;
+        case 24: case 26: from.integers(tag, it.gotScoreReward); break;
+        case 34: it.item.push(from.message(Item)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_GetFarmMemberContributeList extends message({}) {
+export class C2RS_GetFarmMemberContributeList extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31019 } as const;
 }
 
 export class FarmMemberContribution extends message({
-  fid: one(1, string),
-  nickname: one(2, string),
-  avatar: one(3, string),
-  score: one(4, int32),
-}) {}
+  fid: '',
+  nickname: '',
+  avatar: '',
+  score: 0,
+}) {
+  static override write(to: Writer, it: FarmMemberContribution) {
+    if (it.fid || isSet(it, 'fid')) to.string(10, it.fid);
+    if (it.nickname || isSet(it, 'nickname')) to.string(18, it.nickname);
+    if (it.avatar || isSet(it, 'avatar')) to.string(26, it.avatar);
+    if (it.score || isSet(it, 'score')) to.integer(32, it.score);
+  }
+  static override read(from: Reader, it: FarmMemberContribution) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.fid = from.string(); break;
+        case 18: it.nickname = from.string(); break;
+        case 26: it.avatar = from.string(); break;
+        case 32: it.score = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class FarmTeamContribution extends message({
-  planetId: one(1, string),
-  planetName: one(2, string),
-  score: one(3, int32),
-}) {}
+  planetId: '',
+  planetName: '',
+  score: 0,
+}) {
+  static override write(to: Writer, it: FarmTeamContribution) {
+    if (it.planetId || isSet(it, 'planetId')) to.string(10, it.planetId);
+    if (it.planetName || isSet(it, 'planetName')) to.string(18, it.planetName);
+    if (it.score || isSet(it, 'score')) to.integer(24, it.score);
+  }
+  static override read(from: Reader, it: FarmTeamContribution) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 10: it.planetId = from.string(); break;
+        case 18: it.planetName = from.string(); break;
+        case 24: it.score = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
+}
 
 export class RS2C_GetFarmMemberContributeList_Ack extends message({
-  code: one(1, int32),
-  members: list(2, FarmMemberContribution),
-  teams: list(3, FarmTeamContribution),
+  code: 0,
+  members: list(FarmMemberContribution),
+  teams: list(FarmTeamContribution),
 }) {
   static readonly N = { zero: 0, OpCode: 32020 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_GetFarmMemberContributeList_Ack) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const item of it.members) to.message(18, FarmMemberContribution, item);
+    for (const item of it.teams) to.message(26, FarmTeamContribution, item);
+  }
+  static override read(from: Reader, it: RS2C_GetFarmMemberContributeList_Ack) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.members.push(from.message(FarmMemberContribution)); break;
+        case 26: it.teams.push(from.message(FarmTeamContribution)); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class C2RS_LogList extends message({
   /** from 0 */
-  page: one(1, int32),
+  page: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 31008 } as const;
+  static override write(to: Writer, it: C2RS_LogList) {
+    if (it.page || isSet(it, 'page')) to.integer(8, it.page);
+  }
+  static override read(from: Reader, it: C2RS_LogList) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.page = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
 export class Log extends message({
-  type: one(1, int32),
-  enemies: list(2, PlayerInfo),
-  award: one(3, int32),
-  isSuccess: one(4, bool),
+  type: 0,
+  enemies: list(PlayerInfo),
+  award: 0,
+  isSuccess: false,
   /** in seconds */
-  ts: one(5, int64),
-  count: one(6, int32),
-}) {}
-
-export class RS2C_LogList extends message({
-  code: one(1, int32),
-  logs: list(2, Log),
+  ts: 0,
+  count: 0,
 }) {
-  static readonly N = { zero: 0, OpCode: 32021 } as const;
+  static override write(to: Writer, it: Log) {
+    if (it.type || isSet(it, 'type')) to.integer(8, it.type);
+    for (const item of it.enemies) to.message(18, PlayerInfo, item);
+    if (it.award || isSet(it, 'award')) to.integer(24, it.award);
+    if (it.isSuccess || isSet(it, 'isSuccess')) to.bool(32, it.isSuccess);
+    if (it.ts || isSet(it, 'ts')) to.integer(40, it.ts);
+    if (it.count || isSet(it, 'count')) to.integer(48, it.count);
+  }
+  static override read(from: Reader, it: Log) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.type = from.int32(); break;
+        case 18: it.enemies.push(from.message(PlayerInfo)); break;
+        case 24: it.award = from.int32(); break;
+        case 32: it.isSuccess = from.bool(); break;
+        case 40: it.ts = from.int64(); break;
+        case 48: it.count = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }
 
-export class C2RS_ReceiveAward extends message({}) {
+export class RS2C_LogList extends message({
+  code: 0,
+  logs: list(Log),
+}) {
+  static readonly N = { zero: 0, OpCode: 32021 } as const;
+  static override write(to: Writer, it: RS2C_LogList) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+    for (const item of it.logs) to.message(18, Log, item);
+  }
+  static override read(from: Reader, it: RS2C_LogList) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        case 18: it.logs.push(from.message(Log)); break;
+        default: from.skip(tag);
+      }
+  }
+}
+
+export class C2RS_ReceiveAward extends message({
+}) {
   static readonly N = { zero: 0, OpCode: 31006 } as const;
 }
 
 export class RS2C_ReceiveAwardAck extends message({
-  code: one(1, int32),
+  code: 0,
 }) {
   static readonly N = { zero: 0, OpCode: 32022 } as const;
   static readonly AckCode = names({ Fail: 0, Success: 1 });
+  static override write(to: Writer, it: RS2C_ReceiveAwardAck) {
+    if (it.code || isSet(it, 'code')) to.integer(8, it.code);
+  }
+  static override read(from: Reader, it: RS2C_ReceiveAwardAck) {
+    for (let tag = from.tag(); tag > 0; tag = from.tag())
+      switch (tag) {
+        case 8: it.code = from.int32(); break;
+        default: from.skip(tag);
+      }
+  }
 }

@@ -1,5 +1,6 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
+import { exchange, exchangeJson } from '#schema/bench';
 
 /** The same work done twice: by the engine, and by PixiJS alone. */
 export interface Work {
@@ -23,6 +24,11 @@ export const rows: Row[] = [
   { name: 'frame of 2,000 nodes, a tenth moving', aim: 1.3, prepare: (render) => frame(render, 200) },
   { name: 'frame of 2,000 nodes, all moving', aim: 1.3, prepare: (render) => frame(render, 2000) },
   { name: 'opening a dialog of 300 nodes', aim: 2, prepare: openDialog },
+  {
+    name: '20 messages written and read, against JSON',
+    aim: 1,
+    prepare: () => ({ engine: exchange, bare: exchangeJson }),
+  },
 ];
 
 function dot(): Picture {
