@@ -1,6 +1,7 @@
 import { scenes } from '#engine';
 import { crc32 } from '#schema/crc32';
 import { SceneName } from './data-type';
+import { DateManager } from './date-manager';
 import { Log } from './log';
 import { STORAGEKEY } from './storage-key';
 import { TEvent } from './t-event';
@@ -127,6 +128,17 @@ export function removeUserData(): void {
   save.userData = { ...nobody };
   saveAllUserData();
   Log.Info('移除本地缓存 ### ');
+}
+
+/** Prepares the save after a login, and removes what older clients left. */
+export function initData(): void {
+  if (texts.get(STORAGEKEY.GAMEUSERLOCALDATA) === null) {
+    save.userData.registerTime = String(DateManager.instance.serverTime);
+    saveAllUserData();
+  }
+  for (const key of texts.keys()) {
+    if (key.includes(STORAGEKEY.GAMEMAP) || key.startsWith(STORAGEKEY.MIBOCLOTHESDATA)) texts.remove(key);
+  }
 }
 
 function saveAllUserData(): void {
