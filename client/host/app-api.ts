@@ -1,0 +1,22 @@
+import type { Answers } from './send';
+
+/** What an app does for the games in it. It keeps its functions in an object with a global name. */
+export class AppApi {
+  constructor(private readonly name: string) {}
+
+  /** A part of the API that not every version of the app has. */
+  part<T>(name: string): T | undefined {
+    return (globalThis as unknown as Record<string, Record<string, T>>)[this.name]![name];
+  }
+
+  call<T>(name: string, options?: object): T {
+    return this.part<(options?: object) => T>(name)!(options);
+  }
+
+  /** For calls that give their answer to one of two functions. */
+  ask<T>(name: string, options?: object): Promise<T> {
+    return new Promise((success, fail) => {
+      this.call(name, { ...options, success, fail } satisfies Answers<T>);
+    });
+  }
+}

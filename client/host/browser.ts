@@ -1,0 +1,21 @@
+import { randomString } from '#core/random';
+import { STORAGEKEY } from '#core/storage-key';
+import { texts } from '#core/texts';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+/** A browser knows nobody: the player is whoever came with this browser before. */
+function getOpenId(): string {
+  const known = texts.get(STORAGEKEY.BetaOpenId);
+  if (known) return known;
+  const made = `test${randomString(6)}`;
+  texts.set(STORAGEKEY.BetaOpenId, made);
+  return made;
+}
+
+export const browser: Host = {
+  newLogo: false,
+  asksForAgreement: true,
+  send: sendByFetch,
+  login: async () => ({ path: 'login_beta', body: { open_id: getOpenId(), ...client() } }),
+};

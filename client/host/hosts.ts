@@ -1,0 +1,34 @@
+import { getPlatform, Platform } from '#core/platform-utils';
+import { alipay } from './alipay';
+import { browser } from './browser';
+import { douyin } from './douyin';
+import type { Host } from './host';
+import { huawei } from './huawei';
+import { jd } from './jd';
+import { kuaishou } from './kuaishou';
+import { nativeApp } from './native-app';
+import { oppo } from './oppo';
+import { qq } from './qq';
+import { vivo } from './vivo';
+import { wechat } from './wechat';
+import { xiaohongshu } from './xiaohongshu';
+
+const hosts: Record<Platform, Host> = {
+  [Platform.web]: browser,
+  [Platform.android]: nativeApp,
+  [Platform.ios]: nativeApp,
+  [Platform.wx]: wechat,
+  [Platform.tt]: douyin,
+  [Platform.oppo]: oppo,
+  [Platform.vivo]: vivo,
+  [Platform.qq]: qq,
+  [Platform.ks]: kuaishou,
+  [Platform.hw]: huawei,
+  [Platform.alipay]: alipay,
+  [Platform.alipay_farm]: alipay,
+  [Platform.xhs]: xiaohongshu,
+  [Platform.jd]: jd,
+};
+
+/** The app that the game runs in. */
+export const host = (): Host => hosts[getPlatform()];

@@ -1,0 +1,25 @@
+import { AppApi } from './app-api';
+import { askSignedProfile, getLaunchOptions, getPermissions, sdkVersion } from './family';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+/** JD brings the API of WeChat along. */
+const wx = new AppApi('wx');
+
+const externalAd = '4-00-m4icpr';
+
+export const jd: Host = {
+  newLogo: true,
+  asksForAgreement: false,
+  loginName: 'jd',
+  send: sendByFetch,
+  async login() {
+    const { code } = await wx.ask<{ code: string }>('login');
+    return { path: 'login_jd', body: { code, sdk_version: sdkVersion(wx), ...client() } };
+  },
+  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
+  askProfile: () => askSignedProfile(wx),
+  getPermissions: () => getPermissions(wx),
+  getLaunchOptions: () => getLaunchOptions(wx),
+  isAdScene: (scene) => scene === externalAd,
+};

@@ -1,0 +1,31 @@
+import { AppApi } from './app-api';
+import { getProfile } from './family';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+const ks = new AppApi('ks');
+
+/** Asks the player to show us the profile, unless they did before. */
+async function authorize(): Promise<void> {
+  const { result } = await ks.ask<{ result?: { scope?: { userInfo?: unknown } } }>('getSetting');
+  if (!result?.scope?.userInfo) await ks.ask('authorize', { scope: 'scope.userInfo' });
+}
+
+export const kuaishou: Host = {
+  newLogo: true,
+  asksForAgreement: false,
+  send: sendByFetch,
+  async login() {
+    const { gameUserId, gameToken } = await ks.ask<{ gameUserId: string; gameToken: string }>('login');
+    return { path: 'login_ks', body: { game_id: gameUserId, game_token: gameToken, ...client() } };
+  },
+  getProfile: () => getProfile(ks),
+  async askProfile() {
+    await authorize().catch(() => {});
+    const { userInfo } = await ks.ask<{ userInfo: { userName: string; userHead: string; gender: string } }>(
+      'getUserProfile',
+      { desc: '用于完善个人资料' },
+    );
+    return { nickName: userInfo.userName, avatar: userInfo.userHead, gender: userInfo.gender === 'M' ? 1 : 2 };
+  },
+};

@@ -1,0 +1,91 @@
+import { Log } from '#core/log';
+import { DATA_VERSION, type Host, type Login } from './host';
+import { sendByFetch } from './send';
+
+/** Who logged in at the partner whose app we are part of. */
+export interface PartnerLogin {
+  userId: string;
+  userName: string;
+  token: string;
+  channelNo: string;
+  game: string;
+  thirdImageUrl: string;
+}
+
+export interface PartnerDevice {
+  androidId: string;
+  imei: string;
+  oaid: string;
+  mac: string;
+  terminInfo: string;
+  osVer: string;
+}
+
+/** Kinds of events that the partner counts. */
+export enum reportType {
+  CreateRole = '3',
+  Loginout = '4',
+}
+
+/** The partner's app, and what it has told us so far. */
+export const NativeBridge = {
+  loginInfo: null as PartnerLogin | null,
+  deviceInfo: null as PartnerDevice | null,
+  /** Where the player got the app from. */
+  media: '',
+  /** A text for our server. */
+  extend: '',
+
+  /** Hook: calls a function of the app. Whoever starts the game in there fills it. */
+  callNative: (name: string, parameters: object = {}): void =>
+    Log.Warn(`${name} 需要原生环境`, Object.keys(parameters)),
+
+  /** Tells the partner what happened. */
+  dasmirReport(event: string, properties: object): void {
+    NativeBridge.callNative('dasmirEventReport', {
+      plugName: 'FF',
+      eventKey: `${event},${event}`,
+      eventValue: JSON.stringify(properties),
+    });
+  },
+};
+
+/** The version of our apps that carry their files along. */
+const APP_VERSION = '2.0.2';
+
+/** What our server asks of somebody whom the partner knows. */
+export function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin): Login {
+  const { deviceInfo: device, media, extend } = NativeBridge;
+  return {
+    path: 'login_dasmir',
+    body: {
+      user_id: userId,
+      game,
+      channel_no: channelNo,
+      token,
+      nick_name: userName,
+      ver: DATA_VERSION,
+      rwd_ver: DATA_VERSION,
+      andrid_id: device?.androidId,
+      imei: device?.imei,
+      oaid: device?.oaid,
+      mac: device?.mac,
+      terminal_info: device?.terminInfo,
+      os_version: device?.osVer,
+      app_version: APP_VERSION,
+      media,
+      extend,
+    },
+  };
+}
+
+export const nativeApp: Host = {
+  newLogo: true,
+  asksForAgreement: false,
+  send: sendByFetch,
+  async login() {
+    // The app tells by an event who logged in.
+    NativeBridge.callNative('dasmirLogin');
+    return undefined;
+  },
+};

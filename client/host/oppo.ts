@@ -1,0 +1,21 @@
+import { AppApi } from './app-api';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+const qg = new AppApi('qg');
+
+/** What the app gave at the latest login; payments want it again. */
+export const oppoLogin = { token: '' };
+
+export const oppo: Host = {
+  newLogo: true,
+  asksForAgreement: true,
+  send: sendByFetch,
+  async login() {
+    const { data } = await qg.ask<{ data?: { uid: string; nickName: string; avatar: string; token: string } }>('login');
+    if (!data) return undefined;
+    const { uid, nickName, avatar, token } = data;
+    oppoLogin.token = token;
+    return { path: 'login_oppo', body: { uid, nick_name: nickName, avatar, sex: 1, token, ...client() } };
+  },
+};

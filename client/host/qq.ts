@@ -1,0 +1,24 @@
+import { AppApi } from './app-api';
+import { getLaunchOptions, getPermissions, getProfile, sdkVersion, type User } from './family';
+import { client, type Host } from './host';
+import { sendByTask } from './send';
+
+const app = new AppApi('qq');
+
+export const qq: Host = {
+  newLogo: true,
+  asksForAgreement: true,
+  send: sendByTask(app),
+  async login() {
+    const { code } = await app.ask<{ code: string }>('login');
+    return { path: 'login_qq', body: { code, sdk_version: sdkVersion(app), ...client() } };
+  },
+  getProfile: () => getProfile(app),
+  async askProfile() {
+    const { userInfo } = await app.ask<{ userInfo: User }>('getUserProfile', { desc: '用于完善个人资料' });
+    const { nickName, avatarUrl: avatar, gender } = userInfo;
+    return { nickName, avatar, gender };
+  },
+  getPermissions: () => getPermissions(app),
+  getLaunchOptions: () => getLaunchOptions(app),
+};

@@ -1,0 +1,104 @@
+import type { AppApi } from './app-api';
+
+type Texts = Record<string, string>;
+
+/** What travels in a query or in a body. What is undefined stays at home. */
+export type Fields = Record<string, unknown>;
+
+export interface Answers<T> {
+  success(answer: T): void;
+  fail(error: unknown): void;
+}
+
+/** An HTTP request, before the host puts its parts where it always puts them. */
+export interface Outgoing {
+  method: 'GET' | 'POST';
+  /** Without a query. */
+  url: string;
+  query: Fields;
+  /** Who asks: session and build. */
+  sender: Texts;
+  headers: Texts;
+  /** Only a POST has one. */
+  body?: Fields;
+  /** The answer is wanted as bytes; else as JSON. */
+  bytes: boolean;
+}
+
+export interface Incoming {
+  status: number;
+  /** An `ArrayBuffer`, or what the JSON holds. In place of that may be whatever the server sent. */
+  body: unknown;
+}
+
+export interface Running {
+  abort(): void;
+}
+
+/** Sends a request. What it returns ends the request early. */
+export type Send = (request: Outgoing, answers: Answers<Incoming>) => Running;
+
+/** `key=value` pairs, for queries and forms. */
+export function formText(fields: Fields): string {
+  const sign = (letter: string) => `%${letter.charCodeAt(0).toString(16).toUpperCase()}`;
+  const encode = (text: string) => encodeURIComponent(text).replace(/[!'()*]/g, sign);
+  return Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => `${encode(key)}=${encode(typeof value === 'object' ? JSON.stringify(value) : `${value}`)}`)
+    .join('&');
+}
+
+/** The way of browsers, and of all apps without a way of their own. The sender stands in the query. */
+export const sendByFetch: Send = ({ method, url, query, sender, headers, body, bytes }, { success, fail }) => {
+  const running = new AbortController();
+  const form = body && { 'Content-Type': 'application/x-www-form-urlencoded' };
+  fetch(`${url}?${formText({ ...sender, ...query })}`, {
+    method,
+    signal: running.signal,
+    headers: { ...form, ...headers },
+    body: body && formText(body),
+  })
+    .then(async (reply) => {
+      success({ status: reply.status, body: bytes ? await reply.arrayBuffer() : json(await reply.text()) });
+    })
+    .catch(fail);
+  return running;
+};
+
+function json(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** The way of WeChat and QQ. The sender stands in the headers. */
+export const sendByTask =
+  (app: AppApi): Send =>
+  ({ method, url, query, sender, headers, body, bytes }, { success, fail }) =>
+    app.call('request', {
+      method,
+      url: `${url}?${formText(query)}`,
+      data: body,
+      header: { ...sender, ...headers },
+      responseType: bytes ? 'arraybuffer' : 'text',
+      success: (reply: { statusCode: number; data: unknown }) =>
+        success({ status: reply.statusCode, body: reply.data }),
+      fail,
+    });
+
+/** The way of Alipay. What it takes for a success is one, unless we read the bytes ourselves. */
+export const sendByAlipay =
+  (app: AppApi): Send =>
+  ({ method, url, query, sender, headers, body, bytes }, { success, fail }) =>
+    app.call('request', {
+      method,
+      url: `${url}?${formText(query)}`,
+      data: body,
+      headers: { ...sender, ...headers },
+      dataType: bytes ? 'arraybuffer' : 'json',
+      success: (reply: { status: number; data: unknown }) =>
+        success({ status: bytes ? reply.status : 200, body: reply.data }),
+      fail,
+    });

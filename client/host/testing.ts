@@ -1,0 +1,101 @@
+import { onTestFinished } from 'vitest';
+import { getPlatform, Platform } from '#core/platform-utils';
+import { machine } from '#engine';
+import type { HeadlessMachine } from '#engine/machine/headless';
+import type { Host as MachineHost } from '#engine/machine/machine';
+import type { Answers } from './send';
+
+type Options = Partial<Answers<unknown>> & Record<string, unknown>;
+
+/** An answer that says no. */
+class Refusal {
+  constructor(readonly error: unknown) {}
+}
+export const refuse = (error: unknown) => new Refusal(error);
+
+/** How each app is recognised: its kind of machine, the global name of its API, and other names it has. */
+const apps: Partial<Record<Platform, [MachineHost, string?, ...string[]]>> = {
+  [Platform.web]: ['browser'],
+  [Platform.android]: ['android'],
+  [Platform.ios]: ['ios'],
+  [Platform.wx]: ['wechat', 'wx'],
+  [Platform.jd]: ['wechat', 'wx', 'jd'],
+  [Platform.xhs]: ['wechat', 'wx', 'xhs'],
+  [Platform.qq]: ['wechat', 'qq'],
+  [Platform.ks]: ['wechat', 'ks', 'KSGameGlobal'],
+  [Platform.tt]: ['douyin', 'tt'],
+  [Platform.oppo]: ['oppo', 'qg'],
+  [Platform.vivo]: ['vivo', 'qg'],
+  [Platform.hw]: ['huawei', 'qg'],
+  [Platform.alipay]: ['alipay', 'my'],
+};
+
+const system = { platform: 'ios', osType: 'ios', SDKVersion: '3.6.7', platformVersionCode: 1100 };
+
+/** What every app answers, unless the test says otherwise. */
+const usual = { getSystemInfoSync: system, getDeviceInfo: system, request };
+
+export interface PlayedApp {
+  /** What the game called, and with what. */
+  readonly calls: { name: string; options: Options }[];
+  /** The options of all calls of that name. */
+  of(name: string): Options[];
+}
+
+/**
+ * Lets the running test play in an app. The app has the functions that are named here, answers with these values and
+ * remembers what it was asked. Requests go out to the real net, in the form that this app gives them.
+ */
+export function playIn(platform: Platform, answers: Record<string, unknown> = {}): PlayedApp {
+  const calls: PlayedApp['calls'] = [];
+  const [host, ...names] = apps[platform]!;
+  const api = Object.fromEntries(
+    Object.entries({ ...usual, ...answers }).map(([name, answer]) => [
+      name,
+      (options: Options = {}) => {
+        calls.push({ name, options });
+        if (typeof answer === 'function') return answer(options);
+        if (answer instanceof Refusal) queueMicrotask(() => options.fail?.(answer.error));
+        else if (options.success) queueMicrotask(() => options.success!(answer));
+        return answer;
+      },
+    ]),
+  );
+  const world = globalThis as unknown as Record<string, unknown>;
+  for (const name of names) world[name!] = api;
+  Object.assign(machine() as HeadlessMachine, { host });
+  if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');
+  onTestFinished(() => {
+    for (const name of names) delete world[name!];
+    Object.assign(machine() as HeadlessMachine, { host: 'browser' });
+  });
+  return { calls, of: (name) => calls.filter((call) => call.name === name).map(({ options }) => options) };
+}
+
+/** How apps send requests: records as JSON, and the answer's status under one of two names. */
+function request({ url, method, data, header, headers, responseType, dataType, success, fail }: Options) {
+  const running = new AbortController();
+  fetch(url as string, {
+    method: method as string,
+    headers: { 'content-type': 'application/json', ...(header ?? headers ?? {}) },
+    body: data ? JSON.stringify(data) : undefined,
+    signal: running.signal,
+  })
+    .then(async (reply) => {
+      const bytes = await reply.arrayBuffer();
+      const wantsBytes = [responseType, dataType].includes('arraybuffer');
+      success?.({ statusCode: reply.status, status: reply.status, data: wantsBytes ? bytes : decode(bytes) });
+    })
+    .catch(fail);
+  return running;
+}
+
+/** Apps decode JSON by themselves, and hand over as text what is none. */
+function decode(bytes: ArrayBuffer): unknown {
+  const text = new TextDecoder().decode(bytes);
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,29 @@
+import { AppApi } from './app-api';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+const qg = new AppApi('qg');
+
+/** Older apps know no login. */
+const firstWithLogin = 1063;
+
+export const vivo: Host = {
+  newLogo: true,
+  asksForAgreement: true,
+  send: sendByFetch,
+  async login() {
+    const { platformVersionCode } = qg.call<{ platformVersionCode: number }>('getSystemInfoSync');
+    if (platformVersionCode < firstWithLogin) return undefined;
+    const { data } = await qg.ask<{ data?: { token: string; nickName: string; avatar: string } }>('login');
+    return (
+      data && {
+        path: 'login_vivos',
+        body: { token: data.token, nick_name: data.nickName, avatar: data.avatar, ...client() },
+      }
+    );
+  },
+  async askProfile() {
+    const { data } = await qg.ask<{ data?: { nickName: string; smallAvatar: string } }>('getProfile');
+    return data && { nickName: data.nickName, avatar: data.smallAvatar };
+  },
+};

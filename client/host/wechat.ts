@@ -1,0 +1,32 @@
+import { AppIdType } from '#core/data-type';
+import { AppApi } from './app-api';
+import { askSignedProfile, getLaunchOptions, getPermissions, sdkVersion } from './family';
+import { client, type Host } from './host';
+import { sendByTask } from './send';
+
+const wx = new AppApi('wx');
+
+/** Scenes of advertisements, as WeChat numbers them. */
+const adScenes = [1045, 1046, 1067, 1084, 1095, 1200, 1201, 1205, 1206, 1219, 1228, 1230, 1238];
+
+export const wechat: Host = {
+  newLogo: true,
+  asksForAgreement: false,
+  loginName: 'wx',
+  send: sendByTask(wx),
+  async login(wxName) {
+    const { code } = await wx.ask<{ code: string }>('login');
+    const body = { code, app_type: AppIdType.beta1, wx_name: wxName, sdk_version: sdkVersion(wx), ...client() };
+    return { path: 'login_wx', body };
+  },
+  checkSession: () =>
+    wx.ask('checkSession').then(
+      () => true,
+      () => false,
+    ),
+  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
+  askProfile: () => askSignedProfile(wx),
+  getPermissions: () => getPermissions(wx),
+  getLaunchOptions: () => getLaunchOptions(wx),
+  isAdScene: (scene) => adScenes.includes(Number(scene)),
+};

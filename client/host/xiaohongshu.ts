@@ -1,0 +1,21 @@
+import { AppApi } from './app-api';
+import { askSignedProfile, getLaunchOptions, getPermissions } from './family';
+import { client, type Host } from './host';
+import { sendByFetch } from './send';
+
+/** Xiaohongshu brings the API of WeChat along. */
+const wx = new AppApi('wx');
+
+export const xiaohongshu: Host = {
+  newLogo: false,
+  asksForAgreement: true,
+  send: sendByFetch,
+  async login() {
+    const { code } = await wx.ask<{ code: string }>('login');
+    return { path: 'login_xhs', body: { code, ...client() } };
+  },
+  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
+  askProfile: () => askSignedProfile(wx),
+  getPermissions: () => getPermissions(wx),
+  getLaunchOptions: () => getLaunchOptions(wx),
+};

@@ -1,0 +1,25 @@
+import type { CipherKey } from '#schema/cipher';
+import { Refused } from './http';
+import { get } from './server';
+
+let key: Promise<CipherKey> | undefined;
+
+/** What the player and the game server encipher with. It is fetched once. */
+export function getCipherKey(): Promise<CipherKey> {
+  key ??= fetchKey().catch((error) => {
+    forgetCipherKey();
+    throw error;
+  });
+  return key;
+}
+
+/** For when another player logs in, or the server says that the key is old. */
+export function forgetCipherKey(): void {
+  key = undefined;
+}
+
+async function fetchKey(): Promise<CipherKey> {
+  const reply = await get<CipherKey>({ url: '/mibo/v1/game/cipher_key' });
+  if (!reply?.data) throw new Refused(reply?.err_code ?? -1);
+  return reply.data;
+}

@@ -1,0 +1,91 @@
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as env from '#core/data-env';
+import { EMITKEY } from '#core/emit-key';
+import { Platform } from '#core/platform-utils';
+import { events } from '#engine';
+import { headless } from '#engine/testing';
+import { playIn } from '#host/testing';
+import type { Failure } from '../../server/frame/failures';
+import { startServer } from '../../server/server';
+import { get, getBytes, getServer, init, post } from './server';
+
+vi.mock('#core/data-env', { spy: true });
+
+const [server, other] = await Promise.all([startServer(), startServer()]);
+afterAll(() => Promise.all([server.close(), other.close()]));
+Object.assign(headless(), { origin: server.address });
+
+const health = { url: '/mibo/v1/health' };
+const fail = (failure: Failure) => server.failures.set({ [health.url]: failure });
+const outcome = (answer: Promise<unknown>) => answer.catch((error: Error) => error.message);
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+});
+afterEach(() => void vi.useRealTimers());
+
+test.each([Platform.web, Platform.wx, Platform.qq, Platform.alipay, Platform.tt, Platform.ios])(
+  'app %i brings JSON and bytes, and tells a refusal from a failure',
+  async (platform) => {
+    playIn(platform);
+    expect(await init(1069)).toBe(0);
+    expect(await get(health)).toMatchObject({ err_code: 0, data: 'ok' });
+    const banned = vi.fn();
+    events.on(EMITKEY.AccountBaned, banned);
+    const bytes = '{"err_code":10028}';
+    fail({ body: bytes });
+    expect(new TextDecoder().decode(await getBytes(health))).toBe(bytes);
+    expect(banned).not.toHaveBeenCalled();
+
+    fail({ code: 10028 });
+    expect(await get(health)).toMatchObject({ err_code: 10028 });
+    expect(await outcome(getBytes(health))).toBe('10028');
+    expect(banned).toHaveBeenCalledTimes(2);
+    events.offAll(EMITKEY.AccountBaned);
+
+    for (const body of ['<html>', '"ok"', '[]']) {
+      fail({ body });
+      expect(await get(health)).toBeNull();
+    }
+    fail({ status: 502 });
+    expect(await outcome(getBytes(health))).toBe('status: 502');
+    fail({ reply: 'cut' });
+    expect(await outcome(get(health))).not.toMatchObject({ err_code: 0 });
+  },
+);
+
+test('WeChat carries the sender in headers, a browser in the query; values may hold any sign', async () => {
+  await init(1069);
+  const sent = vi.spyOn(globalThis, 'fetch');
+  const question = { url: '/mibo/v1/game/user_setting', params: { q: 'a&b=c' }, data: { set_key: "it's", more: [1] } };
+  await post(question);
+  const [address, { body }] = sent.mock.lastCall as [string, RequestInit];
+  expect(Object.fromEntries(new URL(address).searchParams)).toEqual({ t: '', b: '1069', q: 'a&b=c' });
+  expect(Object.fromEntries(new URLSearchParams(body as string))).toEqual({ set_key: "it's", more: '[1]' });
+
+  const { of } = playIn(Platform.wx);
+  await post(question);
+  expect(of('request')).toEqual([
+    expect.objectContaining({ url: `${server.address}${question.url}?q=a%26b%3Dc`, header: { t: '', b: '1069' } }),
+  ]);
+});
+
+test('a server that never answers holds nobody: the start tries the next one after five seconds', async () => {
+  vi.mocked(env.getEnvConfig).mockReturnValue({ ...env.getEnvConfig(), host: [server.address, other.address] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  fail({ reply: 'never' });
+  const start = init(1069);
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(await start).toBe(0);
+  expect(getServer()).toBe(other.address);
+
+  const answer = outcome(get({ ...health, host: server.address }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await answer).toBe('request timeout');
+
+  other.failures.set({ [health.url]: { body: { err_code: 0, data: 'OK' } } });
+  fail({ code: 1 });
+  expect(await init(1069)).toBe(-1);
+  expect(getServer()).toBe(server.address);
+});

@@ -1,0 +1,80 @@
+import { EMITKEY } from '#core/emit-key';
+import { Log } from '#core/log';
+import { events } from '#engine';
+import { host } from '#host/hosts';
+import type { Incoming, Outgoing } from '#host/send';
+
+/** What our servers put around their answers. */
+export interface Reply<Data> {
+  /** 0 when all went well. */
+  err_code: number;
+  err_msg?: string;
+  data?: Data;
+}
+
+/** The server refused. The message is its code. */
+export class Refused extends Error {
+  constructor(readonly code: number) {
+    super(`${code}`);
+  }
+}
+
+/** What concerns the whole game, whoever asked. */
+const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EMITKEY.VersionLowErr> = {
+  10006: EMITKEY.TOKENINVALIDMSG,
+  10007: EMITKEY.TOKENINVALIDMSG,
+  10028: EMITKEY.AccountBaned,
+  10029: EMITKEY.VersionLowErr,
+};
+
+/** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
+export async function askJson<Data>(request: Omit<Outgoing, 'bytes'>, limit: number): Promise<Reply<Data> | null> {
+  const { body } = await send({ ...request, bytes: false }, limit);
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) return null;
+  const reply = body as Reply<Data>;
+  alarm(reply.err_code);
+  return reply;
+}
+
+/** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
+export async function askBytes(request: Omit<Outgoing, 'bytes'>, limit: number): Promise<Uint8Array> {
+  const query = { ...request.query, isByte: true };
+  const { status, body } = await send({ ...request, query, bytes: true }, limit);
+  const bytes = new Uint8Array(body as ArrayBuffer);
+  // With 200 it is a message, whatever it looks like.
+  const code = status > 200 ? codeIn(bytes) : 0;
+  if (code === 0) return bytes;
+  alarm(code);
+  throw new Refused(code);
+}
+
+function codeIn(bytes: Uint8Array): number {
+  const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
+  return Number(/"err_code":(\d+)/.exec(text)?.[1] ?? 0);
+}
+
+function alarm(code: number): void {
+  const event = alarms[code];
+  if (event) events.emit(event);
+}
+
+/** Rejects when the server can't be reached, fails, or takes longer than that many milliseconds. */
+async function send(request: Outgoing, limit: number): Promise<Incoming> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  try {
+    const reply = await new Promise<Incoming>((success, fail) => {
+      const running = host().send(request, { success, fail });
+      timer = setTimeout(() => {
+        fail(new Error('request timeout'));
+        running.abort();
+      }, limit);
+    });
+    if (reply.status < 200 || reply.status > 399) throw new Error(`status: ${reply.status}`);
+    return reply;
+  } catch (error) {
+    Log.Warn('request error', request.url, error);
+    throw error;
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,74 @@
+import { getEnvConfig } from '#core/data-env';
+import { Log } from '#core/log';
+import { storedToken } from '#core/save';
+import { host } from '#host/hosts';
+import type { Fields } from '#host/send';
+import { askBytes, askJson, type Reply } from './http';
+
+/** Something to ask the game server. */
+export interface Question {
+  url: string;
+  params?: Fields;
+  /** Another server than the game's, without a slash at the end. */
+  host?: string;
+  /** In milliseconds. */
+  limit?: number;
+}
+
+export interface Post extends Question {
+  data?: Fields;
+}
+
+const HEALTH_LIMIT = 5_000;
+const LIMIT = 60_000;
+
+let server = '';
+let build = 0;
+
+/** The address of the game server, without a slash at the end. */
+export const getServer = (): string => server;
+
+/** Chooses the first game server that is well. Gives -1 when none is; then it is the first of all. */
+export async function init(buildNumber: number): Promise<0 | -1> {
+  build = buildNumber;
+  const { host: servers, reportPrefix } = getEnvConfig();
+  server = servers[0]!;
+  for (const each of servers) {
+    const reply = await get({ url: '/mibo/v1/health', host: each, limit: HEALTH_LIMIT }).catch(() => null);
+    if (reply?.err_code !== 0 || reply.data !== 'ok') continue;
+    server = each;
+    Log.Info('health', reportPrefix, each);
+    return 0;
+  }
+  return -1;
+}
+
+/** Gives nothing when the answer isn't from our server. Rejects when none came. */
+export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
+  return askJson(await prepare('GET', question), question.limit ?? LIMIT);
+}
+
+export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
+  return askJson(await prepare('POST', question), question.limit ?? LIMIT);
+}
+
+/** For answers that are a message. Rejects with `Refused` when the server said no. */
+export async function getBytes(question: Question): Promise<Uint8Array> {
+  return askBytes(await prepare('GET', question), question.limit ?? LIMIT);
+}
+
+export async function postBytes(question: Post): Promise<Uint8Array> {
+  return askBytes(await prepare('POST', question), question.limit ?? LIMIT);
+}
+
+async function prepare(method: 'GET' | 'POST', { url, params, host: other, data }: Post) {
+  const oaid = await host().getOaid?.();
+  return {
+    method,
+    url: (other ?? server) + url,
+    query: params ?? {},
+    sender: { t: storedToken(), b: `${build}` },
+    headers: { ...(oaid && { oaid }) },
+    body: method === 'POST' ? (data ?? {}) : undefined,
+  };
+}
