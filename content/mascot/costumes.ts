@@ -2,17 +2,21 @@ import { presentBox } from './body';
 import * as pattern from './patterns';
 import * as wear from './wear';
 
-/** One costume: what colour the fluff has, what is on it, and what the mibo wears. */
-export interface Costume {
-  /** Its name in the skeleton, without its group. */
-  skin: string;
-  name: string;
+/** What colour the fluff has, what is on it, and what the mibo wears. */
+export interface Look {
   fluff: string;
   pattern?: string;
   wears?: wear.Wear[];
   feet?: string;
   /** Drawn in place of the ball of fluff. */
   ball?: string;
+}
+
+export interface Costume extends Look {
+  /** Its name in the skeleton, without its group. */
+  skin: string;
+  /** What players call it. */
+  name: string;
 }
 
 const pink = '#FFC3D6';

@@ -1,8 +1,8 @@
 import type { Part, Skeleton, Skin } from '../build/skeleton';
 import { blush, face, fluff, foot, hand, leaf, stem } from './body';
-import { type Costume, costumes } from './costumes';
+import { costumes, type Look } from './costumes';
 import { eyes, marks, mouths, shadow, tears } from './looks';
-import { bake } from './motion';
+import { bake, type Move } from './motion';
 import { moves } from './moves';
 import { at, mirrored } from './pen';
 import { joints, type SlotName, slots } from './rig';
@@ -32,7 +32,7 @@ const common: Part[] = [
   ...Object.entries(marks).flatMap(([name, svg]) => pair('rightMark', 'leftMark', name, at(80, -196, svg))),
 ];
 
-const partsOf = ({ fluff: colour, pattern, ball, wears = [], feet }: Costume): Part[] => [
+const partsOf = ({ fluff: colour, pattern, ball, wears = [], feet }: Look): Part[] => [
   part('ball', 'ball', ball ?? fluff(colour, pattern)),
   ...pair('rightHand', 'leftHand', 'hand', hand(colour)),
   ...(feet ? pair('rightFoot', 'leftFoot', 'foot', foot(feet)) : []),
@@ -47,6 +47,9 @@ function grouped(skin: string): string {
   return `Skin${String(first).padStart(2, '0')}-${first + 49}/${skin}`;
 }
 
+/** All that a mibo may hold fits into this part of the drawing. */
+const view = { left: -190, top: -310, right: 190, bottom: 30 };
+
 const SHARED_PAGE = 'Mibos';
 
 /**
@@ -59,13 +62,33 @@ const skins: Skin[] = costumes.map((costume, index) => ({
   parts: partsOf(costume),
 }));
 
+const baked = (wanted: Record<string, Move>) =>
+  Object.fromEntries(Object.entries(wanted).map(([name, move]) => [name, bake(move)]));
+
 /** The mascot with all its costumes and movements. */
 export const mascot: Skeleton = {
   path: 'mibo/dynamicAtlasSpine/Mibos',
   joints,
   slots,
   skins: [{ name: 'default', page: SHARED_PAGE, parts: common }, ...skins],
-  animations: Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, bake(move)])),
+  animations: baked(moves),
   events: ['Turnarounds'],
-  view: { left: -190, top: -310, right: 190, bottom: 30 },
+  view,
 };
+
+/** A mibo with a part of its own to play, on a page of its own. */
+export function player(path: string, looks: Record<string, Look>, acts: Record<string, Move>): Skeleton {
+  const page = path.slice(path.lastIndexOf('/') + 1);
+  const { default: own, ...others } = looks;
+  return {
+    path,
+    joints,
+    slots,
+    skins: [
+      { name: 'default', page, parts: [...common, ...(own ? partsOf(own) : [])] },
+      ...Object.entries(others).map(([name, look]) => ({ name, page, parts: partsOf(look) })),
+    ],
+    animations: baked(acts),
+    view,
+  };
+}

@@ -123,7 +123,7 @@ function swayed(move: Move, count: number): Frame[] {
     const bend = topAt(step - 1)[axis] - 2 * topAt(step)[axis] + topAt(step + 1)[axis];
     return clamped(bend / seconds ** 2, -9000, 9000);
   };
-  const stem = new Spring(STIFF, 9);
+  const stem = new Spring(STIFF, 10);
   const leaves = new Spring(210, 11);
   const hat = new Spring(420, 26);
   let frames: Frame[] = [];
@@ -132,7 +132,7 @@ function swayed(move: Move, count: number): Frame[] {
     frames = [];
     for (let step = 0; step < steps; step++) {
       if (step % STEPS === 0) frames.push({ ...placed[step], ...soft(stem.value, leaves.value, hat.value) });
-      stem.step(push(step, 'x') * 2.2 + (stances[step]!.wind ?? 0) * STIFF, seconds);
+      stem.step(push(step, 'x') * 1.6 + (stances[step]!.wind ?? 0) * STIFF, seconds);
       leaves.step(push(step, 'y') * 1.1, seconds);
       hat.step(push(step, 'y') * -0.35, seconds);
     }

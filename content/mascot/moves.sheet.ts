@@ -9,10 +9,10 @@ export default prefab(() => {
   const sheet = new Node('moves');
   const rows = Math.ceil(data.animationNames.length / 2);
   data.animationNames.forEach((name, index) => {
-    const left = index < rows ? -362 : 18;
+    const left = index < rows ? -368 : 8;
     const y = 610 - (index % rows) * (1300 / rows);
     for (let frame = 0; frame < FRAMES; frame++) {
-      const moment = sheet.addChild(new Node({ x: left + 20 + frame * 46, y: y - 22, scale: 0.17 }));
+      const moment = sheet.addChild(new Node({ x: left + 22 + frame * 45, y: y - 22, scale: 0.17 }));
       const skeleton = moment.add(Skeleton, { data, skin: costumes[index % costumes.length]!, paused: true });
       const play = skeleton.play(name);
       play.time = (play.animation.duration * frame) / FRAMES;
@@ -20,7 +20,7 @@ export default prefab(() => {
       const { a, ty } = skeleton.bone('whole')!.matrix;
       moment.active = Math.abs(ty) < 200 && Math.abs(a) < 2;
     }
-    sheet.addChild(new Node({ x: left, y: y + 24, anchorX: 0, tint: 0x4a3b52 })).add(Label, { text: name, size: 12 });
+    sheet.addChild(new Node({ x: left, y: y + 27, anchorX: 0, tint: 0x4a3b52 })).add(Label, { text: name, size: 11 });
   });
   return sheet;
 });

@@ -42,6 +42,7 @@ export const slots = {
   glasses: { joint: 'face', shows: 'worn' },
   hat: { joint: 'hat', shows: 'worn' },
   hold: { joint: 'rightHand', shows: 'worn' },
+  stand: { joint: 'root', shows: 'worn' },
   leftHand: { joint: 'leftHand', shows: 'hand' },
   rightHand: { joint: 'rightHand', shows: 'hand' },
   leftMark: { joint: 'leftMark', shows: null },

@@ -1,7 +1,7 @@
 import { at, curve, INK, inside, LINE, light, mirrored, oval, patch, scallops, shade, shape, stroke } from './pen';
 
 /** Where something is worn; each place holds one thing. */
-export type Place = 'back' | 'waist' | 'neck' | 'glasses' | 'hat' | 'hold';
+export type Place = 'back' | 'waist' | 'neck' | 'glasses' | 'hat' | 'hold' | 'stand';
 
 export interface Wear {
   place: Place;
@@ -17,6 +17,7 @@ const roundNeck = worn('neck');
 const onBack = worn('back');
 const roundWaist = worn('waist');
 const held = worn('hold');
+const standing = worn('stand');
 
 /** A shape with a shaded lower right edge. */
 function solid(path: string, colour: string, width = LINE - 0.5): string {
@@ -235,7 +236,7 @@ export const propeller = (one: string, other: string) => {
 export const spaceHelmet = (ring = '#E9ECFA') => {
   const glass = oval(0, -116, 101, 97);
   return onHead(
-    `<path d="${glass}" fill="#BFE6FF" opacity="0.28"/><path d="${glass}" fill="none" ${stroke()}/>` +
+    `<path d="${glass}" fill="#BFE6FF" opacity="0.16"/><path d="${glass}" fill="none" ${stroke()}/>` +
       curve('M-82,-142C-74,-172 -54,-190 -32,-198', '#FFFFFF', 9) +
       curve('M-87,-122v5', '#FFFFFF', 9) +
       solid(
@@ -320,9 +321,9 @@ export const bowTie = (colour: string) =>
 
 export const tie = (colour: string) =>
   roundNeck(
-    solid('M-9,-44L9,-44L15,-10L0,4L-15,-10z', colour) +
+    solid('M-8,-46L8,-46L13,-20L0,-8L-13,-20z', colour) +
       solid('M-13,-60H13L9,-42H-9z', colour) +
-      curve('M-10,-22L10,-30', light(colour, 0.6), 5),
+      curve('M-9,-27L9,-34', light(colour, 0.6), 5),
   );
 
 export const bandana = (colour: string) =>
@@ -514,4 +515,23 @@ export const bouquet = (...colours: string[]) =>
             shape(scallops(x!, y!, 12, 12, 6), colours[index % colours.length]!, 5) + patch(oval(x!, y!, 4), '#FFF3C4'),
         )
         .join(''),
+  );
+
+// ---------------------------------------------------------------- standing before it
+
+export const turntables = (colour: string) =>
+  standing(
+    solid('M-116,-62H116Q122,-62 121,-56L112,4Q111,10 104,10H-104Q-111,10 -112,4L-121,-56Q-122,-62 -116,-62z', colour) +
+      [-64, 64]
+        .map(
+          (x) =>
+            shape(oval(x, -26, 32, 25), '#5F5A86', 5) +
+            patch(oval(x, -26, 11, 9), '#FFD95E') +
+            patch(oval(x, -26, 3), INK),
+        )
+        .join('') +
+      curve('M-12,-44V-10M0,-44V-10M12,-44V-10', INK, 3.5) +
+      patch(oval(-12, -34, 5, 4), '#FF8F7A') +
+      patch(oval(0, -20, 5, 4), '#FFFFFF') +
+      patch(oval(12, -30, 5, 4), '#8FC7FF'),
   );

@@ -1,6 +1,6 @@
 import { type Colour, colourOf } from './attachment';
 import { Channel, keyBefore } from './channel';
-import type { AnimationJson, EventValues, PairKeyJson, SlotJson, TurnKeyJson } from './format';
+import type { AnimationJson, EventValues, PairKeyJson, SkeletonJson, TurnKeyJson } from './format';
 import type { Bone, Pose, Slot } from './pose';
 
 /** Something that an animation says at a moment. */
@@ -22,22 +22,25 @@ export class Animation {
   constructor(
     readonly name: string,
     json: AnimationJson,
-    slots: readonly SlotJson[],
-    events: Readonly<Record<string, EventValues>>,
+    { bones, slots = [], events = {} }: SkeletonJson,
   ) {
+    const boneAt = (wanted: string) => bones.findIndex((bone) => bone.name === wanted);
+    const slotAt = (wanted: string) => slots.findIndex((slot) => slot.name === wanted);
     this.events = (json.events ?? []).map((event) => ({ time: 0, ...events[event.name], ...event }));
     this.duration = lastTime(json);
-    for (const [bone, { rotate, translate, scale, shear }] of Object.entries(json.bones ?? {})) {
+    for (const [named, { rotate, translate, scale, shear }] of Object.entries(json.bones ?? {})) {
+      const bone = boneAt(named);
       if (rotate) this.moveBone(bone, turns(rotate), turn);
       if (translate) this.moveBone(bone, pairs(translate, 0), shift);
       if (scale) this.moveBone(bone, pairs(scale, 1), stretch);
       if (shear) this.moveBone(bone, pairs(shear, 0), slant);
     }
-    for (const [slot, { attachment, color }] of Object.entries(json.slots ?? {})) {
+    for (const [named, { attachment, color }] of Object.entries(json.slots ?? {})) {
+      const slot = slotAt(named);
       if (attachment) {
         const names = attachment.map((key) => key.name);
         this.step(attachment, (pose, key) => {
-          pose.slots.get(slot)!.wanted = names[key]!;
+          pose.slots[slot]!.wanted = names[key]!;
         });
       }
       if (color) {
@@ -45,13 +48,18 @@ export class Animation {
           color,
           color.map((key) => colourOf(key.color)),
         );
-        this.timelines.push((pose, time) => paint(pose.slots.get(slot)!, colours.at(time)));
+        this.timelines.push((pose, time) => paint(pose.slots[slot]!, colours.at(time)));
       }
     }
     if (json.drawOrder) {
-      const orders = json.drawOrder.map(({ offsets = [] }) => reorder(slots, offsets));
+      const orders = json.drawOrder.map(({ offsets = [] }) =>
+        reorder(
+          slots.length,
+          offsets.map(({ slot, offset }) => [slotAt(slot), offset]),
+        ),
+      );
       this.step(json.drawOrder, (pose, key) => {
-        pose.order = orders[key]!.map((slot) => pose.slots.get(slot)!);
+        pose.order = orders[key]!.map((slot) => pose.slots[slot]!);
       });
     }
   }
@@ -61,10 +69,10 @@ export class Animation {
     for (const timeline of this.timelines) timeline(pose, time);
   }
 
-  private moveBone(name: string, channel: Channel, move: (bone: Bone, values: readonly number[]) => void): void {
+  private moveBone(bone: number, channel: Channel, move: (bone: Bone, values: readonly number[]) => void): void {
     this.timelines.push((pose, time) => {
       const values = channel.at(time);
-      if (values) move(pose.bones.get(name)!, values);
+      if (values) move(pose.bones[bone]!, values);
     });
   }
 
@@ -114,12 +122,12 @@ function turns(keys: TurnKeyJson[]): Channel {
   return new Channel(keys, angles);
 }
 
-/** The slots' names in drawing order, where some stand a few places from their own one. */
-function reorder(slots: readonly SlotJson[], offsets: readonly { slot: string; offset: number }[]): string[] {
-  const order: (string | undefined)[] = slots.map(() => undefined);
-  for (const { slot, offset } of offsets) order[slots.findIndex((each) => each.name === slot) + offset] = slot;
-  const others = slots.filter((slot) => !offsets.some((moved) => moved.slot === slot.name));
-  return order.map((slot) => slot ?? others.shift()!.name);
+/** The slots' numbers in drawing order, where some stand a few places from their own one. */
+function reorder(count: number, moved: readonly [slot: number, offset: number][]): number[] {
+  const order = new Array<number | undefined>(count).fill(undefined);
+  for (const [slot, offset] of moved) order[slot + offset] = slot;
+  const others = [...order.keys()].filter((slot) => !moved.some(([each]) => each === slot));
+  return order.map((slot) => slot ?? others.shift()!);
 }
 
 function lastTime({ bones = {}, slots = {}, drawOrder = [], events = [] }: AnimationJson): number {

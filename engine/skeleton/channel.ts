@@ -37,9 +37,14 @@ export class Channel {
 
 /** The last key that is not after a time; −1 when there is none. */
 export function keyBefore(times: readonly number[], time: number): number {
-  let index = times.length - 1;
-  while (index >= 0 && times[index]! > time) index--;
-  return index;
+  let low = 0;
+  let high = times.length;
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if (times[middle]! <= time) low = middle + 1;
+    else high = middle;
+  }
+  return low - 1;
 }
 
 function curveAfter({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyJson): Curve {

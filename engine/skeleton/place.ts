@@ -14,15 +14,18 @@ export interface Place {
 const RADIANS = Math.PI / 180;
 
 /** Writes a place as a matrix of PixiJS, whose y points down. */
-export function placeOf(matrix: Matrix, { x, y, rotation, scaleX, scaleY, shearX, shearY }: Place): Matrix {
+export function placeOf(matrix: Matrix, place: Readonly<Place>): Matrix {
+  const { rotation, scaleX, scaleY, shearX, shearY } = place;
   const across = (rotation + shearX) * RADIANS;
+  const cos = Math.cos(across);
+  const sin = Math.sin(across);
+  matrix.a = cos * scaleX;
+  matrix.b = 0 - sin * scaleX;
+  // Hardly anything is slanted, and this runs for every bone in every frame.
   const up = (rotation + shearY) * RADIANS;
-  return matrix.set(
-    Math.cos(across) * scaleX,
-    0 - Math.sin(across) * scaleX,
-    Math.sin(up) * scaleY,
-    Math.cos(up) * scaleY,
-    x,
-    0 - y,
-  );
+  matrix.c = (up === across ? sin : Math.sin(up)) * scaleY;
+  matrix.d = (up === across ? cos : Math.cos(up)) * scaleY;
+  matrix.tx = place.x;
+  matrix.ty = 0 - place.y;
+  return matrix;
 }

@@ -19,18 +19,27 @@ export class Bone implements Place {
   readonly matrix = new Matrix();
   private readonly setup: Readonly<Place>;
   private readonly inherit: Inherit;
+  readonly name: string;
 
   constructor(
     json: BoneJson,
     private readonly parent: Bone | null,
   ) {
+    this.name = json.name;
     const { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, shearX = 0, shearY = 0 } = json;
     this.setup = { x, y, rotation, scaleX, scaleY, shearX, shearY };
     this.inherit = json.transform ?? 'normal';
   }
 
   reset(): void {
-    Object.assign(this, this.setup);
+    const { setup } = this;
+    this.x = setup.x;
+    this.y = setup.y;
+    this.rotation = setup.rotation;
+    this.scaleX = setup.scaleX;
+    this.scaleY = setup.scaleY;
+    this.shearX = setup.shearX;
+    this.shearY = setup.shearY;
   }
 
   /** Brings the matrix up to date; that of the parent must be so already. */
@@ -70,6 +79,8 @@ export class Slot {
   colour: Colour;
   /** Shown instead of what skin and animation say, also when it is nothing. */
   replacement: Attachment | null | undefined;
+  /** @internal What the skin has under a name, so that it isn't asked in every frame. */
+  known: { name: string; attachment: Attachment | null } | null = null;
   private readonly setupColour: Colour;
 
   constructor(
@@ -89,28 +100,29 @@ export class Slot {
 
 /** How one skeleton stands at the moment. */
 export class Pose {
-  readonly bones = new Map<string, Bone>();
-  readonly slots = new Map<string, Slot>();
+  /** Parents first. */
+  readonly bones: readonly Bone[];
+  readonly slots: readonly Slot[];
   /** The slots from the one drawn first to the one drawn last. */
   order: readonly Slot[];
-  private readonly setupOrder: readonly Slot[];
 
   constructor(bones: readonly BoneJson[], slots: readonly SlotJson[]) {
-    for (const bone of bones) this.bones.set(bone.name, new Bone(bone, this.bones.get(bone.parent ?? '') ?? null));
-    for (const slot of slots) this.slots.set(slot.name, new Slot(slot, this.bones.get(slot.bone)!));
-    this.setupOrder = [...this.slots.values()];
-    this.order = this.setupOrder;
+    const named = new Map<string | undefined, Bone>();
+    for (const bone of bones) named.set(bone.name, new Bone(bone, named.get(bone.parent) ?? null));
+    this.bones = [...named.values()];
+    this.slots = slots.map((slot) => new Slot(slot, named.get(slot.bone)!));
+    this.order = this.slots;
   }
 
   /** Back to how the skeleton was built. */
   reset(): void {
-    for (const bone of this.bones.values()) bone.reset();
-    for (const slot of this.setupOrder) slot.reset();
-    this.order = this.setupOrder;
+    for (const bone of this.bones) bone.reset();
+    for (const slot of this.slots) slot.reset();
+    this.order = this.slots;
   }
 
-  /** Brings all bones up to date, parents first. */
+  /** Brings all bones up to date. */
   settle(): void {
-    for (const bone of this.bones.values()) bone.settle();
+    for (const bone of this.bones) bone.settle();
   }
 }

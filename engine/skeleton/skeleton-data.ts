@@ -61,7 +61,7 @@ export class SkeletonData extends Asset {
   animation(name: string): Animation | null {
     const source: AnimationJson | undefined = this.json.animations?.[name];
     if (source && !this.animations.has(name)) {
-      this.animations.set(name, new Animation(name, source, this.json.slots ?? [], this.json.events ?? {}));
+      this.animations.set(name, new Animation(name, source, this.json));
     }
     return this.animations.get(name) ?? null;
   }

@@ -35,11 +35,11 @@ export class Skeleton extends View {
 
   private source: SkeletonData | null = null;
   private worn = 'default';
-  private pose: Pose | null = null;
+  #pose: Pose | null = null;
   /** The pose has yet to follow what was changed. */
-  private stale = false;
-  private readonly tracks: Track[] = [];
-  private readonly listener: TrackListener = {
+  #stale = false;
+  readonly #tracks: Track[] = [];
+  readonly #listener: TrackListener = {
     started: (play) => this.events.emit('start', play),
     completed: (play) => this.events.emit('complete', play),
     said: (event, play) => this.events.emit('event', event, play),
@@ -50,9 +50,9 @@ export class Skeleton extends View {
   }
   /** Another figure stands in its setup pose and wears its default skin. */
   set data(data: SkeletonData | null) {
-    this.tracks.length = 0;
+    this.#tracks.length = 0;
     this.source = data;
-    this.pose = data?.newPose() ?? null;
+    this.#pose = data?.newPose() ?? null;
     this.worn = 'default';
     this.setupPose();
   }
@@ -64,7 +64,10 @@ export class Skeleton extends View {
   set skin(skin: string) {
     if (!this.source?.skin(skin)) throw new Error(`The skeleton of "${this.node.path}" has no skin "${skin}"`);
     this.worn = skin;
-    for (const slot of this.pose!.slots.values()) slot.replacement = undefined;
+    for (const slot of this.#pose!.slots) {
+      slot.replacement = undefined;
+      slot.known = null;
+    }
     this.change();
   }
 
@@ -87,13 +90,13 @@ export class Skeleton extends View {
   /** Stops all animations. The figure stays as it stands. */
   stop(): void {
     this.settled();
-    this.tracks.length = 0;
+    this.#tracks.length = 0;
   }
 
   /** Stands as the figure was built and shows its own attachments; what plays goes on from there. */
   setupPose(): void {
-    this.pose?.reset();
-    for (const slot of this.pose?.slots.values() ?? []) slot.replacement = undefined;
+    this.#pose?.reset();
+    for (const slot of this.#pose?.slots ?? []) slot.replacement = undefined;
     this.change();
   }
 
@@ -110,7 +113,7 @@ export class Skeleton extends View {
 
   /** A bone as it stands at the moment. */
   bone(name: string): Bone | null {
-    return this.settled()?.bones.get(name) ?? null;
+    return this.settled()?.bones.find((bone) => bone.name === name) ?? null;
   }
 
   draw(face: Face): void {
@@ -128,31 +131,30 @@ export class Skeleton extends View {
 
   protected override onUpdate(seconds: number): void {
     if (this.paused) return;
-    for (const track of [...this.tracks]) track.advance(seconds * this.timeScale);
-    if (this.tracks.length > 0) this.change();
+    for (const track of [...this.#tracks]) track.advance(seconds * this.timeScale);
+    if (this.#tracks.length > 0) this.change();
   }
 
-  protected override copyFrom(source: this): void {
-    this.data = source.data;
-    this.timeScale = source.timeScale;
-    this.paused = source.paused;
-    this.worn = source.worn;
-    source.tracks.forEach(({ current }, index) => {
+  protected override copyFrom(source: this, inCopy: <V>(value: V) => V): void {
+    super.copyFrom(source, inCopy);
+    this.#pose = this.source?.newPose() ?? null;
+    this.setupPose();
+    source.#tracks.forEach(({ current }, index) => {
       if (current) this.play(current.animation.name, current.times, index);
     });
   }
 
   private change(): void {
-    this.stale = true;
+    this.#stale = true;
     this.redraw();
   }
 
   /** The pose as the animations have it now. Where none plays, it stays. */
   private settled(): Pose | null {
-    const { pose } = this;
-    if (!pose || !this.stale) return pose;
-    this.stale = false;
-    const plays = this.tracks.flatMap(({ current }) => current ?? []);
+    const pose = this.#pose;
+    if (!pose || !this.#stale) return pose;
+    this.#stale = false;
+    const plays = this.#tracks.flatMap(({ current }) => current ?? []);
     if (plays.length > 0) pose.reset();
     for (const { animation, time } of plays) animation.apply(pose, time);
     pose.settle();
@@ -160,12 +162,17 @@ export class Skeleton extends View {
   }
 
   private attachmentOf(slot: Slot): Attachment | null {
-    if (slot.replacement !== undefined) return slot.replacement;
-    return slot.wanted === null ? null : this.source!.attachment(this.worn, slot.name, slot.wanted);
+    const { wanted: name, replacement } = slot;
+    if (replacement !== undefined) return replacement;
+    if (name === null) return null;
+    if (slot.known?.name !== name) {
+      slot.known = { name, attachment: this.source!.attachment(this.worn, slot.name, name) };
+    }
+    return slot.known.attachment;
   }
 
   private slot(name: string): Slot {
-    const slot = this.settled()?.slots.get(name);
+    const slot = this.settled()?.slots.find((each) => each.name === name);
     if (!slot) throw new Error(`The skeleton of "${this.node.path}" has no slot "${name}"`);
     return slot;
   }
@@ -177,7 +184,7 @@ export class Skeleton extends View {
   }
 
   private track(index: number): Track {
-    this.tracks[index] ??= new Track(this.listener);
-    return this.tracks[index]!;
+    this.#tracks[index] ??= new Track(this.#listener);
+    return this.#tracks[index]!;
   }
 }
