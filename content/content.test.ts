@@ -1,18 +1,32 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { texts } from './tables/texts';
 
 const root = join(import.meta.dirname, '..');
 const { atlases } = JSON.parse(readFileSync(join(root, 'build/content/resources.json'), 'utf8'));
 const drawn = new Set(Object.values<{ pictures: object }>(atlases).flatMap(({ pictures }) => Object.keys(pictures)));
 
-test('every picture that the game names is drawn', () => {
+/** Where the client names something that isn't there. The pattern's first group is the name. */
+function missing(pattern: RegExp, isThere: (name: string) => boolean): string[] {
   const files = readdirSync(join(root, 'client'), { recursive: true, encoding: 'utf8' });
-  const missing = files
-    .filter((file) => file.endsWith('.ts'))
+  return files
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .flatMap((file) => {
-      const names = readFileSync(join(root, 'client', file), 'utf8').matchAll(/\bpicture\((?:[\w.]+, )?'([^']+)'/g);
-      return [...names].filter(([, path]) => !drawn.has(path!)).map(([, path]) => `client/${file} asks for ${path}`);
+      const names = [...readFileSync(join(root, 'client', file), 'utf8').matchAll(pattern)].map(([, name]) => name!);
+      return names.filter((name) => !isThere(name)).map((name) => `client/${file} asks for ${name}`);
     });
-  expect(missing, 'Draw them in content/pictures/, or mend the paths').toEqual([]);
+}
+
+test('every picture that the game names is drawn', () => {
+  const undrawn = missing(/\bpicture\((?:[\w.]+, )?'([^']+)'/g, (path) => drawn.has(path));
+  expect(undrawn, 'Draw them in content/pictures/, or mend the paths').toEqual([]);
+});
+
+test('every text that the game names is written', () => {
+  const unwritten = missing(/\btrans(?:Mail)?\(\s*'([^']+)'/g, (key) => Object.hasOwn(texts, key));
+  // Keys that end in a number of the game's.
+  const keys = Object.keys(texts);
+  unwritten.push(...missing(/\btrans(?:Mail)?\(\s*`([^`$]+)\$/g, (start) => keys.some((key) => key.startsWith(start))));
+  expect(unwritten, 'Write them in content/tables/texts.ts').toEqual([]);
 });
