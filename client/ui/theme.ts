@@ -4,6 +4,7 @@ import type { Outline } from '#engine';
 export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
+  faded: 0xa79cae,
   cream: 0xfff8e8,
   edge: 0xe3c9a0,
   mint: 0x9adbc0,
@@ -22,7 +23,7 @@ export type Paint = 'coral' | 'sun' | 'mint' | 'lilac' | 'white';
 export interface TextStyle {
   size: number;
   colour: number;
-  outline?: Outline;
+  outline?: Outline | null;
 }
 
 const { ink, white } = colours;

@@ -5,8 +5,11 @@ import {
   counter,
   divider,
   iconButton,
+  input,
+  list,
   panel,
   pill,
+  progress,
   redDot,
   ribbon,
   row,
@@ -14,6 +17,7 @@ import {
   tag,
   text,
   textButton,
+  tickBox,
   toast,
   toggle,
   well,
@@ -33,9 +37,9 @@ export default prefab(() => {
   const board = panel(sheet, 710, 760, { y: 160 });
   ribbon(board, '大家的零件', { y: 374 });
   tabs(board, ['金币', '钻石', '蘑菇'], 620, { y: 262 });
-  const list = well(board, 640, 250, { y: 88 });
-  for (const [place, name] of ['咪波', '小博士'].entries()) {
-    const entry = row(list, 610, 110, { y: 58 - place * 116 });
+  const rows = list(well(board, 640, 250, { y: 88 }), 620, 234);
+  for (const [place, name] of ['咪波', '小博士', '画家'].entries()) {
+    const entry = row(rows.content, 610, 110);
     text(entry, name, texts.heading, { x: -285, anchorX: 0, y: 14 });
     text(entry, '三天前来过', texts.note, { x: -285, anchorX: 0, y: -24 });
     tag(entry, place ? '稀有' : '新', place ? 'lilac' : 'coral', { x: -110, y: 16 });
@@ -44,6 +48,8 @@ export default prefab(() => {
   divider(board, 620, { y: -58 });
   toggle(board, true, { x: -255, y: -105 });
   toggle(board, false, { x: -130, y: -105 });
+  tickBox(board, { x: -20, y: -105 }).mark.active = true;
+  progress(board, { x: 170, y: -105, width: 280 }).progress = 0.6;
   for (const [place, paint] of PAINTS.entries()) {
     button(board, '好的', { size: 'small', paint, x: (place - 2) * 130, y: -190, width: 120 });
   }
@@ -52,11 +58,12 @@ export default prefab(() => {
 
   const gift = iconButton(sheet, 'gift', '签到', { x: -300, y: -330 });
   redDot(gift.node, '3', { x: 42, y: 44 });
-  for (const [place, paint] of PAINTS.slice(0, 4).entries()) {
+  for (const [place, paint] of PAINTS.slice(0, 2).entries()) {
     iconButton(sheet, 'shop', '商店', { paint, x: -170 + place * 130, y: -330 });
   }
-  button(sheet, '开始今日挑战', { size: 'large', y: -480 });
-  toast(sheet, '已复制到剪贴板', { y: -580 });
-  textButton(sheet, '放弃挑战', { x: 260, y: -620 });
+  button(sheet, '开始今日挑战', { size: 'large', y: -490 });
+  toast(sheet, '已复制到剪贴板', { x: 190, y: -330 });
+  input(sheet, '写点什么…', { x: -90, y: -620 });
+  textButton(sheet, '放弃挑战', { x: 270, y: -620 });
   return sheet;
 });

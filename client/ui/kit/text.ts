@@ -1,8 +1,28 @@
-import { Label, Node, type NodeFields } from '#engine';
+import { Label, Node, type NodeFields, RichText } from '#engine';
 import type { TextStyle } from '#ui/theme';
 
+/** Where a text stands, and how it gets on with the box of its node. */
+type TextFields = NodeFields & Partial<Pick<Label, 'align' | 'wrap' | 'overflow'>>;
+
 /** Words in one of the theme's styles. */
-export function text(parent: Node, words: string, { colour, ...style }: TextStyle, fields?: NodeFields): Label {
-  const node = parent.addChild(new Node({ name: 'text', tint: colour, ...fields }));
-  return node.add(Label, { ...style, text: words });
+export function text(parent: Node, words: string, style: TextStyle, fields?: TextFields): Label {
+  return write(new Node('text').add(Label), parent, words, style, fields);
+}
+
+/** Words with tags for colours, sizes and links. */
+export function richText(parent: Node, words: string, style: TextStyle, fields?: TextFields): RichText {
+  return write(new Node('text').add(RichText), parent, words, style, fields);
+}
+
+function write<T extends Label | RichText>(
+  view: T,
+  parent: Node,
+  words: string,
+  { size, colour, outline = null }: TextStyle,
+  { align = 'centre', wrap = false, overflow = 'grow', ...fields }: TextFields = {},
+): T {
+  Object.assign(view.node, { tint: colour, ...fields });
+  Object.assign(view, { align, wrap, overflow, size, outline, text: words });
+  parent.addChild(view.node);
+  return view;
 }
