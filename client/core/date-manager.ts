@@ -1,6 +1,7 @@
 import { machine, timers } from '#engine';
 import { retry } from './calls';
 import { isDasmirOS } from './data-env';
+import { I18n } from './i18n';
 import { Log } from './log';
 
 const REFRESH = 600;
@@ -60,6 +61,12 @@ export class DateManager {
   /** Today's day of the month. */
   getCurrentThisDate(): number {
     return new Date(this.serverTime).getDate();
+  }
+
+  /** Today as levels show it: - 3月7日 -. */
+  getDateString(): string {
+    const today = new Date(this.serverTime);
+    return I18n.instance.trans('game_ui_level_Label', today.getMonth() + 1, today.getDate());
   }
 
   private async fetch(onTime?: (last: number | undefined, now: number) => void): Promise<void> {
