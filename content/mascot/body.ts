@@ -2,10 +2,10 @@ import { curve, INK, inside, LINE, light, mix, oval, patch, scallops, shade, str
 
 /** The middle of the ball of fluff, and of the face on it. */
 export const BALL = { x: 0, y: -108, rx: 86, ry: 82 };
-export const FACE = { x: 0, y: -108, rx: 62, ry: 54 };
+const FACE = { x: 0, y: -108, rx: 62, ry: 54 };
 
 /** The outline of the fluff. */
-export const fluffPath = scallops(BALL.x, BALL.y, BALL.rx, BALL.ry, 15, 12);
+const fluffPath = scallops(BALL.x, BALL.y, BALL.rx, BALL.ry, 15, 12);
 
 /** The ball of fluff in a colour; a pattern lies on the wool but under its shadow. */
 export function fluff(colour: string, pattern = ''): string {
@@ -31,10 +31,10 @@ export function fluff(colour: string, pattern = ''): string {
 }
 
 /** The bare face: eyes and mouth are parts of their own. */
-export function face(skin = '#FFF1DC'): string {
+export function face(): string {
   const path = oval(FACE.x, FACE.y, FACE.rx, FACE.ry);
   return (
-    patch(path, skin) +
+    patch(path, '#FFF1DC') +
     inside(
       path,
       `<path d="${path}${oval(FACE.x, FACE.y + 8, FACE.rx + 2, FACE.ry)}" fill="#F3D3BE" fill-rule="evenodd"/>`,

@@ -1,13 +1,13 @@
 import { type SlotName, slots } from './rig';
 
 /** How one hand is held: turned up along the edge of the ball, in degrees, and moved from there. */
-export interface Hand {
+interface Hand {
   raise?: number;
   inward?: number;
   up?: number;
 }
 
-export interface Foot {
+interface Foot {
   forward?: number;
   up?: number;
   turn?: number;

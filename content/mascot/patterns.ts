@@ -17,7 +17,6 @@ export const moon = (colour: string): Motif => patch('M4,-9A9,9 0 1 0 8,5A8,8 0 
 export const blossom = (colour: string, middle = '#FFD166'): Motif =>
   [0, 72, 144, 216, 288].map((turn) => at(0, 0, patch(oval(0, -5.5, 4.6), colour), turn)).join('') +
   patch(oval(0, 0, 3.4), middle);
-export const cross = (colour: string): Motif => curve('M0,-6V6M-6,0H6', colour, 5);
 
 /** Sets motifs around the face, on two rings; several take turns. */
 export function scattered(...motifs: Motif[]): string {

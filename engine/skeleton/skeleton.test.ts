@@ -1,6 +1,7 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, expect, test } from 'vitest';
+import { Assets } from '../assets/assets';
 import { Page, Picture } from '../assets/picture';
-import { machine } from '../machine/machine';
 import { Node } from '../node';
 import { clearStage, headless, run, stage } from '../testing';
 import { BoneFollower } from './bone-follower';
@@ -8,7 +9,7 @@ import type { AnimationJson, Inherit, SkeletonJson } from './format';
 import { Skeleton } from './skeleton';
 import { SkeletonData } from './skeleton-data';
 
-headless();
+const machine = headless();
 afterEach(clearStage);
 
 /** An arm on a body, and a hat in two skins. */
@@ -62,7 +63,7 @@ crown
   offset: 4, 0
 `;
 
-const page = (width: number, height: number) => new Picture(new Page(machine().createCanvas(width, height)));
+const page = (width: number, height: number) => new Picture(new Page(machine.createCanvas(width, height)));
 
 function figure(animations: Record<string, AnimationJson> = {}, pages = [page(200, 100), page(50, 50)]): Skeleton {
   const json = { ...source, animations: { ...source.animations, ...animations } };
@@ -158,6 +159,7 @@ test('what an animation does not move is as built; without one the pose stays', 
 test('a second track plays on top of the first', () => {
   const skeleton = figure();
   skeleton.play('hop', 1, 1);
+  run(0.1);
   skeleton.play('wave');
   run(1);
   expect(placeOf(skeleton, 'arm')).toEqual([50, 120, 90]);
@@ -281,6 +283,33 @@ test('a page may come later', () => {
   pages.push(page(50, 50));
   skeleton.play('wave');
   expect(drawn(skeleton)).toHaveLength(2);
+});
+
+test('a skeleton is loaded with its pages, and frees them', async () => {
+  const picture = createCanvas(200, 100).toBuffer('image/png');
+  const files: Record<string, string | Uint8Array> = {
+    'box/list.json': JSON.stringify({
+      atlases: {},
+      files: { 'figures/man.json': '1', 'figures/man.atlas': '2', 'figures/page.png': '3', 'figures/far.png': '4' },
+      rounds: {},
+      fonts: {},
+      resident: [],
+    }),
+    'box/1': JSON.stringify(source),
+    'box/2': atlas,
+    'box/3': picture,
+    'box/4': picture,
+  };
+  machine.read = async (address) => Buffer.from(files[address]!);
+  const assets = new Assets();
+  await assets.open('box/list.json');
+  const data = (await assets.load('figures/man', SkeletonData)).addRef();
+  const skeleton = stage.root.addChild(new Node('man')).add(Skeleton, { data, skin: 'king' });
+  expect(drawn(skeleton)).toHaveLength(2);
+  const far = await assets.load('figures/far', Picture);
+  skeleton.data = null;
+  data.decRef();
+  expect(far.isValid).toBe(false);
 });
 
 test('a node follows a bone', () => {

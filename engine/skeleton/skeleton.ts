@@ -131,7 +131,8 @@ export class Skeleton extends View {
 
   protected override onUpdate(seconds: number): void {
     if (this.paused) return;
-    for (const track of [...this.#tracks]) track.advance(seconds * this.timeScale);
+    // Unlike a loop, this passes over tracks that were never used.
+    this.#tracks.forEach((track) => void track.advance(seconds * this.timeScale));
     if (this.#tracks.length > 0) this.change();
   }
 
