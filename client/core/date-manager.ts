@@ -44,7 +44,7 @@ export class DateManager {
   }
 
   /** What the server said last; nothing before it spoke. */
-  get severRawData(): number | undefined {
+  get serverRawData(): number | undefined {
     return this.received;
   }
 

@@ -43,7 +43,7 @@ export interface Environment {
   /** For developers and testers: more tools, more logs. */
   isTest?: boolean;
   /** What the environment calls itself, if not by its key. */
-  evn?: string;
+  evn?: 'beta';
 }
 
 export const environments = {
