@@ -1,4 +1,7 @@
+import { getItem } from './items';
+import { isPlatform, Platform } from './platform-utils';
 import { ServerRecord } from './server-record';
+import { STORAGEKEY } from './storage-key';
 
 /** Bits of `setup`. The first three turn something off, the others turn it on. */
 export enum SetupKey {
@@ -89,4 +92,11 @@ export const setSetup = (bits: SetupKey, isOn: boolean): Promise<boolean> =>
 function withBits(mask: number, bits: number, isOn: boolean): number {
   const rest = BigInt(mask) & ~BigInt(bits);
   return Number(isOn ? rest | BigInt(bits) : rest);
+}
+
+/** 1 when the player rather pays a little than watches a video; 0 when they haven't chosen yet. */
+export function getTtMiniPaySelected(): number {
+  if (userSetting.tt_mini_pay_selected) return userSetting.tt_mini_pay_selected;
+  // Players whom advertising brought to Douyin begin with yes.
+  return isPlatform(Platform.tt) ? getItem(STORAGEKEY.TtAdUser) : 2;
 }

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { headless, stage } from '#engine/testing';
+import { GameManager } from './game-manager';
+import { GAMETYPE } from './game-type';
+
+const machine = headless();
+const game = new GameManager();
+
+test('the log tells the time between steps, and begins empty with every game', () => {
+  const now = vi.spyOn(machine, 'now');
+  const step = (time: number, id: number, color?: number) => {
+    now.mockReturnValue(time);
+    game.addOp(id, color);
+  };
+  for (const begin of [() => game.setGameType(GAMETYPE.GAMETOPIC), () => game.gameStart(true)]) {
+    step(1000, 1);
+    begin();
+    step(5000, 7, 3);
+    step(5250.4, -1, -1);
+    expect(game.operationList).toEqual([
+      { id: 7, color: 3, delay: 0 },
+      { id: -1, color: -1, delay: 250 },
+    ]);
+  }
+});
+
+test.each([
+  [750, 1334, false],
+  [540, 1170, true],
+  [1080, 1400, false],
+  [1080, 2000, true],
+])('a screen of %i × %i is tall: %s', (width, height, isTall) => {
+  stage.resize({ width, height });
+  expect(game.isFullScreen).toBe(isTall);
+});
