@@ -16,8 +16,8 @@ export const alipay: Host = {
     const path = getEnvConfig().evn === 'onlineAlipay' ? 'login_alipay' : 'login_ali_farm';
     return { path, body: { auth_code: authCode, ...client() } };
   },
-  welcome() {
-    if (!isAlipayFarmOrTest()) return;
+  entered({ is_register }) {
+    if (!is_register || !isAlipayFarmOrTest()) return;
     my.part<{ reportAuthorized?(): void }>('gameBiz')?.reportAuthorized?.();
     Log.Info('支付宝授权登陆');
   },

@@ -1,4 +1,5 @@
 import { getOperatingSystem } from '#core/platform-utils';
+import { DATA_VERSION } from '#core/versions';
 import type { Fields, Send } from './send';
 
 /** What the game server asks of somebody who logs in. */
@@ -6,6 +7,30 @@ export interface Login {
   /** The last part of the login's path. */
   path: string;
   body: Fields;
+}
+
+/** What the game server says to somebody whom it let in. */
+export interface Entry {
+  uid: number;
+  /** The player's id in the app. */
+  open_id: string;
+  /** Opens the session. */
+  token: string;
+  /** The end of the session, in milliseconds. */
+  time?: number;
+  /** The server has never met the player before. */
+  is_register: boolean;
+  /** In seconds. */
+  created_at?: number;
+  channel?: number;
+  nick_name?: string;
+  avatar?: string;
+  /** Free of videos until `end`, in seconds; 0 not at all, 1 for a week, 2 for a month. */
+  free_ad?: { type: number; end: number };
+  /** Costumes that came meanwhile. */
+  new_skin?: number[];
+  server_id?: string;
+  server_name?: string;
 }
 
 export interface Profile {
@@ -37,11 +62,13 @@ export interface Host {
 
   send: Send;
   /** Asks who plays. Gives nothing when the app doesn't say, or says it later by an event. */
-  login(wxName: string): Promise<Login | undefined>;
-  /** Players hear of a failed login, with this name of the app in it. */
+  login(): Promise<Login | undefined>;
+  /** The game server took the login. */
+  entered?(entry: Entry): void;
+  /** The game server didn't take it. */
+  refused?(): void;
+  /** The player hears why a login failed, with this name in front. */
   loginName?: string;
-  /** The game server has met the player for the first time. */
-  welcome?(): void;
   /** Whether the app still knows the login from which our session came. */
   checkSession?(): Promise<boolean>;
 
@@ -57,9 +84,6 @@ export interface Host {
   /** The number by which advertisers know the device. */
   getOaid?(): Promise<string>;
 }
-
-/** The version of the data that this client knows. */
-export const DATA_VERSION = '1.0.0';
 
 /** What nearly every login tells of the client. */
 export const client = () => ({ rwd_ver: DATA_VERSION, osType: getOperatingSystem() });

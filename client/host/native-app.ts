@@ -1,5 +1,6 @@
 import { Log } from '#core/log';
-import { DATA_VERSION, type Host, type Login } from './host';
+import { DATA_VERSION } from '#core/versions';
+import type { Entry, Host, Login } from './host';
 import { sendByFetch } from './send';
 
 /** Who logged in at the partner whose app we are part of. */
@@ -54,29 +55,43 @@ export const NativeBridge = {
 const APP_VERSION = '2.0.2';
 
 /** What our server asks of somebody whom the partner knows. */
-export function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin): Login {
+function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin): Login {
   const { deviceInfo: device, media, extend } = NativeBridge;
-  return {
-    path: 'login_dasmir',
-    body: {
-      user_id: userId,
-      game,
-      channel_no: channelNo,
-      token,
-      nick_name: userName,
-      ver: DATA_VERSION,
-      rwd_ver: DATA_VERSION,
-      andrid_id: device?.androidId,
-      imei: device?.imei,
-      oaid: device?.oaid,
-      mac: device?.mac,
-      terminal_info: device?.terminInfo,
-      os_version: device?.osVer,
-      app_version: APP_VERSION,
-      media,
-      extend,
-    },
+  const body = {
+    user_id: userId,
+    game,
+    channel_no: channelNo,
+    token,
+    nick_name: userName,
+    ver: DATA_VERSION,
+    rwd_ver: DATA_VERSION,
+    app_version: APP_VERSION,
+    // Spelled as the server does.
+    andrid_id: device?.androidId,
+    imei: device?.imei,
+    oaid: device?.oaid,
+    mac: device?.mac,
+    terminal_info: device?.terminInfo,
+    os_version: device?.osVer,
+    media,
+    extend,
   };
+  return { path: 'login_dasmir', body };
+}
+
+/** The partner counts logins and new players. */
+function reportEntry({ uid, nick_name, server_id, server_name, is_register }: Entry): void {
+  const role = {
+    userId: NativeBridge.loginInfo?.userId,
+    roleId: `${uid}`,
+    roleName: nick_name,
+    serverId: server_id,
+    serverName: server_name,
+    media: NativeBridge.media,
+  };
+  const login = { loginMode: '1', loginType: '1', newAccount: is_register ? '1' : '2', creditAccount: '2' };
+  NativeBridge.dasmirReport('af_login', { ...role, ...login, roleLevel: '', type: reportType.Loginout });
+  if (is_register) NativeBridge.dasmirReport('af_character', { ...role, type: reportType.CreateRole });
 }
 
 export const nativeApp: Host = {
@@ -84,8 +99,14 @@ export const nativeApp: Host = {
   asksForAgreement: false,
   send: sendByFetch,
   async login() {
-    // The app tells by an event who logged in.
+    const known = NativeBridge.loginInfo;
+    if (known?.userId) return partnerLogin(known);
+    // The app tells by an event who logged in; then it is known.
     NativeBridge.callNative('dasmirLogin');
     return undefined;
+  },
+  entered: reportEntry,
+  refused() {
+    NativeBridge.loginInfo = null;
   },
 };

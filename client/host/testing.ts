@@ -33,7 +33,7 @@ const apps: Partial<Record<Platform, [MachineHost, string?, ...string[]]>> = {
 const system = { platform: 'ios', osType: 'ios', SDKVersion: '3.6.7', platformVersionCode: 1100 };
 
 /** What every app answers, unless the test says otherwise. */
-const usual = { getSystemInfoSync: system, getDeviceInfo: system, request };
+const usual = { getSystemInfoSync: system, getDeviceInfo: system, getLaunchOptionsSync: {}, request };
 
 export interface PlayedApp {
   /** What the game called, and with what. */

@@ -1,4 +1,6 @@
 import { AppIdType } from '#core/data-type';
+import { getItem } from '#core/items';
+import { STORAGEKEY } from '#core/storage-key';
 import { AppApi } from './app-api';
 import { askSignedProfile, getLaunchOptions, getPermissions, sdkVersion } from './family';
 import { client, type Host } from './host';
@@ -14,10 +16,10 @@ export const wechat: Host = {
   asksForAgreement: false,
   loginName: 'wx',
   send: sendByTask(wx),
-  async login(wxName) {
+  async login() {
     const { code } = await wx.ask<{ code: string }>('login');
-    const body = { code, app_type: AppIdType.beta1, wx_name: wxName, sdk_version: sdkVersion(wx), ...client() };
-    return { path: 'login_wx', body };
+    const tester = { app_type: AppIdType.beta1, wx_name: getItem<string>(STORAGEKEY.BetaWxName) ?? '' };
+    return { path: 'login_wx', body: { code, ...tester, sdk_version: sdkVersion(wx), ...client() } };
   },
   checkSession: () =>
     wx.ask('checkSession').then(

@@ -1,0 +1,180 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { Platform } from '#core/platform-utils';
+import { clearToken, getUserData, isLogin, removeUserData, saveUserData } from '#core/save';
+import { events } from '#engine';
+import { headless } from '#engine/testing';
+import { NativeBridge, type PartnerLogin } from '#host/native-app';
+import { playIn, refuse } from '#host/testing';
+import { startServer } from '../../server/server';
+import { beginLogin, checkLogin, LoginBannedEvent, LoginEvent, login, relogin } from './login';
+import { get, init } from './server';
+
+const server = await startServer();
+afterAll(() => server.close());
+const { storage } = Object.assign(headless(), { origin: server.address });
+
+const signed = { rawData: 'raw', signature: 'sig', encryptedData: 'enc', iv: 'iv' };
+const wxUser = { userInfo: { nickName: '小雨', avatarUrl: 'a.png', gender: 2 }, ...signed };
+const granted = { authSetting: { 'scope.userInfo': true } };
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+
+beforeEach(async () => {
+  for (const key of storage.keys()) storage.remove(key);
+  removeUserData();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+  toasts.length = 0;
+  expect(await init(1069)).toBe(0);
+});
+
+const quickLogin = { data: { uid: '7', nickName: '小雨', avatar: 'a.png', token: 'qg-token' } };
+const partner: PartnerLogin = {
+  userId: '7',
+  userName: '小雨',
+  token: 'partner',
+  channelNo: '3',
+  game: 'tufflo',
+  thirdImageUrl: '',
+};
+
+test.each<[string, Platform, Record<string, unknown>, string]>([
+  ['WeChat', Platform.wx, { login: { code: 'wx1' }, getSetting: granted, getUserInfo: wxUser }, 'wx1'],
+  ['JD', Platform.jd, { login: { code: 'jd1' }, getSetting: granted, getUserInfo: wxUser }, 'jd1'],
+  [
+    'Xiaohongshu',
+    Platform.xhs,
+    { login: { code: 'xhs1' }, getSetting: granted, getUserInfo: { ...wxUser.userInfo, ...signed } },
+    'xhs1',
+  ],
+  ['QQ', Platform.qq, { login: { code: 'qq1' }, getUserInfo: wxUser, getUserProfile: wxUser }, 'qq1'],
+  ['Douyin', Platform.tt, { login: { code: '', anonymousCode: 'tt1' }, getUserInfo: wxUser }, 'tt1'],
+  [
+    'Kuaishou',
+    Platform.ks,
+    {
+      login: { gameUserId: 'ks1', gameToken: 't' },
+      getSetting: refuse('no'),
+      getUserProfile: { userInfo: { userName: '小雨', userHead: 'a.png', gender: 'F' } },
+    },
+    'ks1',
+  ],
+  ['OPPO', Platform.oppo, { login: quickLogin }, '7'],
+  [
+    'vivo',
+    Platform.vivo,
+    { login: quickLogin, getProfile: { data: { nickName: '小雨', smallAvatar: 'a.png' } } },
+    'qg-token',
+  ],
+  [
+    'Huawei',
+    Platform.hw,
+    { gameLoginWithReal: { playerId: 'hw1', displayName: '小雨', imageUri: 'a.png' }, getOAID: { oaid: 'device' } },
+    'hw1',
+  ],
+  [
+    'Alipay',
+    Platform.alipay,
+    { getAuthCode: { authCode: 'ali1' }, getAuthUserInfo: { nickName: '小雨', avatar: 'a.png' } },
+    'ali1',
+  ],
+])('somebody from %s is let in, by name and picture', async (_, platform, answers, openid) => {
+  playIn(platform, answers);
+  const entered = vi.fn();
+  LoginEvent.once(entered);
+  expect(await beginLogin()).toBe(true);
+  expect(getUserData()).toMatchObject({ openid, token: expect.stringMatching(/.{20}/) });
+  expect(entered).toHaveBeenCalledWith(expect.objectContaining({ is_register: true }));
+  await vi.waitFor(async () => {
+    const reply = await get<{ user: object }>({ url: '/mibo/v1/game/user_rank_info' });
+    expect(reply?.data?.user).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
+  });
+});
+
+test('the partner whose app we are in tells later who plays, and hears of new players', async () => {
+  playIn(Platform.ios);
+  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+  expect(await login()).toBe(false);
+  expect(call.mock.calls).toEqual([['dasmirLogin']]);
+  NativeBridge.loginInfo = partner;
+  expect(await login()).toBe(true);
+  expect(call.mock.calls.slice(1).map(([, report]) => (report as { eventKey: string }).eventKey)).toEqual([
+    'af_login,af_login',
+    'af_character,af_character',
+  ]);
+  server.failures.set({ '/mibo/v1/user/login_dasmir': { code: 10001 } });
+  expect(await relogin()).toBe(false);
+  expect(await relogin()).toBe(false);
+  expect(call).toHaveBeenLastCalledWith('dasmirLogin');
+  call.mockRestore();
+});
+
+test('WeChat players hear why they are not let in', async () => {
+  playIn(Platform.wx, { login: refuse({ errMsg: 'no net' }) });
+  expect(await login()).toBe(false);
+  expect(toasts).toEqual(['wx.login err {"errMsg":"no net"}']);
+});
+
+const path = '/mibo/v1/user/login_beta';
+test.each([
+  ['was refused', { code: 10001 }, ['login err 10001 This path was asked to fail.']],
+  ['got nothing', { body: { err_code: 0 } }, []],
+  ['found no server', { status: 502 }, []],
+])('who %s is not logged in', async (_, failure, told) => {
+  server.failures.set({ [path]: failure });
+  expect([await login(), await beginLogin(), isLogin()]).toEqual([false, false, false]);
+  expect(toasts).toEqual([...told, ...told]);
+});
+
+test('a banned player hears the number of the account', async () => {
+  server.failures.set({ [path]: { body: { err_code: 10028, err_msg: 'banned', data: '100001' } } });
+  const banned = vi.fn();
+  LoginBannedEvent.once(banned);
+  expect(await login()).toBe(false);
+  expect(banned).toHaveBeenCalledWith('100001');
+});
+
+test('a session holds over a restart while four days of it are left', async () => {
+  expect(await checkLogin()).toBe(false);
+  expect(await login()).toBe(true);
+  const end = JSON.parse(storage.get('LoginExpirationTime')!).data;
+  const leave = async (ms: number) => {
+    DateManager.instance.askServer = async () => end - ms;
+    await DateManager.instance.reqServerTime();
+    vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(end - ms);
+    return checkLogin();
+  };
+  const fourDays = 4 * 86_400_000;
+  expect([await leave(fourDays), await leave(fourDays - 1)]).toEqual([true, false]);
+  vi.restoreAllMocks();
+
+  server.failures.set({ [path]: { body: { err_code: 0, data: { uid: 1, token: 'short', time: 0 } } } });
+  expect(await relogin()).toBe(true);
+  expect(await checkLogin()).toBe(false);
+});
+
+test('a browser stays the same player when all else is forgotten', async () => {
+  await login();
+  const { userID, token } = getUserData();
+  removeUserData();
+  expect(isLogin()).toBe(false);
+  await login();
+  expect(getUserData().userID).toBe(userID);
+  expect(getUserData().token).not.toBe(token);
+});
+
+test('all who want a new session at the same time share one login', async () => {
+  await login();
+  const sent = vi.spyOn(globalThis, 'fetch');
+  const { token } = getUserData();
+  const first = relogin();
+  clearToken();
+  expect(await Promise.all([first, relogin(), beginLogin(false)])).toEqual([true, true, true]);
+  expect(sent.mock.calls.filter(([address]) => String(address).includes(path))).toHaveLength(1);
+  expect(getUserData().token).not.toBe(token);
+  saveUserData(getUserData());
+  sent.mockRestore();
+});

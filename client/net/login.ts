@@ -1,0 +1,115 @@
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { getItem, setItem } from '#core/items';
+import { Log } from '#core/log';
+import { player } from '#core/player';
+import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save';
+import { TEvent } from '#core/t-event';
+import { events } from '#engine';
+import type { Entry } from '#host/host';
+import { host } from '#host/hosts';
+import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
+import { shared } from './asking';
+import { forgetCipherKey } from './cipher-key';
+import type { Reply } from './http';
+import { updateUserInfo, uploadProfile } from './profile';
+import { post } from './server';
+
+const HOUR = 3_600_000;
+const ACCOUNT_BANNED = 10028;
+const EXPIRATION = 'LoginExpirationTime';
+
+/** The game server let the player in. Features take from its words what is theirs. */
+export const LoginEvent = new TEvent<[Entry]>();
+
+/** The account is banned. The server may have told its number. */
+export const LoginBannedEvent = new TEvent<[uid: unknown]>();
+
+/** Whether the session of the last run still holds, for at least four days. A save that isn't ours is wiped. */
+export async function checkLogin(): Promise<boolean> {
+  const { valid, error } = checkLocalCacheValid();
+  if (!valid) Log.Warn('本地缓存数据异常，重新登录', error);
+  const end = getItem<number>(EXPIRATION);
+  if (!isLogin() || end === null) return false;
+  if (end - DateManager.instance.serverTime < 4 * 24 * HOUR) {
+    Log.Warn('登陆凭证失效，请重新登陆');
+    return false;
+  }
+  return (await host().checkSession?.()) ?? true;
+}
+
+export function clearLoginInfo(): void {
+  removeUserData();
+  forgetCipherKey();
+}
+
+/** Logs in at the start of the game. False when there is no session then. */
+export async function login(): Promise<boolean> {
+  if (isLogin()) return true;
+  if (!(await relogin())) return false;
+  await getUserInfo();
+  void updateUserInfo();
+  return isLogin();
+}
+
+/** Logs in during the game, unless the player is. False when there is no session then. */
+export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
+  if (isLogin()) return true;
+  if (!(await relogin())) return false;
+  if (fetchUserInfo) void uploadProfile();
+  return isLogin();
+}
+
+/** Gets a new session from the server, whatever there is. True when it is stored. */
+export const relogin = shared(async (): Promise<boolean> => {
+  const app = host();
+  let step = `${app.loginName}.login`;
+  try {
+    const known = await app.login();
+    if (!known) return false;
+    const { path, body } = known;
+    step = path;
+    const params = { query_scene: getLaunchQueryScene() };
+    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: body });
+    if (!reply) throw new Error('no answer');
+    if (reply.err_code !== 0) {
+      app.refused?.();
+      tellRefusal(reply);
+    }
+    if (reply.err_code !== 0 || !reply.data?.token) return false;
+    enter(reply.data);
+    app.entered?.(reply.data);
+    return true;
+  } catch (error) {
+    Log.Error('登录失败', step, error);
+    const reason = error instanceof Error ? error.message : JSON.stringify(error);
+    if (app.loginName) events.emit(EMITKEY.SHOWMAINTIPS, `${step} err ${reason}`);
+    return false;
+  }
+});
+
+function enter(entry: Entry): void {
+  const { uid, open_id, token, time, is_register, created_at, channel, nick_name, avatar } = entry;
+  const before = getUserData();
+  saveUserData({
+    ...before,
+    userID: `${uid}`,
+    openid: open_id,
+    token,
+    registerTime: created_at ? `${created_at * 1000}` : before.registerTime,
+    channel: channel ?? 0,
+    nickName: nick_name ?? before.nickName,
+    avatar: avatar ?? before.avatar,
+  });
+  // Without an end it is a session for now; the next start logs in again.
+  setItem(EXPIRATION, Number(time) || DateManager.instance.serverTime + 2 * HOUR);
+  forgetCipherKey();
+  player.isNew = is_register;
+  LoginEvent.emit(entry);
+}
+
+function tellRefusal({ err_code, err_msg, data }: Reply<unknown>): void {
+  Log.Error('登录失败', err_code);
+  if (err_code === ACCOUNT_BANNED) LoginBannedEvent.emit(data);
+  events.emit(EMITKEY.SHOWMAINTIPS, `login err ${err_code} ${err_msg}`);
+}

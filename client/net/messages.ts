@@ -1,0 +1,89 @@
+import { encodePb } from '#core/encodings';
+import { Log } from '#core/log';
+import { toBase64 } from '#schema/base64';
+import { applyCipher } from '#schema/cipher';
+import { POST_HEAD, packPost } from '#schema/frame';
+import type { MessageClass } from '#schema/message';
+import { forgetCipherKey, getCipherKey } from './cipher-key';
+import { Refused } from './http';
+import { relogin } from './login';
+import { postBytes } from './server';
+
+/** Sends a message to a path of the game server and reads its answer. Rejects with `Refused` when the server said no. */
+export async function postToServer<Answer>(
+  message: object,
+  Ack: MessageClass<Answer>,
+  path: string,
+  encrypt = false,
+): Promise<Answer> {
+  const ack = Ack.decode(await postToServerNotAck(message, path, encrypt));
+  Log.S2C(Ack.name, ack);
+  return ack;
+}
+
+/** Sends a message and leaves the answer as it is. */
+export async function postToServerNotAck(message: object, path: string, encrypt = false): Promise<Uint8Array> {
+  Log.C2S(message.constructor.name, message);
+  const frame = packPost(message);
+  if (!encrypt) return postBytes({ url: path, data: { info: toBase64(frame) } });
+  const key = await getCipherKey();
+  frame.set(applyCipher(key, frame.subarray(POST_HEAD)), POST_HEAD);
+  try {
+    const data = { info: toBase64(frame), encryptKeyVersion: key.version };
+    return applyCipher(key, await postBytes({ url: path, data }));
+  } catch (error) {
+    if (error instanceof Refused && error.code === KEY_INVALID) forgetCipherKey();
+    throw error;
+  }
+}
+
+export const SESSION_INVALID = 10030;
+export const KEY_INVALID = 10031;
+
+/** Logs in again and repeats the question when the server doesn't know the session any more. */
+export async function postToServerCatchSessionInvalid<Answer>(
+  ...question: Parameters<typeof postToServer<Answer>>
+): Promise<Answer> {
+  for (let left = 3; ; left--) {
+    try {
+      return await postToServer(...question);
+    } catch (error) {
+      const code = error instanceof Refused ? error.code : 0;
+      if (code === KEY_INVALID) throw new Error('全局登陆数据失效');
+      if (code !== SESSION_INVALID) throw error;
+      if (left === 0) throw new Error('session无效次数过多');
+      if (!(await relogin())) throw new Error('重新登陆失败');
+    }
+  }
+}
+
+const to =
+  (path: string) =>
+  <Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> =>
+    postToServer(message, Ack, path, encrypt);
+
+export const postToRoomServer = to('/mibo/v1/game/room_server/v1');
+export const postToLogicServer = to('/mibo/v1/game/logic_server/v1');
+export const postToPlanetServerV2 = to('/mibo/v1/game/planet_server/v2');
+export const postToChatServer = to('/mibo/v1/game/chat_server/v1');
+/** The server of friends. */
+export const postToClient2Server = to('/mibo/v1/game/friend_server/v1');
+
+export async function postToLogicServerNotAck(message: object): Promise<void> {
+  await postToServerNotAck(message, '/mibo/v1/game/logic_server/v1');
+}
+
+/**
+ * Posts a message to a path that takes no other. Sends it up to four times while the server can't be reached, and
+ * rejects when it refuses.
+ */
+export async function postPbWithRetry(url: string, message: object): Promise<Uint8Array> {
+  for (let left = 3; ; left--) {
+    try {
+      return await postBytes({ url, data: { info: encodePb(message) } });
+    } catch (error) {
+      if (error instanceof Refused) throw new Error(`接口请求失败:${error.code},${url}`);
+      if (left === 0) throw error;
+    }
+  }
+}
