@@ -81,8 +81,6 @@ test('another player begins anew', async () => {
   await add(2);
   Object.assign(getUserData(), { userID: 'you' });
   stored = { flags: 0, name: 'You' };
-  await record.read();
-  expect(record.values).toEqual({ flags: 0, name: '' });
   isReachable = true;
   await add(4);
   expect(stored).toEqual({ flags: 4, name: 'You' });

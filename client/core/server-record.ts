@@ -36,8 +36,7 @@ export class ServerRecord<Values extends object> {
 
   /** Fetches all values; those that the server doesn't name stay. False when it has no answer. */
   read(): Promise<boolean> {
-    const player = getUserData().userID;
-    if (player !== this.player) this.beginFor(player);
+    this.meetPlayer();
     return this.inTurn(() => this.fetch());
   }
 
@@ -59,6 +58,7 @@ export class ServerRecord<Values extends object> {
 
   private send(change: Change<Values>, isPart: boolean): Promise<boolean> {
     const { key } = change;
+    this.meetPlayer();
     this.changes.push(change);
     change.apply(this.values);
     return this.inTurn(async () => {
@@ -88,8 +88,10 @@ export class ServerRecord<Values extends object> {
     for (const { apply } of this.changes) apply(this.values);
   }
 
-  /** Nothing that another player saw or chose counts. */
-  private beginFor(player: string): void {
+  /** Nothing that another player saw or chose counts for the one who is logged in now. */
+  private meetPlayer(): void {
+    const player = getUserData().userID;
+    if (player === this.player) return;
     this.player = player;
     this.kept = { ...this.fresh };
     this.changes = [];
