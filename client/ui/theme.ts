@@ -5,8 +5,6 @@ export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
   faded: 0xa79cae,
-  cream: 0xfff8e8,
-  edge: 0xe3c9a0,
   mint: 0x9adbc0,
   mintEdge: 0x6dbfa2,
   lilac: 0xc9b8f5,

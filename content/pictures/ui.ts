@@ -81,11 +81,12 @@ export const pictures: Pictures = {
   'ui/plain': { width: 12, height: 12, svg: box(0, 0, 12, 12, 0, `fill="${white}"`), borders: [4, 4, 4, 4] },
   'ui/panel': slab({ width: 112, height: 126, radius: 48, face: cream, edge, thick: 14 }),
   'ui/row': slab({ width: 72, height: 78, radius: 28, face: white, edge, thick: 6, line: 4 }),
-  'ui/well': { ...slab({ width: 72, height: 72, radius: 28, face: sand, line: 0 }) },
+  'ui/well': slab({ width: 72, height: 72, radius: 28, face: sand, line: 0 }),
   ...inColours('ribbon', (face, side) => slab({ width: 88, height: 96, radius: 36, face, edge: side, thick: 8 })),
   ...inColours('button-large', button('large')),
   ...inColours('button-medium', button('medium')),
   ...inColours('button-small', button('small')),
+  // On white, icons with light edges would get lost.
   ...inColours('square', (face) =>
     slab({ width: 96, height: 102, radius: 28, face: face === white ? cream : face, edge, thick: 6, line: 4 }),
   ),

@@ -49,7 +49,7 @@ export function backdrop(parent: Node, land: keyof typeof lands, horizon: number
   for (const [x, y, size] of STARS) picture(node, 'ui/star', { name: 'star', x, y, width: size, height: size });
   const top = picture(node, `ui/planet-${land}`, { name: 'planet', y: horizon + 2, anchorY: 1 }).node;
   const height = HEIGHT / 2 + horizon + 4 - top.height;
-  fill(node, ground, { width: WIDTH, height, anchorY: 0, y: -HEIGHT / 2 });
+  fill(node, ground, { width: WIDTH + 8, height, anchorY: 0, y: -HEIGHT / 2 });
   for (const [x, y, width, height] of CRATERS) {
     picture(node, 'ui/crater', { name: 'crater', tint: hollow, opacity: 140, x, y: horizon + y, width, height });
   }
