@@ -6,7 +6,7 @@ import { getPlatform, Platform } from './platform-utils';
 export type ENV = keyof typeof environments;
 
 /** The servers and names that this client goes by. */
-export type EnvConfig = Environment & { evn: ENV };
+export type EnvConfig = Omit<Environment, 'evn'> & { evn: ENV };
 
 /** Each app has its own servers; browsers play on the test servers. */
 const released: Partial<Record<Platform, ENV>> = {

@@ -116,7 +116,8 @@ export function checkLocalCacheValid(): { valid: boolean; error?: string } {
       return { valid: true };
     }
   } catch (fault) {
-    error = String(fault);
+    // Its message may quote the token.
+    error = (fault as Error).name;
   }
   removeUserData();
   return { valid: false, error };
