@@ -19,6 +19,7 @@ export abstract class Component {
   /** @internal */ _started = false;
   /** @internal */ _valid = true;
   /** @internal */ _enabled = true;
+  /** @internal */ _endings: Set<() => void> | null = null;
 
   protected onLoad?(): void;
   protected onEnable?(): void;
@@ -37,6 +38,13 @@ export abstract class Component {
   /** False from the moment the component or its node is destroyed. */
   get isValid(): boolean {
     return this._valid;
+  }
+
+  /** Calls once when the component is gone for good, also if it never ran. Gives what takes that back. */
+  whenGone(call: () => void): () => void {
+    this._endings ??= new Set();
+    this._endings.add(call);
+    return () => void this._endings?.delete(call);
   }
 
   /** The component's own switch. It runs while this is true and its node is active in the scene. */

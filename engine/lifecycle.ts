@@ -138,6 +138,7 @@ export function end(component: Component): void {
       if (component._loaded) hooks(component).onDestroy?.();
     } finally {
       component._detached();
+      for (const call of component._endings ?? []) guarded(call);
     }
   }
 }

@@ -48,6 +48,18 @@ test('effects stop by the path they came from, with or without ending', () => {
   expect(speaker.voices.size).toBe(0);
 });
 
+test('what plays is held until it is over, stopped or replaced', () => {
+  const [music, effect, loop] = ['a', 'b', 'c'].map(sound) as [Sound, Sound, Sound];
+  sounds.playMusic(music);
+  sounds.playMusic(music);
+  sounds.playEffect(effect);
+  sounds.playEffect(loop, { loop: true });
+  speaker.finish();
+  expect([music, effect, loop].map(({ isValid }) => isValid)).toEqual([true, false, true]);
+  sounds.stopAll();
+  expect([music.isValid, loop.isValid]).toEqual([false, false]);
+});
+
 test('music and effects have volumes of their own, for now and later', () => {
   sounds.playMusic(hall);
   sounds.playEffect(click);

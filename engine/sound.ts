@@ -34,7 +34,10 @@ interface Playing {
 
 const nameOf = (path: string): string => path.replace(/\.\w+$/, '');
 
-/** All that can be heard: one piece of music, and any number of effects. Both fall silent while the page is hidden. */
+/**
+ * All that can be heard: one piece of music, and any number of effects. Both fall silent while the page is hidden. What
+ * plays is held until it is over or stopped.
+ */
 export class Sounds {
   private music: Playing | null = null;
   private readonly effects = new Map<number, Playing>();
@@ -70,11 +73,12 @@ export class Sounds {
 
   /** Plays music in place of that which plays. Throws when the machine can't. */
   playMusic(sound: Sound, loop = true): void {
-    this.stopMusic();
+    const last = this.music;
     const playing = this.start(sound, this.loudness.music, loop, () => {
       if (this.music === playing) this.music = null;
     });
     this.music = playing;
+    if (last) stop(last);
   }
 
   pauseMusic(): void {
@@ -86,8 +90,9 @@ export class Sounds {
   }
 
   stopMusic(): void {
-    this.music?.voice.stop();
+    const { music } = this;
     this.music = null;
+    if (music) stop(music);
   }
 
   /** Plays an effect and gives its id, never 0. Throws when the machine can't. */
@@ -102,8 +107,9 @@ export class Sounds {
   }
 
   stopEffect(id: number): void {
-    this.effects.get(id)?.voice.stop();
+    const effect = this.effects.get(id);
     this.effects.delete(id);
+    if (effect) stop(effect);
   }
 
   /** Stops every effect that was started from a path. */
@@ -126,9 +132,19 @@ export class Sounds {
     machine().speaker.resume();
   }
 
-  private start(sound: Sound, volume: number, loop: boolean, onEnd: () => void): Playing {
-    return { sound, voice: machine().speaker.play(sound.clip, { volume, loop, round: sound.round, onEnd }) };
+  private start(sound: Sound, volume: number, loop: boolean, whenOver: () => void): Playing {
+    const onEnd = () => {
+      whenOver();
+      sound.decRef();
+    };
+    const voice = machine().speaker.play(sound.clip, { volume, loop, round: sound.round, onEnd });
+    return { sound: sound.addRef(), voice };
   }
+}
+
+function stop({ sound, voice }: Playing): void {
+  voice.stop();
+  sound.decRef();
 }
 
 export const sounds = new Sounds();

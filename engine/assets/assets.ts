@@ -28,6 +28,12 @@ interface Manifest {
   resident: string[];
 }
 
+/** One that is under way, or done when its asset is here. */
+interface Load {
+  promise: Promise<Asset>;
+  asset: Asset | null;
+}
+
 const withoutEnding = (path: string): string => path.replace(/\.\w+$/, '');
 
 /** The game's own files, found by path and kind, and those of others, found by address. */
@@ -41,7 +47,7 @@ export class Assets {
   /** Those that were loaded, by name; some may be freed again. */
   private readonly atlases = new Map<string, Atlas>();
   /** What is here or under way, by kind and path. */
-  private readonly loads = new Map<object, Map<string, Promise<Asset>>>();
+  private readonly loads = new Map<object, Map<string, Load>>();
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
     ['json', Json.decode],
@@ -65,11 +71,17 @@ export class Assets {
   }
 
   /**
-   * Loads one of the game's assets, its path given with or without the file's ending. Who keeps it calls `addRef`, and
-   * `decRef` when done. Callers share one load and one asset; a load that failed can be tried again.
+   * Loads one of the game's assets, its path given with or without the file's ending, or a file from the web by its
+   * whole address. Who keeps it calls `addRef`, and `decRef` when done. Callers share one load and one asset; a load
+   * that failed can be tried again.
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
     return this.once(kind, path, () => kind.load(path, this));
+  }
+
+  /** The asset that `load` would give, if it is here already. */
+  find<T extends Asset>(path: string, kind: Kind<T>): T | null {
+    return (this.loads.get(kind)?.get(path)?.asset ?? null) as T | null;
   }
 
   /** Loads several assets, so that later loads of them take no time. */
@@ -117,6 +129,7 @@ export class Assets {
 
   /** For kinds of assets: where the file of a path is, which may lack its ending or have another one. */
   addressOf(path: string, ...endings: string[]): string {
+    if (/^https?:/.test(path)) return path;
     const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
     const found = paths.find((each) => this.files.has(each));
     if (found === undefined) throw new Error(`There is no file "${path}" in content/`);
@@ -172,13 +185,14 @@ export class Assets {
 
   /** Starts a load unless it is under way or its asset is here. */
   private once<T extends Asset>(kind: object, path: string, start: () => Promise<T>): Promise<T> {
-    const loads = this.loads.get(kind) ?? new Map<string, Promise<Asset>>();
+    const loads = this.loads.get(kind) ?? new Map<string, Load>();
     this.loads.set(kind, loads);
     const known = loads.get(path);
-    if (known) return known as Promise<T>;
+    if (known) return known.promise as Promise<T>;
     const forget = () => void loads.delete(path);
-    const load = start().then(
+    const promise = start().then(
       (asset) => {
+        load.asset = asset;
         asset._forget = forget;
         return asset;
       },
@@ -187,8 +201,9 @@ export class Assets {
         throw error;
       },
     );
+    const load: Load = { promise, asset: null };
     loads.set(path, load);
-    return load;
+    return promise;
   }
 }
 

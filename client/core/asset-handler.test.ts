@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Asset, assets, Component, Json, Node, Text } from '#engine';
+import { headless } from '#engine/testing';
+import { AssetHandler } from './asset-handler';
+
+const machine = headless();
+const read = vi.spyOn(machine, 'read');
+const manifest = { atlases: {}, files: { 'items.json': 'items.json' }, rounds: {}, fonts: {}, resident: [] };
+
+beforeEach(async () => {
+  read.mockImplementation(async (address) =>
+    new TextEncoder().encode(address === 'box/list.json' ? JSON.stringify(manifest) : '[1,2]'),
+  );
+  await assets.open('box/list.json');
+  read.mockClear();
+});
+
+class Owner extends Component {}
+let view: Owner;
+beforeEach(() => {
+  view = new Node().add(Owner);
+});
+afterEach(() => view.node.destroy());
+
+const arrive = () => new Promise((resolve) => setImmediate(resolve));
+
+/** A handle that is loading, and what it was given. */
+function ask(owner: Component = view) {
+  const given: Asset[] = [];
+  const handler = new AssetHandler('items', Json, owner);
+  handler.loadOnComplete((asset) => given.push(asset));
+  return { handler, given };
+}
+
+test('two handles share one load, and free the asset with the last release', async () => {
+  const [one, other] = [ask(), ask()];
+  await arrive();
+  expect(read).toHaveBeenCalledOnce();
+  const [asset] = one.given;
+  expect(other.given).toEqual([asset]);
+  one.handler.release();
+  expect([asset!.isValid, ask().given[0]]).toEqual([true, asset]);
+});
+
+test('who lets go while loading gets nothing, keeps nothing, and takes nothing from others', async () => {
+  for (const isShared of [true, false]) {
+    const early = ask();
+    const other = isShared ? ask() : null;
+    early.handler.release();
+    await arrive();
+    expect(early.given).toEqual([]);
+    expect(assets.find('items', Json)).toBe(other?.given[0] ?? null);
+    other?.handler.release();
+  }
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
+test('a handle ends with its owner, also with one that was never seen', async () => {
+  const gone = new Node().add(Owner);
+  const [early, late] = [ask(gone), ask()];
+  gone.node.destroy();
+  await arrive();
+  expect([early.given.length, late.given.length]).toEqual([0, 1]);
+  view.node.destroy();
+  expect(late.given[0]!.isValid).toBe(false);
+});
+
+test('the same path is another asset for each kind', async () => {
+  const handlers = [new AssetHandler('items.json', Json), new AssetHandler('items.json', Text)] as const;
+  const [json, text] = await Promise.all([handlers[0].loadAsync(), handlers[1].loadAsync()]);
+  expect([json.content, text.content]).toEqual([[1, 2], '[1,2]']);
+  for (const handler of handlers) handler.release();
+  expect([json.isValid, text.isValid]).toEqual([false, false]);
+});
+
+test('a failed load is told to who awaits it, and the next request tries again', async () => {
+  const complaint = vi.spyOn(console, 'warn').mockReturnValue();
+  read.mockRejectedValueOnce(new Error('offline'));
+  const silent = ask();
+  await expect(new AssetHandler('items', Json).loadAsync()).rejects.toThrow('offline');
+  expect(complaint).toHaveBeenCalledOnce();
+  const next = ask();
+  await arrive();
+  expect([silent.given.length, next.given.length]).toEqual([0, 1]);
+});
+
+test('files from the web are shared and freed too', async () => {
+  const address = 'https://else.where/list.json?t=1';
+  const handlers = [new AssetHandler(address, Json), new AssetHandler(address, Json)];
+  const [json] = await Promise.all(handlers.map((handler) => handler.loadAsync()));
+  expect(read.mock.calls).toEqual([[address]]);
+  for (const handler of handlers) handler.release();
+  expect(json!.isValid).toBe(false);
+});
