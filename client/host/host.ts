@@ -83,6 +83,8 @@ export interface Host {
   isAdScene?(scene: string): boolean;
   /** The number by which advertisers know the device. */
   getOaid?(): Promise<string>;
+  /** What reports to the makers tell of the app and the device. */
+  getPublicInfo?(): Fields;
 }
 
 /** What nearly every login tells of the client. */

@@ -109,4 +109,19 @@ export const nativeApp: Host = {
   refused() {
     NativeBridge.loginInfo = null;
   },
+  getPublicInfo() {
+    const { deviceInfo: device, loginInfo, media } = NativeBridge;
+    return {
+      server_id: '1',
+      server_name: 'server1',
+      androidid: device?.androidId,
+      imei: device?.imei,
+      oaid: device?.oaid,
+      mac: device?.mac,
+      termin_info: device?.terminInfo,
+      os_version: device?.osVer,
+      media,
+      channel: loginInfo?.channelNo ?? 0,
+    };
+  },
 };

@@ -31,4 +31,8 @@ export const wechat: Host = {
   getPermissions: () => getPermissions(wx),
   getLaunchOptions: () => getLaunchOptions(wx),
   isAdScene: (scene) => adScenes.includes(Number(scene)),
+  getPublicInfo() {
+    const { version, SDKVersion } = wx.call<{ version: string; SDKVersion: string }>('getSystemInfoSync');
+    return { wxVersion: version, wxSDKVersion: SDKVersion };
+  },
 };

@@ -20,6 +20,6 @@ export function forgetCipherKey(): void {
 
 async function fetchKey(): Promise<CipherKey> {
   const reply = await get<CipherKey>({ url: '/mibo/v1/game/cipher_key' });
-  if (!reply?.data) throw new Refused(reply?.err_code ?? -1);
-  return reply.data;
+  if (reply?.data) return reply.data;
+  throw reply ? new Refused(reply.err_code) : new Error('The server gave no answer');
 }

@@ -61,6 +61,10 @@ export async function postBytes(question: Post): Promise<Uint8Array> {
   return askBytes(await prepare('POST', question), question.limit ?? LIMIT);
 }
 
+/** A file of whichever server. It doesn't hear who asks. */
+export const download = (address: string): Promise<Uint8Array> =>
+  askBytes({ method: 'GET', url: address, query: {}, sender: {}, headers: {} }, LIMIT);
+
 async function prepare(method: 'GET' | 'POST', { url, params, host: other, data }: Post) {
   const oaid = await host().getOaid?.();
   return {

@@ -51,7 +51,7 @@ export const login: Feature = ({ routes, players, keys }) => {
   }
 
   routes.get('/mibo/v1/game/check_session', () => undefined);
-  routes.get('/mibo/v1/game/cipher_key', ({ uid }) => keys.of(uid));
+  routes.getAgain('/mibo/v1/game/cipher_key', ({ uid }) => keys.of(uid));
 
   routes.post('/mibo/v1/game/update_user', ({ uid, body }) => {
     const { nickName, avatar, gender } = players.get(uid);

@@ -44,8 +44,12 @@ export class Fields {
     return !['', '0', 'false'].includes(this.text(name));
   }
 
+  /** Forms hold lists as JSON. */
   list(name: string): readonly unknown[] {
-    const value = this.values.get(name);
+    let value = this.values.get(name);
+    try {
+      if (typeof value === 'string') value = JSON.parse(value);
+    } catch {}
     if (!Array.isArray(value)) throw wrong(`${name} must be a list.`);
     return value;
   }

@@ -47,7 +47,11 @@ export class Routes {
     this.open('POST', path, (call) => handler(this.enter(call)));
   }
 
-  /** A post whose sender logs in and sends again by itself when it hears that the session is invalid. */
+  /** For senders that log in and ask again by themselves when they hear that the session is invalid. */
+  getAgain(path: string, handler: Handler<PlayerCall>): void {
+    this.open('GET', path, (call) => handler(this.enter(call, refusals.sessionInvalid)));
+  }
+
   postAgain(path: string, handler: Handler<PlayerCall>): void {
     this.open('POST', path, (call) => handler(this.enter(call, refusals.sessionInvalid)));
   }

@@ -1,0 +1,40 @@
+import { addPublicInfo, reports } from '#core/analytics';
+import { getEnvConfig } from '#core/data-env';
+import { DateManager } from '#core/date-manager';
+import { GameModelDataManager, type SwitchRecord } from '#core/game-model-data-manager';
+import { ServerStatus } from '#core/server-status';
+import { settings } from '#core/user-setting';
+import { host } from '#host/hosts';
+import { dataOf, isDone } from './asking';
+import { askJson } from './http';
+import { get, post } from './server';
+
+/** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
+export function connect(): void {
+  DateManager.instance.askServer = async () =>
+    (await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time' }))?.data?.utc_ms;
+
+  ServerStatus.instance.askServer = async () => {
+    const state = await dataOf(get<{ status: number; content: string }>({ url: '/mibo/config/server/status' }));
+    return state?.status === 1 ? state.content : undefined;
+  };
+
+  GameModelDataManager.instance.askServer = async () =>
+    (await get<SwitchRecord>({ url: '/mibo/v1/game/challenge/info' }))?.data ?? null;
+
+  settings.keeper = {
+    read: async () => (await dataOf(get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting' }))) ?? null,
+    write: (key, value) => {
+      const field =
+        typeof value === 'string' ? 'set_str_value' : key === 'universal_mask' ? 'set_value64' : 'set_value';
+      return isDone(post({ url: '/mibo/v1/game/user_setting', data: { set_key: key, [field]: value } }));
+    },
+  };
+
+  // Whoever counts our events needn't be the game server, so no session goes along.
+  reports.post = async (batch) => {
+    const url = `${getEnvConfig().reportServerUrl}/events`;
+    await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } }, 60_000);
+  };
+  addPublicInfo(() => host().getPublicInfo?.() ?? {});
+}

@@ -1,0 +1,32 @@
+import { reportTACommon } from '#core/analytics';
+import { player } from '#core/player';
+import { userSetting } from '#core/user-setting';
+import { host } from '#host/hosts';
+import { getLaunchOptions } from '#host/sdk';
+import { dataOf } from './asking';
+import { post } from './server';
+
+interface Joined {
+  back_flow_type?: number;
+  back_flow_time?: number;
+  back_flow_skin?: number;
+  last_login_time?: number;
+}
+
+/** Begins the player's day on the server. False when the server has no answer. */
+export async function joinGame(isCrossDay = false): Promise<boolean> {
+  const scene = `${getLaunchOptions()?.scene ?? ''}`;
+  const isAdvertUser = userSetting.is_advert_user === 1 || (host().isAdScene?.(scene) ?? false);
+  const answer = dataOf(
+    post<Joined>({
+      url: '/mibo/v1/game/join_game',
+      data: { is_advert_user: isAdvertUser, is_cross_day: isCrossDay },
+    }),
+  );
+  reportTACommon('login', { action: 0 });
+  const joined = await answer;
+  if (!joined) return false;
+  const { back_flow_type = 0, back_flow_time = 0, back_flow_skin = 0, last_login_time = 0 } = joined;
+  Object.assign(player, { back_flow_type, back_flow_time, back_flow_skin, lastLoginTime: last_login_time });
+  return true;
+}

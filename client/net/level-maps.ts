@@ -1,0 +1,122 @@
+import { reportFatalError, reportTACommon } from '#core/analytics';
+import { getEnvConfig } from '#core/data-env';
+import { encodePb } from '#core/encodings';
+import { GameManager } from '#core/game-manager';
+import type { GAMETYPE } from '#core/game-type';
+import { Log } from '#core/log';
+import { TEvent } from '#core/t-event';
+import { machine } from '#engine';
+import type { GameMap } from '#messages/level-map';
+import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
+import { readLevelMap } from '#schema/level-map';
+import { dataOf } from './asking';
+import { boardGame, gamePath } from './board-games';
+import { postToServerCatchSessionInvalid } from './messages';
+import { download, get, post } from './server';
+
+/** What the server says about a game that begins. */
+export interface MapInfo {
+  /** The names of the level maps, in the order of play. */
+  map_md5: string[];
+  /** The seed of the board's generator. */
+  map_seed: number[];
+  /** Names the game; its result tells it again. */
+  map_seed_2: string;
+  /** Both seeds only hold the place of the real ones. */
+  need_seed: boolean;
+  /** The result has to come in cipher. */
+  need_wx_encrypt: boolean;
+  /** The player began with an ad card. */
+  user_item: boolean;
+  /** The player's last game, on another device, isn't over. */
+  is_device_changed: boolean;
+  /** The boards of a player who came back, as the server made them. */
+  match_data: string;
+  /** With so few blocks left, the party begins. */
+  mibo_out: number;
+  /** Every step goes to the server. */
+  sync_match_step_to_server: boolean;
+  title: string;
+}
+
+export interface LoadedGame {
+  serverMapInfo: MapInfo;
+  /** The levels in the order of play. */
+  levelDataArray: GameMap[];
+}
+
+/** The game that begins cost the player an ad card. */
+export const AdCardUsedEvent = new TEvent();
+
+export const levelMapHooks = {
+  /** Hook: tells the player that this game ends the one on another device, and resolves when they know. `ui/` fills it. */
+  showDeviceChange: async (): Promise<void> => {},
+};
+
+const PATIENCE = 60_000;
+const PARTY = 21;
+
+/** Begins a board game. Gives nothing when the server doesn't, and rejects when a level map can't be loaded. */
+export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<LoadedGame | undefined> {
+  reportTACommon('game_req_level_info', { game_type: gameType });
+  const begun = machine().now();
+  const info = await getMapInfo(gameType, useItem);
+  if (!info) return undefined;
+  if (info.user_item) AdCardUsedEvent.emit();
+  const taken = machine().now() - begun;
+  if (taken > PATIENCE) {
+    reportFatalError({ payload: `开始游戏，接口请求超时:${taken}` });
+    return undefined;
+  }
+  if (info.is_device_changed) await levelMapHooks.showDeviceChange();
+  reportTACommon('game_start', {
+    game_type: gameType,
+    stage_id: info.map_md5.join('_'),
+    map_seed: info.map_seed_2,
+  });
+  const folder = getEnvConfig().cfgHost + boardGame(gameType).maps;
+  const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`)));
+  return { serverMapInfo: info, levelDataArray: files.map(readLevelMap) };
+}
+
+async function getMapInfo(gameType: GAMETYPE, useItem: number): Promise<MapInfo | undefined> {
+  const url = gamePath(gameType, 'start');
+  const params = {
+    matchType: gameType,
+    req_id: -1,
+    use_item: useItem,
+    is_restart: GameManager.instance.gameIsRestart,
+  };
+  const info = await dataOf(get<MapInfo>({ url, params }));
+  if (!info) {
+    Log.Error(`获取关卡数据失败(url: ${url})`);
+    return undefined;
+  }
+  Log.Info('本局是否需要加密：', info.need_wx_encrypt);
+  if (!(info.mibo_out > 0)) info.mibo_out = PARTY;
+  if (!info.need_seed) return info;
+  const real = await getRealSeed(gameType, info.map_seed_2);
+  return real && { ...info, map_seed: real.mapSeed, map_seed_2: real.mapSeed2 };
+}
+
+async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
+  try {
+    const path = gamePath(gameType, 'seed');
+    const ack = await postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, path, true);
+    if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
+    throw new Error(`code ${ack.code}`);
+  } catch (error) {
+    Log.Error('获取真实种子失败', error);
+    reportFatalError({ payload: `获取真实种子失败${error}` });
+    return undefined;
+  }
+}
+
+/** The player gave the game up. It doesn't matter whether the server hears it. */
+export async function giveUpGame(gameType: GAMETYPE, seed: string): Promise<void> {
+  const info = encodePb(new C2SS_GameGiveUp({ gameMode: boardGame(gameType).mode, seed }));
+  await post({ url: '/mibo/v1/game/game_give_up', data: { info } }).then(
+    () => Log.Info('发送放弃信息'),
+    (error) => Log.Error('发送放弃失败', error),
+  );
+}

@@ -1,0 +1,100 @@
+import { reportTACommon } from '#core/analytics';
+import { EMITKEY } from '#core/emit-key';
+import { textToUint8Array } from '#core/encodings';
+import { GameManager } from '#core/game-manager';
+import type { ERankState } from '#core/game-result';
+import type { GAMETYPE } from '#core/game-type';
+import { Log } from '#core/log';
+import { player, type RankUserInfo } from '#core/player';
+import { getUserData } from '#core/save';
+import { events, machine } from '#engine';
+import type { Fields } from '#host/send';
+import { toBase64 } from '#schema/base64';
+import { applyCipher } from '#schema/cipher';
+import { dataOf, Latest } from './asking';
+import { gamePath } from './board-games';
+import { forgetCipherKey, getCipherKey } from './cipher-key';
+import { Refused, type Reply } from './http';
+import { KEY_INVALID } from './messages';
+import { get, post } from './server';
+
+/** How a board game ended, in the server's words. */
+export interface GameResult {
+  rank_state: ERankState;
+  /** Seconds of play. */
+  rank_time: number;
+  /** The `map_seed_2` of the game. */
+  map_seed_2: string;
+  /** The build number. */
+  version: string;
+  /** The steps of the player, as a `MatchPlayInfo`. */
+  play_info: string;
+  /** Blocks that left the board. */
+  removed: number;
+  /** How many numbers the board's generator has drawn. */
+  rand_times: number;
+  /** Above 0 when the result has to come in cipher. */
+  encrypt_key_version: number;
+
+  // Only of the daily game.
+  rank_score?: number;
+  /** 2 when the player had help. */
+  rank_role?: number;
+  /** The costume. */
+  skin?: number;
+}
+
+/** Sends a result once. Gives the server's answer, also when that is a refusal; rejects when none came. */
+export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won>> {
+  const { encrypt_key_version, ...told } = result;
+  const body: Fields = { ...told, watch_ad_count: GameManager.instance.gameAdCount };
+  const needEncrypt = encrypt_key_version > 0;
+  try {
+    if (needEncrypt) await encipher(body);
+  } catch (error) {
+    if (error instanceof Refused) return { err_code: error.code };
+    throw error;
+  }
+  const payload = JSON.stringify({ needEncrypt, version: body.encrypt_key_version, gameType });
+  reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
+  const reply = await post<Won>({ url: gamePath(gameType, 'over'), data: body });
+  if (!reply) throw new Error('The server gave no answer');
+  if (reply.err_code === KEY_INVALID) forgetCipherKey();
+  return reply;
+}
+
+/** Adds all that a body tells once more in cipher. */
+async function encipher(body: Fields): Promise<void> {
+  const key = await getCipherKey();
+  body.encrypt_data = toBase64(applyCipher(key, textToUint8Array(body)));
+  body.encrypt_key_version = key.version;
+}
+
+const rows = new Latest();
+let asked = Number.NEGATIVE_INFINITY;
+let row: Promise<RankUserInfo | undefined> | undefined;
+
+/** The player's own row in the ranking of the day. It is asked for at most every ten seconds. */
+export function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
+  const now = machine().now();
+  if (row && now - asked < 10_000) {
+    Log.Warn('用户排行数据请求频率过快');
+    return row;
+  }
+  asked = now;
+  row = fetchRow();
+  return row;
+}
+
+async function fetchRow(): Promise<RankUserInfo | undefined> {
+  const isWanted = rows.ask();
+  const params = { uid: getUserData().userID };
+  const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
+  if (!data?.user) return undefined;
+  const user = { ...data.user, ad_code: data.user.ad_code || '0' };
+  if (isWanted()) {
+    player.rankUserInfo = user;
+    events.emit(EMITKEY.RANKUSERINFOSUCCESS);
+  }
+  return user;
+}

@@ -1,0 +1,114 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { initTA, reportFatalError } from '#core/analytics';
+import { EMITKEY } from '#core/emit-key';
+import { GameModelDataManager } from '#core/game-model-data-manager';
+import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { ServerStatus } from '#core/server-status';
+import { getUserSetting, setUniversalMaskValue, setUserSetting, userSetting } from '#core/user-setting';
+import { events } from '#engine';
+import { headless, run } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { RedDotType } from '#messages/player';
+import type { EventCount } from '../../server/features/events';
+import { startServer } from '../../server/server';
+import { connect } from './connect';
+import { corvaneRewardGet } from './corvane-api';
+import { getShareCount, setShareCount } from './game-calls';
+import { login } from './login';
+import { MsgMarkerKey, MsgMarkerManager } from './msg-marker-manager';
+import { init } from './server';
+import { changeRedDotInfo, createIntegerArray, getOnePositions, getRedDotInfo, requestRedDot } from './server-red-dots';
+import { getAdCount } from './statistics';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+connect();
+await init(1069);
+await login();
+const { userID } = getUserData();
+
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+});
+
+test.each([Platform.web, Platform.wx])('settings of every kind reach the server from app %i', async (platform) => {
+  playIn(platform);
+  await Promise.all([setUserSetting('notice', 5), setUserSetting('read_match_award', 'r1')]);
+  await Promise.all([setUniversalMaskValue(32, true), setUniversalMaskValue(2048, true)]);
+  const kept = server.store.table('settings').get(userID);
+  expect(kept).toEqual({ notice: 5, read_match_award: 'r1', universal_mask: 2080 });
+  server.store.table('settings').set(userID, { notice: 6 });
+  expect(await getUserSetting()).toBe(true);
+  expect(userSetting.notice).toBe(6);
+});
+
+test.each([
+  [[5], [1, 3]],
+  [[0, 1], [31]],
+  [
+    [2 ** 29 + 1, 2 ** 29 + 1, 1],
+    [1, 30, 31, 60, 61],
+  ],
+  [[], []],
+])('flags %j are the positions %j', (words, positions) => {
+  expect(getOnePositions(words)).toEqual(positions);
+  expect(createIntegerArray(positions)).toEqual(words);
+});
+
+test('what was seen stays seen, also what another device saw meanwhile', async () => {
+  const { PlayerCard } = RedDotType;
+  server.store.table('redDots').set(userID, { [PlayerCard]: [1] });
+  server.failures.set({ '/mibo/v1/game/logic_server/v1': { status: 502, times: 1 } });
+  expect(await requestRedDot()).toBe(false);
+  expect(getRedDotInfo(PlayerCard)).toEqual([]);
+  await Promise.all([changeRedDotInfo(PlayerCard, [3]), changeRedDotInfo(PlayerCard, [31])]);
+  expect(getRedDotInfo(PlayerCard)).toEqual([1, 3, 31]);
+  expect(server.store.table('redDots').get(userID)).toEqual({ [PlayerCard]: [5, 1] });
+});
+
+test('a marker waits until it was shown', async () => {
+  const markers = new MsgMarkerManager();
+  const { segment_award } = MsgMarkerKey;
+  server.store.table('markers').set(userID, { [segment_award]: 1 });
+  expect(markers.getMsgMarkerInfo(segment_award)).toBe(0);
+  await markers.getMsgMarker();
+  server.failures.set({ '/mibo/v1/game/remove_msg_marker': { code: 1, times: 1 } });
+  await markers.removeMsgMarker(segment_award);
+  expect(markers.getMsgMarkerInfo(segment_award)).toBe(1);
+  await markers.removeMsgMarker(segment_award);
+  expect(markers.getMsgMarkerInfo(segment_award)).toBe(0);
+  expect(server.store.table('markers').get(userID)).toEqual({});
+});
+
+test('the account platform gives a reward once', async () => {
+  expect(await corvaneRewardGet('DyWatchReward')).toEqual([{ item_id: 2011, item_count: 20 }]);
+  expect(await corvaneRewardGet('DyWatchReward')).toBeUndefined();
+  expect(toasts).toEqual(['奖励只能领取一次哦！']);
+});
+
+test('the services of the client get their answers', async () => {
+  await GameModelDataManager.instance.getServerGameModel();
+  expect(GameModelDataManager.instance.isOpen('bigMiboCircle')).toBe(false);
+  expect(await getAdCount()).toBe(true);
+  expect([await setShareCount(1), await setShareCount(9)]).toEqual([true, false]);
+  expect((await getShareCount())?.[1]).toEqual({ count: 1 });
+
+  initTA();
+  reportFatalError({ payload: 'no' });
+  run(2);
+  const received = () => server.store.table<EventCount>('events').get('fatal_error');
+  await vi.waitFor(() => expect(received()?.last).toMatchObject({ properties: { payload: 'no', user_id: userID } }));
+
+  await ServerStatus.instance.getServerStatus();
+  const showClosed = vi.spyOn(ServerStatus.instance, 'showClosed');
+  server.failures.set({
+    '/mibo/config/server/status': { body: { err_code: 0, data: { status: 1, content: '维护' } } },
+  });
+  void ServerStatus.instance.getServerStatus();
+  await vi.waitFor(() => expect(showClosed).toHaveBeenCalledWith('维护'));
+});
