@@ -39,7 +39,6 @@ const rows = {
   [STORAGEKEY.TtSidebarClick]: daily(0),
   [STORAGEKEY.KsSidebarClick]: daily(0),
   [STORAGEKEY.drawVote]: daily(0),
-  [STORAGEKEY.MiboSpreadOpen]: daily(0),
   [STORAGEKEY.entryGiftClick]: daily(0),
   [STORAGEKEY.SpringSignClick]: daily(0),
 };

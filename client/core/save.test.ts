@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as engine from '#engine';
 import { headless } from '#engine/testing';
+import { crc32 } from '#schema/crc32';
 import * as save from './save';
 
 const { storage } = headless();
@@ -53,7 +54,9 @@ test.each<[string, (text: string) => string, boolean]>([
   };
   for (const [key, text] of Object.entries({ ...lasting, LoginExpirationTime: '1', adInfo: '2' }))
     storage.set(key, text);
-  storage.set('gameUserLocalData', spoil(storage.get('gameUserLocalData')!));
+  const spoilt = spoil(storage.get('gameUserLocalData')!);
+  storage.set('gameUserLocalData', spoilt);
+  if (spoilt.includes('"version":2')) storage.set('gameUserLocalDataCrc', `${crc32(Buffer.from(spoilt)) | 0}`);
 
   const next = await start();
   const { valid, error } = next.checkLocalCacheValid();

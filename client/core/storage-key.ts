@@ -22,8 +22,6 @@ export enum STORAGEKEY {
 
   // Items that may expire.
   DataVersion = 'DataVersion',
-  /** The day's counts of props. */
-  PROPGAMEDATA = 'PROPGAMEDATA',
   /** The ranking of the provinces. */
   RANKDATANEW = 'RANKDATANEW',
   /** The ad-free purchase. */
@@ -59,7 +57,6 @@ export enum STORAGEKEY {
   TTSmallPayment = 'TTSmallPayment',
   TtAdUser = 'TtAdUser',
   drawVote = 'draw-skin-checked',
-  MiboSpreadOpen = 'MiboSpreadOpen',
   entryGiftClick = 'entryGiftClick',
   SpringSignClick = 'SpringSignClick',
   AnnualSummary = 'AnnualSummary',
