@@ -67,8 +67,8 @@ export interface Host {
   entered?(entry: Entry): void;
   /** The game server didn't take it. */
   refused?(): void;
-  /** The player hears why a login failed, with this name in front. */
-  loginName?: string;
+  /** The player hears why a login failed. */
+  tellsFailedLogin?: boolean;
   /** Whether the app still knows the login from which our session came. */
   checkSession?(): Promise<boolean>;
 

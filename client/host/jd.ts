@@ -11,7 +11,7 @@ const externalAd = '4-00-m4icpr';
 export const jd: Host = {
   newLogo: true,
   asksForAgreement: false,
-  loginName: 'jd',
+  tellsFailedLogin: true,
   send: sendByFetch,
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');

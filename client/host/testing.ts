@@ -1,7 +1,6 @@
 import { onTestFinished } from 'vitest';
 import { getPlatform, Platform } from '#core/platform-utils';
 import { machine } from '#engine';
-import type { HeadlessMachine } from '#engine/machine/headless';
 import type { Host as MachineHost } from '#engine/machine/machine';
 import type { Answers } from './send';
 
@@ -35,41 +34,33 @@ const system = { platform: 'ios', osType: 'ios', SDKVersion: '3.6.7', platformVe
 /** What every app answers, unless the test says otherwise. */
 const usual = { getSystemInfoSync: system, getDeviceInfo: system, getLaunchOptionsSync: {}, request };
 
-export interface PlayedApp {
-  /** What the game called, and with what. */
-  readonly calls: { name: string; options: Options }[];
-  /** The options of all calls of that name. */
-  of(name: string): Options[];
-}
-
 /**
- * Lets the running test play in an app. The app has the functions that are named here, answers with these values and
- * remembers what it was asked. Requests go out to the real net, in the form that this app gives them.
+ * Lets the running test play in an app. The app has the functions that are named here, answers with these values, and
+ * remembers what it was asked: `calls(name)` gives the options of each call. Requests go out to the real net, in the
+ * form that the app gives them.
  */
-export function playIn(platform: Platform, answers: Record<string, unknown> = {}): PlayedApp {
-  const calls: PlayedApp['calls'] = [];
-  const [host, ...names] = apps[platform]!;
+export function playIn(platform: Platform, answers: Record<string, unknown> = {}) {
+  const all: [name: string, options: Options][] = [];
+  const answerTo = (name: string, answer: unknown) => (options: Options) => {
+    all.push([name, options]);
+    if (typeof answer === 'function') return answer(options);
+    if (answer instanceof Refusal) queueMicrotask(() => options.fail?.(answer.error));
+    else if (options?.success) queueMicrotask(() => options.success!(answer));
+    return answer;
+  };
   const api = Object.fromEntries(
-    Object.entries({ ...usual, ...answers }).map(([name, answer]) => [
-      name,
-      (options: Options = {}) => {
-        calls.push({ name, options });
-        if (typeof answer === 'function') return answer(options);
-        if (answer instanceof Refusal) queueMicrotask(() => options.fail?.(answer.error));
-        else if (options.success) queueMicrotask(() => options.success!(answer));
-        return answer;
-      },
-    ]),
+    Object.entries({ ...usual, ...answers }).map(([name, answer]) => [name, answerTo(name, answer)]),
   );
+  const [host, ...names] = apps[platform]!;
   const world = globalThis as unknown as Record<string, unknown>;
   for (const name of names) world[name!] = api;
-  Object.assign(machine() as HeadlessMachine, { host });
+  Object.assign(machine(), { host });
   if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');
   onTestFinished(() => {
     for (const name of names) delete world[name!];
-    Object.assign(machine() as HeadlessMachine, { host: 'browser' });
+    Object.assign(machine(), { host: 'browser' });
   });
-  return { calls, of: (name) => calls.filter((call) => call.name === name).map(({ options }) => options) };
+  return { calls: (called: string) => all.filter(([name]) => name === called).map(([, options]) => options) };
 }
 
 /** How apps send requests: records as JSON, and the answer's status under one of two names. */

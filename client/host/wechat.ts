@@ -14,7 +14,7 @@ const adScenes = [1045, 1046, 1067, 1084, 1095, 1200, 1201, 1205, 1206, 1219, 12
 export const wechat: Host = {
   newLogo: true,
   asksForAgreement: false,
-  loginName: 'wx',
+  tellsFailedLogin: true,
   send: sendByTask(wx),
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');

@@ -64,11 +64,18 @@ test('WeChat carries the sender in headers, a browser in the query; values may h
   expect(Object.fromEntries(new URL(address).searchParams)).toEqual({ t: '', b: '1069', q: 'a&b=c' });
   expect(Object.fromEntries(new URLSearchParams(body as string))).toEqual({ set_key: "it's", more: '[1]' });
 
-  const { of } = playIn(Platform.wx);
+  const { calls } = playIn(Platform.wx);
   await post(question);
-  expect(of('request')).toEqual([
+  expect(calls('request')).toEqual([
     expect.objectContaining({ url: `${server.address}${question.url}?q=a%26b%3Dc`, header: { t: '', b: '1069' } }),
   ]);
+});
+
+test('Huawei names the device to advertisers', async () => {
+  playIn(Platform.hw, { getOAID: { oaid: 'device' } });
+  const sent = vi.spyOn(globalThis, 'fetch');
+  await get(health);
+  expect(sent.mock.lastCall![1]!.headers).toEqual({ oaid: 'device' });
 });
 
 test('a server that never answers holds nobody: the start tries the next one after five seconds', async () => {

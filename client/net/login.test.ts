@@ -2,13 +2,13 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { DateManager } from '#core/date-manager';
 import { EMITKEY } from '#core/emit-key';
 import { Platform } from '#core/platform-utils';
-import { clearToken, getUserData, isLogin, removeUserData, saveUserData } from '#core/save';
+import { clearToken, getUserData, isLogin, removeUserData } from '#core/save';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge, type PartnerLogin } from '#host/native-app';
 import { playIn, refuse } from '#host/testing';
 import { startServer } from '../../server/server';
-import { beginLogin, checkLogin, LoginBannedEvent, LoginEvent, login, relogin } from './login';
+import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';
 import { get, init } from './server';
 
 const server = await startServer();
@@ -112,6 +112,20 @@ test('the partner whose app we are in tells later who plays, and hears of new pl
   call.mockRestore();
 });
 
+test('the game starts with the name that WeChat may tell', async () => {
+  const answers = { login: { code: 'wx2' }, getUserInfo: wxUser };
+  playIn(Platform.wx, { ...answers, getSetting: { authSetting: {} } });
+  expect([await login(), getUserData().nickName]).toEqual([true, '']);
+  clearLoginInfo();
+  playIn(Platform.wx, { ...answers, getSetting: granted });
+  expect([await login(), getUserData().nickName]).toEqual([true, '小雨']);
+});
+
+test('an old vivo app knows no login', async () => {
+  const { calls } = playIn(Platform.vivo, { getSystemInfoSync: { platformVersionCode: 1062 }, login: quickLogin });
+  expect([await login(), calls('login')]).toEqual([false, []]);
+});
+
 test('WeChat players hear why they are not let in', async () => {
   playIn(Platform.wx, { login: refuse({ errMsg: 'no net' }) });
   expect(await login()).toBe(false);
@@ -141,15 +155,14 @@ test('a session holds over a restart while four days of it are left', async () =
   expect(await checkLogin()).toBe(false);
   expect(await login()).toBe(true);
   const end = JSON.parse(storage.get('LoginExpirationTime')!).data;
-  const leave = async (ms: number) => {
-    DateManager.instance.askServer = async () => end - ms;
-    await DateManager.instance.reqServerTime();
-    vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(end - ms);
+  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get');
+  const leave = (ms: number) => {
+    clock.mockReturnValue(end - ms);
     return checkLogin();
   };
   const fourDays = 4 * 86_400_000;
   expect([await leave(fourDays), await leave(fourDays - 1)]).toEqual([true, false]);
-  vi.restoreAllMocks();
+  clock.mockRestore();
 
   server.failures.set({ [path]: { body: { err_code: 0, data: { uid: 1, token: 'short', time: 0 } } } });
   expect(await relogin()).toBe(true);
@@ -175,6 +188,5 @@ test('all who want a new session at the same time share one login', async () => 
   expect(await Promise.all([first, relogin(), beginLogin(false)])).toEqual([true, true, true]);
   expect(sent.mock.calls.filter(([address]) => String(address).includes(path))).toHaveLength(1);
   expect(getUserData().token).not.toBe(token);
-  saveUserData(getUserData());
   sent.mockRestore();
 });

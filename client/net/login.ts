@@ -2,6 +2,7 @@ import { DateManager } from '#core/date-manager';
 import { EMITKEY } from '#core/emit-key';
 import { getItem, setItem } from '#core/items';
 import { Log } from '#core/log';
+import { getPlatform, Platform } from '#core/platform-utils';
 import { player } from '#core/player';
 import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save';
 import { TEvent } from '#core/t-event';
@@ -63,7 +64,7 @@ export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
 /** Gets a new session from the server, whatever there is. True when it is stored. */
 export const relogin = shared(async (): Promise<boolean> => {
   const app = host();
-  let step = `${app.loginName}.login`;
+  let step = `${Platform[getPlatform()]}.login`;
   try {
     const known = await app.login();
     if (!known) return false;
@@ -83,7 +84,7 @@ export const relogin = shared(async (): Promise<boolean> => {
   } catch (error) {
     Log.Error('登录失败', step, error);
     const reason = error instanceof Error ? error.message : JSON.stringify(error);
-    if (app.loginName) events.emit(EMITKEY.SHOWMAINTIPS, `${step} err ${reason}`);
+    if (app.tellsFailedLogin) events.emit(EMITKEY.SHOWMAINTIPS, `${step} err ${reason}`);
     return false;
   }
 });

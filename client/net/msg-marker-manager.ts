@@ -1,3 +1,4 @@
+import { dataOf, isDone } from './asking';
 import { get, post } from './server';
 
 export enum MsgMarkerKey {
@@ -15,11 +16,11 @@ export class MsgMarkerManager {
   static readonly instance = new MsgMarkerManager();
   private readonly states = new Map<string, number>();
 
-  /** Asks the server. Rejects when it can't be reached. */
-  async getMsgMarker(): Promise<void> {
-    const reply = await get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers' });
-    if (reply?.err_code !== 0) return;
-    for (const { marker_key, marker_state } of reply.data ?? []) this.states.set(marker_key, marker_state);
+  /** Asks the server. False when it has no answer. */
+  async getMsgMarker(): Promise<boolean> {
+    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers' }));
+    for (const { marker_key, marker_state } of markers ?? []) this.states.set(marker_key, marker_state);
+    return markers !== undefined;
   }
 
   /** 0 when nothing waits. */
@@ -27,9 +28,10 @@ export class MsgMarkerManager {
     return this.states.get(key) ?? 0;
   }
 
-  /** It was shown. Rejects when the server can't be reached. */
-  async removeMsgMarker(key: MsgMarkerKey): Promise<void> {
-    const reply = await post({ url: '/mibo/v1/game/remove_msg_marker', data: { marker_key: key } });
-    if (reply?.err_code === 0) this.states.delete(key);
+  /** It was shown. False when the server has no answer: then it still waits. */
+  async removeMsgMarker(key: MsgMarkerKey): Promise<boolean> {
+    const isRemoved = await isDone(post({ url: '/mibo/v1/game/remove_msg_marker', data: { marker_key: key } }));
+    if (isRemoved) this.states.delete(key);
+    return isRemoved;
   }
 }

@@ -15,6 +15,7 @@ import { startServer } from '../../server/server';
 import { connect } from './connect';
 import { corvaneRewardGet } from './corvane-api';
 import { getShareCount, setShareCount } from './game-calls';
+import { joinGame } from './join-game';
 import { login } from './login';
 import { MsgMarkerKey, MsgMarkerManager } from './msg-marker-manager';
 import { init } from './server';
@@ -48,6 +49,15 @@ test.each([Platform.web, Platform.wx])('settings of every kind reach the server 
 });
 
 test.each([
+  [1045, true],
+  [1001, false],
+])('who comes to WeChat by scene %i followed an advertisement: %s', async (scene, isAd) => {
+  const { calls } = playIn(Platform.wx, { getLaunchOptionsSync: { scene } });
+  expect(await joinGame()).toBe(true);
+  expect(calls('request')[0]!.data).toEqual({ is_advert_user: isAd, is_cross_day: false });
+});
+
+test.each([
   [[5], [1, 3]],
   [[0, 1], [31]],
   [
@@ -76,11 +86,11 @@ test('a marker waits until it was shown', async () => {
   const { segment_award } = MsgMarkerKey;
   server.store.table('markers').set(userID, { [segment_award]: 1 });
   expect(markers.getMsgMarkerInfo(segment_award)).toBe(0);
-  await markers.getMsgMarker();
+  expect(await markers.getMsgMarker()).toBe(true);
   server.failures.set({ '/mibo/v1/game/remove_msg_marker': { code: 1, times: 1 } });
-  await markers.removeMsgMarker(segment_award);
+  expect(await markers.removeMsgMarker(segment_award)).toBe(false);
   expect(markers.getMsgMarkerInfo(segment_award)).toBe(1);
-  await markers.removeMsgMarker(segment_award);
+  expect(await markers.removeMsgMarker(segment_award)).toBe(true);
   expect(markers.getMsgMarkerInfo(segment_award)).toBe(0);
   expect(server.store.table('markers').get(userID)).toEqual({});
 });
