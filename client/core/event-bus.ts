@@ -6,7 +6,10 @@ import { TEvent } from './t-event';
 export const OnDialogCloseEvent = new TEvent<[res: ResStruct, independentQueue: string]>();
 
 /** The player's number is known; it stands beside the version. */
-export const UpdateVersionEvent = new TEvent();
+export const UpdateVersionEvent = new TEvent<[serialNumber: string]>();
 
 /** A reward came as a mail. The list is loaded anew after that many seconds. */
 export const RefreshMailList = new TEvent<[delay: number]>();
+
+/** The stack-card game, which has a list of pieces, begins its own music. */
+export const StackCardPlayBgmEvent = new TEvent();
