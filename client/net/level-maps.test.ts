@@ -1,0 +1,71 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { GAMETYPE } from '#core/game-type';
+import { getUserData } from '#core/save';
+import { headless } from '#engine/testing';
+import { C2SS_GameGiveUp } from '#messages/match';
+import { fromBase64 } from '#schema/base64';
+import { isSet } from '#schema/message';
+import { startServer } from '../../server/server';
+import { AdCardUsedEvent, getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
+import { login, relogin } from './login';
+import { init } from './server';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+await init(1069);
+await login();
+
+const sent = vi.spyOn(globalThis, 'fetch');
+const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+  sent.mockClear();
+  showDeviceChange.mockClear();
+});
+
+test.each([
+  ['GAMETOPIC', undefined],
+  ['GAMEDAILY', 0],
+  ['GAME_ThemeLevel', 7],
+] as const)('a game of %s that is given up leaves none open on the next device', async (name, mode) => {
+  const type = GAMETYPE[name];
+  await getAndLoadMap(type);
+  await relogin();
+  const game = await getAndLoadMap(type);
+  expect(showDeviceChange).toHaveBeenCalledOnce();
+
+  await giveUpGame(type, game!.serverMapInfo.map_seed_2);
+  const form = new URLSearchParams(sent.mock.lastCall![1]!.body as string);
+  const told = C2SS_GameGiveUp.decode(fromBase64(form.get('info')!)!);
+  expect(isSet(told, 'gameMode') ? told.gameMode : undefined).toBe(mode);
+  await relogin();
+  await getAndLoadMap(type);
+  expect(showDeviceChange).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['the game', 'map_info_ex'],
+  ['the real seed', 'map_info_ex_seed'],
+])('without %s nothing is loaded', async (_, path) => {
+  server.failures.set({ [`/mibo/v1/game/${path}`]: { code: 10001 } });
+  expect(await getAndLoadMap(GAMETYPE.GAMEDAILY)).toBeUndefined();
+  expect(sent.mock.calls.filter(([address]) => String(address).includes('.map?'))).toEqual([]);
+});
+
+test('a level that cannot be read fails the start', async () => {
+  const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
+  server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { body: 'no map' } });
+  await expect(getAndLoadMap(GAMETYPE.GAMEDAILY)).rejects.toThrow('no blocks');
+});
+
+test('an ad card is used once', async () => {
+  const used = vi.fn();
+  AdCardUsedEvent.on(used);
+  server.store.table('items').set(getUserData().userID, { 2001: 1 });
+  await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
+  await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
+  expect(used).toHaveBeenCalledOnce();
+});
