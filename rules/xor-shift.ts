@@ -4,7 +4,7 @@
  */
 export class XorShift {
   /** Shared by whoever needs no sequence of its own; a new seed changes what all of them draw next. */
-  static readonly instance = new XorShift([589667220, 4047304004, 62666966, 3333988324]);
+  static readonly instance = new XorShift();
 
   private high0 = 0;
   private low0 = 0;
@@ -12,8 +12,8 @@ export class XorShift {
   private low1 = 0;
   private drawn = 0;
 
-  constructor(seed?: readonly number[]) {
-    if (seed) this.setSeed(seed);
+  constructor(seed: readonly number[] = [589667220, 4047304004, 62666966, 3333988324]) {
+    this.setSeed(seed);
   }
 
   /** How many numbers `random` gave since the last seed. */

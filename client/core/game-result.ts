@@ -1,13 +1,4 @@
-/** What helps or happens on a board. The operation log holds them negated, as the server knows them. */
-export enum PropType {
-  remove = 1,
-  cancel = 2,
-  random = 3,
-  relive = 4,
-  alienItem = 5,
-  /** Three blocks vanished; no prop, but part of the log. */
-  crushedEvent = 1000,
-}
+export { PropType } from '#rules/operation';
 
 /** How a played board ended. */
 export enum ERankState {

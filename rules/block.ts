@@ -1,0 +1,80 @@
+/** A block as the file of its level holds it. Columns and rows are cells, eight to a block. */
+export interface LevelNode {
+  readonly id: string;
+  /** Which picture; equal ones match. 0 takes one from the shuffled pool. */
+  readonly type: number;
+  readonly rolNum: number;
+  readonly rowNum: number;
+  /** A higher layer lies on top. */
+  readonly layerNum: number;
+  readonly moldType: number;
+  readonly metaType: number;
+  /** Pieces left on gold or cake. */
+  readonly metaData: number;
+}
+
+/** A block in a game, wherever it lies. Rules and views share the record; only the rules change it. */
+export interface BlockNode extends LevelNode {
+  type: number;
+  moldType: number;
+  metaType: EBlockMetaType;
+  metaData: number;
+  /** Its running number in the level, by which the operation log names it. */
+  readonly cardId: number;
+}
+
+/** What the rules read of a level's file. */
+export interface LevelMap {
+  /** How many triples of each type the pool holds. */
+  readonly blockTypeData: Readonly<Record<number, number>>;
+  readonly levelData: Readonly<Record<number, { readonly list: readonly LevelNode[] }>>;
+  /** How many gold blocks call the UFO, and first the type whose blocks are gold. */
+  readonly goldBlockData?: { readonly collectCount: number; readonly blockList: readonly { readonly val: number }[] };
+}
+
+/** The kinds of blocks. The level files number them so. */
+export enum EBlockMetaType {
+  Normal = 0,
+  /** Changed its type until it was taken. */
+  ColorFixed = 1,
+  /** Swaps types with its like whenever a triple vanishes. */
+  ColorChangedWhenCrush = 2,
+  /** Counts towards the UFO when it is taken before its pieces are gone. */
+  Gold = 3,
+  /** The same for the cakes of theme levels. */
+  Cake = 4,
+}
+
+/** Whether a block shows its face. */
+export enum EBlockMoldType {
+  none = 0,
+  normal = 1,
+  /** Only while it is free. */
+  randomTypeShow = 2,
+}
+
+/** Types with a meaning of their own. */
+export enum EBlockType {
+  Normal = 0,
+  Coin = 24,
+}
+
+/** Cells of a block's side. */
+export const minBlockNum = 8;
+
+/** Whether the UFO may fetch it. */
+export const isAlienCollectBlock = ({ metaType }: BlockNode): boolean =>
+  metaType === EBlockMetaType.Normal || metaType === EBlockMetaType.ColorFixed || metaType === EBlockMetaType.Gold;
+
+/** Whether it takes part when the board is shuffled. */
+export const isShuffleBlock = ({ metaType }: BlockNode): boolean =>
+  metaType === EBlockMetaType.Normal || metaType === EBlockMetaType.ColorFixed || metaType === EBlockMetaType.Cake;
+
+export const holdsPieces = ({ metaType, metaData }: BlockNode): boolean =>
+  metaData > 0 && (metaType === EBlockMetaType.Gold || metaType === EBlockMetaType.Cake);
+
+/** Takes some or all of a block's pieces. Without any it is a plain one. */
+export function losePieces(block: BlockNode, count = block.metaData): void {
+  block.metaData = Math.max(0, block.metaData - count);
+  if (block.metaData === 0) block.metaType = EBlockMetaType.Normal;
+}

@@ -1,0 +1,110 @@
+import { type BlockNode, EBlockMetaType, holdsPieces, isShuffleBlock, type LevelMap, minBlockNum } from './block';
+import { shuffle } from './random-util';
+import { XorShift } from './xor-shift';
+
+/** Pieces that a gold block starts with. */
+const GoldBlockMaxPiecesCount = 4;
+
+/** The layered blocks of one level. Equal maps and seeds give the same types, drawn in the same order. */
+export class Board {
+  /** Deals and shuffles the types. The server repeats its draws, so nothing else may draw from it. */
+  readonly mapXorShift: XorShift;
+  /** Every block of the level by its `cardId`, also those that were taken. */
+  readonly blocks: readonly BlockNode[];
+  /** The same by layer, row and column: the order in which the board is walked. */
+  private readonly ordered: readonly BlockNode[];
+  private readonly lying: Set<BlockNode>;
+  /** Which blocks each one covers, by `cardId`. */
+  private readonly below: readonly (readonly BlockNode[])[];
+  /** How many blocks lie on each one, by `cardId`. */
+  private readonly load: number[];
+
+  constructor({ blockTypeData, levelData, goldBlockData }: LevelMap, seed: readonly number[]) {
+    this.mapXorShift = new XorShift(seed);
+    this.mapXorShift.random();
+    const types = Object.entries(blockTypeData).flatMap(([type, triples]) => Array<number>(3 * triples).fill(+type));
+    const pool = shuffle(types, this.mapXorShift);
+    this.blocks = Object.values(levelData)
+      .flatMap(({ list }) => list)
+      .map(({ id, type, rolNum, rowNum, layerNum, moldType, metaType, metaData }, cardId) => ({
+        ...{ id, rolNum, rowNum, layerNum, moldType, metaType, metaData, cardId },
+        type: type === 0 ? (pool.pop() ?? 0) : type,
+      }));
+    this.ordered = [...this.blocks].sort(
+      (a, b) => a.layerNum - b.layerNum || a.rowNum - b.rowNum || a.rolNum - b.rolNum,
+    );
+    this.lying = new Set(this.blocks);
+    this.below = this.blocks.map((block) => this.blocks.filter((other) => covers(block, other)));
+    this.load = this.blocks.map(() => 0);
+    for (const { cardId } of this.below.flat()) this.load[cardId]!++;
+    if (goldBlockData && goldBlockData.collectCount > 0) this.initGoldBlocks(goldBlockData.blockList[0]?.val);
+    this.updateColorChangeBlockType();
+  }
+
+  private initGoldBlocks(type: number | undefined): void {
+    for (const block of this.blocks) {
+      if (block.type !== type) continue;
+      block.metaType = EBlockMetaType.Gold;
+      block.metaData = GoldBlockMaxPiecesCount;
+    }
+  }
+
+  /** The blocks that lie on the board, in board order. */
+  get remaining(): BlockNode[] {
+    return this.ordered.filter((block) => this.lying.has(block));
+  }
+
+  get count(): number {
+    return this.lying.size;
+  }
+
+  get withPieces(): BlockNode[] {
+    return this.remaining.filter(holdsPieces);
+  }
+
+  /** Whether it lies here and no block of a higher layer overlaps it. */
+  checkIsShow(block: BlockNode): boolean {
+    return this.lying.has(block) && this.load[block.cardId] === 0;
+  }
+
+  deleteNode(block: BlockNode): void {
+    if (!this.lying.delete(block)) return;
+    for (const { cardId } of this.below[block.cardId]!) this.load[cardId]!--;
+  }
+
+  /** Puts a taken block back into its place. */
+  putBack(block: BlockNode): void {
+    this.lying.add(block);
+    for (const { cardId } of this.below[block.cardId]!) this.load[cardId]!++;
+  }
+
+  /** Lets the colour-changing blocks swap their types, and gives them. */
+  updateColorChangeBlockType(): BlockNode[] {
+    const changing = this.remaining.filter(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush);
+    const types = changing.map(({ type }) => type);
+    if (types.length > 1) shuffle(types, this.mapXorShift);
+    changing.forEach((block, index) => {
+      block.type = types[index]!;
+    });
+    return changing;
+  }
+
+  /** Lets the blocks swap their types, apart from gold and colour-changing ones; false when there are no others. */
+  shuffleTypes(): boolean {
+    const blocks = this.remaining.filter(isShuffleBlock);
+    const types = shuffle(
+      blocks.map(({ type }) => type),
+      this.mapXorShift,
+    );
+    for (const block of blocks) block.type = types.pop()!;
+    return blocks.length > 0;
+  }
+}
+
+function covers(upper: BlockNode, lower: BlockNode): boolean {
+  return (
+    upper.layerNum > lower.layerNum &&
+    Math.abs(upper.rolNum - lower.rolNum) < minBlockNum &&
+    Math.abs(upper.rowNum - lower.rowNum) < minBlockNum
+  );
+}

@@ -1,0 +1,16 @@
+import type { XorShift } from './xor-shift';
+
+/** Shuffles a list in place, or with a limit only its last places. Draws one number for each place. */
+export function shuffle<T>(list: T[], generator: XorShift, limit = list.length): T[] {
+  for (let place = list.length - 1; place >= Math.max(0, list.length - limit); place--) {
+    const other = Math.floor(generator.random() * (place + 1));
+    [list[place], list[other]] = [list[other]!, list[place]!];
+  }
+  return list;
+}
+
+/** A whole number from `from` to `to`, both included; with one number, from 0 to it. */
+export function rnd(generator: XorShift, from: number, to?: number): number {
+  const [low, high] = to === undefined ? [0, from] : [from, to];
+  return low + Math.floor(generator.random() * (high - low + 1));
+}

@@ -1,0 +1,56 @@
+import type { LevelMap } from './block';
+import { Game, type GameEvent } from './game';
+import { type Operation, PropType } from './operation';
+import { settle } from './settle';
+
+export interface Replay {
+  /** As the log leaves it. */
+  readonly game: Game;
+  /** Why the log wins nothing: its first entry that can't have happened, or what is left at its end. */
+  readonly fault?: string;
+}
+
+/** Plays the last level of a game again, from its operation log alone. */
+export function replay(map: LevelMap, mapSeed: readonly number[], log: readonly Operation[]): Replay {
+  const game = new Game([map], mapSeed);
+  const props = new Set<number>();
+  let at = 0;
+  while (at < log.length) {
+    const { id } = log[at]!;
+    const events = props.has(id) ? undefined : enter(game, id);
+    if (!events) return { game, fault: `Entry ${at} can't be: ${JSON.stringify(log[at])}` };
+    if (id < 0 && id !== -PropType.crushedEvent) props.add(id);
+    // The log tells when a triple vanished; only in the UFO's time it doesn't.
+    events.push(...settle(game, game.playingAlien ? [] : game.crushArea.triples.flat()));
+    for (const event of events) {
+      if (event.name !== 'operation') continue;
+      const entry = log[at];
+      if (entry?.id !== event.id || entry.color !== event.color) {
+        return { game, fault: `Entry ${at} should be ${event.id}, ${event.color}: ${JSON.stringify(entry)}` };
+      }
+      at++;
+    }
+  }
+  const left = game.getBlockCount() + game.crushArea.blocks.length;
+  return left > 0 ? { game, fault: `${left} blocks are left` } : { game };
+}
+
+/** Repeats what led to an entry. */
+function enter(game: Game, id: number): GameEvent[] | undefined {
+  const block = game.board.blocks[id];
+  if (block) return game.removeCardNode(block);
+  switch (-id) {
+    case PropType.remove:
+      return game.moveOutBlock();
+    case PropType.cancel:
+      return game.cancelOneStep();
+    case PropType.random:
+      return game.updateBlockArea();
+    case PropType.relive:
+      return game.rebornGameFunc();
+    case PropType.crushedEvent:
+      return game.crushArea.triples[0]?.flatMap((each) => game.rest(each));
+    default:
+      return undefined;
+  }
+}
