@@ -31,12 +31,8 @@ export interface Incoming {
   body: unknown;
 }
 
-export interface Running {
-  abort(): void;
-}
-
-/** Sends a request. What it returns ends the request early. */
-export type Send = (request: Outgoing, answers: Answers<Incoming>) => Running;
+/** Sends a request. What it returns ends the request early, where the app can do that. */
+export type Send = (request: Outgoing, answers: Answers<Incoming>) => { abort?(): void } | undefined;
 
 /** `key=value` pairs, for queries and forms. */
 export function formText(fields: Fields): string {

@@ -66,7 +66,7 @@ async function send(request: Outgoing, limit: number): Promise<Incoming> {
       const running = host().send(request, { success, fail });
       timer = setTimeout(() => {
         fail(new Error('request timeout'));
-        running.abort();
+        running?.abort?.();
       }, limit);
     });
     if (reply.status < 200 || reply.status > 399) throw new Error(`status: ${reply.status}`);
