@@ -130,7 +130,7 @@ test('music that was wanted while it was off begins when it is switched on', asy
   expect(sounds.playing).toEqual([]);
 });
 
-test('one effect waits for a file, and a stopped one doesn't come back with the next', async () => {
+test('one effect waits for a file; one that was stopped stays so when the next is wanted', async () => {
   const [first, second] = [AudioManager.playSound('engine', true), AudioManager.playSound('engine', true)];
   expect([await first, await second]).toEqual([expect.any(Number), -1]);
   AudioManager.stopSoundByName('engine');
