@@ -3,4 +3,6 @@ export const release = {
   huaweiAppId: '',
   /** The maker's account platform for players, and for testers. An empty one is on the game server. */
   accounts: { released: '', beta: '', others: '' },
+  /** The host of WeChat's pictures of players, which it has in several sizes. */
+  wechatAvatars: '',
 };

@@ -218,7 +218,4 @@ export const costumes: Costume[] = [
   // Not to be won: what stands in for a costume that this version doesn't know, and a present in place of a costume.
   { skin: '453', name: '神秘', fluff: '#D9D3E6', pattern: scattered(dot('#C4BBD6', 5)), wears: [wear.bow('#B9AFD0')] },
   { skin: 'Gift1', name: '礼包', fluff: '#FF9FA5', ball: presentBox('#FF9FA5', '#FFE08A') },
-  // Not to be won: what stands in for a costume that this version doesn't know, and a present in place of a costume.
-  { skin: '453', name: '神秘', fluff: '#D9D3E6', pattern: scattered(dot('#C4BBD6', 5)), wears: [wear.bow('#B9AFD0')] },
-  { skin: 'Gift1', name: '礼包', fluff: '#FF9FA5', ball: presentBox('#FF9FA5', '#FFE08A') },
 ];

@@ -47,7 +47,7 @@ export class Assets {
   /** Those that were loaded, by name; some may be freed again. */
   private readonly atlases = new Map<string, Atlas>();
   /** What is here or under way, by kind and path. */
-  private readonly loads = new Map<object, Map<string, Load>>();
+  private readonly loads = new WeakMap<object, Map<string, Load>>();
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
     ['json', Json.decode],

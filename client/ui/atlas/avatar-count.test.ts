@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { initTA, reports } from '#core/analytics';
+import { setBaseConfig } from '#core/base-config';
+import type { Report } from '#core/report-queue';
+import { headless, run } from '#engine/testing';
+import { cacheLoadTimes } from './avatar-count';
+
+const machine = headless();
+
+test("the makers hear once of a day's count, when the next day has begun", () => {
+  const counts: unknown[] = [];
+  reports.post = async (batch: Report[]) => {
+    counts.push(...batch.filter(({ name }) => name === 'avatar_load').map(({ properties }) => properties?.count));
+  };
+  initTA();
+  setBaseConfig({ report: { beta: 1 } });
+  machine.time = Date.parse('2025-03-07T23:59');
+  for (let i = 0; i < 3; i++) cacheLoadTimes();
+  machine.time += 120_000;
+  for (let i = 0; i < 2; i++) cacheLoadTimes();
+  run(2);
+  expect(counts).toEqual([3]);
+});

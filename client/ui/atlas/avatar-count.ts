@@ -1,0 +1,31 @@
+import { reportTACommon } from '#core/analytics';
+import { DateManager } from '#core/date-manager';
+import { getItem, setItem } from '#core/items';
+
+const KEY = 'avatar-load-times';
+/** Seconds from one writing to the next. */
+const PAUSE = 5;
+
+interface Count {
+  /** Day of the month. */
+  date: number;
+  times: number;
+}
+
+let count: Count | null = null;
+let written = Number.NEGATIVE_INFINITY;
+
+/** A player's picture is loaded. The makers hear on the next day how many it were. */
+export function cacheLoadTimes(): void {
+  const date = DateManager.instance.getCurrentThisDate();
+  count ??= getItem<Count>(KEY) ?? { date, times: 0 };
+  if (count.date !== date) {
+    reportTACommon('avatar_load', { count: count.times });
+    count = { date, times: 0 };
+  }
+  count.times++;
+  const now = DateManager.instance.serverSeconds;
+  if (now - written < PAUSE) return;
+  written = now;
+  setItem(KEY, count);
+}

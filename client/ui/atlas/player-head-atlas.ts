@@ -1,0 +1,126 @@
+import { reportFatalError } from '#core/analytics';
+import { Log } from '#core/log';
+import { type Kind, Picture, type Point, Sheet } from '#engine';
+import { LoadRemoteTexQueue } from './load-remote-tex-queue';
+
+/** Clear pixels around each cell. */
+const GAP = 2;
+
+/** Why a picture isn't in an atlas. Reports tell it by the number. */
+export class PackError extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** Small pictures in equal cells of one sheet, each found by its name: players' heads, tiles of a board. */
+export class PlayerHeadAtlas implements Kind<Picture> {
+  private readonly sheet: Sheet;
+  private readonly cells: Point[] = [];
+  /** Numbers of cells; the last one is taken first. */
+  private free: number[] = [];
+  private readonly packed = new Map<string, { picture: Picture; cell: number }>();
+
+  constructor(
+    size: number,
+    readonly cellSize: number,
+  ) {
+    this.sheet = new Sheet(size, size).addRef();
+    const step = cellSize + GAP;
+    const across = Math.floor((size - 2 * GAP) / step);
+    for (let cell = 0; cell < across * across; cell++) {
+      this.cells.push({ x: (cell % across) * step + GAP, y: Math.floor(cell / across) * step + GAP });
+    }
+    this.reset();
+  }
+
+  get isValid(): boolean {
+    return this.sheet.isValid;
+  }
+
+  get isEmpty(): boolean {
+    return this.packed.size === 0;
+  }
+
+  /** @internal Makes the atlas a kind of pictures that `showPicture` knows: those of players, by their addresses. */
+  async load(url: string): Promise<Picture> {
+    return this.getDynamicAtlas(url) ?? LoadRemoteTexQueue.instance.load(url, this);
+  }
+
+  getDynamicAtlas(name: string): Picture | null {
+    return this.packed.get(name)?.picture ?? null;
+  }
+
+  /**
+   * Draws a picture into a free cell, unless there is one of that name. It must fit, or may be squeezed into the cell.
+   * Throws a `PackError` when it isn't taken.
+   */
+  packToDynamicAtlasForBlock(name: string, picture: Picture, isSqueezed = false): Picture {
+    const known = this.getDynamicAtlas(name);
+    if (known) return known;
+    const isLarge = picture.width > this.cellSize || picture.height > this.cellSize;
+    if (picture.page instanceof Sheet) throw new PackError(1, '图集不支持套图集');
+    if (isLarge && !isSqueezed) throw new PackError(2, '图集元素尺寸不能大于设定值');
+    const cell = this.free.at(-1);
+    if (cell === undefined) throw new PackError(31, '没有插入成功: 图集已满');
+    if (!this.isValid) throw new PackError(32, '没有插入成功: 图集已释放');
+    if (!picture.isValid) throw new PackError(35, '没有插入成功: 图片已释放');
+    const [width, height] = isLarge ? [this.cellSize, this.cellSize] : [picture.width, picture.height];
+    const area = { ...this.cells[cell]!, width, height };
+    try {
+      this.sheet.draw(picture, area.x, area.y, width, height);
+    } catch (error) {
+      reportFatalError({ payload: `drawTextureAt失败:${error}` });
+      throw new PackError(37, '没有插入成功: 绘制失败');
+    }
+    this.free.pop();
+    const drawn = new Picture(this.sheet, area, picture.borders).addRef();
+    this.packed.set(name, { picture: drawn, cell });
+    return drawn;
+  }
+
+  /** The same for those who can do without: it gives nothing when the picture isn't taken. */
+  packToDynamicAtlas(name: string, picture: Picture, isSqueezed = false): Picture | null {
+    try {
+      return this.packToDynamicAtlasForBlock(name, picture, isSqueezed);
+    } catch (error) {
+      Log.Error(name, error);
+      return null;
+    }
+  }
+
+  /** Whoever still shows the picture sees what comes into its cell next. */
+  deleteInnerTextureByPath(name: string): void {
+    const entry = this.packed.get(name);
+    if (!entry) return;
+    this.packed.delete(name);
+    this.free.push(entry.cell);
+    entry.picture.destroy();
+  }
+
+  /** Where each picture is, for those who search a mistake. */
+  getUrlMapKeys(): Record<string, Point> {
+    const places = [...this.packed].map(
+      ([
+        name,
+        {
+          picture: { x, y },
+        },
+      ]) => [name.replace('block', ''), { x, y }],
+    );
+    return Object.fromEntries(places);
+  }
+
+  reset(): void {
+    for (const name of [...this.packed.keys()]) this.deleteInnerTextureByPath(name);
+    this.free = this.cells.map((_, cell) => cell);
+  }
+
+  destroy(): void {
+    this.reset();
+    this.sheet.decRef();
+  }
+}

@@ -1,0 +1,39 @@
+import { LatestAsset } from '#core/latest-asset';
+import { Log } from '#core/log';
+import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
+
+/** Shows pictures that must be loaded first on the sprite of its node. */
+class LoadedPicture extends Component {
+  readonly #pictures = new LatestAsset<Picture>(this);
+
+  async show(path: string, kind: Kind<Picture>): Promise<boolean> {
+    try {
+      const picture = await this.#pictures.load(path, kind);
+      if (picture) this.sprite.picture = picture;
+      return picture !== null;
+    } catch (error) {
+      Log.Error('SpriteFrame加载错误', this.node.path, path, error);
+      return false;
+    }
+  }
+
+  clear(): void {
+    this.#pictures.clear();
+    this.sprite.picture = null;
+  }
+
+  private get sprite(): Sprite {
+    return this.node.get(Sprite) ?? this.node.add(Sprite, { autoSize: false });
+  }
+}
+
+/**
+ * Shows a picture on a node's sprite as soon as it is loaded, and holds it for as long as it is shown. The latest one
+ * wins; an empty path shows none. Gives true once it is there, and false when it didn't load or isn't wanted any more.
+ */
+export async function showPicture(node: Node, path: string, kind: Kind<Picture> = Picture): Promise<boolean> {
+  const shown = node.get(LoadedPicture) ?? node.add(LoadedPicture);
+  if (path) return shown.show(path, kind);
+  shown.clear();
+  return true;
+}

@@ -1,0 +1,160 @@
+import type { Texture } from 'pixi.js';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { assets, Node, Picture } from '#engine';
+import { clearStage, headless, stage } from '#engine/testing';
+import { crowd } from './crowd';
+import { DynamicAtlasSpine } from './dynamic-atlas-spine';
+import type { Mibo } from './mibo';
+import { ScatteredSpineSetter } from './scattered-spine-setter';
+
+const machine = headless();
+const readFile = machine.read;
+const FIRST = 'Skin00-49/skin_00';
+const SCARF = 'Skin00-49/skin_01';
+const CROWN = 'Skin00-49/skin_07';
+
+/** Addresses whose files come when the test says so. */
+let late: { part: string; until: Promise<void> } | null;
+beforeAll(() => assets.open('content/resources.json'));
+beforeEach(() => {
+  late = null;
+  vi.spyOn(console, 'error').mockReturnValue();
+  machine.read = async (address) => {
+    if (late && address.includes(late.part)) await late.until;
+    return readFile.call(machine, address);
+  };
+});
+afterEach(clearStage);
+
+/** Keeps the pictures of a costume back until the answer is called. */
+function delay(part: string, error?: Error): () => void {
+  let end = () => {};
+  const until = new Promise<void>((resolve, reject) => {
+    end = () => (error ? reject(error) : resolve());
+  });
+  late = { part, until };
+  return end;
+}
+
+function enter<T extends Mibo>(kind: new () => T, skin: string): T {
+  const mibo = stage.root.addChild(new Node('mibo')).add(kind);
+  mibo.setSkin(skin);
+  return mibo;
+}
+
+/** What of a mibo can be seen. */
+const parts = ({ spine }: Mibo) =>
+  spine.enabled ? spine.node.display._settled().filter(({ bounds }) => bounds.maxX > bounds.minX) : [];
+const costumeOf = (mibo: Mibo) => (parts(mibo).length > 0 ? mibo.spine.skin : null);
+const wears = (mibo: Mibo, skin: string) => vi.waitFor(() => expect(costumeOf(mibo)).toBe(skin));
+
+/** The place of a costume among those of the crowd. */
+const placeOf = (skin: string) => assets.find(`mibo/dynamicAtlasSpine/Mibos_${skin.split('/')[1]}`, crowd.page);
+
+test('a mascot that could not be loaded is loaded again with the next costume', async () => {
+  const fail = delay('Mibos.', new Error('offline'));
+  const mibos = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, CROWN)] as const;
+  fail();
+  await vi.waitFor(() => expect(console.error).toHaveBeenCalledTimes(3));
+  late = null;
+  mibos[0].setSkin(SCARF);
+  await wears(mibos[0], SCARF);
+  expect(costumeOf(mibos[1])).toBeNull();
+});
+
+test('a crowd in different costumes is drawn from one texture', async () => {
+  const mibos = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, CROWN), enter(DynamicAtlasSpine, FIRST)];
+  await wears(mibos[0]!, SCARF);
+  await wears(mibos[1]!, CROWN);
+  await wears(mibos[2]!, FIRST);
+  expect(new Set(mibos.flatMap(parts).map(({ texture }) => texture.source)).size).toBe(1);
+});
+
+test('what lies on the common sheet is what was drawn', async () => {
+  const mibo = enter(DynamicAtlasSpine, SCARF);
+  await wears(mibo, SCARF);
+  const { x, y } = placeOf(SCARF)!;
+  const drawing = (await assets.load('mibo/dynamicAtlasSpine/Mibos_skin_01', Picture)).addRef();
+  const pixels = ({ source }: Texture, left: number, top: number) =>
+    Buffer.from(source.resource.getContext('2d').getImageData(left, top, drawing.width, drawing.height).data);
+  expect(pixels(parts(mibo)[0]!.texture, x, y).equals(pixels(drawing.texture, 0, 0))).toBe(true);
+  drawing.decRef();
+});
+
+test('a costume stays until the next one is here, and one that nobody waits for is let go', async () => {
+  const mibo = enter(DynamicAtlasSpine, SCARF);
+  await wears(mibo, SCARF);
+  const arrive = delay('skin_07');
+  const shown: string[] = [];
+  mibo.setSkin(CROWN, () => shown.push(CROWN));
+  mibo.setSkin(SCARF, () => shown.push(SCARF));
+  await vi.waitFor(() => expect(shown).toEqual([SCARF]));
+  arrive();
+  // Whoever comes after it finds everything done.
+  await wears(enter(DynamicAtlasSpine, 'Skin00-49/skin_09'), 'Skin00-49/skin_09');
+  expect([costumeOf(mibo), shown, placeOf(CROWN)]).toEqual([SCARF, [SCARF], null]);
+});
+
+test('two in the same costume share its place; the last one frees it, also by being hidden', async () => {
+  const [one, other] = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, SCARF)];
+  await wears(one, SCARF);
+  await wears(other, SCARF);
+  one.node.destroy();
+  expect(placeOf(SCARF)).not.toBeNull();
+  other.node.active = false;
+  expect([placeOf(SCARF), costumeOf(other)]).toEqual([null, null]);
+  other.node.active = true;
+  await wears(other, SCARF);
+});
+
+test('in a crowd the first costume stands in for one that is unknown or does not come', async () => {
+  await wears(enter(DynamicAtlasSpine, 'Skin900-949/skin_900'), FIRST);
+  delay('skin_09', new Error('offline'))();
+  const mibo = enter(DynamicAtlasSpine, 'Skin00-49/skin_09');
+  await wears(mibo, FIRST);
+  late = null;
+  mibo.setSkin(SCARF);
+  mibo.setSkin('Skin00-49/skin_09');
+  await wears(mibo, 'Skin00-49/skin_09');
+});
+
+test('a large crowd has all costumes at once, in small', async () => {
+  const mibo = enter(DynamicAtlasSpine, SCARF);
+  await wears(mibo, SCARF);
+  const height = () => mibo.spine.attachment('ball')!.region.texture!.frame.height;
+  const before = height();
+  DynamicAtlasSpine.reset(true);
+  await wears(mibo, SCARF);
+  expect(height()).toBeLessThan(36);
+  DynamicAtlasSpine.reset();
+  await wears(mibo, SCARF);
+  expect(height()).toBe(before);
+});
+
+test('a row for somebody else hides the last costume at once, and shows only the latest', async () => {
+  const row = enter(ScatteredSpineSetter, SCARF);
+  row.play('Jump4', 0);
+  await wears(row, SCARF);
+  const arrive = delay('skin_07');
+  row.setSkin(CROWN);
+  expect(costumeOf(row)).toBeNull();
+  row.setSkin(FIRST);
+  await wears(row, FIRST);
+  arrive();
+  await wears(enter(ScatteredSpineSetter, CROWN), CROWN);
+  expect(costumeOf(row)).toBe(FIRST);
+});
+
+test('pages of single mibos are shared and go with the last one', async () => {
+  const path = 'mibo/dynamicAtlasSpine/Mibos_skin_01';
+  const rows = [enter(ScatteredSpineSetter, SCARF), enter(ScatteredSpineSetter, SCARF)] as const;
+  await wears(rows[0], SCARF);
+  await wears(rows[1], SCARF);
+  rows[0].node.destroy();
+  expect(assets.find(path, Picture)).not.toBeNull();
+  rows[1].node.destroy();
+  expect(assets.find(path, Picture)).toBeNull();
+  const next = enter(ScatteredSpineSetter, SCARF);
+  await wears(next, SCARF);
+  expect(parts(next).every(({ texture }) => texture.source.width > 1)).toBe(true);
+});

@@ -1,0 +1,92 @@
+import { reportTACommon } from '#core/analytics';
+import { LatestAsset } from '#core/latest-asset';
+import { Log } from '#core/log';
+import { assets, type SkeletonData } from '#engine';
+import { Spine } from './spine';
+import { type CostumePage, MASCOT, pathOfPage, type Wardrobe } from './wardrobe';
+
+/** Costumes that the mascot doesn't have, and of which the makers have heard. */
+const missing = new Set<string>();
+
+/** The mascot in a costume, which is brought when it is wanted. Before it is here, nothing is seen. */
+export abstract class Mibo extends Spine {
+  /** The costume by its name in the skeleton, with its group. */
+  skinName = '';
+  protected abstract readonly wardrobe: Wardrobe;
+  /** Put on in place of a costume that can't be had. */
+  protected readonly standIn: string | null = null;
+  readonly #page = new LatestAsset<CostumePage>(this);
+  /** The costume that is on or on its way. */
+  #wanted = '';
+  #isOn = false;
+  #calls: (() => void)[] = [];
+
+  /** Puts a costume on and calls when it can be seen, unless another one is wanted by then. */
+  setSkin(name: string, shown?: () => void): void {
+    if (name !== this.skinName) this.#calls = [];
+    if (shown) this.#calls.push(shown);
+    this.skinName = name;
+    if (this.isRunning) this.dress();
+  }
+
+  protected override onEnable(): void {
+    this.dress();
+  }
+
+  protected dress(): void {
+    if (this.skinName !== this.#wanted) this.change(this.skinName);
+    else if (this.#isOn) this.tell();
+  }
+
+  /** Gives the costume back. */
+  protected takeOff(): void {
+    this.#page.clear();
+    this.#wanted = '';
+    this.#isOn = false;
+    this.spine.enabled = false;
+  }
+
+  private async change(name: string): Promise<void> {
+    this.#wanted = name;
+    this.#isOn = false;
+    const kind = this.wardrobe.mascot;
+    try {
+      const mascot = assets.find(MASCOT, kind) ?? (await assets.load(MASCOT, kind));
+      if (this.#wanted === name && this.isValid) await this.wear(mascot, name);
+    } catch (error) {
+      Log.Error('咪波皮肤加载失败', name, error);
+      // The next request tries again.
+      if (this.#wanted === name) this.#wanted = '';
+    }
+  }
+
+  private async wear(mascot: SkeletonData, name: string): Promise<void> {
+    try {
+      const skin = mascot.skin(name);
+      if (!skin) throw missingSkin(name);
+      const page = await this.#page.load(pathOfPage(skin.attachments[0]!.region.page), this.wardrobe.page);
+      if (!page) return;
+      for (const { region } of skin.attachments) region.movePage(page, page.scale);
+    } catch (error) {
+      if (!this.standIn || name === this.standIn) throw error;
+      Log.Error('咪波换上默认皮肤', name, error);
+      await this.wear(mascot, this.standIn);
+      return;
+    }
+    if (!this.spine.data) this.show(mascot);
+    this.spine.skin = name;
+    this.spine.enabled = true;
+    this.#isOn = true;
+    this.tell();
+  }
+
+  private tell(): void {
+    for (const call of this.#calls.splice(0)) call();
+  }
+}
+
+function missingSkin(name: string): Error {
+  if (!missing.has(name)) reportTACommon('find_skin_null', { desc: name });
+  missing.add(name);
+  return new Error(`The mascot has no costume "${name}"`);
+}

@@ -1,0 +1,69 @@
+import { afterEach, expect, test } from 'vitest';
+import { Node, Skeleton, SkeletonData } from '#engine';
+import { clearStage, headless, run, stage } from '#engine/testing';
+import { Spine } from './spine';
+
+headless();
+afterEach(clearStage);
+
+const turn = (seconds: number, ...events: string[]) => ({
+  bones: { root: { rotate: [{ angle: 0 }, { time: seconds, angle: 90 }] } },
+  events: events.map((name) => ({ time: seconds / 2, name })),
+});
+
+const figure = new SkeletonData(
+  {
+    bones: [{ name: 'root' }],
+    events: { Fireworks: {} },
+    animations: { nod: turn(0.5), jump: turn(1, 'Fireworks') },
+  },
+  '',
+  () => null,
+);
+
+function enter(): { spine: Spine; told: string[] } {
+  const node = stage.root.addChild(new Node('figure'));
+  node.add(Skeleton, { data: figure });
+  const told: string[] = [];
+  const spine = node.add(Spine);
+  spine.spine.events.on('start', ({ animation }) => told.push(animation.name));
+  return { spine, told };
+}
+
+test.each<[string, (spine: Spine, done: (name: string) => void) => void, number, string[]]>([
+  ['once', (spine, done) => spine.play('nod', 1, done), 0.6, ['nod', 'done nod']],
+  ['three times', (spine, done) => spine.play('nod', 3, done), 1.4, ['nod']],
+  ['three times', (spine, done) => spine.play('nod', 3, done), 1.6, ['nod', 'done nod']],
+  ['for ever', (spine, done) => spine.play('nod', 0, done), 9, ['nod']],
+  [
+    'a row twice',
+    (spine, done) => spine.playQueue(['nod', 'jump'], 2, done),
+    3.1,
+    ['nod', 'jump', 'nod', 'jump', 'done jump'],
+  ],
+])('plays %s and tells the end', (_, play, seconds, expected) => {
+  const { spine, told } = enter();
+  play(spine, (name) => told.push(`done ${name}`));
+  run(seconds);
+  expect(told).toEqual(expected);
+});
+
+test('what plays next takes the place of a row and of its call', () => {
+  const { spine, told } = enter();
+  spine.playQueue(['nod', 'jump'], 1, () => told.push('never'));
+  run(0.2);
+  spine.play('jump', 1, () => spine.play('nod', 1, () => told.push('done')));
+  run(2);
+  expect(told).toEqual(['nod', 'jump', 'nod', 'done']);
+});
+
+test('tells the events of a name until it is cleared', () => {
+  const { spine, told } = enter();
+  spine.setFrameEventCb('Fireworks', (name) => told.push(name));
+  spine.play('jump', 2);
+  run(1.2);
+  spine.clear();
+  spine.play('jump');
+  run(1);
+  expect(told).toEqual(['jump', 'Fireworks', 'jump']);
+});

@@ -1,0 +1,124 @@
+import { LatestAsset } from '#core/latest-asset';
+import { Log } from '#core/log';
+import { Component, type Kind, Picture, Skeleton, SkeletonData, type SkeletonEvents, Text } from '#engine';
+
+type Play = SkeletonEvents['complete'][0];
+type Done = (animation: string) => void;
+
+/** A figure on the web: its picture and its two texts have the same address but for the ending. */
+const onTheWeb: Kind<SkeletonData> = {
+  async load(path, from) {
+    const [picture, json, atlas] = await Promise.all([
+      from.loadRemote(`${path}.png?t=1`, Picture),
+      from.loadRemote(`${path}.json?t=1`, Text, '.txt'),
+      from.loadRemote(`${path}.atlas?t=1`, Text, '.txt'),
+    ]);
+    return new SkeletonData(json.content, atlas.content, () => picture);
+  },
+};
+
+/**
+ * Plays what the figure of its node does, and tells when it is done. What is to be played before the figure is loaded
+ * begins when it is here.
+ */
+export class Spine extends Component {
+  /** The name given to the last `play`. */
+  playingName = '';
+  readonly #figures = new LatestAsset<SkeletonData>(this);
+  readonly #eventCalls = new Map<string, Done>();
+  #begin: (() => void) | null = null;
+  #last: Play | null = null;
+  #done: Done | undefined;
+
+  /** The figure itself. */
+  get spine(): Skeleton {
+    return this.node.get(Skeleton) ?? this.node.add(Skeleton);
+  }
+
+  /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. */
+  play(name: string, times = 1, done?: Done): void {
+    this.begin(name, done, () => this.spine.play(name, times));
+  }
+
+  /** Plays several animations in a row, all of them a number of times, and calls `done` with the last one. */
+  playQueue(names: readonly string[], times = 1, done?: Done): void {
+    const [first, ...others] = Array.from({ length: times }, () => names).flat();
+    if (first === undefined) return;
+    this.begin('', done, () => others.reduce((_, name) => this.spine.queue(name), this.spine.play(first)));
+  }
+
+  /** Stops everything and stands as the figure was built. */
+  clearTracks(): void {
+    this.spine.stop();
+    this.spine.setupPose();
+  }
+
+  /** Calls whenever an animation tells an event of that name. Without a call nobody hears of it, without a name of any. */
+  setFrameEventCb(name?: string, call?: Done): void {
+    if (name === undefined) this.#eventCalls.clear();
+    else if (call) this.#eventCalls.set(name, call);
+    else this.#eventCalls.delete(name);
+  }
+
+  setNewSkin(skin: string): void {
+    this.spine.skin = skin;
+  }
+
+  /** Shows in a slot what another skin has for it. */
+  replaceSlot(slot: string, skin: string, attachment: string): void {
+    this.spine.replace(slot, this.spine.data!.attachment(skin, slot, attachment));
+  }
+
+  /** Loads another figure, from the game's files or by its address without an ending, and calls when it is here. */
+  async loadSpine(path: string, loaded?: () => void): Promise<void> {
+    this.clear();
+    try {
+      const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
+      if (!figure) return;
+      this.show(figure);
+      loaded?.();
+    } catch (error) {
+      Log.Error('骨骼动画加载失败', path, error);
+    }
+  }
+
+  /** Forgets what was to be done and told, and the figure if it was loaded here. */
+  clear(): void {
+    this.clearTracks();
+    this.playingName = '';
+    this.#begin = null;
+    this.#last = null;
+    this.#done = undefined;
+    this.#eventCalls.clear();
+    if (this.#figures.clear()) this.spine.data = null;
+  }
+
+  protected override onLoad(): void {
+    const { events } = this.spine;
+    events.on(
+      'complete',
+      (play) => {
+        if (play === this.#last && play.isDone) this.#done?.(play.animation.name);
+      },
+      this,
+    );
+    events.on('event', ({ name }) => this.#eventCalls.get(name)?.(name), this);
+  }
+
+  /** The figure is here. */
+  protected show(figure: SkeletonData): void {
+    this.spine.data = figure;
+    this.#begin?.();
+  }
+
+  private begin(name: string, done: Done | undefined, start: () => Play): void {
+    if (!this.isValid) return;
+    this.playingName = name;
+    this.#done = done;
+    this.#begin = () => {
+      this.clearTracks();
+      this.#last = start();
+    };
+    if (this.spine.data) this.#begin();
+  }
+}

@@ -1,0 +1,44 @@
+import { Log } from '#core/log';
+import { type Asset, assets, type Kind, Picture, SkeletonData, Text } from '#engine';
+
+const FOLDER = 'mibo/dynamicAtlasSpine/';
+
+/** The mascot, and the page with what all costumes have in common and the first of them. */
+export const MASCOT = `${FOLDER}Mibos`;
+
+export const pathOfPage = (file: string): string => FOLDER + file.replace('.png', '');
+
+/** A page of costumes at its place on a texture. */
+export interface CostumePage extends Asset {
+  readonly x: number;
+  readonly y: number;
+  /** How much smaller it is than it was drawn. */
+  readonly scale?: number;
+}
+
+/** A way to keep costumes: the mascot, which has them all but no pictures of them, and the pages that bring those. */
+export interface Wardrobe {
+  mascot: Kind<SkeletonData>;
+  page: Kind<CostumePage>;
+}
+
+export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {
+  const load: Kind<SkeletonData>['load'] = async (path, from) => {
+    try {
+      const [json, atlas] = await Promise.all([
+        from.load(`${path}.json`, Text),
+        from.load(`${path}.atlas`, Text),
+        // Before all others, and for good: the mascot looks for it at its own place.
+        from.load(path, page).then((shared) => shared.addRef()),
+      ]);
+      return new SkeletonData(json.content, atlas.content, pictureOf);
+    } catch (error) {
+      Log.Error(`加载咪波数据(${path})失败(${error})`);
+      throw error;
+    }
+  };
+  return { mascot: { load }, page };
+}
+
+/** Each page is a texture of its own: for a few mibos at a time, in any costumes. */
+export const singles = wardrobe(Picture, (file) => assets.find(pathOfPage(file), Picture));
