@@ -1,0 +1,48 @@
+import { Feature } from '#core/feature';
+import type { GAMETYPE } from '#core/game-type';
+import type { ResStruct } from '#core/res-config';
+import { TEvent } from '#core/t-event';
+import { Component, type ComponentClass, type Node } from '#engine';
+import type { LoadedGame } from '#net/level-maps';
+
+/** The hall: where players are while they play nothing, and through which everything that they play begins. */
+export const Hall = new Feature<HallManager>();
+
+export interface HallManager {
+  /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
+  showMainLayer(showHallUi?: boolean): void;
+  /** Where what the player won flies to; nothing while the hall has no such button. */
+  getCollectionBtnNode(): Node | undefined;
+}
+
+/** The root of what plays board games. The hall keeps it, asleep, from the first game on. */
+export abstract class BoardLayer extends Component {
+  /** Begins a game: the screen is covered, and the hall hidden. At the end it calls `showMainLayer` of the hall. */
+  abstract initLevelLayer(game: LoadedGame): void;
+}
+
+/** The root of a feature that fills the screen. `mainRes` names the prefab that it stands on. */
+export abstract class GameTypeBase extends Component {
+  /** Why and how the feature was opened, in its own words. */
+  abstract init(parameters: unknown): void;
+}
+
+export type GameTypeClass = ComponentClass<GameTypeBase> & { mainRes?: ResStruct };
+
+/** Asks for a game or a feature, as the hall's own buttons do. */
+export const GoToGameTypeEvent = new TEvent<[type: GAMETYPE, parameters?: unknown]>();
+
+/** Asks for an activity with a screen of its own. */
+export const NavigateToGameTypeEvent = new TEvent<[view: GameTypeClass, parameters?: unknown]>();
+
+/** Something else is played now, or the hall is here again. */
+export const GameTypeChangeEvent = new TEvent<[type: GAMETYPE]>();
+
+/** Whether the board game that was asked for begins. */
+export const EventMatchBeganResult = new TEvent<[started: boolean]>();
+
+/** A new day has begun for the player. */
+export const OnDayPassedEvent = new TEvent();
+
+/** The hall is up to date: what was won elsewhere may fly to its collection now. */
+export const CheckFlyItemToCollectionIconEvent = new TEvent();
