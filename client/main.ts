@@ -1,17 +1,19 @@
-import { assets, type EngineOptions, Json, type Machine, Prefab, stage, startEngine } from '#engine';
+import { ResConfig } from '#core/res-config';
+import { assets, type EngineOptions, Json, type Machine, Node, stage, startEngine } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
 import { colours } from '#ui/theme';
 import { prefabs } from './prefabs';
-import { DialogConfirmTip } from './ui/confirm/dialog-confirm-tip';
+import type { ConfirmTipData } from './ui/confirm/dialog-confirm-tip';
 
 /** Starts the game on a machine. Each kind of host has its own few lines that call this. */
 export async function play(on: Machine, options?: EngineOptions): Promise<void> {
   await startEngine(on, { background: colours.sky, ...options });
   assets.prefabs = prefabs;
   await assets.open('content/resources.json');
-  const prefab = await assets.load('pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip', Prefab);
+  const { width, height } = stage.visible;
+  PopManagerNew.instance.setParent(stage.root.addChild(new Node({ name: 'dialogs', x: width / 2, y: height / 2 })));
   const notice = (await assets.loadRemote('datas/notice_v2.json', Json)).content as { zh: string[] };
-  const dialog = prefab.addRef().instantiate();
-  dialog.setPosition(stage.visible.width / 2, stage.visible.height / 2);
-  stage.root.addChild(dialog);
-  dialog.get(DialogConfirmTip)!.init({ content: notice.zh.join('\n') });
+  PopManagerNew.instance.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+    showPopData: { content: notice.zh.join('\n') },
+  });
 }

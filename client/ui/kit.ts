@@ -2,7 +2,7 @@
  * The looks of everything that screens are made of, in the sizes and colours of `theme.ts`.
  *
  * Each function adds a part to its parent and gives it back: a view (`text`, `picture`), the node that other parts go
- * into (`panel`, `row`), or a record with `node` and the parts inside. Behaviour is a component that the caller adds.
+ * into (`panel`, `row`), or a record with `node` and the parts inside. What a part does is up to the caller.
  */
 export * from './kit/backdrop';
 export * from './kit/button';

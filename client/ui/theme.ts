@@ -48,6 +48,8 @@ export const texts = {
   label: outlined(24, 6),
   /** On a screen without a board beneath it. */
   bare: { size: 34, colour: white },
+  /** What few people read: the version. */
+  small: { size: 20, colour: white },
 } satisfies Record<string, TextStyle>;
 
 /** The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. */

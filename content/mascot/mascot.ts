@@ -62,8 +62,11 @@ const skins: Skin[] = costumes.map((costume, index) => ({
   parts: partsOf(costume),
 }));
 
-const baked = (wanted: Record<string, Move>) =>
-  Object.fromEntries(Object.entries(wanted).map(([name, move]) => [name, bake(move)]));
+/** Movements with the moments that they name. */
+const baked = (wanted: Record<string, Move>) => ({
+  animations: Object.fromEntries(Object.entries(wanted).map(([name, move]) => [name, bake(move)])),
+  events: Object.values(wanted).flatMap(({ events = [] }) => events.map(({ name }) => name)),
+});
 
 /** The mascot with all its costumes and movements. */
 export const mascot: Skeleton = {
@@ -71,8 +74,7 @@ export const mascot: Skeleton = {
   joints,
   slots,
   skins: [{ name: 'default', page: SHARED_PAGE, parts: common }, ...skins],
-  animations: baked(moves),
-  events: ['Turnarounds'],
+  ...baked(moves),
   view,
 };
 
@@ -88,7 +90,7 @@ export function player(path: string, looks: Record<string, Look>, acts: Record<s
       { name: 'default', page, parts: [...common, ...(own ? partsOf(own) : [])] },
       ...Object.entries(others).map(([name, look]) => ({ name, page, parts: partsOf(look) })),
     ],
-    animations: baked(acts),
+    ...baked(acts),
     view,
   };
 }

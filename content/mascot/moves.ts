@@ -345,14 +345,14 @@ export const moves: Record<string, Move> = {
     mouth: 'laugh',
     rightMark: 'heart',
   })),
+};
 
-  // Covers the whole screen for a moment: it leaps at whoever looks, and away. Its face is in the middle all the time.
-  Interlude: {
-    ...once(1.9, (part) => {
-      const size = through([0, 0], [0.1, 1], [0.26, 1], [0.46, 17], [0.58, 17], [0.8, 1], [0.88, 1], [1, 0.01])(part);
-      const { up = 0, ...jumping } = jump(Math.min(1, part / 0.36), 50);
-      return { ...jumping, size, up: up - 108 * size, eyes: 'happy', mouth: 'laugh', shadow: false };
-    }),
-    events: [{ part: 0.52, name: 'Turnarounds' }],
-  },
+/** Covers the whole screen for a moment: it leaps at whoever looks, and away. Its face is in the middle all the time. */
+export const interlude: Move = {
+  ...once(1.9, (part) => {
+    const size = through([0, 0], [0.1, 1], [0.26, 1], [0.46, 17], [0.58, 17], [0.8, 1], [0.88, 1], [1, 0.01])(part);
+    const { up = 0, ...jumping } = jump(Math.min(1, part / 0.36), 50);
+    return { ...jumping, size, up: up - 108 * size, eyes: 'happy', mouth: 'laugh', shadow: false };
+  }),
+  events: [{ part: 0.52, name: 'Turnarounds' }],
 };

@@ -1,5 +1,5 @@
 import { player } from './mascot';
-import { moves } from './moves';
+import { interlude, moves } from './moves';
 import * as wear from './wear';
 
 const { Jump2, Run, Finish2 } = moves as Required<typeof moves>;
@@ -31,4 +31,7 @@ const fastest = player(
   { animation: Run! },
 );
 
-export const players = [dj, first, fastest];
+/** The one that covers the screen while another is put there. */
+const curtain = player('mibo/Interlude', { default: { fluff: '#CDBBFA' } }, { Interlude: interlude });
+
+export const players = [dj, first, fastest, curtain];

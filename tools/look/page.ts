@@ -1,3 +1,4 @@
+import { I18n } from '#core/i18n';
 import { assets, type Component, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { colours } from '#ui/theme';
@@ -34,6 +35,7 @@ const easel = new Easel(document.querySelector('canvas')!);
 await startEngine(easel, { background: colours.sky });
 assets.prefabs = { ...prefabs, ...sheets };
 await assets.open('/content/resources.json');
+await I18n.instance.init();
 
 /** Draws one prefab or scene; the picture comes back as the address of its data. */
 async function look({ path, data, frames, width, height }: Look): Promise<string> {
@@ -43,7 +45,7 @@ async function look({ path, data, frames, width, height }: Look): Promise<string
   stage.root.destroyChildren();
   if (path.endsWith('.ts')) assets.prefabs[path] ??= () => import(/* @vite-ignore */ `/${path}`);
   const root = path.startsWith('scene/') ? await openScene(path.slice(6)) : await open(path);
-  for (const part of root.components) (part as Component & { init?(data: unknown): void }).init?.(data ?? {});
+  for (const part of root.components) (part as Component & { show?(data: unknown): void }).show?.(data ?? {});
   await step(frames);
   return easel.canvas.toDataURL();
 }

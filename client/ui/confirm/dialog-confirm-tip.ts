@@ -1,12 +1,66 @@
-import { Component, type Label } from '#engine';
+import type { Label, RichText } from '#engine';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { Button } from '#ui/kit';
 
-/** Asks the player to confirm or to try again. */
-export class DialogConfirmTip extends Component {
-  titleLabel!: Label;
-  descLabel!: Label;
+export interface ConfirmTipData {
+  title_str?: string;
+  /** May have tags. */
+  content?: string;
+  /** Without words there is no such button. */
+  ok_str?: string;
+  cancel_str?: string;
+  hideCancel?: boolean;
+  hideClose?: boolean;
+  ok_action?: () => void;
+  /** For the cross too. */
+  cancel_action?: () => void;
+  /** The buttons do what they shall, and the dialog stays. */
+  isNotCloseWindow?: boolean;
+}
 
-  init(data: { title_str?: string; content?: string }): void {
-    if (data.title_str) this.titleLabel.text = data.title_str;
-    this.descLabel.text = data.content ?? '';
+/** Tells the player what went wrong, and asks whether to go on or to try again. */
+export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
+  title!: Label;
+  content!: RichText;
+  ok!: Button;
+  cancel!: Button;
+  cross!: UiButton;
+
+  private data: ConfirmTipData = {};
+  /** Where the upper and the lower button stand. */
+  private places = { upper: 0, lower: 0 };
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.places = { upper: this.ok.node.y, lower: this.cancel.node.y };
+    this.ok.button.onClick(() => this.confirm(), 1000);
+  }
+
+  override init(data: ConfirmTipData): void {
+    this.data = data;
+    this.closeCallBack = data.cancel_action;
+    this.content.text = data.content ?? '';
+    if (data.title_str) this.title.text = data.title_str;
+    if (data.ok_str) this.ok.label.text = data.ok_str;
+    if (data.cancel_str) this.cancel.label.text = data.cancel_str;
+    this.cross.node.active = !data.hideClose;
+    this.placeButtons(Boolean(data.ok_str), !data.hideCancel);
+  }
+
+  override close(): void {
+    if (!this.data.isNotCloseWindow) super.close();
+  }
+
+  private confirm(): void {
+    this.data.ok_action?.();
+    this.close();
+  }
+
+  /** A button that is alone stands in the middle. */
+  private placeButtons(ok: boolean, cancel: boolean): void {
+    const { upper, lower } = this.places;
+    const middle = (upper + lower) / 2;
+    Object.assign(this.ok.node, { active: ok, y: cancel ? upper : middle });
+    Object.assign(this.cancel.node, { active: cancel, y: ok ? lower : middle });
   }
 }

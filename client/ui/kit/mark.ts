@@ -1,7 +1,7 @@
-import type { Label, Node, NodeFields, Sprite } from '#engine';
+import type { Label, Node, NodeFields, RichText, Sprite } from '#engine';
 import { type Paint, type TextStyle, texts } from '#ui/theme';
 import { icon, picture } from './picture';
-import { text } from './text';
+import { richText, text } from './text';
 
 /** A white capsule with a line of text: the level, today's winners. */
 export function pill(
@@ -43,10 +43,10 @@ export function redDot(parent: Node, amount: string, fields?: NodeFields): { nod
   return { node, label: text(node, amount, texts.amount) };
 }
 
-/** A short message over everything else. It is as wide as its words. */
-export function toast(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
+/** A short message over everything else. It is as wide as its words, which may have tags. */
+export function toast(parent: Node, words: string, fields?: NodeFields): { node: Node; label: RichText } {
   const { node } = picture(parent, 'ui/toast', { name: 'toast', ...fields });
-  const label = text(node, words, texts.bare);
+  const label = richText(node, words, texts.bare);
   node.width = label.node.width + 80;
   return { node, label };
 }

@@ -1,4 +1,5 @@
 import { type Label, Node, type NodeFields } from '#engine';
+import type { UiButton } from '#ui/button/ui-button';
 import { colours, type Paint, type TextStyle, texts } from '#ui/theme';
 import { closeButton } from './button';
 import { picture } from './picture';
@@ -25,7 +26,7 @@ export interface Dialog {
   /** The board with all that belongs to it: the part that pops up. */
   panel: Node;
   title: Label;
-  close: Node;
+  close: UiButton;
 }
 
 /** A dialog without content: the screen behind it darkened, a board with its title, and a button to close it. */

@@ -1,0 +1,99 @@
+import { throttlingRun } from '#core/calls';
+import { Component, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
+import { feedback } from './feedback';
+
+/** A finger that moved this far on the button may also have dragged what the button lies on. */
+const DRAG = 15;
+
+/** Every button of the game: it shrinks under the finger, can be heard and felt, and overlooks hasty taps. */
+export class UiButton extends Component {
+  /** What shrinks; without it the button itself. */
+  animationNode: Node | null = null;
+  defaultAnim = true;
+  clickScale = 0.9;
+  /** The scale at rest, for buttons that are larger or smaller than drawn. */
+  restScale = 1;
+  /** Whether touches also reach what lies beneath. */
+  eventsThrough = false;
+  clickSound = true;
+  /** A file of "audio/sound/". */
+  soundName = 'clickBlock';
+  /** Hook: a press begins. */
+  onClickStart: () => void = () => {};
+
+  private isEnabled = true;
+  #handler: () => void = () => {};
+  #moving: RunningTween | null = null;
+
+  get enableState(): boolean {
+    return this.isEnabled;
+  }
+
+  /** A disabled button is grey and takes no taps. */
+  setState(enabled: boolean): void {
+    this.isEnabled = enabled;
+    const face = this.node.get(Sprite);
+    if (face) face.grey = !enabled;
+  }
+
+  /** Sets what a tap does. Taps that come sooner than so many milliseconds after one that counted do nothing. */
+  onClick(handler: () => void, throttle = 0): void {
+    this.#handler = throttlingRun(handler, throttle);
+  }
+
+  /** Acts as if the player had tapped. */
+  click(): void {
+    this.release();
+    if (this.clickSound) feedback.playSound(`audio/sound/${this.soundName}.mp3`);
+    feedback.vibrate();
+    this.#handler();
+  }
+
+  protected override onLoad(): void {
+    const { node } = this;
+    // Nobody else decides what a touch of a button means.
+    for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) node.offAll(event);
+    node.on('touchstart', () => this.pressed(), this);
+    node.on('touchend', (touch) => this.lifted(touch), this);
+    node.on('touchcancel', () => this.release(), this);
+    node.letsTouchesThrough = this.eventsThrough;
+  }
+
+  /** A button that goes under the finger hears of no lifting: it has to be back in shape when it returns. */
+  protected override onDisable(): void {
+    if (!this.#moving) return;
+    this.#moving.stop();
+    this.#moving = null;
+    this.shape.scale = this.restScale;
+  }
+
+  private get shape(): Node {
+    return this.animationNode ?? this.node;
+  }
+
+  private pressed(): void {
+    if (!this.isEnabled || !this.defaultAnim) return;
+    this.onClickStart();
+    this.scaleTo(this.clickScale);
+  }
+
+  private lifted(touch: Touch): void {
+    if (!this.isEnabled) {
+      this.release();
+      return;
+    }
+    const { point, start } = touch;
+    const isDrag = Math.abs(point.x - start.x) >= DRAG || Math.abs(point.y - start.y) >= DRAG;
+    if (!isDrag && !this.eventsThrough) touch.stop();
+    this.click();
+  }
+
+  private release(): void {
+    if (this.#moving) this.scaleTo(this.restScale);
+  }
+
+  private scaleTo(scale: number): void {
+    this.#moving?.stop();
+    this.#moving = tween(this.shape).to(0.1, { scale }).start();
+  }
+}

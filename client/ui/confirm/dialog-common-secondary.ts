@@ -1,0 +1,63 @@
+import type { Label, Node } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+
+export interface CommonSecondaryData {
+  title?: string;
+  substanceStr?: string;
+  confirmStr?: string;
+  cancelStr?: string;
+  hideConfirm?: boolean;
+  hideCancel?: boolean;
+  hideClose?: boolean;
+  /** Who asks. */
+  showMascot?: boolean;
+  showUfo?: boolean;
+  /** For what players shall not do lightly. */
+  showWhiteOk?: boolean;
+  confirmCb?: () => void;
+  /** For the cross too. */
+  cancelCb?: () => void;
+}
+
+/** From so many letters on a text is one to read, not to look at. */
+const LONG = 12;
+
+/** A question of the game itself: whether to leave, to give up, to send somebody away. */
+export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
+  title!: Label;
+  substance!: Label;
+  mascot!: Node;
+  ufo!: Node;
+  confirm!: Button;
+  cancel!: Button;
+  cross!: UiButton;
+
+  private data: CommonSecondaryData = {};
+
+  protected override onLoad(): void {
+    this.confirm.button.onClick(() => this.answer(this.data.confirmCb));
+    for (const button of [this.cancel.button, this.cross]) button.onClick(() => this.answer(this.data.cancelCb));
+  }
+
+  override init(data: CommonSecondaryData): void {
+    this.data = data;
+    const { substanceStr = '' } = data;
+    this.title.text = data.title ?? '确定吗?';
+    this.substance.text = substanceStr;
+    this.substance.align = substanceStr.length < LONG ? 'centre' : 'left';
+    this.confirm.label.text = data.confirmStr ?? '确定';
+    this.cancel.label.text = data.cancelStr ?? '取消';
+    this.confirm.node.active = !data.hideConfirm;
+    this.cancel.node.active = !data.hideCancel;
+    this.cross.node.active = !data.hideClose;
+    this.mascot.active = Boolean(data.showMascot);
+    this.ufo.active = Boolean(data.showUfo);
+    paintButton(this.confirm, data.showWhiteOk ? 'white' : 'coral');
+  }
+
+  private answer(call?: () => void): void {
+    call?.();
+    this.close();
+  }
+}

@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { assets } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { type ConfirmTipData, DialogConfirmTip } from './dialog-confirm-tip';
+import prefab from './dialog-confirm-tip.prefab';
+
+headless();
+await assets.open('content/resources.json');
+beforeEach(dialogLayer);
+afterEach(clearStage);
+
+const open = (data: ConfirmTipData) => openDialog(DialogConfirmTip, prefab, data);
+
+test.each<[ConfirmTipData, ok: number | null, cancel: number | null]>([
+  [{ ok_str: '重试' }, -62, -204],
+  [{ ok_str: '重试', hideCancel: true }, -133, null],
+  [{}, null, -133],
+  [{ hideCancel: true }, null, null],
+])('%o shows the buttons that it needs', async (data, ok, cancel) => {
+  const dialog = await open(data);
+  const place = ({ active, y }: { active: boolean; y: number }) => (active ? y : null);
+  expect([place(dialog.ok.node), place(dialog.cancel.node)]).toEqual([ok, cancel]);
+});
+
+test('a question that follows from the answer is asked', async () => {
+  const again = vi.fn(() => open({ content: '又一次' }));
+  const { cancel } = await open({ cancel_action: again });
+  tap(cancel.node);
+  const next = await again.mock.results[0]!.value;
+  expect(next.content.text).toBe('又一次');
+});
+
+test('one that stays takes one answer a second', async () => {
+  const act = vi.fn();
+  const dialog = await open({ ok_str: '确定', ok_action: act, isNotCloseWindow: true });
+  tap(dialog.ok.node);
+  tap(dialog.ok.node);
+  run(1.1);
+  tap(dialog.ok.node);
+  expect(act).toHaveBeenCalledTimes(2);
+  expect(dialog.isValid).toBe(true);
+});

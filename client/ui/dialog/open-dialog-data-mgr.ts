@@ -1,0 +1,66 @@
+import { EventSystem } from '#core/event-system';
+import { Log } from '#core/log';
+import type { ResStruct } from '#core/res-config';
+import { CmdEvents } from './cmd-events';
+import { PopManagerNew } from './pop-manager-new';
+
+export interface DialogQueueEntry {
+  /** The path of the dialog that `func` opens. */
+  key: string;
+  /** Opens it, with the same `independentQueue`. */
+  func: () => void;
+  /** The queue to wait in; without a name the main one. */
+  independentQueue?: string;
+}
+
+/** Opens dialogs one after another, each when the one before it has closed. Queues don't wait for each other. */
+export class OpenDialogDataMgr {
+  static readonly instance = new OpenDialogDataMgr();
+  /** By name. The first entry of a queue is the one that is open. */
+  private readonly queues = new Map<string, DialogQueueEntry[]>();
+
+  constructor() {
+    EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.closed, this);
+  }
+
+  /** Opens a dialog when all that wait have had their turn. */
+  sequentialOpenDialog(entry: DialogQueueEntry): void {
+    const queue = this.queueOf(entry.independentQueue);
+    queue.push(entry);
+    if (queue.length === 1) this.openFirst(queue);
+  }
+
+  /** Opens a dialog as the next one, before all that wait. */
+  jumpQueueOpenDialog(entry: DialogQueueEntry): void {
+    const queue = this.queueOf(entry.independentQueue);
+    if (queue.length === 0) this.sequentialOpenDialog(entry);
+    else queue.splice(1, 0, entry);
+  }
+
+  private closed({ path }: ResStruct, name: string): void {
+    const queue = this.queueOf(name);
+    if (queue[0]?.key !== path) return;
+    queue.shift();
+    this.openFirst(queue);
+  }
+
+  /** An entry that opens nothing would never close: it makes way for the next. */
+  private openFirst(queue: DialogQueueEntry[]): void {
+    for (let entry = queue[0]; entry; entry = queue[0]) {
+      try {
+        entry.func();
+      } catch (error) {
+        Log.Error('弹窗队列', entry.key, error);
+      }
+      if (queue[0] !== entry || PopManagerNew.instance.isPopExist({ path: entry.key })) return;
+      Log.Error(`弹窗队列: ${entry.key} 没有打开弹窗`);
+      queue.shift();
+    }
+  }
+
+  private queueOf(name = ''): DialogQueueEntry[] {
+    const queue = this.queues.get(name) ?? [];
+    this.queues.set(name, queue);
+    return queue;
+  }
+}

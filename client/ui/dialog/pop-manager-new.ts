@@ -1,0 +1,74 @@
+import { reportFatalError } from '#core/analytics';
+import { Log } from '#core/log';
+import type { ResStruct } from '#core/res-config';
+import { assets, events, Node, Prefab } from '#engine';
+import { PopMask, type PopOption } from './pop-mask';
+import { RetryQuestion } from './retry-question';
+
+declare module '#engine/events' {
+  interface GlobalEvents {
+    /** Every dialog closes. */
+    closeAllPop: [];
+  }
+}
+
+/** Opens and closes all dialogs. There is one of each path at a time; the latest lies on top. */
+export class PopManagerNew {
+  static readonly instance = new PopManagerNew();
+  /** Holds one node a dialog. */
+  private layer: Node | null = null;
+  private readonly question = new RetryQuestion(this);
+
+  constructor() {
+    events.on('closeAllPop', () => this.closeAll());
+  }
+
+  /** From now on dialogs open on this node. */
+  setParent(layer: Node): void {
+    this.layer = layer;
+  }
+
+  /** Opens a dialog, or shows the open one with other data. Gives the node that holds it. */
+  open<Data extends object>(res: ResStruct, option?: PopOption<Data>): Node {
+    if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
+    const holder =
+      this.holderOf(res) ??
+      this.layer
+        .addChild(new Node({ name: res.path, width: 4000, height: 4000 }))
+        .add(PopMask, { res, question: this.question });
+    holder.open(option);
+    return holder.node;
+  }
+
+  close(res: ResStruct): void {
+    this.holderOf(res)?.node.destroy();
+  }
+
+  /** Closes those that are open now. What their closing opens stays. */
+  closeAll(): void {
+    for (const holder of [...(this.layer?.children ?? [])]) holder.destroy();
+  }
+
+  /** Open, or about to open. */
+  isPopExist(res: Pick<ResStruct, 'path'>): boolean {
+    return this.holderOf(res) !== null;
+  }
+
+  hasAnyPop(): boolean {
+    return (this.layer?.children.length ?? 0) > 0;
+  }
+
+  /** Loads a dialog that must not let anybody wait, for the rest of the run. */
+  async instantiationPreload({ path }: ResStruct): Promise<void> {
+    try {
+      (await assets.load(path, Prefab)).addRef();
+    } catch (error) {
+      Log.Error('弹窗预加载失败', path, error);
+      reportFatalError({ payload: `[${path}] 弹窗预加载失败 ${error}` });
+    }
+  }
+
+  private holderOf({ path }: Pick<ResStruct, 'path'>): PopMask | null {
+    return this.layer?.children.find((node) => node.isValid && node.name === path)?.get(PopMask) ?? null;
+  }
+}

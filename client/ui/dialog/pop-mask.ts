@@ -1,0 +1,164 @@
+import { reportFatalError } from '#core/analytics';
+import { EMITKEY } from '#core/emit-key';
+import { OnDialogCloseEvent } from '#core/event-bus';
+import { EventSystem } from '#core/event-system';
+import { Log } from '#core/log';
+import type { ResStruct } from '#core/res-config';
+import { assets, Component, clock, events, type Node, Prefab, TouchBlocker } from '#engine';
+import { lateSpinner } from '../loading/spinner';
+import { CmdEvents } from './cmd-events';
+import type { RetryQuestion } from './retry-question';
+import { addSlowLoad } from './slow-loads';
+import { UiDialog } from './ui-dialog';
+
+export interface PopOption<Data extends object = object> {
+  /** What the dialog's `init` takes. */
+  showPopData?: Data;
+  /** The queue that the dialog belongs to; without a name the main one. */
+  independentQueue?: string;
+  /** What players call the dialog. With it they are asked whether to go on when it doesn't load. */
+  retryLoadPopName?: string;
+}
+
+/** Seconds after which players hear that a dialog doesn't come. */
+const PATIENCE = 10;
+/** Seconds from which on the makers hear of it too. */
+const SLOW = 5;
+
+/** Holds one dialog, from the wish to open it until it is closed, and takes every touch beside it. */
+export class PopMask extends Component {
+  res!: ResStruct;
+  question!: RetryQuestion;
+
+  private option: PopOption = {};
+  private independentQueue = '';
+  private dialog: UiDialog | null = null;
+  private prefab: Prefab | null = null;
+  private spinner: Node | null = null;
+  private readonly openedAt = clock.time;
+  private isLoading = false;
+  private failures = 0;
+
+  /** What the dialog is shown with: now, or as soon as it is here. */
+  open(option?: PopOption): void {
+    if (option) this.independentQueue = option.independentQueue ?? '';
+    this.option = option ?? {};
+    if (this.dialog) this.show(this.dialog);
+  }
+
+  /** Gives the dialog more time, and loads it again unless that is under way. */
+  retry(): void {
+    this.scheduleOnce(this.late, PATIENCE);
+    if (!this.isLoading) this.load();
+  }
+
+  giveUp(): void {
+    this.node.destroy();
+  }
+
+  protected override onLoad(): void {
+    this.node.add(TouchBlocker);
+    this.spinner = lateSpinner(this.node);
+    this.retry();
+  }
+
+  protected override onDisable(): void {
+    EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, this.res, this.independentQueue);
+    OnDialogCloseEvent.emit(this.res, this.independentQueue);
+  }
+
+  protected override onDestroy(): void {
+    this.question.forget(this);
+    this.prefab?.decRef();
+  }
+
+  private readonly load = (): void => {
+    this.isLoading = true;
+    assets.load(this.res.path, Prefab).then(
+      (prefab) => this.loaded(prefab),
+      (error) => this.failed(error),
+    );
+  };
+
+  private failed(error: unknown): void {
+    const desc = `retryTimes:${this.failures};dTime:${Math.round(this.waited * 1000)}`;
+    this.complain('弹窗加载失败', error, { desc });
+    if (!this.isValid) return;
+    // The first failure may be an accident.
+    if (this.failures++ === 0) {
+      this.scheduleOnce(this.load, 0.5);
+      return;
+    }
+    this.isLoading = false;
+    this.unschedule(this.late);
+    events.emit(EMITKEY.SHOWMAINTIPS, '弹窗加载失败');
+    this.askOrLeave();
+  }
+
+  private readonly late = (): void => {
+    this.complain('弹窗加载超时');
+    if (!this.option.retryLoadPopName) events.emit(EMITKEY.SHOWMAINTIPS, '加载超时');
+    this.askOrLeave();
+  };
+
+  private askOrLeave(): void {
+    const name = this.option.retryLoadPopName;
+    if (name) this.question.ask(name, this);
+    else this.giveUp();
+  }
+
+  private loaded(prefab: Prefab): void {
+    if (!this.isValid) {
+      // Whoever else waits for it takes hold of it first.
+      queueMicrotask(() => prefab.addRef().decRef());
+      return;
+    }
+    this.prefab = prefab.addRef();
+    this.unschedule(this.late);
+    this.question.forget(this);
+    this.spinner?.destroy();
+    if (this.waited >= SLOW) addSlowLoad(this.res.path, this.waited);
+    let root: Node;
+    try {
+      root = prefab.instantiate();
+    } catch (error) {
+      this.complain('弹窗实例化失败', error);
+      this.giveUp();
+      return;
+    }
+    try {
+      this.bring(root);
+    } catch (error) {
+      this.complain('弹窗show失败', error);
+      events.emit(EMITKEY.SHOWMAINTIPS, `页面加载失败${this.res.path.split('/').pop()}`);
+      // It may have no button that works: a tap beside them takes it away.
+      this.node.on('touchend', () => this.giveUp(), this);
+    }
+    EventSystem.instance.sendEvent(CmdEvents.DIALOG_OPEN, this.res);
+  }
+
+  private bring(root: Node): void {
+    const dialog = root.get(UiDialog);
+    if (!dialog) throw new Error('The root of a dialog needs a component that extends UiDialog');
+    dialog.holder = this.node;
+    this.node.addChild(root);
+    this.show(dialog);
+    this.dialog = dialog;
+  }
+
+  private show(dialog: UiDialog): void {
+    dialog.independentQueue = this.independentQueue;
+    dialog.show(this.option.showPopData ?? {});
+  }
+
+  /** Seconds since somebody wanted the dialog. */
+  private get waited(): number {
+    return clock.time - this.openedAt;
+  }
+
+  private complain(what: string, error: unknown = '', more: object = {}): void {
+    const payload = `[${this.res.path}] ${what} ${error}`.trim();
+    Log.Error(payload, error);
+    reportFatalError({ payload, ...more });
+  }
+}

@@ -1,0 +1,47 @@
+import { OnDialogCloseEvent } from '#core/event-bus';
+import { ResConfig } from '#core/res-config';
+import type { ConfirmTipData } from '../confirm/dialog-confirm-tip';
+import type { PopManagerNew } from './pop-manager-new';
+
+/** A dialog that the player waits for. */
+interface Late {
+  retry(): void;
+  giveUp(): void;
+}
+
+/**
+ * Asks the player whether to go on waiting for dialogs that don't load. There is one confirmation at a time, so its
+ * answer counts for all of them. When it goes without an answer, they go too: they would take every touch for ever.
+ */
+export class RetryQuestion {
+  private readonly late = new Set<Late>();
+
+  constructor(private readonly manager: PopManagerNew) {
+    OnDialogCloseEvent.on(({ path }) => {
+      if (path === ResConfig.confirmTipPop.path) this.answer('giveUp');
+    });
+  }
+
+  ask(name: string, dialog: Late): void {
+    this.late.add(dialog);
+    this.manager.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+      showPopData: {
+        content: `加载${name}超时,是否重试?`,
+        ok_str: '重试',
+        hideClose: true,
+        ok_action: () => this.answer('retry'),
+      },
+    });
+  }
+
+  /** The dialog came after all, or is gone. */
+  forget(dialog: Late): void {
+    if (this.late.delete(dialog) && this.late.size === 0) this.manager.close(ResConfig.confirmTipPop);
+  }
+
+  private answer(how: keyof Late): void {
+    const answered = [...this.late];
+    this.late.clear();
+    for (const dialog of answered) dialog[how]();
+  }
+}

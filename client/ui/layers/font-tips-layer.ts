@@ -1,0 +1,68 @@
+import { getBuildNumber } from '#core/build-only';
+import { EMITKEY } from '#core/emit-key';
+import { UpdateVersionEvent } from '#core/event-bus';
+import { Log } from '#core/log';
+import { Align, Component, events, type Label, Node, type RichText, stopTweens, tween } from '#engine';
+import { text, toast } from '#ui/kit';
+import { texts } from '#ui/theme';
+
+/** Of the words in a message. */
+const WIDEST = 580;
+
+/** Shows short messages, one at a time, and the version that the player has. */
+export class FontTipsLayer extends Component {
+  toast!: { node: Node; label: RichText };
+  version!: Label;
+
+  protected override onLoad(): void {
+    this.toast.node.active = false;
+    this.version.text = `${getBuildNumber()}`;
+  }
+
+  protected override onEnable(): void {
+    events.on(EMITKEY.SHOWMAINTIPS, this.showTips, this);
+    UpdateVersionEvent.on(this.updateVersion, this);
+  }
+
+  protected override onDisable(): void {
+    events.off(EMITKEY.SHOWMAINTIPS, this.showTips, this);
+    UpdateVersionEvent.off(this.updateVersion, this);
+  }
+
+  private readonly showTips = (message: string, offset = 0): void => {
+    if (!message) {
+      Log.Error('tip err');
+      return;
+    }
+    const { node } = this.toast;
+    this.write(message);
+    stopTweens(node);
+    Object.assign(node, { active: true, opacity: 255, y: offset - 50 });
+    tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
+  };
+
+  /** Long messages have several lines. */
+  private write(message: string): void {
+    const { node, label } = this.toast;
+    label.wrap = false;
+    label.text = message;
+    if (label.node.width > WIDEST) {
+      label.wrap = true;
+      label.node.width = WIDEST;
+    }
+    node.setSize(label.node.width + 80, label.node.height + 40);
+  }
+
+  private readonly updateVersion = (serialNumber: string): void => {
+    this.version.text = `${serialNumber}:${getBuildNumber()}`;
+  };
+}
+
+/** Lies over everything else. */
+export function fontTipsLayer(parent: Node): Node {
+  const node = parent.addChild(new Node('font-tips-layer'));
+  const version = text(node, '', texts.small, { opacity: 170 });
+  version.node.add(Align, { to: 'screen', left: 12, bottom: 6 });
+  node.add(FontTipsLayer, { toast: toast(node, ''), version });
+  return node;
+}

@@ -1,0 +1,63 @@
+import { EMITKEY } from '#core/emit-key';
+import { Log } from '#core/log';
+import { assets, Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
+import { feedback } from '#ui/button/feedback';
+
+/** Covers the screen with a mascot for as long as it takes to put something else there. */
+export class TransitionsLayer extends Component {
+  mibo!: Skeleton;
+  private whenCovered: () => void = () => {};
+
+  protected override onLoad(): void {
+    this.mibo.node.active = false;
+    this.mibo.events.on('event', () => this.whenCovered(), this);
+    this.mibo.events.on('complete', () => this.show(false), this);
+    void this.dress();
+  }
+
+  protected override onEnable(): void {
+    events.on(EMITKEY.SHOWTRANSITLAYER, this.play, this);
+  }
+
+  protected override onDisable(): void {
+    events.off(EMITKEY.SHOWTRANSITLAYER, this.play, this);
+  }
+
+  protected override onDestroy(): void {
+    this.mibo.data?.decRef();
+  }
+
+  private async dress(): Promise<void> {
+    try {
+      const data = await assets.load('mibo/Interlude', SkeletonData);
+      if (this.isValid) this.mibo.data = data.addRef();
+    } catch (error) {
+      Log.Error('转场动画加载失败', error);
+    }
+  }
+
+  private readonly play = (whenCovered: () => void): void => {
+    // Without a mascot the change is plain, but it comes.
+    if (!this.mibo.data) {
+      whenCovered();
+      return;
+    }
+    this.whenCovered = whenCovered;
+    this.show(true);
+    this.mibo.play('Interlude');
+    feedback.playSound('audio/sound/transitFont.mp3');
+  };
+
+  private show(active: boolean): void {
+    this.mibo.node.active = active;
+  }
+}
+
+/** Lies over all that changes. */
+export function transitionsLayer(parent: Node): Node {
+  const node = parent.addChild(new Node('transitions-layer'));
+  const stand = node.addChild(new Node({ name: 'mibo', width: 4000, height: 4000 }));
+  stand.add(TouchBlocker);
+  node.add(TransitionsLayer, { mibo: stand.add(Skeleton) });
+  return node;
+}

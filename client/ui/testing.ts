@@ -1,0 +1,26 @@
+import { ResStruct } from '#core/res-config';
+import { assets, type ComponentClass, Node, Prefab, type PrefabSource, stage } from '#engine';
+import { run } from '#engine/testing';
+import { PopManagerNew, type UiDialog } from '#ui/dialog';
+
+/** Where the dialogs of a test open. */
+export function dialogLayer(): Node {
+  const { width, height } = stage.visible;
+  const layer = stage.root.addChild(new Node({ name: 'dialogs', x: width / 2, y: height / 2 }));
+  PopManagerNew.instance.setParent(layer);
+  return layer;
+}
+
+/** Opens a dialog as players do, and lets it pop up. */
+export async function openDialog<Dialog extends UiDialog>(
+  type: ComponentClass<Dialog>,
+  prefab: PrefabSource,
+  data?: Parameters<Dialog['init']>[0],
+): Promise<Dialog> {
+  const res = new ResStruct(type.name);
+  assets.prefabs[res.path] = async () => ({ default: prefab });
+  const holder = PopManagerNew.instance.open(res, { showPopData: data });
+  await assets.load(res.path, Prefab);
+  run(0.5);
+  return holder.getBelow(type)!;
+}
