@@ -1,0 +1,58 @@
+import { rnd } from '#core/random';
+import { type Node, type Point, tween } from '#engine';
+
+interface Burst {
+  /** Adds one of the things to the parent. */
+  flyImage: (parent: Node) => Node;
+  flyImageCount?: number;
+  parentNode: Node;
+  /** A node, or a place in the parent. */
+  startNodeOrPos: Node | Point;
+  endNode: Node | Point;
+  /** One has arrived. */
+  intervalCall?: () => void;
+  /** The first one has arrived; the others follow closely. */
+  afterFunc?: () => void;
+}
+
+/** After a second things jump out of a place in small arcs; then they fly to another one in a row. */
+export function flyBezierAction(burst: Burst): void {
+  const { flyImage, flyImageCount = 10, parentNode, intervalCall, afterFunc } = burst;
+  const placeOf = (goal: Node | Point): Point =>
+    'worldPosition' in goal ? parentNode.toLocal(goal.worldPosition) : goal;
+  const start = placeOf(burst.startNodeOrPos);
+  const end = placeOf(burst.endNode);
+  const seconds = Math.min(Math.hypot(end.x - start.x, end.y - start.y) / 1000, 0.3);
+  const jump = (index: number): void => {
+    const image = flyImage(parentNode);
+    image.setPosition(start.x, start.y);
+    tween(image)
+      .bezierTo(0.3, arcFrom(start))
+      .delay(0.03 * index)
+      .to(seconds, { x: end.x, y: end.y })
+      .call(() => {
+        image.destroy();
+        intervalCall?.();
+        if (index === 0) afterFunc?.();
+      })
+      .start();
+  };
+  tween({}, parentNode)
+    .delay(1)
+    .call(() => {
+      for (let index = 0; index < flyImageCount; index++) jump(index);
+    })
+    .start();
+}
+
+/** Up, and down again a little to the side. */
+function arcFrom({ x, y }: Point): [Point, Point, Point] {
+  const angle = (rnd(-60, 60) * Math.PI) / 180;
+  const end = { x: x + (angle > 0 ? 1 : -1) * rnd(100), y: y + rnd(100) };
+  const height = y + rnd(100, 200);
+  const control = (part: number): Point => {
+    const across = x + (end.x - x) * part;
+    return { x: across, y: height + Math.cos(angle) * across };
+  };
+  return [control(1 / 4), control(1 / 2), end];
+}

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Component, Node, type Point } from '#engine';
+import { clearStage, headless, run, stage } from '#engine/testing';
+import { determinateBezier } from './determinate-bezier';
+import { flyBezierAction } from './fly-bezier-action';
+import { FlyItem } from './fly-item';
+import { FlyItemsManager } from './fly-items-manager';
+
+headless();
+const dot = (parent: Node): Node => parent.addChild(new Node('dot'));
+const dots = (parent: Node): Node[] => parent.children.filter(({ name, active }) => name === 'dot' && active);
+
+let home: Node;
+let target: Node;
+beforeEach(() => {
+  home = stage.root.addChild(new Node({ name: 'home', x: 100, y: 100 }));
+  target = stage.root.addChild(new Node({ name: 'target', x: 100, y: 400 }));
+});
+afterEach(() => {
+  clearStage();
+  vi.restoreAllMocks();
+});
+
+const manager = (fields?: Partial<FlyItemsManager>): FlyItemsManager =>
+  home.add(FlyItemsManager, { itemPrefab: dot, itemAmountInNodePool: 3, targetPosNode: target, ...fields });
+
+test.each([
+  [{ pause: 0, items: 0 }, [10, 10, 10]],
+  [{ pause: 0.5, items: 0.25 }, [0, 2, 4, 6, 8, 10]],
+  [{ pause: 0.5, items: 3 }, [0, 3, 6, 9, 10, 10]],
+  [{ pause: 0.5, items: 0.01 }, [0, 1, 2, 3]],
+])('ten things leave as %o says', (spawnInterval, shown) => {
+  const eachShowCb = vi.fn();
+  manager({ spawnInterval }).flyItems({ amount: 10, eachShowCb });
+  const counts = shown.map((_, index) => {
+    if (index > 0) run(0.5);
+    return eachShowCb.mock.calls.length;
+  });
+  expect(counts).toEqual(shown);
+});
+
+test('a shot thing swells on its way out and flies as long as the way takes', () => {
+  const whenThere = vi.fn();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  manager({
+    appearScale: { from: 0, to: 1 },
+    appearDuration: 0.4,
+    spawnRadius: { inner: 100, width: 0 },
+    flyRoute: 'line',
+    flySpeed: Math.hypot(100, 300),
+    targetScale: 0.5,
+  }).flyItems({ amount: 1, eachCb: whenThere });
+  const [item] = dots(home) as [Node];
+  run(0.1);
+  expect(item.scale).toBeCloseTo(1.5);
+  run(0.2);
+  expect([item.scale, item.x < 100]).toEqual([1, true]);
+  run(0.1);
+  expect([item.x, item.y]).toEqual([100, 0]);
+  run(0.95);
+  expect(whenThere).not.toHaveBeenCalled();
+  run(0.05);
+  expect(whenThere).toHaveBeenCalledExactlyOnceWith(0, target);
+  expect([item.x, item.y, item.scale]).toEqual([0, 300, 0.5]);
+});
+
+test.each(['line', 'bezier', 'arcaneMissiles'] as const)(
+  'all arrive at the target by %s, and fly again',
+  (flyRoute) => {
+    const finishCb = vi.fn();
+    const manage = manager({ flyRoute, missileBend: 200, appearance: 'inSitu', spawnRadius: { inner: 10, width: 90 } });
+    for (let flight = 1; flight <= 2; flight++) {
+      const ends: Point[] = [];
+      manage.flyItems({ amount: 5, eachCb: () => ends.push({ x: 0, y: 0 }), finishCb });
+      const flying = dots(home);
+      run(3);
+      expect([ends.length, finishCb.mock.calls.length, dots(home).length]).toEqual([5, flight, 0]);
+      for (const { x, y } of flying) expect([x, y]).toEqual([0, 300]);
+    }
+    expect(home.children).toHaveLength(5);
+  },
+);
+
+test('who lets nothing fly still hears of the end', () => {
+  const finishCb = vi.fn();
+  manager().flyItems({ amount: 0, finishCb });
+  run(0.1);
+  expect(finishCb).toHaveBeenCalledOnce();
+});
+
+test('coins come up one after the other, and each makes the counter jump', async () => {
+  const [firstCallBack, done] = [vi.fn(), vi.fn()];
+  const flyer = home.addChild(new Node()).add(FlyItem, { coin: dot });
+  const flight = flyer.flyTo(target, 5, { firstCallBack }).then(done);
+  run(1.25);
+  expect([firstCallBack.mock.calls.length, dots(home).length]).toEqual([1, 4]);
+  run(0.1);
+  expect(target.scale).toBeGreaterThan(1);
+  run(0.09);
+  expect(dots(home)).toHaveLength(1);
+  run(0.02);
+  await flight;
+  expect([dots(home).length, done.mock.calls.length]).toEqual([0, 1]);
+  run(0.2);
+  expect(target.scale).toBe(1);
+  await flyer.flyTo(target, 0);
+});
+
+test('things jump up together and leave in a row', () => {
+  const [intervalCall, afterFunc] = [vi.fn(), vi.fn()];
+  const places = { startNodeOrPos: { x: 0, y: 150 }, endNode: target };
+  flyBezierAction({ flyImage: dot, flyImageCount: 3, parentNode: home, ...places, intervalCall, afterFunc });
+  run(0.99);
+  expect(dots(home)).toHaveLength(0);
+  run(0.3);
+  expect([dots(home).length, afterFunc.mock.calls.length]).toEqual([3, 0]);
+  run(0.17);
+  expect([intervalCall.mock.calls.length, afterFunc.mock.calls.length]).toEqual([1, 1]);
+  run(0.06);
+  expect([intervalCall.mock.calls.length, afterFunc.mock.calls.length, dots(home).length]).toEqual([3, 1, 0]);
+});
+
+test('a path reaches out to the side at half time, and ends with its owner', () => {
+  class Block extends Component {}
+  const block = home.add(Block);
+  const way: Point[] = [];
+  const path = { startPos: { x: 300, y: 900 }, targetPos: { x: 400, y: 700 }, edgePos: 40, expH: 200, maxTime: 1 };
+  determinateBezier(block, { ...path, onMove: ({ x, y }) => way.push({ x, y }) });
+  run(0.5);
+  expect(way.at(-1)!.x).toBeCloseTo(40);
+  expect(way.at(-1)!.y).toBeCloseTo(800);
+  run(0.6);
+  expect(way.at(-1)).toEqual(path.targetPos);
+  const steps = way.length;
+  determinateBezier(block, { ...path, onMove: (point) => way.push(point) });
+  home.destroy();
+  run(0.5);
+  expect(way).toHaveLength(steps);
+});
