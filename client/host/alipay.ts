@@ -1,10 +1,14 @@
 import { getEnvConfig, isAlipayFarmOrTest } from '#core/data-env';
-import { Log } from '#core/log';
 import { AppApi } from './app-api';
 import { client, type Host } from './host';
 import { sendByAlipay } from './send';
 
 const my = new AppApi('my');
+
+/** Tells the farm, of which one edition is a part, how far the player has come. */
+function tellFarm(report: 'reportAuthorized' | 'reportLoadingCompleted'): void {
+  if (isAlipayFarmOrTest()) my.part<Partial<Record<typeof report, () => void>>>('gameBiz')?.[report]?.();
+}
 
 export const alipay: Host = {
   newLogo: false,
@@ -17,10 +21,9 @@ export const alipay: Host = {
     return { path, body: { auth_code: authCode, ...client() } };
   },
   entered({ is_register }) {
-    if (!is_register || !isAlipayFarmOrTest()) return;
-    my.part<{ reportAuthorized?(): void }>('gameBiz')?.reportAuthorized?.();
-    Log.Info('支付宝授权登陆');
+    if (is_register) tellFarm('reportAuthorized');
   },
+  loaded: () => tellFarm('reportLoadingCompleted'),
   async getProfile() {
     const { userInfo } = await my.ask<{ userInfo: { nickName: string; avatar: string } }>('getUserInfo');
     return userInfo;
@@ -29,4 +32,11 @@ export const alipay: Host = {
     const { nickName, avatar } = await my.ask<{ nickName: string; avatar: string }>('getAuthUserInfo');
     return { nickName, avatar, gender: 1 };
   },
+  vibrateShort: () => my.tryCall('vibrateShort'),
+  vibrateLong: () => my.tryCall('vibrateLong'),
+  copyToClipboard: (text) => my.tryCall('setClipboard', { text }),
+  setShareMenu: ({ title, imageUrl, query }) =>
+    my.setPart('onShareAppMessage', () => ({ title, bgImgUrl: imageUrl, query })),
+  share: ({ title, imageUrl, query }) => my.tryCall('showSharePanel', { title, imageUrl, bgImgUrl: imageUrl, query }),
+  trustsReturn: true,
 };

@@ -1,6 +1,7 @@
 import { randomString } from '#core/random';
 import { STORAGEKEY } from '#core/storage-key';
 import { texts } from '#core/texts';
+import { machine } from '#engine';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -18,4 +19,5 @@ export const browser: Host = {
   asksForAgreement: true,
   send: sendByFetch,
   login: async () => ({ path: 'login_beta', body: { open_id: getOpenId(), ...client() } }),
+  copyToClipboard: (text) => machine().copy(text),
 };

@@ -1,9 +1,10 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, sdkVersion } from './family';
+import { askSignedProfile, getLaunchOptions, offerUpdate, sdkVersion, services, shareAndHear } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
 const tt = new AppApi('tt');
+const { vibrateLong, copyToClipboard } = services(tt);
 
 export const douyin: Host = {
   newLogo: true,
@@ -18,4 +19,11 @@ export const douyin: Host = {
   },
   askProfile: () => askSignedProfile(tt),
   getLaunchOptions: () => getLaunchOptions(tt),
+  getAppName: async () => (await tt.ask<{ appName: string }>('getSystemInfo')).appName,
+  offerUpdate: () => offerUpdate(tt),
+  // It knows one strength.
+  vibrateShort: () => tt.tryCall('vibrateShort'),
+  vibrateLong,
+  copyToClipboard,
+  share: shareAndHear(tt),
 };

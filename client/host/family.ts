@@ -1,5 +1,7 @@
+import { Log } from '#core/log';
+import { machine } from '#engine';
 import type { AppApi } from './app-api';
-import type { LaunchOptions, Permissions } from './host';
+import { type Host, type LaunchOptions, type Permissions, type ShareCard, VibrateType } from './host';
 
 /** What the apps have in common that took WeChat for a model. */
 
@@ -44,4 +46,90 @@ export async function askSignedProfile(app: AppApi) {
   const { nickName, avatarUrl: avatar, gender } = 'userInfo' in answer ? answer.userInfo : answer;
   const { rawData, signature, encryptedData, iv } = answer;
   return { nickName, avatar, gender, proof: { rawData, signature, encryptedData, iv } };
+}
+
+/** How strong a buzz is, as these apps name it. */
+const strengths: Partial<Record<VibrateType, string>> = {
+  [VibrateType.Light]: 'light',
+  [VibrateType.Medium]: 'medium',
+};
+
+/** The small services of an app, where its version has them. */
+export const services = (app: AppApi) =>
+  ({
+    vibrateShort(type) {
+      const strength = strengths[type] ?? 'heavy';
+      app.tryCall('vibrateShort', { type: strength, style: strength });
+    },
+    vibrateLong: () => app.tryCall('vibrateLong'),
+    copyToClipboard: (text) => app.tryCall('setClipboardData', { data: text }),
+    showToast: (toast) => app.tryCall('showToast', toast),
+    openProgram: (program) => app.tryCall('navigateToMiniProgram', program),
+  }) satisfies Partial<Host>;
+
+export const getHostAppId = (app: AppApi): string =>
+  app.call<{ host?: { appId?: string } }>('getSystemInfoSync').host?.appId ?? '';
+
+interface UpdateManager {
+  onUpdateReady(call: () => void): void;
+  applyUpdate(): void;
+}
+
+/** Offers to begin anew as soon as the app has fetched a newer version of the game. */
+export function offerUpdate(app: AppApi): void {
+  if (!app.part('getUpdateManager')) return;
+  const manager = app.call<UpdateManager>('getUpdateManager');
+  manager.onUpdateReady(() =>
+    app.call('showModal', {
+      title: '更新提示',
+      content: '新版本已经准备好，是否重启应用？',
+      success: ({ confirm }: { confirm: boolean }) => confirm && manager.applyUpdate(),
+    }),
+  );
+}
+
+/** What the app's own menu shares: the card, whoever it is for. `look` is what this app's menu wants to know besides. */
+export function setShareMenu(app: AppApi, card: ShareCard, look: object = {}): void {
+  if (!app.part('showShareMenu')) return;
+  app.call('showShareMenu', { withShareTicket: true, ...look });
+  for (const way of ['onShareAppMessage', 'onShareTimeline', 'onShareChat']) app.tryCall(way, () => card);
+}
+
+/** Shares by an app that tells how it went. */
+export const shareAndHear =
+  (app: AppApi): Host['share'] =>
+  (card, told) =>
+    app.call('shareAppMessage', { ...card, success: () => told(true), fail: () => told(false) });
+
+/**
+ * Puts a picture of the screen into the player's album and says so. Who refused that before is asked once more, under a
+ * title.
+ */
+export async function saveScreen(app: AppApi, title: string, thanks: string): Promise<void> {
+  const screen = machine().canvas as unknown as { toTempFilePathSync(options: object): string };
+  const filePath = screen.toTempFilePathSync({ x: 0, y: 0, fileType: 'png', quality: '1.0' });
+  const album = 'scope.writePhotosAlbum';
+  try {
+    const mayWrite = await app.ask('authorize', { scope: album }).then(
+      () => true,
+      () => askForAlbum(app, title),
+    );
+    if (!mayWrite) return;
+    await app.ask('saveImageToPhotosAlbum', { filePath });
+    app.call('showToast', { title: thanks, icon: 'none', duration: 1500 });
+  } catch (error) {
+    Log.Warn('截图保存失败', error);
+  }
+}
+
+async function askForAlbum(app: AppApi, title: string): Promise<boolean> {
+  const { confirm } = await app.ask<{ confirm: boolean }>('showModal', {
+    title,
+    content: '保存到相册需要您的授权，请给予我们授权',
+    showCancel: true,
+    confirmText: '去授权',
+  });
+  if (!confirm) return false;
+  const { authSetting } = await app.ask<{ authSetting?: Record<string, boolean> }>('openSetting');
+  return authSetting?.['scope.writePhotosAlbum'] ?? false;
 }

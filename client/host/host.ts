@@ -53,6 +53,31 @@ export interface LaunchOptions {
   query?: Record<string, string>;
 }
 
+/** How the phone buzzes, in milliseconds; apps that know strengths take it for one. */
+export enum VibrateType {
+  Light = 15,
+  Medium = 20,
+  Heavy = 30,
+  Long = 400,
+}
+
+/** A short message in the app's own look. */
+export interface HostToast {
+  title: string;
+  icon?: 'success' | 'error' | 'none';
+  duration?: number;
+}
+
+/** What friends see of a shared game. */
+export interface ShareCard {
+  title: string;
+  imageUrl: string;
+  /** Whoever opens the card brings it along with their launch options. */
+  query: string;
+  /** Only Xiaohongshu asks for one. */
+  path?: string;
+}
+
 /** What the game asks of the app it runs in. An app leaves out what it doesn't do. */
 export interface Host {
   /** The logo with the planet; else the older one. */
@@ -71,6 +96,10 @@ export interface Host {
   tellsFailedLogin?: boolean;
   /** Whether the app still knows the login from which our session came. */
   checkSession?(): Promise<boolean>;
+  /** The app wants to hear of players who come back without a login. */
+  resume?(): void;
+  /** The app wants to hear when the game has loaded. */
+  loaded?(): void;
 
   /** The profile as far as the app tells it without asking the player. */
   getProfile?(): Promise<Profile | undefined>;
@@ -85,6 +114,32 @@ export interface Host {
   getOaid?(): Promise<string>;
   /** What reports to the makers tell of the app and the device. */
   getPublicInfo?(): Fields;
+  /** The app inside which this one runs. */
+  getHostAppId?(): string;
+  /** What this edition of the app calls itself. */
+  getAppName?(): Promise<string>;
+  /** Offers to begin anew when a newer version of the game is ready. */
+  offerUpdate?(): void;
+
+  vibrateShort?(type: VibrateType): void;
+  vibrateLong?(type: VibrateType): void;
+  copyToClipboard?(text: string): void;
+  showToast?(toast: HostToast): void;
+  /** Shows the terms in the app's own way. */
+  showTerms?(page: 'user' | 'privacy'): void;
+  /** Asks whether the player wants a kind of notices. */
+  requestSubscribeMessage?(template: string): Promise<boolean>;
+  /** Another program of the same app. */
+  openProgram?(program: { appId: string; path: string; extraData?: Fields }): void;
+  /** Puts a picture of the screen into the player's album, if they let us. */
+  saveScreen?(): Promise<void>;
+
+  /** Fills the card of the app's own menu. */
+  setShareMenu?(card: ShareCard): void;
+  /** Opens the app's way to share. Several apps tell how it went. */
+  share?(card: ShareCard, told: (isShared: boolean) => void): void;
+  /** Whoever comes back from sharing counts as having shared. */
+  trustsReturn?: boolean;
 }
 
 /** What nearly every login tells of the client. */

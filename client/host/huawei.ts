@@ -1,3 +1,4 @@
+import { Log } from '#core/log';
 import { getOperatingSystem } from '#core/platform-utils';
 import { AppApi } from './app-api';
 import type { Host } from './host';
@@ -17,21 +18,21 @@ interface Player {
 
 let oaid: Promise<string> | undefined;
 
+const logIn = () => qg.ask<Player>('gameLoginWithReal', { forceLogin: 1, appid: release.huaweiAppId });
+
 export const huawei: Host = {
   newLogo: true,
   asksForAgreement: true,
   send: sendByFetch,
   async login() {
-    const { ts, playerId, playerLevel, gameAuthSign, displayName, imageUri } = await qg.ask<Player>(
-      'gameLoginWithReal',
-      { forceLogin: 1, appid: release.huaweiAppId },
-    );
+    const { ts, playerId, playerLevel, gameAuthSign, displayName, imageUri } = await logIn();
     const signed = { ts, playerId, playerLevel, gameAuthSign };
     return {
       path: 'login_hw',
       body: { ...signed, nick_name: displayName, avatar: imageUri, osType: getOperatingSystem() },
     };
   },
+  resume: () => void logIn().catch((error) => Log.Warn('华为登录失败', error)),
   getOaid() {
     oaid ??= qg.ask<{ oaid?: string }>('getOAID').then(
       (answer) => answer.oaid ?? '',
@@ -39,4 +40,9 @@ export const huawei: Host = {
     );
     return oaid;
   },
+  vibrateShort: () => qg.tryCall('vibrateShort'),
+  copyToClipboard: (text) => qg.tryCall('setClipboardData', { data: text }),
+  // It says when somebody shared, and nothing when they didn't.
+  share: ({ imageUrl: imagePath }, told) =>
+    qg.tryCall('serviceShare', { shareType: 2, imagePath, success: () => told(true) }),
 };

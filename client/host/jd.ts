@@ -1,5 +1,14 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, getPermissions, sdkVersion } from './family';
+import {
+  askSignedProfile,
+  getLaunchOptions,
+  getPermissions,
+  offerUpdate,
+  saveScreen,
+  sdkVersion,
+  services,
+  setShareMenu,
+} from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -9,6 +18,7 @@ const wx = new AppApi('wx');
 const externalAd = '4-00-m4icpr';
 
 export const jd: Host = {
+  ...services(wx),
   newLogo: true,
   asksForAgreement: false,
   tellsFailedLogin: true,
@@ -22,4 +32,9 @@ export const jd: Host = {
   getPermissions: () => getPermissions(wx),
   getLaunchOptions: () => getLaunchOptions(wx),
   isAdScene: (scene) => scene === externalAd,
+  offerUpdate: () => offerUpdate(wx),
+  saveScreen: () => saveScreen(wx, '京东授权', '截图已保存至相册,快快分享吧'),
+  setShareMenu: (card) => setShareMenu(wx, card, { shareTypes: '' }),
+  share: (card) => wx.call('shareAppMessage', card),
+  trustsReturn: true,
 };

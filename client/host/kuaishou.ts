@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { getProfile } from './family';
+import { getProfile, services, setShareMenu } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -12,6 +12,7 @@ async function authorize(): Promise<void> {
 }
 
 export const kuaishou: Host = {
+  ...services(ks),
   newLogo: true,
   asksForAgreement: false,
   send: sendByFetch,
@@ -20,6 +21,8 @@ export const kuaishou: Host = {
     return { path: 'login_ks', body: { game_id: gameUserId, game_token: gameToken, ...client() } };
   },
   getProfile: () => getProfile(ks),
+  setShareMenu: (card) => setShareMenu(ks, card),
+  share: (card) => ks.call('shareAppMessage', card),
   async askProfile() {
     await authorize().catch(() => {});
     const { userInfo } = await ks.ask<{ userInfo: { userName: string; userHead: string; gender: string } }>(

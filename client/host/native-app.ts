@@ -1,4 +1,6 @@
+import { isDasmirCN, isDasmirOS } from '#core/data-env';
 import { Log } from '#core/log';
+import { getPlatform, Platform } from '#core/platform-utils';
 import { DATA_VERSION } from '#core/versions';
 import type { Entry, Host, Login } from './host';
 import { sendByFetch } from './send';
@@ -36,6 +38,8 @@ export const NativeBridge = {
   media: '',
   /** A text for our server. */
   extend: '',
+  /** What the app calls when the player is done with sharing. */
+  shared: () => {},
 
   /** Hook: calls a function of the app. Whoever starts the game in there fills it. */
   callNative: (name: string, parameters: object = {}): void =>
@@ -94,6 +98,9 @@ function reportEntry({ uid, nick_name, server_id, server_name, is_register }: En
   if (is_register) NativeBridge.dasmirReport('af_character', { ...role, type: reportType.CreateRole });
 }
 
+/** How the partner names what is shared: a picture, which Android abroad fetches by itself. */
+const sharedKind = () => (isDasmirOS() && getPlatform() === Platform.android ? 'netPhoto' : 'photo');
+
 export const nativeApp: Host = {
   newLogo: true,
   asksForAgreement: false,
@@ -108,6 +115,20 @@ export const nativeApp: Host = {
   entered: reportEntry,
   refused() {
     NativeBridge.loginInfo = null;
+  },
+  vibrateShort: (type) => NativeBridge.callNative('vibrate', { type }),
+  vibrateLong(type) {
+    if (getPlatform() === Platform.android) NativeBridge.callNative('vibrate', { type });
+  },
+  copyToClipboard: (copy) => NativeBridge.callNative('copyToClipboard', { copy }),
+  showTerms: (page) => NativeBridge.callNative(page === 'user' ? 'showLicense' : 'showPrivacy'),
+  share({ title, imageUrl }, told) {
+    // Whoever tried has shared: the partner's answers are not to be relied on.
+    NativeBridge.shared = () => told(true);
+    NativeBridge.callNative('dasmirShare', {
+      manner: isDasmirCN() ? 'dasmirshare' : 'system',
+      params: JSON.stringify({ type: sharedKind(), title, photoUri: imageUrl }),
+    });
   },
   getPublicInfo() {
     const { deviceInfo: device, loginInfo, media } = NativeBridge;

@@ -18,4 +18,5 @@ export const oppo: Host = {
     oppoLogin.token = token;
     return { path: 'login_oppo', body: { uid, nick_name: nickName, avatar, sex: 1, token, ...client() } };
   },
+  vibrateShort: () => qg.tryCall('vibrateShort', { type: 'light' }),
 };

@@ -1,11 +1,24 @@
 import { AppApi } from './app-api';
-import { getLaunchOptions, getPermissions, getProfile, sdkVersion, type User } from './family';
+import {
+  getHostAppId,
+  getLaunchOptions,
+  getPermissions,
+  getProfile,
+  offerUpdate,
+  saveScreen,
+  sdkVersion,
+  services,
+  setShareMenu,
+  shareAndHear,
+  type User,
+} from './family';
 import { client, type Host } from './host';
 import { sendByTask } from './send';
 
 const app = new AppApi('qq');
 
 export const qq: Host = {
+  ...services(app),
   newLogo: true,
   asksForAgreement: true,
   send: sendByTask(app),
@@ -21,4 +34,9 @@ export const qq: Host = {
   },
   getPermissions: () => getPermissions(app),
   getLaunchOptions: () => getLaunchOptions(app),
+  getHostAppId: () => getHostAppId(app),
+  offerUpdate: () => offerUpdate(app),
+  saveScreen: () => saveScreen(app, '授权', '截图已保存至相册,快快分享吧'),
+  setShareMenu: (card) => setShareMenu(app, card),
+  share: shareAndHear(app),
 };

@@ -1,7 +1,13 @@
 import { Log } from '#core/log';
+import { getPlatform, Platform } from '#core/platform-utils';
 import { getUserData } from '#core/save';
-import type { LaunchOptions, Permissions } from './host';
+import { SetupKey, userSetting } from '#core/user-setting';
+import { type HostToast, type LaunchOptions, type Permissions, VibrateType } from './host';
 import { host } from './hosts';
+import { release } from './release';
+import { Share } from './share';
+
+export { VibrateType };
 
 /** What features ask of the app they run in, whichever it is. */
 
@@ -33,4 +39,52 @@ export async function getPermissions(): Promise<Permissions> {
     Log.Warn('获取授权信息失败', error);
   }
   return { userInfo: false, subscriptions: {} };
+}
+
+/** The app inside which the game's own app runs; empty where there is none. */
+export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
+
+/** Offers the player a newer version of the game as soon as the app has one. */
+export const checkUpdateManager = (): void => host().offerUpdate?.();
+
+/** Does nothing for players who switched that off. */
+export function vibrateShort(type = VibrateType.Light): void {
+  if ((userSetting.setup & SetupKey.Shake) === 0) host().vibrateShort?.(type);
+}
+
+/** Is felt in any case. */
+export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
+
+export const copyToClipboard = (text: string): void => host().copyToClipboard?.(text);
+
+/** A message in the app's own look, where it has one. It is in the log, too. */
+export function showToast(toast: HostToast): void {
+  host().showToast?.(toast);
+  if (toast.icon === 'error') Log.Error(toast.title);
+  else Log.Info(toast.title);
+}
+
+/** True when the player wants that kind of notices. */
+export const requestSubscribeMessage = async (template: string): Promise<boolean> =>
+  (await host().requestSubscribeMessage?.(template)) ?? false;
+
+/** Opens another game of the same app and tells it who comes. */
+export function CPSJump(appId: string, path: string, uid: string): void {
+  if (getPlatform() === Platform.wx) host().openProgram?.({ appId, path, extraData: { uid } });
+}
+
+/** Opens the game's page on Weibo. */
+export const weiBoJump = (): void => host().openProgram?.(release.weibo);
+
+/** Shares the game for a reward. Where that can't be done, or nobody hears how it went, it counts as done. */
+export function share(success: () => void, fail?: () => void): void {
+  if (!host().share || getPlatform() === Platform.vivo) success();
+  else Share.shareMethod({ success, fail });
+}
+
+/** Puts a picture of the screen into the player's album. Resolves when that is over, whatever became of it. */
+export async function savePngToAlbum(): Promise<void> {
+  const { saveScreen } = host();
+  if (saveScreen) await saveScreen();
+  else Log.Info('[sdk] savePngToAlbum no support platform');
 }

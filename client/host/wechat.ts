@@ -2,7 +2,17 @@ import { AppIdType } from '#core/data-type';
 import { getItem } from '#core/items';
 import { STORAGEKEY } from '#core/storage-key';
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, getPermissions, sdkVersion } from './family';
+import {
+  askSignedProfile,
+  getHostAppId,
+  getLaunchOptions,
+  getPermissions,
+  offerUpdate,
+  saveScreen,
+  sdkVersion,
+  services,
+  setShareMenu,
+} from './family';
 import { client, type Host } from './host';
 import { sendByTask } from './send';
 
@@ -11,7 +21,18 @@ const wx = new AppApi('wx');
 /** Scenes of advertisements, as WeChat numbers them. */
 const adScenes = [1045, 1046, 1067, 1084, 1095, 1200, 1201, 1205, 1206, 1219, 1228, 1230, 1238];
 
+type FriendCall = (result: { success?: boolean }) => void;
+let hearOfFriend: FriendCall | undefined;
+
+/** Hears how sharing with one of the friends went whom WeChat itself offers. Only the latest share is listened to. */
+function listenToFriends(told: (isShared: boolean) => void): void {
+  if (hearOfFriend) wx.tryCall('offShareMessageToFriend', hearOfFriend);
+  hearOfFriend = ({ success }) => told(Boolean(success));
+  wx.tryCall('onShareMessageToFriend', hearOfFriend);
+}
+
 export const wechat: Host = {
+  ...services(wx),
   newLogo: true,
   asksForAgreement: false,
   tellsFailedLogin: true,
@@ -35,4 +56,18 @@ export const wechat: Host = {
     const { version, SDKVersion } = wx.call<{ version: string; SDKVersion: string }>('getSystemInfoSync');
     return { wxVersion: version, wxSDKVersion: SDKVersion };
   },
+  getHostAppId: () => getHostAppId(wx),
+  offerUpdate: () => offerUpdate(wx),
+  requestSubscribeMessage: (template) =>
+    wx.ask<Record<string, string>>('requestSubscribeMessage', { tmplIds: [template] }).then(
+      (answers) => answers[template] === 'accept',
+      () => false,
+    ),
+  saveScreen: () => saveScreen(wx, '微信授权', '截图已保存至相册,快快分享到朋友圈吧'),
+  setShareMenu: (card) => setShareMenu(wx, card, { shareTypes: '', menus: ['shareAppMessage', 'shareTimeline'] }),
+  share(card, told) {
+    listenToFriends(told);
+    wx.call('shareAppMessage', card);
+  },
+  trustsReturn: true,
 };

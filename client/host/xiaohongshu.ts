@@ -1,10 +1,11 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, getPermissions } from './family';
+import { askSignedProfile, getLaunchOptions, getPermissions, services, setShareMenu } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
 /** Xiaohongshu brings the API of WeChat along. */
 const wx = new AppApi('wx');
+const { vibrateShort, copyToClipboard } = services(wx);
 
 export const xiaohongshu: Host = {
   newLogo: false,
@@ -18,4 +19,10 @@ export const xiaohongshu: Host = {
   askProfile: () => askSignedProfile(wx),
   getPermissions: () => getPermissions(wx),
   getLaunchOptions: () => getLaunchOptions(wx),
+  vibrateShort,
+  copyToClipboard,
+  setShareMenu: (card) =>
+    setShareMenu(wx, card, { shareTypes: 'normal,wx_friends,wx_moments', menus: ['shareAppMessage', 'shareTimeline'] }),
+  share: (card) => wx.call('shareAppMessage', card),
+  trustsReturn: true,
 };

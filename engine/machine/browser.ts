@@ -68,6 +68,11 @@ export class BrowserMachine implements Machine {
     return openWebField(this.canvas, field, events);
   }
 
+  copy(text: string): void {
+    // Pages that don't come by https have no clipboard, and the player may say no.
+    navigator.clipboard?.writeText(text).catch(() => {});
+  }
+
   async loadPackage(): Promise<void> {}
 
   quit(): void {

@@ -101,6 +101,7 @@ export class HeadlessMachine implements Machine {
   language = 'zh-CN';
   /** What the device's clock shows. It goes on with the frames. */
   time = Date.now();
+  copied = '';
   /** What a test calls to play the player. */
   events!: MachineEvents;
   /** The text field that is open, and what a test tells it. */
@@ -161,6 +162,10 @@ export class HeadlessMachine implements Machine {
     };
     this.typing = { field, events, end };
     return { write: (text) => Object.assign(field, { text }), end };
+  }
+
+  copy(text: string): void {
+    this.copied = text;
   }
 
   async loadPackage(): Promise<void> {}

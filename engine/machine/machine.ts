@@ -133,6 +133,8 @@ export interface Machine {
   loadFont(family: string, address: string): Promise<void>;
   /** Lets the player write, until a touch elsewhere or `end`. Call it while a touch is told: keyboards ask for that. */
   type(field: TextField, events: TypingEvents): Typing;
+  /** Puts a text on the clipboard, if the machine has one. */
+  copy(text: string): void;
   /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
   loadPackage(name: string): Promise<void>;
   /** Leaves the game, if the machine lets it. */

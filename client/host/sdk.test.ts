@@ -1,0 +1,98 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { SetupKey, userSetting } from '#core/user-setting';
+import { machine } from '#engine';
+import { headless } from '#engine/testing';
+import { NativeBridge } from './native-app';
+import { copyToClipboard, getUserInfo, savePngToAlbum, showToast, VibrateType, vibrateLong, vibrateShort } from './sdk';
+import { playIn, refuse } from './testing';
+
+const browser = headless();
+afterEach(() => {
+  userSetting.setup = 0;
+  vi.restoreAllMocks();
+});
+
+const strong = { type: 'heavy', style: 'heavy' };
+
+test.each<[string, Platform, unknown[], unknown[]]>([
+  ['WeChat', Platform.wx, [strong], [{}]],
+  ['Xiaohongshu', Platform.xhs, [strong], []],
+  ['QQ', Platform.qq, [strong], [{}]],
+  ['Douyin', Platform.tt, [{}], [{}]],
+  ['OPPO', Platform.oppo, [{ type: 'light' }], []],
+  ['Huawei', Platform.hw, [{}], []],
+])('a long short buzz, and a long one, in %s', (_, platform, short, long) => {
+  const { calls } = playIn(platform, { vibrateShort: null, vibrateLong: null });
+  vibrateShort(VibrateType.Long);
+  vibrateLong();
+  expect([calls('vibrateShort'), calls('vibrateLong')]).toEqual([short, long]);
+
+  userSetting.setup = SetupKey.Shake;
+  vibrateShort();
+  vibrateLong();
+  expect(calls('vibrateShort')).toEqual(short);
+  expect(calls('vibrateLong')).toEqual([...long, ...long]);
+});
+
+test('the partner’s apps are told how long to buzz', () => {
+  playIn(Platform.android);
+  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+  vibrateShort(VibrateType.Medium);
+  vibrateLong();
+  expect(call.mock.calls).toEqual([
+    ['vibrate', { type: 20 }],
+    ['vibrate', { type: 400 }],
+  ]);
+});
+
+test('an app whose version lacks something is left in peace', () => {
+  playIn(Platform.wx);
+  vibrateShort();
+  copyToClipboard('7');
+});
+
+test('texts are copied by the app, or by the browser', () => {
+  copyToClipboard('7');
+  expect(browser.copied).toBe('7');
+  const { calls } = playIn(Platform.jd, { setClipboardData: null });
+  copyToClipboard('8');
+  expect(calls('setClipboardData')).toEqual([{ data: '8' }]);
+});
+
+test('who has no toasts finds them in the log', () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  playIn(Platform.oppo, { showToast: null });
+  showToast({ title: 'no', icon: 'error' });
+  expect(error.mock.calls).toEqual([[expect.any(String), 'no']]);
+});
+
+test.each([Platform.oppo, Platform.vivo, Platform.hw])(
+  'app %i tells nothing of the player unasked',
+  async (platform) => {
+    const { calls } = playIn(platform, { getUserInfo: { userInfo: { nickName: 'x', avatarUrl: 'x' } } });
+    expect(await getUserInfo()).toBe(false);
+    expect(calls('getUserInfo')).toEqual([]);
+    expect(getUserData().nickName).toBe('');
+  },
+);
+
+test.each<[string, Record<string, unknown>, number]>([
+  ['allowed', { authorize: null }, 1],
+  [
+    'allowed after all',
+    { showModal: { confirm: true }, openSetting: { authSetting: { 'scope.writePhotosAlbum': true } } },
+    1,
+  ],
+  ['refused again', { showModal: { confirm: true }, openSetting: { authSetting: {} } }, 0],
+  ['refused', { showModal: { confirm: false } }, 0],
+])('the screen goes into the album when that is %s', async (_, answers, saved) => {
+  const canvas = { toTempFilePathSync: () => 'screen.png' };
+  vi.spyOn(machine(), 'canvas', 'get').mockReturnValue(canvas as never);
+  const usual = { authorize: refuse('no'), saveImageToPhotosAlbum: null, showToast: null };
+  const { calls } = playIn(Platform.wx, { ...usual, ...answers });
+  await savePngToAlbum();
+  expect(calls('saveImageToPhotosAlbum').map(({ filePath }) => filePath)).toEqual(Array(saved).fill('screen.png'));
+  expect(calls('showToast')).toHaveLength(saved);
+});

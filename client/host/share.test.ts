@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DateManager } from '#core/date-manager';
+import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { headless, page } from '#engine/testing';
+import { NativeBridge } from './native-app';
+import { share } from './sdk';
+import { Share } from './share';
+import { playIn, refuse } from './testing';
+
+const machine = headless();
+machine.time = Date.parse('2025-03-07T12:00');
+getUserData().openid = 'X';
+const T = machine.time;
+
+beforeEach(() => {
+  Share.shareId = null;
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+
+/** What the player who shares for a reward hears: at once, from the app, and on coming back. */
+test.each<[string, Platform, unknown, string[]]>([
+  ['WeChat', Platform.wx, null, ['', '', 'yes']],
+  ['Xiaohongshu', Platform.xhs, null, ['', '', 'yes']],
+  ['Alipay', Platform.alipay, null, ['', '', 'yes']],
+  ['JD', Platform.jd, null, ['', '', 'yes']],
+  ['QQ', Platform.qq, null, ['', 'yes', 'yes']],
+  ['QQ', Platform.qq, refuse('no'), ['', 'no', 'no']],
+  ['Douyin', Platform.tt, refuse('no'), ['', 'no', 'no']],
+  ['Kuaishou', Platform.ks, null, ['', '', '']],
+  ['vivo', Platform.vivo, null, ['yes', 'yes', 'yes']],
+  ['OPPO', Platform.oppo, null, ['yes', 'yes', 'yes']],
+  ['a browser', Platform.web, null, ['yes', 'yes', 'yes']],
+])('sharing in %s (%#)', async (_, platform, answer, expected) => {
+  playIn(platform, { shareAppMessage: answer, showSharePanel: null, onShareMessageToFriend: null });
+  let heard = '';
+  share(
+    () => {
+      heard += 'yes';
+    },
+    () => {
+      heard += 'no';
+    },
+  );
+  const told = [heard];
+  await new Promise((done) => setTimeout(done));
+  told.push(heard);
+  page.emit('show');
+  page.emit('show');
+  expect([...told, heard]).toEqual(expected);
+});
+
+test('WeChat tells of its own friends before the player comes back; an older share isn’t heard any more', () => {
+  const { calls } = playIn(Platform.wx, { shareAppMessage: null, onShareMessageToFriend: null });
+  const [first, success, fail] = [vi.fn(), vi.fn(), vi.fn()];
+  share(first, first);
+  share(success, fail);
+  (calls('onShareMessageToFriend')[1] as unknown as (result: object) => void)({ success: false });
+  page.emit('show');
+  expect(fail).toHaveBeenCalledOnce();
+  expect(success).not.toHaveBeenCalled();
+  expect(first).not.toHaveBeenCalled();
+});
+
+test('the partner’s word isn’t asked for', () => {
+  playIn(Platform.ios);
+  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+  const success = vi.fn();
+  share(success);
+  expect(call.mock.calls[0]).toEqual(['dasmirShare', { manner: 'dasmirshare', params: expect.any(String) }]);
+  NativeBridge.shared();
+  expect(success).toHaveBeenCalledOnce();
+});
+
+test.each<[string, Platform, string, string | null, object]>([
+  ['WeChat', Platform.wx, '2', null, { query: `2&ts=${T}&openId=X` }],
+  ['WeChat', Platform.wx, '', 'i7', { query: `ts=${T}&openId=X&shareId=i7` }],
+  ['QQ', Platform.qq, '', 'i7', { query: `ts=${T}&shareId=i7` }],
+  ['Kuaishou', Platform.ks, 'a=1', 'i7', { query: `a=1&ts=${T}` }],
+  ['Xiaohongshu', Platform.xhs, '', null, { query: `ts=${T}&openId=X`, path: `/?ts=${T}&shareId=null` }],
+])('a link shared in %s tells who invites (%#)', (_, platform, query, shareId, expected) => {
+  const { calls } = playIn(platform, { shareAppMessage: null });
+  Share.shareId = shareId;
+  Share.initiativeShare({ title: 't', imageUrl: 'p', query });
+  expect(calls('shareAppMessage')).toEqual([expect.objectContaining({ title: 't', imageUrl: 'p', ...expected })]);
+});
+
+test.each([
+  ['2025-09-29T20:00', '登录游戏，抽大奖'],
+  ['2025-09-30T00:00', ''],
+])('on %s the card says "%s"', (date, title) => {
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(Date.parse(date));
+  expect(Share.getShareParams().title).toBe(title);
+});
