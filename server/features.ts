@@ -1,4 +1,6 @@
+import { activities } from './features/activities';
 import { ads } from './features/ads';
+import { dailyStatus } from './features/daily-status';
 import { days } from './features/days';
 import { events } from './features/events';
 import { gateway } from './features/gateway';
@@ -6,7 +8,9 @@ import { items } from './features/items';
 import { login } from './features/login';
 import { maps } from './features/maps';
 import { markers } from './features/markers';
+import { planet } from './features/planet';
 import { platform } from './features/platform';
+import { rankings } from './features/rankings';
 import { redDots } from './features/red-dots';
 import { results } from './features/results';
 import { settings } from './features/settings';
@@ -17,7 +21,9 @@ import type { Feature } from './frame/feature';
 
 /** Everything the server can do. */
 export const features: readonly Feature[] = [
+  activities,
   ads,
+  dailyStatus,
   days,
   events,
   gateway,
@@ -25,7 +31,9 @@ export const features: readonly Feature[] = [
   login,
   maps,
   markers,
+  planet,
   platform,
+  rankings,
   redDots,
   results,
   serverSwitches,

@@ -1,22 +1,23 @@
+import type { Clock } from '../frame/clock';
 import { Daily } from '../frame/daily';
 import type { Feature } from '../frame/feature';
 import { Fields } from '../frame/fields';
 import { bytesIn } from '../frame/messages';
 import { Refusal, refusals, wrong } from '../frame/refusal';
+import type { Store } from '../frame/store';
 import { Games, gamePaths } from './games';
 
 const passed = 1;
 const failed = 2;
 
+/** How the players fared today. */
+export const resultsOfToday = (store: Store, clock: Clock) =>
+  new Daily(store, clock, 'results', { state: 0, fail: 0, skin: 1, played: {} as Record<string, number> });
+
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
 export const results: Feature = ({ routes, keys, store, clock, players }) => {
   const games = new Games(store, clock);
-  const today = new Daily(store, clock, 'results', {
-    state: 0,
-    fail: 0,
-    skin: 1,
-    played: {} as Record<string, number>,
-  });
+  const today = resultsOfToday(store, clock);
 
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {

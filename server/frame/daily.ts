@@ -19,6 +19,13 @@ export class Daily<T extends object> {
     return kept?.day === this.clock.day ? kept.record : structuredClone(this.fresh);
   }
 
+  /** The records of today, by player. */
+  all(): [uid: string, record: T][] {
+    return [...this.table.entries()].flatMap(([uid, { day, record }]) =>
+      day === this.clock.day ? [[uid, record]] : [],
+    );
+  }
+
   change(uid: string, change: (record: T) => void): T {
     const record = this.get(uid);
     change(record);
