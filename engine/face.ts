@@ -16,6 +16,8 @@ import {
 const WHITE = 0xffffff;
 /** PixiJS's mark of a thing that is visible, as is everything above it. */
 const SEEN = 7;
+/** Most nodes show nothing of their own, or nothing yet. */
+const NONE: Quad[] = [];
 
 /** A part of a texture: as much of PixiJS's own class as its batches read, without the listeners that bind it. */
 class Part {
@@ -132,7 +134,7 @@ export class Face extends ViewContainer {
   batched = true;
   private drawer: Drawer | null = null;
   private stale = false;
-  private quads: Quad[] = [];
+  private quads = NONE;
   private used = 0;
 
   constructor() {
@@ -157,6 +159,7 @@ export class Face extends ViewContainer {
 
   /** For the drawer: shows a texture in a box of the node's space. y points down here, as everywhere in PixiJS. */
   add(texture: Texture, left: number, top: number, width: number, height: number): Quad {
+    if (this.quads === NONE) this.quads = [];
     this.quads[this.used] ??= new Quad(this);
     const quad = this.quads[this.used++]!;
     quad._set(texture, left, top, width, height);

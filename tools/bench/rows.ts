@@ -62,7 +62,7 @@ function frame(render: (scene: Container) => void, moving: number): Work {
 }
 
 /** A board with 33 rows of nine: each row has a place of its own and eight pictures. */
-function openDialog(): Work {
+function openDialog(render: (scene: Container) => void): Work {
   const picture = dot();
   const scene = new Container();
   return {
@@ -89,6 +89,9 @@ function openDialog(): Work {
     clear() {
       stage.root.destroyChildren();
       for (const dialog of [...scene.children]) dialog.destroy({ children: true });
+      // Until the next picture PixiJS keeps all that came and went, which no game makes it do.
+      clock.step();
+      render(scene);
     },
   };
 }
