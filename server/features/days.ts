@@ -1,5 +1,3 @@
-import { SS2C_UserDailyStatus_Ack } from '#messages/player';
-import { bytesOf } from '#schema/message';
 import type { Feature } from '../frame/feature';
 
 const day = 86_400;
@@ -19,11 +17,5 @@ export const days: Feature = ({ routes, store, clock }) => {
       back_flow_time: 0,
       back_flow_skin: 0,
     };
-  });
-
-  // Recordings of the screen, which earn a reward once a day, are for hosts that have a recorder.
-  routes.get('/mibo/v1/game/user_daily_status', () => {
-    const { Success: code } = SS2C_UserDailyStatus_Ack.AckCode;
-    return bytesOf(new SS2C_UserDailyStatus_Ack({ code, todayRecordScreenAward: false }));
   });
 };
