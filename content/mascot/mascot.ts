@@ -1,6 +1,6 @@
 import type { Part, Skeleton, Skin } from '../build/skeleton';
 import { blush, face, fluff, foot, hand, leaf, stem } from './body';
-import { costumes, type Look } from './costumes';
+import { costumes, groupOf, type Look } from './costumes';
 import { eyes, marks, mouths, shadow, tears } from './looks';
 import { bake, type Move } from './motion';
 import { moves } from './moves';
@@ -39,14 +39,6 @@ const partsOf = ({ fluff: colour, pattern, ball, wears = [], feet }: Look): Part
   ...wears.map(({ place, svg }) => part(place, 'worn', svg)),
 ];
 
-/** A skin's name with its group, as the game asks for it. */
-function grouped(skin: string): string {
-  const number = /^skin_(\d+)$/.exec(skin)?.[1];
-  if (number === undefined) return `${skin.startsWith('The') ? 'The' : 'Circle'}/${skin}`;
-  const first = Math.floor(Number(number) / 50) * 50;
-  return `Skin${String(first).padStart(2, '0')}-${first + 49}/${skin}`;
-}
-
 /** All that a mibo may hold fits into this part of the drawing. */
 const view = { left: -190, top: -310, right: 190, bottom: 30 };
 
@@ -57,7 +49,7 @@ const SHARED_PAGE = 'Mibos';
  * room. The first costume stands in for those that can't be had: it lies on the shared page, which is always there.
  */
 const skins: Skin[] = costumes.map((costume, index) => ({
-  name: grouped(costume.skin),
+  name: `${groupOf(costume.skin)}/${costume.skin}`,
   page: index === 0 ? SHARED_PAGE : `${SHARED_PAGE}_${costume.skin}`,
   parts: partsOf(costume),
 }));

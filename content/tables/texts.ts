@@ -1,3 +1,4 @@
+import { costumes, groupOf } from '../mascot/costumes';
 import type { Source } from '../source';
 
 /** Chinese, or a text for each language that has one: `zh`, `zh_hk`, `en`, `ja`, `ko`, `de`, `fr`, `pt_br`. */
@@ -148,6 +149,12 @@ export const texts: Record<string, Text> = {
   share_pop4: '你的操作 如此丝滑，分享你的视频，让大家看到你的骚操作',
   share_pop5: '我要上热搜!',
   toast_sharing_failed: '分享失败',
+
+  // Costumes. Of those that compete there is a short name, too.
+  ...Object.fromEntries(costumes.map(({ skin, name }) => [skin, name])),
+  ...Object.fromEntries(
+    costumes.filter(({ skin }) => groupOf(skin) === 'The').map(({ skin, name }) => [`${skin}_abbreviation`, name]),
+  ),
 };
 
 export const files: Source['files'] = { 'data/gd_language.json': texts };
