@@ -1,6 +1,5 @@
 import { activities } from './features/activities';
 import { ads } from './features/ads';
-import { dailyStatus } from './features/daily-status';
 import { days } from './features/days';
 import { events } from './features/events';
 import { gateway } from './features/gateway';
@@ -23,7 +22,6 @@ import type { Feature } from './frame/feature';
 export const features: readonly Feature[] = [
   activities,
   ads,
-  dailyStatus,
   days,
   events,
   gateway,

@@ -1,0 +1,158 @@
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GameModelDataManager } from '#core/game-model-data-manager';
+import { Platform } from '#core/platform-utils';
+import { headless, run } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
+import { bytesOf, type Values } from '#schema/message';
+import type { ActivityRun } from '../../server/features/activities';
+import { startServer } from '../../server/server';
+import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
+import { login } from './login';
+import { init } from './server';
+
+const now = Date.parse('2025-03-07T12:00') / 1000;
+const server = await startServer({ clock: { time: now * 1000, stopped: true } });
+afterAll(() => server.close());
+const machine = Object.assign(headless(), { origin: server.address, time: now * 1000 });
+await init(1069);
+await login();
+const runs = server.store.table<ActivityRun>('activities');
+const { SprintActivity, CardActivity, CelebrationActivity, DragonBoatActivity } = EActivityType;
+
+let activities: ActivityDataMgr;
+beforeEach(() => {
+  activities = new ActivityDataMgr();
+  machine.time = now * 1000;
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => server.failures.set({}));
+
+const open = { announced: now - 20, opens: now - 10, closes: now + 10, ends: now + 20 };
+
+test('an activity goes through its phases', async () => {
+  runs.set('7', { type: SprintActivity, announced: now, opens: now + 10, closes: now + 20, ends: now + 30 });
+  const seen = [];
+  for (const time of [now - 1, now, now + 10, now + 20, now + 30]) {
+    server.clock.set({ time: time * 1000, stopped: true });
+    const manager = new ActivityDataMgr();
+    await manager.reqActivityStatus();
+    const info = manager.getActivityStatus(SprintActivity);
+    expect(manager.getActivityStatusById(7)).toBe(info);
+    seen.push([info?.status, info?.endTime]);
+  }
+  const { Pre, Effective, Settle } = EActivityStatus;
+  expect(seen).toEqual([
+    [undefined, undefined],
+    [Pre, now + 10],
+    [Effective, now + 20],
+    [Settle, now + 30],
+    [undefined, undefined],
+  ]);
+  server.clock.set({ time: now * 1000, stopped: true });
+});
+
+test('all who ask within three seconds share one answer', async () => {
+  runs.set('7', { type: SprintActivity, ...open });
+  const heard = vi.fn();
+  const leave = ActivityInfoUpdateEvent.on(heard)!;
+  await Promise.all([activities.reqActivityStatus(), activities.reqActivityStatus()]);
+  run(2);
+  runs.delete('7');
+  await activities.reqActivityStatus();
+  expect(activities.checkActivityOpen(SprintActivity)).toBe(true);
+  run(2);
+  await activities.reqActivityStatus();
+  expect(activities.checkActivityOpen(SprintActivity)).toBe(false);
+  expect(heard.mock.calls).toEqual([[0], [0]]);
+  leave();
+});
+
+test('without an answer an open activity stays open; one that can’t be read closes it', async () => {
+  runs.set('7', { type: SprintActivity, ...open });
+  await activities.reqActivityStatus();
+  const path = '/mibo/v1/game/activity/status';
+  server.failures.set({ [path]: { reply: 'cut' } });
+  run(4);
+  await expect(activities.reqActivityStatus()).rejects.toThrow();
+  expect(activities.checkActivityOpen(SprintActivity)).toBe(true);
+  server.failures.set({ [path]: { code: 10001 } });
+  run(4);
+  await activities.reqActivityStatus();
+  expect(activities.checkActivityOpen(SprintActivity)).toBe(false);
+});
+
+/** An open activity of each kind, with the stages that the server tells. */
+async function enter(stages: Partial<Record<EActivityType, Values<UserActivityInfo>[]>>): Promise<void> {
+  for (const [id] of runs.entries()) runs.delete(id);
+  for (const type of Object.keys(stages)) runs.set(type, { type: Number(type), ...open });
+  await activities.reqActivityStatus();
+  for (const [type, activityData] of Object.entries(stages)) {
+    const { Success } = GetUserActivityDataAck.AckCode;
+    const answer = bytesOf(new GetUserActivityDataAck({ code: Success, activityData }));
+    playIn(Platform.wx, {
+      request: ({ success }: { success(reply: object): void }) => success({ statusCode: 200, data: answer }),
+    });
+    await activities.reqActivityInfo(Number(type));
+  }
+}
+const stage = (activityIndex: number, end: number, realStartTime = 0) => ({
+  activityIndex,
+  realStartTime,
+  indexEndTime: end,
+  progress: activityIndex,
+  activityConfig: { endTime: now + 100 },
+});
+
+test('the stage that counts is the first one that isn’t over', async () => {
+  await enter({ [SprintActivity]: [stage(3, now + 30), stage(1, now), stage(2, now + 20)] });
+  const current = () => activities.getActivityData(SprintActivity)?.activityIndex;
+  expect(current()).toBe(2);
+  run(25, 1);
+  expect(current()).toBe(3);
+  run(10, 1);
+  expect(current()).toBeUndefined();
+});
+
+test.each<[string, boolean, Parameters<typeof enter>[0], number | undefined]>([
+  ['the sprint', true, { [SprintActivity]: [stage(1, now + 9)], [CelebrationActivity]: [stage(2, now + 9)] }, 1],
+  [
+    'the celebration while races are closed',
+    false,
+    { [SprintActivity]: [stage(1, now + 9)], [CelebrationActivity]: [stage(2, now + 9)] },
+    2,
+  ],
+  [
+    'the boats that begin first',
+    false,
+    { [DragonBoatActivity]: [stage(1, now + 9)], [CelebrationActivity]: [stage(2, now + 9, now + 1)] },
+    1,
+  ],
+  [
+    'the celebration to come',
+    false,
+    { [DragonBoatActivity]: [stage(1, now + 9, now + 2)], [CelebrationActivity]: [stage(2, now + 9, now + 1)] },
+    2,
+  ],
+  ['the cards', false, { [CardActivity]: [] }, 0],
+  ['nothing', false, {}, undefined],
+])('the ends of games show %s', async (_, isOpen, stages, progress) => {
+  vi.spyOn(GameModelDataManager.instance, 'isOpen').mockReturnValue(isOpen);
+  await enter(stages);
+  expect(activities.getRushData()?.progress).toBe(progress);
+});
+
+test('a game’s result tells the progress of today', async () => {
+  await enter({ [SprintActivity]: [stage(1, now + 9)] });
+  const progress = () => activities.getActivityData(SprintActivity)!.progress;
+  activities.updateActivityProgress(SprintActivity, 0);
+  expect(progress()).toBe(0);
+  const boats = { today_old_progress: 3, today_highest_progress: 30 };
+  const cards = { today_old_progress: 5, today_highest_progress: 50 };
+  activities.gameRaceData = { dragon_boat: boats, card_activity: cards };
+  expect(activities.getGameRaceData('common')).toEqual(cards);
+  activities.updateActivityProgress(SprintActivity, 0);
+  expect(progress()).toBe(50);
+  activities.updateActivityProgress(SprintActivity, 70);
+  expect(progress()).toBe(70);
+});

@@ -1,0 +1,189 @@
+import { checkIsTest } from '#core/data-env';
+import { DateManager } from '#core/date-manager';
+import { encodePb } from '#core/encodings';
+import { GameModelDataManager } from '#core/game-model-data-manager';
+import { Log } from '#core/log';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { TEvent } from '#core/t-event';
+import { timers } from '#engine';
+import {
+  type ActivityStatusInfo,
+  EActivityStatus,
+  EActivityType,
+  GetActivityStatusAck,
+  GetUserActivityData,
+  GetUserActivityDataAck,
+  LoginActivityInfo,
+  LoginActivityInfoAck,
+  type UserActivityInfo,
+  UserLogin,
+  UserLoginAck,
+} from '#messages/activity';
+import type { Item } from '#messages/common';
+import { Refused } from './http';
+import { postToLogicServer } from './messages';
+import { getBytes } from './server';
+
+/** The activities changed: those of one kind, or with 0 all of them. */
+export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
+
+/** Today's progress in what a game counts for: before the last game, and the best. */
+export interface GameRaceProgress {
+  today_old_progress: number;
+  today_highest_progress: number;
+}
+
+/** What a game may count for; the first that does is also the common progress. */
+const races = ['card_activity', 'dragon_boat', 'main_challenge_progress'] as const;
+type GameProgressType = (typeof races)[number] | 'common';
+type GameRaceData = Partial<Record<GameProgressType, GameRaceProgress>>;
+
+/** Seconds for which an answer is good enough for all who ask. */
+const FRESH = 3;
+
+/** Which activities run, and how far the player has come in them. */
+export class ActivityDataMgr {
+  static readonly instance = new ActivityDataMgr();
+
+  /** The server has told once what runs. */
+  initEnd = false;
+  /** The days of the sign-in activity, as the server told them last. */
+  loginActivityData: LoginActivityInfoAck | undefined;
+
+  /** Empty until the latest question is answered. */
+  private list: readonly ActivityStatusInfo[] = [];
+  /** What counts meanwhile. */
+  private byType = new Map<EActivityType, ActivityStatusInfo>();
+  private readonly stages = new Map<EActivityType, UserActivityInfo[]>();
+  private raceData: GameRaceData = {};
+  private request: Promise<void> | undefined;
+
+  /** Asks what runs; all who ask within some seconds share an answer. Rejects when the server can't be reached. */
+  reqActivityStatus(): Promise<void> {
+    this.request ??= this.fetchStatus().finally(() => {
+      const forget = () => {
+        this.request = undefined;
+      };
+      timers.add(this, forget, { delay: FRESH, repeat: 0 });
+    });
+    return this.request;
+  }
+
+  getActivityStatus(type: EActivityType): ActivityStatusInfo | undefined {
+    return this.byType.get(type);
+  }
+
+  getActivityStatusById(id: number): ActivityStatusInfo | undefined {
+    return this.list.find(({ activityId }) => activityId === id);
+  }
+
+  checkActivityOpen(type: EActivityType): boolean {
+    return this.getActivityStatus(type)?.status === EActivityStatus.Effective;
+  }
+
+  checkActivityPre(type: EActivityType): boolean {
+    return this.getActivityStatus(type)?.status === EActivityStatus.Pre;
+  }
+
+  checkActivitySettle(type: EActivityType): boolean {
+    return this.getActivityStatus(type)?.status === EActivityStatus.Settle;
+  }
+
+  /** Asks how far the player has come in an open activity. False when it isn't open. */
+  async reqActivityInfo(type: EActivityType): Promise<boolean> {
+    this.stages.delete(type);
+    if (!this.checkActivityOpen(type)) return false;
+    const info = encodePb(new GetUserActivityData({ activityType: type }));
+    const ack = await ask('/mibo/v1/game/activity/info', GetUserActivityDataAck, { info });
+    if (ack?.code === GetUserActivityDataAck.AckCode.Success) {
+      this.stages.set(
+        type,
+        ack.activityData.sort((a, b) => a.activityIndex - b.activityIndex),
+      );
+    }
+    return true;
+  }
+
+  /** The stage that runs, or comes next; nothing when all are over. */
+  getActivityData(type: EActivityType): UserActivityInfo | undefined {
+    const now = DateManager.instance.serverSeconds;
+    return this.stages
+      .get(type)
+      ?.find(({ indexEndTime, activityConfig }) => indexEndTime > now && (activityConfig?.endTime ?? 0) > now);
+  }
+
+  /** What the server told with the result of a game. */
+  set gameRaceData(data: GameRaceData | undefined) {
+    this.raceData = { ...data };
+    const counted = races.find((race) => data?.[race]);
+    if (counted) this.raceData.common ??= { ...data![counted]! };
+  }
+
+  getGameRaceData(race: GameProgressType): GameRaceProgress | undefined {
+    return this.raceData[race];
+  }
+
+  /** Sets the progress in the stage that runs. 0 stands for the best of today, when there was some before. */
+  updateActivityProgress(type: EActivityType, progress: number): void {
+    const stage = this.getActivityData(type);
+    if (!stage) return;
+    const earlier = Object.values(this.raceData).filter(({ today_old_progress }) => today_old_progress > 0);
+    stage.progress = progress || (earlier.at(-1)?.today_highest_progress ?? 0);
+  }
+
+  /** The stage whose progress the ends of games show; nothing when they show none. */
+  getRushData(): Pick<UserActivityInfo, 'progress'> | undefined {
+    const sprint = GameModelDataManager.instance.isOpen('raceOpen')
+      ? this.getActivityData(EActivityType.SprintActivity)
+      : undefined;
+    const stage = sprint ?? this.getSecondActData();
+    if (stage) return stage;
+    const isLinked = this.checkActivityOpen(EActivityType.ElemeActivity) && (isPlatform(Platform.wx) || checkIsTest());
+    return isLinked || this.checkActivityOpen(EActivityType.CardActivity) ? { progress: 0 } : undefined;
+  }
+
+  /** The celebration's stage, or the dragon boats' if only they have begun. */
+  getSecondActData(): UserActivityInfo | undefined {
+    const now = DateManager.instance.serverSeconds;
+    const celebration = this.getActivityData(EActivityType.CelebrationActivity);
+    if (celebration && celebration.realStartTime <= now) return celebration;
+    const boats = this.getActivityData(EActivityType.DragonBoatActivity);
+    return boats && boats.realStartTime < now ? boats : celebration;
+  }
+
+  /** Asks for the days of a sign-in activity. What is known stays when there is no answer. */
+  async reqLoginActivityData(type: EActivityType): Promise<void> {
+    if (!this.checkActivityOpen(type)) return;
+    const { activityId } = this.getActivityStatus(type)!;
+    const question = new LoginActivityInfo({ activityTemplateId: activityId });
+    const ack = await postToLogicServer(question, LoginActivityInfoAck).catch(() => null);
+    if (ack?.code === LoginActivityInfoAck.AckCode.Success) this.loginActivityData = ack;
+  }
+
+  /** Signs today, and gives what the player gets for it; nothing when today was signed before. */
+  async reqLoginActivityAward(): Promise<Item[] | null> {
+    const ack = await postToLogicServer(new UserLogin(), UserLoginAck).catch(() => null);
+    return ack?.code === UserLoginAck.AckCode.Success ? ack.rewards : null;
+  }
+
+  private async fetchStatus(): Promise<void> {
+    this.list = [];
+    const ack = await ask('/mibo/v1/game/activity/status', GetActivityStatusAck);
+    if (ack?.code === GetActivityStatusAck.AckCode.Success) this.list = ack.activityStatusInfo;
+    this.byType = new Map(this.list.map((info) => [info.activityType, info]));
+    if (!ack) return;
+    this.initEnd = true;
+    ActivityInfoUpdateEvent.emit(0);
+  }
+}
+
+/** Gives nothing when the answer can't be read, and rejects when there is none. */
+async function ask<Ack>(url: string, kind: { decode(bytes: Uint8Array): Ack }, params = {}): Promise<Ack | null> {
+  try {
+    return kind.decode(await getBytes({ url, params }));
+  } catch (error) {
+    if (!(error instanceof Refused || error instanceof RangeError)) throw error;
+    Log.Warn('活动数据无法读取', url, error);
+    return null;
+  }
+}

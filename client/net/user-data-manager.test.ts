@@ -1,0 +1,52 @@
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import { Platform } from '#core/platform-utils';
+import { headless } from '#engine/testing';
+import { playIn, refuse } from '#host/testing';
+import type { EventCount } from '../../server/features/events';
+import { startServer } from '../../server/server';
+import { login } from './login';
+import { init } from './server';
+import { ReportEventName, UserDataManager } from './user-data-manager';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+await init(1069);
+await login();
+
+let user: UserDataManager;
+beforeEach(() => {
+  user = new UserDataManager();
+});
+
+test('several apps are Douyin, once they have told their name', async () => {
+  playIn(Platform.tt, { getSystemInfo: { appName: 'douyin_lite' } });
+  expect(user.checkIsDouyin()).toBe(false);
+  await user.getSystemInfo();
+  expect(user.checkIsDouyin()).toBe(true);
+});
+
+test.each([
+  [
+    'lets us know',
+    { authSetting: { 'scope.userInfo': true }, subscriptionsSetting: { itemSettings: { mail: 'accept' } } },
+    'accept',
+  ],
+  ['doesn’t', { authSetting: {} }, '已订阅'],
+  ['is asked in vain', refuse('no'), '已订阅'],
+])('what a player who %s wants to hear of', async (_, getSetting, expected) => {
+  playIn(Platform.wx, { getSetting });
+  user.setSubscriptionsSettingOnce('mail', '');
+  await user.getSettingInfo();
+  expect(user.getSubscriptionsSettingOnce('mail')).toBe(expected);
+});
+
+test('advertisers hear of the players whom they brought', async () => {
+  user.clickId = 'ad7';
+  user.sources = { query: { clickid: 'ad7' } };
+  user.reqReportEvent(ReportEventName.active);
+  const events = server.store.table<EventCount>('events');
+  await expect
+    .poll(() => events.get('active')?.last)
+    .toEqual({ clickid: 'ad7', sources: '{"query":{"clickid":"ad7"}}' });
+});

@@ -1,0 +1,77 @@
+import { reportTACommon } from '#core/analytics';
+import type { LaunchOptions } from '#host/host';
+import { host } from '#host/hosts';
+import { getPermissions } from '#host/sdk';
+import { SS2C_UserDailyStatus_Ack } from '#messages/player';
+import { getBytes, post } from './server';
+
+/** What advertisers want to hear of a player whom they brought. */
+export enum ReportEventName {
+  /** The player watched a rewarded video to its end. */
+  adFinished = 'adFinished',
+  /** The game was opened, or came back. */
+  active = 'active',
+}
+
+/** Douyin, and the editions of it that are as good. */
+const douyin = ['Douyin', 'douyin_lite', 'aweme_hotsoon', 'devtools'];
+
+/** The small things that the server and the app know of the player in this run. */
+export class UserDataManager {
+  static readonly instance = new UserDataManager();
+
+  /** The player has had today's reward for a recording. */
+  todayRecordScreenAward = false;
+  /** The advertisement by which the player came, and the launch options that name it. */
+  clickId = '';
+  sources: LaunchOptions | undefined;
+
+  private subscriptions: Record<string, string> = {};
+  private ttAppName: string | undefined;
+
+  /** What the player wants to hear of, by the notice's template. */
+  getSubscriptionsSettingOnce(template: string): string | undefined {
+    return this.subscriptions[template];
+  }
+
+  setSubscriptionsSettingOnce(template: string, answer: string): void {
+    this.subscriptions[template] = answer || '已订阅';
+  }
+
+  /** Learns what the player lets us do in this app. */
+  async getSettingInfo(): Promise<void> {
+    const { userInfo, subscriptions } = await getPermissions();
+    if (userInfo) this.subscriptions = subscriptions;
+    await this.getSystemInfo();
+  }
+
+  /** Learns the name of the app, where there are several editions. */
+  async getSystemInfo(): Promise<void> {
+    this.ttAppName ??= await host()
+      .getAppName?.()
+      .catch(() => undefined);
+  }
+
+  checkIsDouyin(): boolean {
+    return douyin.includes(this.ttAppName ?? '');
+  }
+
+  /** Learns what the player has had today. Without an answer it stays as it was. */
+  async reqDailyStatus(): Promise<void> {
+    try {
+      const ack = SS2C_UserDailyStatus_Ack.decode(await getBytes({ url: '/mibo/v1/game/user_daily_status' }));
+      if (ack.code === SS2C_UserDailyStatus_Ack.AckCode.Success) {
+        this.todayRecordScreenAward = ack.todayRecordScreenAward;
+      }
+    } catch {
+      // The request itself is in the log.
+    }
+  }
+
+  /** Tells the server, which tells the advertisers. */
+  reqReportEvent(name: ReportEventName): void {
+    const sources = this.sources ? JSON.stringify(this.sources) : '';
+    void post({ url: '/mibo/v1/game/report/event', data: { clickid: this.clickId, name, sources } }).catch(() => {});
+    if (this.clickId) reportTACommon('ad_click_id', { click_id: this.clickId });
+  }
+}
