@@ -1,5 +1,7 @@
 import { activities } from './features/activities';
 import { ads } from './features/ads';
+import { costumes } from './features/costumes';
+import { dailyStatus } from './features/daily-status';
 import { days } from './features/days';
 import { events } from './features/events';
 import { gateway } from './features/gateway';
@@ -22,6 +24,8 @@ import type { Feature } from './frame/feature';
 export const features: readonly Feature[] = [
   activities,
   ads,
+  costumes,
+  dailyStatus,
   days,
   events,
   gateway,

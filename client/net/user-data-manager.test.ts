@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
 import { headless } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import type { EventCount } from '../../server/features/events';
@@ -49,4 +50,16 @@ test('advertisers hear of the players whom they brought', async () => {
   await expect
     .poll(() => events.get('active')?.last)
     .toEqual({ clickid: 'ad7', sources: '{"query":{"clickid":"ad7"}}' });
+});
+
+test('the server remembers until midnight which rewards the player had', async () => {
+  await user.reqDailyStatus();
+  expect(user.todayRecordScreenAward).toBe(false);
+  const record = { todayRecordScreenAward: true };
+  server.store.table('dailyStatus').set(getUserData().userID, { day: server.clock.day, record });
+  await user.reqDailyStatus();
+  expect(user.todayRecordScreenAward).toBe(true);
+  server.failures.set({ '/mibo/v1/game/user_daily_status': { code: 10001 } });
+  await user.reqDailyStatus();
+  expect(user.todayRecordScreenAward).toBe(true);
 });
