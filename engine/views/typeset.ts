@@ -40,6 +40,8 @@ export interface Typeset {
   height: number;
 }
 
+/** `assets.open` brings the letters `game` before the first text; what they lack, the machine has. */
+const FAMILY = 'game, sans-serif';
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
 /** Letters are measured this large once; other sizes follow from it. */
@@ -56,18 +58,11 @@ const SIGNS = new RegExp(SIGN, 'gsu');
  */
 const UNITS = new RegExp(`\\s|(?:[!-~\\u00a1-\\u024f]+|${SIGN})[，。、；：！？…～）》」』】”’]*`, 'gsu');
 
-let family = 'game, sans-serif';
 let pen: CanvasRenderingContext2D | null = null;
 const widths = new Map<string, number>();
 
-/** The letters of all texts; set before the first one. */
-export function setFont(name: string): void {
-  family = name;
-  widths.clear();
-}
-
 export function fontOf({ bold, size }: Pick<Run, 'bold' | 'size'>): string {
-  return `${bold ? 'bold ' : ''}${size}px ${family}`;
+  return `${bold ? 'bold ' : ''}${size}px ${FAMILY}`;
 }
 
 function widthOf(text: string, run: Run): number {
