@@ -9,6 +9,7 @@ export const refusals = {
   rewardTaken: 15004,
   gameUnknown: 28001,
   dayOver: 28002,
+  costumeTaken: 30000,
 } as const;
 
 /** Thrown by a handler that won't do what is asked. */
