@@ -111,7 +111,7 @@ async function makeSkeleton({ path, joints, slots, skins, animations, events = [
 const regionOf = (skin: string, { slot, name, region = `${slot}-${name}` }: Part): string =>
   `${skin.slice(skin.lastIndexOf('/') + 1)}/${region}`;
 
-/** A drawing without the clear space around it. */
+/** A drawing without most of the clear space around it. */
 interface Drawn {
   name: string;
   pixels: Buffer;
@@ -143,16 +143,17 @@ async function draw(name: string, svg: string, { left, top, right, bottom }: Ske
   if (seen.left === 0 || seen.top === 0 || seen.right === width - 1 || seen.bottom === height - 1) {
     throw new Error(`"${name}" reaches out of the drawing: make the skeleton's view larger`);
   }
-  const [wide, high] = [seen.right - seen.left + 1, seen.bottom - seen.top + 1];
-  const cut = { left: seen.left, top: seen.top, width: wide, height: high };
+  // A clear pixel all around keeps the edges soft when the figure is turned or enlarged.
+  const [wide, high] = [seen.right - seen.left + 3, seen.bottom - seen.top + 3];
+  const cut = { left: seen.left - 1, top: seen.top - 1, width: wide, height: high };
   return {
     name,
     pixels: await sharp(pixels, { raw: { width, height, channels: 4 } })
       .extract(cut)
       .png()
       .toBuffer(),
-    x: left + seen.left + wide / 2,
-    y: top + seen.top + high / 2,
+    x: left + cut.left + wide / 2,
+    y: top + cut.top + high / 2,
     width: wide,
     height: high,
     left: 0,

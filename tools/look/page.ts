@@ -1,6 +1,7 @@
 import { I18n } from '#core/i18n';
 import { assets, type Component, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
 import { prefabs } from '../../client/prefabs';
 import { step } from '../../e2e/page/frames';
@@ -41,6 +42,7 @@ await I18n.instance.init();
 async function look({ path, data, frames, width, height }: Look): Promise<string> {
   easel.screen = { width, height };
   stage.resize(easel.screen);
+  fitScreen();
   page.emit('resize');
   stage.root.destroyChildren();
   if (path.endsWith('.ts')) assets.prefabs[path] ??= () => import(/* @vite-ignore */ `/${path}`);

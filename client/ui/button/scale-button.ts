@@ -1,6 +1,7 @@
+import { Audio } from '#core/audio';
 import { TEvent } from '#core/t-event';
 import { Component, type RunningTween, type Touch, tween } from '#engine';
-import { feedback } from './feedback';
+import { vibrateShort } from '#host/sdk';
 
 /** Whoever holds it for longer has let go of it in their mind. */
 const LONGEST_PRESS = 3;
@@ -42,8 +43,8 @@ export class ScaleButton extends Component {
 
   private readonly press = (touch: Touch): void => {
     touch.stop();
-    if (this.playVibrate) feedback.vibrate();
-    if (this.clickSoundName) feedback.playSound(this.clickSoundName);
+    if (this.playVibrate) vibrateShort();
+    if (this.clickSoundName) Audio.playAudioMusic(this.clickSoundName);
     if (this.focusSiblingIndex >= 0 && this.siblingIndex < 0) {
       this.siblingIndex = this.node.siblingIndex;
       this.node.siblingIndex = this.focusSiblingIndex;

@@ -1,6 +1,7 @@
+import { Audio } from '#core/audio';
 import { throttlingRun } from '#core/calls';
 import { Component, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
-import { feedback } from './feedback';
+import { vibrateShort } from '#host/sdk';
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
 const DRAG = 15;
@@ -44,8 +45,8 @@ export class UiButton extends Component {
   /** Acts as if the player had tapped. */
   click(): void {
     this.release();
-    if (this.clickSound) feedback.playSound(`audio/sound/${this.soundName}.mp3`);
-    feedback.vibrate();
+    if (this.clickSound) Audio.playAudioMusic(`audio/sound/${this.soundName}.mp3`);
+    vibrateShort();
     this.#handler();
   }
 

@@ -1,4 +1,5 @@
 import { Node } from '#engine';
+import { BgAdapter } from '#ui/screen/bg-adapter';
 import { colours } from '#ui/theme';
 import { fill } from './panel';
 import { picture } from './picture';
@@ -44,6 +45,7 @@ const lands = {
 /** A sky with stars over a round planet, whose top is at `horizon` seen from the middle of the screen. */
 export function backdrop(parent: Node, land: keyof typeof lands, horizon: number): Node {
   const node = parent.addChild(new Node({ name: 'backdrop', width: WIDTH, height: HEIGHT }));
+  node.add(BgAdapter);
   const { ground, hollow, sky } = lands[land];
   picture(node, sky, { name: 'sky', width: WIDTH + 8, height: HEIGHT });
   for (const [x, y, size] of STARS) picture(node, 'ui/star', { name: 'star', x, y, width: size, height: size });

@@ -1,7 +1,7 @@
+import { Audio } from '#core/audio';
 import { EMITKEY } from '#core/emit-key';
 import { Log } from '#core/log';
 import { assets, Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
-import { feedback } from '#ui/button/feedback';
 
 /** Covers the screen with a mascot for as long as it takes to put something else there. */
 export class TransitionsLayer extends Component {
@@ -45,7 +45,7 @@ export class TransitionsLayer extends Component {
     this.whenCovered = whenCovered;
     this.show(true);
     this.mibo.play('Interlude');
-    feedback.playSound('audio/sound/transitFont.mp3');
+    Audio.playAudioMusic('audio/sound/transitFont.mp3');
   };
 
   private show(active: boolean): void {

@@ -1,0 +1,95 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Audio } from '#core/audio';
+import { Node, stage } from '#engine';
+import { clearStage, headless, run, tap, touches } from '#engine/testing';
+import { ScaleButton } from './scale-button';
+import { UiButton } from './ui-button';
+
+headless();
+const sound = vi.spyOn(Audio, 'playAudioMusic').mockReturnValue();
+afterEach(() => {
+  clearStage();
+  sound.mockClear();
+});
+
+const place = () => stage.root.addChild(new Node({ x: 200, y: 200, width: 100, height: 100 }));
+
+test('hasty taps are heard, but do nothing', () => {
+  const button = place().add(UiButton);
+  const act = vi.fn();
+  button.onClick(() => act('replaced'));
+  button.onClick(act, 1000);
+  for (const pause of [0, 0.4, 0.65, 0.5]) {
+    run(pause);
+    tap(button.node);
+  }
+  expect(act.mock.calls).toEqual([[], []]);
+  expect(sound).toHaveBeenCalledTimes(4);
+  expect(sound).toHaveBeenCalledWith('audio/sound/clickBlock.mp3');
+});
+
+test.each([
+  [14, 0],
+  [20, 1],
+])('a finger that moves by %i taps, and what scrolls beneath hears of it %i times', (way, heard) => {
+  const list = place();
+  const follow = vi.fn();
+  const act = vi.fn();
+  list.on('touchend', follow);
+  list
+    .addChild(new Node({ width: 100, height: 100 }))
+    .add(UiButton)
+    .onClick(act);
+  touches.press(1, { x: 200, y: 200 });
+  touches.lift(1, { x: 200, y: 200 + way });
+  expect(act).toHaveBeenCalledTimes(1);
+  expect(follow).toHaveBeenCalledTimes(heard);
+});
+
+test('a button is never left shrunken', () => {
+  const button = place().add(UiButton);
+  const { node } = button;
+  const press = () => {
+    touches.press(1, { x: 200, y: 200 });
+    run(0.2);
+    expect(node.scale).toBe(0.9);
+  };
+  press();
+  button.setState(false);
+  touches.lift(1, { x: 200, y: 200 });
+  run(0.2);
+  expect(node.scale).toBe(1);
+  button.setState(true);
+  press();
+  node.active = false;
+  node.active = true;
+  expect(node.scale).toBe(1);
+});
+
+test('a disabled button takes no taps', () => {
+  const button = place().add(UiButton);
+  const act = vi.fn();
+  button.onClick(act);
+  button.setState(false);
+  touches.press(1, { x: 200, y: 200 });
+  run(0.2);
+  expect(button.node.scale).toBe(1);
+  touches.lift(1, { x: 200, y: 200 });
+  expect(act).not.toHaveBeenCalled();
+});
+
+test('a block grows above its neighbours, springs back after a while, and still tells the tap', () => {
+  const block = place().add(ScaleButton, { focusSiblingIndex: 1 });
+  place().setPosition(0, 0);
+  const tapped = vi.fn();
+  block.clickedEvent.on(tapped);
+  tap(block.node);
+  block.enableInteractive(true);
+  touches.press(1, { x: 200, y: 200 });
+  run(0.2);
+  expect([block.node.scale, block.node.siblingIndex]).toEqual([1.4, 1]);
+  run(3);
+  expect([block.node.scale, block.node.siblingIndex]).toEqual([1, 0]);
+  touches.lift(1, { x: 200, y: 200 });
+  expect(tapped).toHaveBeenCalledTimes(1);
+});

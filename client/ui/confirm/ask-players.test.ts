@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { I18n } from '#core/i18n';
+import { ResConfig } from '#core/res-config';
+import { ServerStatus } from '#core/server-status';
+import { assets, scenes, stage } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { levelMapHooks } from '#net/level-maps';
+import { dialogLayer } from '#ui/testing';
+import { askPlayers } from './ask-players';
+import { DialogCommonSecondary } from './dialog-common-secondary';
+import secondary from './dialog-common-secondary.prefab';
+import { DialogConfirmTip } from './dialog-confirm-tip';
+import confirm from './dialog-confirm-tip.prefab';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+assets.prefabs = {
+  [ResConfig.confirmTipPop.path]: async () => ({ default: confirm }),
+  [ResConfig.commonSecondaryPop2.path]: async () => ({ default: secondary }),
+};
+askPlayers();
+beforeEach(dialogLayer);
+afterEach(clearStage);
+
+test('while the server is closed the only way is out', async () => {
+  const end = vi.spyOn(scenes, 'end').mockReturnValue();
+  ServerStatus.instance.showClosed('明天见');
+  const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogConfirmTip));
+  run(0.5);
+  expect([dialog.cancel.node.active, dialog.cross.node.active]).toEqual([false, false]);
+  tap(dialog.ok.node);
+  expect(end).toHaveBeenCalledTimes(1);
+  expect(dialog.isValid).toBe(true);
+});
+
+test('a game begins when the player knows that it ends another one', async () => {
+  const begin = vi.fn();
+  const known = levelMapHooks.showDeviceChange().then(begin);
+  const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogCommonSecondary));
+  run(0.5);
+  expect(begin).not.toHaveBeenCalled();
+  tap(dialog.confirm.node);
+  await known;
+  expect(dialog.isValid).toBe(false);
+});

@@ -1,0 +1,39 @@
+import { I18n } from '#core/i18n';
+import { ResConfig } from '#core/res-config';
+import { ServerStatus } from '#core/server-status';
+import { scenes } from '#engine';
+import { levelMapHooks } from '#net/level-maps';
+import { PopManagerNew } from '#ui/dialog';
+import type { CommonSecondaryData } from './dialog-common-secondary';
+import type { ConfirmTipData } from './dialog-confirm-tip';
+
+/** Lets the floors below ask the player. The game does this before anything else. */
+export function askPlayers(): void {
+  ServerStatus.instance.showClosed = (content) => {
+    PopManagerNew.instance.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+      showPopData: {
+        content,
+        ok_str: I18n.instance.trans('common_confirm'),
+        ok_action: () => scenes.end(),
+        hideCancel: true,
+        hideClose: true,
+        isNotCloseWindow: true,
+      },
+    });
+  };
+
+  levelMapHooks.showDeviceChange = () =>
+    new Promise((resolve) => {
+      PopManagerNew.instance.open<CommonSecondaryData>(ResConfig.commonSecondaryPop2, {
+        showPopData: {
+          title: I18n.instance.trans('common_hint'),
+          substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
+          confirmStr: '继续挑战',
+          confirmCb: resolve,
+          hideCancel: true,
+          hideClose: true,
+          showMascot: true,
+        },
+      });
+    });
+}
