@@ -1,0 +1,133 @@
+import { Feature } from '#core/feature';
+import { TEvent } from '#core/t-event';
+
+/** What mibos can wear, and what the player has of it. */
+export const Costume = new Feature<CostumeManager>();
+
+/** Pairs of costumes that compete. */
+export const Topic = new Feature<TopicManager>();
+
+/** The server said what the player owns, or the player won the costume of this number. */
+export const EventServerSkinUpdated = new TEvent<[id?: number]>();
+/** The player put something on. */
+export const EquipmentSkin = new TEvent();
+/** The favourites are others now. */
+export const CollectSkin = new TEvent();
+
+/** A row of the table of costumes. */
+export interface SkinCfg {
+  id: number;
+  clothesId: number;
+  index: number;
+  /** Its name in the skeleton, and the key of the name that players read. */
+  spSkin: string;
+  /** The group that stands before that name in the skeleton. */
+  spGroup: string;
+  /** The topic of which the costume is one side; 0 for none. */
+  isTopic: number;
+  /** Where it is to be had: 0 everywhere, 1 in China, 2 abroad. */
+  platform: number;
+  /** Logins whose players may see it before they own it; none for all. */
+  channel: readonly number[];
+  /** How one gets it, as rich text. */
+  desc: string;
+}
+
+/** A costume, and how the player stands to it. */
+export interface MiboClothesData extends SkinCfg {
+  name: string;
+  /** The player wears it. */
+  dressing: boolean;
+  unlock: boolean;
+  /** When the player got it, in seconds; 0 when that isn't known. */
+  createdAt: number;
+}
+
+/** A costume that the player owns, as the server keeps it. Times are in seconds. */
+export interface SeverSkinInfo {
+  id: number;
+  created_at: number;
+  /** Why the player has it; empty when that isn't known. */
+  reason: string;
+  is_collect: number;
+  collect_at: number;
+  /** The place among the favourites, lowest first. */
+  collect_order: number;
+}
+
+export interface TopicCfg {
+  topicId: number;
+  /** The theme of its blocks. */
+  blockId: number;
+  leftId: number;
+  rightId: number;
+}
+
+/** Stands for a gift where a costume is to be seen. */
+export const WORLD_GIFT_MIBO = 99999999;
+
+/** Costumes go by their `clothesId`; no number means the first one. */
+export interface CostumeManager {
+  /** Reads the table. */
+  loadSkinCfg(): Promise<void>;
+  /** The row of a costume. One that this version doesn't know looks mysterious. */
+  getOnceSkinOriginalData(id?: number): SkinCfg;
+  /** The name for a skeleton, by the `spSkin` of a row. */
+  getGroupSkin(spSkin: string): string;
+  /** The name for a skeleton. */
+  getSkinName(id?: number): string;
+  /** All costumes that the player may see. */
+  getMiboClothesData(): MiboClothesData[];
+  /** How many there are at all. */
+  getMaxSkinLength(): number;
+  /** Any of them. */
+  getOnceSkinRandom(): number;
+
+  getCurrentSkinId(): number;
+  getCurrentSkinName(): string;
+  /** Puts a costume on. False when the server didn't agree, or the player wears it already. */
+  changeSkin(id: number): Promise<boolean>;
+
+  getHaveSkin(id: number): boolean;
+  getHaveSkinCount(): number;
+  /** Any that the player owns. */
+  getHaveSkinId(): number;
+  /** The first twelve that the player lacks. */
+  getNotSkinList(): number[];
+  getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined;
+  /** The player got it today and hasn't looked at it yet. */
+  getSkinNew(id: number): boolean;
+  checkHaveNew(): boolean;
+  /** The player won a costume. */
+  addNewSkin(id: number): void;
+  /** The same, and shows it when its turn in the queue has come; before it the card that was paid with, if any. */
+  showAwardSkin(id: number, limitItemId?: number, independentQueue?: string): void;
+  /** Claims what an app such as `ks` gives to its players, and shows it. */
+  getPublicSKin(plat: string): Promise<void>;
+
+  /** Asks what the player owns and wears. */
+  getServerSkinInfoIds(): Promise<void>;
+  /** Asks for all that is known of it, once. */
+  getServerSkinInfo(): Promise<void>;
+  /** Asks who lives in the pen of the hall. */
+  reqMiboHouseIds(): Promise<number[] | undefined>;
+
+  /** The favourites in the player's order. */
+  getCollectList(): SeverSkinInfo[];
+  getOnceCollectRandom(): number;
+  /** Makes costumes favourites, or ordinary if they are. False when the server didn't agree. */
+  collectOrCancel(ids: readonly number[]): Promise<boolean>;
+  /** Lets two favourites change places. */
+  exchangeCollect(one: number, other: number): Promise<boolean>;
+}
+
+export interface TopicManager {
+  /** Reads the table; that of the costumes must be here. */
+  loadCfg(): Promise<void>;
+  /** The row of a topic. One that isn't known gets that of another. */
+  getTopicDataOnce(topic: number): TopicCfg | undefined;
+  /** The topic that a costume belongs to. */
+  getTopicBySkin(costume: number): TopicCfg | undefined;
+  /** What the sides are called, with # between them. */
+  getTopicNameList(): readonly { ID: number; Name: string }[];
+}

@@ -1,0 +1,163 @@
+import { afterAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { setItem } from '#core/items';
+import { Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save';
+import { STORAGEKEY } from '#core/storage-key';
+import { assets, events, Json } from '#engine';
+import { headless } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { connect } from '#net/connect';
+import { login } from '#net/login';
+import { init } from '#net/server';
+import { PopManagerNew } from '#ui/dialog';
+import { startServer } from '../../server/server';
+import { CollectSkin, EquipmentSkin, EventServerSkinUpdated, type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
+import { SkinDataManager } from './skin-data-manager';
+import { TopicDataManager } from './topic-data-manager';
+
+const server = await startServer();
+afterAll(() => server.close());
+const machine = Object.assign(headless(), { origin: server.address });
+connect();
+await init(1069);
+await login();
+machine.origin = '';
+await assets.open('content/resources.json');
+await I18n.instance.init();
+
+let costumes: SkinDataManager;
+let heard: string[];
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  server.store.table('costumes').delete(getUserData().userID);
+  server.clock.set({ time: DateManager.instance.serverTime });
+  getUserData().channel = 0;
+  costumes = new SkinDataManager();
+  await costumes.loadSkinCfg();
+  heard = [];
+});
+events.on(EMITKEY.CHANGEMIBOCLOTHES, () => heard.push('worn'));
+EquipmentSkin.on(() => heard.push('equipped'));
+CollectSkin.on(() => heard.push('favourites'));
+EventServerSkinUpdated.on((id) => heard.push(`owned ${id}`));
+
+/** What the reward dialogs show, in their order. Each is closed at once. */
+function watchDialogs() {
+  const shown: [path: string, data: unknown][] = [];
+  const open = vi.spyOn(PopManagerNew.instance, 'open').mockImplementation((res, option) => {
+    shown.push([res.path, option?.showPopData]);
+    return undefined as never;
+  });
+  onTestFinished(() => open.mockRestore());
+  return shown;
+}
+
+test('before the server has spoken the player owns and wears the first costume', () => {
+  expect(costumes.getCurrentSkinName()).toBe('Skin00-49/skin_00');
+  expect([costumes.getHaveSkin(1), costumes.getHaveSkin(2), costumes.getHaveSkinCount()]).toEqual([true, false, 1]);
+  expect(costumes.getHaveSkinId()).toBe(1);
+});
+
+test.each([
+  [0, 'Skin00-49/skin_00'],
+  [8, 'The/The01A'],
+  [235, 'Skin200-249/skin_235'],
+  [WORLD_GIFT_MIBO, 'Circle/Gift1'],
+  [777, 'Circle/453'],
+])('costume %i is drawn as %s', (id, name) => {
+  expect(costumes.getSkinName(id)).toBe(name);
+});
+
+test('players see what their login and edition have, and all that they own', async () => {
+  const rows = (await assets.load('data/gd_skin_list', Json)).content as SkinCfg[];
+  const [, second, third, fourth] = rows.map((row) => ({ ...row }));
+  onTestFinished(() => void rows.splice(1, 3, second!, third!, fourth!));
+  rows.splice(1, 3, { ...second!, channel: [3] }, { ...third!, channel: [5] }, { ...fourth!, platform: 2 });
+  await costumes.loadSkinCfg();
+  const seen = () => costumes.getMiboClothesData().flatMap(({ clothesId }) => (clothesId < 5 ? clothesId : []));
+  expect(seen()).toEqual([1, 2, 3]);
+  getUserData().channel = 5;
+  expect(seen()).toEqual([1, 3]);
+  costumes.addNewSkin(2);
+  expect(seen()).toEqual([1, 2, 3]);
+  getUserData().channel = 999;
+  expect(seen()).toEqual([1, 2, 3]);
+});
+
+test('a costume that was put on stays on, in the next run too', async () => {
+  await costumes.getServerSkinInfoIds();
+  expect(costumes.getNotSkinList()).toEqual([21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 31, 32]);
+  expect([await costumes.changeSkin(1), await costumes.changeSkin(40)]).toEqual([false, false]);
+  expect(await costumes.changeSkin(7)).toBe(true);
+  expect(heard).toEqual(['owned undefined', 'worn', 'equipped']);
+  const next = new SkinDataManager();
+  await next.loadSkinCfg();
+  await next.getServerSkinInfoIds();
+  const dressed = next.getMiboClothesData().filter(({ dressing }) => dressing);
+  expect(dressed.map(({ clothesId, name }) => [clothesId, name])).toEqual([[7, '宇航员']]);
+});
+
+test('favourites keep their order, and live in the pen', async () => {
+  await costumes.getServerSkinInfoIds();
+  const order = () => costumes.getCollectList().map(({ id }) => id);
+  expect(await costumes.collectOrCancel([5, 3, 9])).toBe(true);
+  expect(await costumes.exchangeCollect(5, 9)).toBe(true);
+  expect(await costumes.exchangeCollect(5, 4)).toBe(false);
+  expect(order()).toEqual([9, 3, 5]);
+  expect(await costumes.reqMiboHouseIds()).toEqual([9, 3, 5]);
+  expect(await costumes.collectOrCancel([3])).toBe(true);
+  expect([await costumes.collectOrCancel([]), await costumes.collectOrCancel([40])]).toEqual([false, false]);
+  expect([order(), heard.filter((each) => each === 'favourites').length]).toEqual([[9, 5], 2]);
+
+  const next = new SkinDataManager();
+  server.failures.set({ '/mibo/v1/game/skin/info_new': { status: 500, times: 1 } });
+  await next.getServerSkinInfo();
+  expect(next.getCollectList()).toEqual([]);
+  await next.getServerSkinInfo();
+  expect(next.getCollectList()).toEqual(costumes.getCollectList());
+});
+
+test('a costume is new on the day it was won, until the player has looked at it', async () => {
+  await costumes.getServerSkinInfoIds();
+  expect(costumes.checkHaveNew()).toBe(false);
+  costumes.addNewSkin(30);
+  costumes.addNewSkin(4);
+  expect([costumes.getSkinNew(30), costumes.getSkinNew(4), costumes.checkHaveNew()]).toEqual([true, false, true]);
+  setItem(STORAGEKEY.SkinNewChecked, { 30: 1 });
+  expect(costumes.checkHaveNew()).toBe(false);
+  setItem(STORAGEKEY.SkinNewChecked, {});
+  machine.time += 86_400_000;
+  expect(costumes.checkHaveNew()).toBe(false);
+});
+
+test('a won costume is shown after the card that it was bought with, also one that this version lacks', () => {
+  const shown = watchDialogs();
+  costumes.showAwardSkin(777, 80001, 'award');
+  const { topicLimitPop, topicNewPop } = ResConfig;
+  expect(shown).toEqual([
+    [topicLimitPop.path, { skin: 777, limitId: 80001 }],
+    [topicNewPop.path, { type: 2, data: expect.objectContaining({ clothesId: 777, spSkin: '453' }) }],
+  ]);
+  expect(costumes.getHaveSkin(777)).toBe(true);
+});
+
+test('who comes from Kuaishou gets a costume for it, once', async () => {
+  playIn(Platform.ks);
+  const shown = watchDialogs();
+  await costumes.getServerSkinInfoIds();
+  await costumes.getServerSkinInfoIds();
+  expect(costumes.getHaveSkin(235)).toBe(true);
+  expect(shown).toEqual([[ResConfig.topicNewPop.path, { type: 1, data: { reward_id: 235 }, plat_reward: 'ks' }]]);
+});
+
+test('two costumes are the sides of a topic', async () => {
+  const topics = new TopicDataManager(costumes);
+  await topics.loadCfg();
+  expect(topics.getTopicBySkin(9)).toMatchObject({ topicId: 1, leftId: 8, rightId: 9, blockId: 1 });
+  expect([topics.getTopicBySkin(1), topics.getTopicDataOnce(99)?.topicId]).toEqual([undefined, 3]);
+  expect(topics.getTopicNameList()[0]).toEqual({ ID: 1, Name: '甜粽#咸粽' });
+});

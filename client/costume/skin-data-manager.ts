@@ -1,0 +1,252 @@
+import { addPublicInfo, reportTACommon } from '#core/analytics';
+import { DateManager } from '#core/date-manager';
+import { isToday } from '#core/dates';
+import { EMITKEY } from '#core/emit-key';
+import { encodePb } from '#core/encodings';
+import { I18n } from '#core/i18n';
+import { getItem } from '#core/items';
+import { Log } from '#core/log';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { rnd } from '#core/random';
+import { ResConfig } from '#core/res-config';
+import { STORAGEKEY } from '#core/storage-key';
+import { events } from '#engine';
+import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
+import { getPublicSKin, updateUserSkin } from '#net/game-calls';
+import { getBytes, post } from '#net/server';
+import type { MessageClass } from '#schema/message';
+import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import {
+  CollectSkin,
+  type CostumeManager,
+  EquipmentSkin,
+  EventServerSkinUpdated,
+  type MiboClothesData,
+  type SeverSkinInfo,
+  type SkinCfg,
+  WORLD_GIFT_MIBO,
+} from './costume.api';
+import { SkinTable } from './skin-table';
+
+/** Everybody owns it, and wears it at first. */
+const FIRST = 1;
+/** Players get it for coming from Kuaishou. */
+const KS_SKIN = 235;
+/** Buys a costume of the buyer's choice. */
+const LIMIT_SKIN_CARD = 80001;
+
+/** The costumes, and which of them the player owns, wears and likes best. */
+export class SkinDataManager implements CostumeManager {
+  private readonly table = new SkinTable();
+  private readonly owned = new Map<number, SeverSkinInfo>();
+  private worn = FIRST;
+  private hasAskedForAll = false;
+
+  constructor() {
+    addPublicInfo(() => ({ skin: this.getHaveSkinCount() }));
+  }
+
+  loadSkinCfg(): Promise<void> {
+    return this.table.load();
+  }
+
+  getOnceSkinOriginalData(id?: number): SkinCfg {
+    return this.table.get(id);
+  }
+
+  getGroupSkin(spSkin: string): string {
+    return this.table.groupedName(spSkin);
+  }
+
+  getSkinName(id?: number): string {
+    return this.getGroupSkin(this.table.get(id).spSkin);
+  }
+
+  getMiboClothesData(): MiboClothesData[] {
+    return this.table
+      .visible((id) => this.getHaveSkin(id))
+      .map((row) => ({
+        ...row,
+        name: I18n.instance.trans(row.spSkin),
+        dressing: row.clothesId === this.worn,
+        unlock: this.getHaveSkin(row.clothesId),
+        createdAt: this.owned.get(row.clothesId)?.created_at ?? 0,
+      }));
+  }
+
+  getMaxSkinLength(): number {
+    return this.table.size;
+  }
+
+  getOnceSkinRandom(): number {
+    return anyOf(this.table.ids);
+  }
+
+  // ---------------------------------------------------------------- worn
+
+  getCurrentSkinId(): number {
+    return this.worn;
+  }
+
+  getCurrentSkinName(): string {
+    return this.getSkinName(this.worn);
+  }
+
+  async changeSkin(id: number): Promise<boolean> {
+    if (id === this.worn || !(await updateUserSkin(id))) return false;
+    this.worn = id;
+    events.emit(EMITKEY.CHANGEMIBOCLOTHES);
+    EquipmentSkin.emit();
+    return true;
+  }
+
+  // ---------------------------------------------------------------- owned
+
+  getHaveSkin(id: number): boolean {
+    return id === FIRST || this.owned.has(id);
+  }
+
+  getHaveSkinCount(): number {
+    return new Set([FIRST, ...this.owned.keys()]).size;
+  }
+
+  getHaveSkinId(): number {
+    return anyOf([...this.owned.keys()]);
+  }
+
+  getNotSkinList(): number[] {
+    const lacking = this.table.visible(() => false).map(({ clothesId }) => clothesId);
+    return lacking.filter((id) => !this.getHaveSkin(id) && id !== WORLD_GIFT_MIBO).slice(0, 12);
+  }
+
+  getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined {
+    return this.owned.get(id);
+  }
+
+  getSkinNew(id: number): boolean {
+    const costume = this.owned.get(id);
+    if (!costume?.reason || !isToday(costume.created_at * 1000, DateManager.instance.serverTime)) return false;
+    return !getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked)?.[id];
+  }
+
+  checkHaveNew(): boolean {
+    return [...this.owned.keys()].some((id) => this.getSkinNew(id));
+  }
+
+  addNewSkin(id: number): void {
+    if (!this.getHaveSkin(id)) this.own(id, { created_at: DateManager.instance.serverSeconds, reason: 'client' });
+    EventServerSkinUpdated.emit(id);
+  }
+
+  showAwardSkin(id: number, limitItemId = 0, independentQueue?: string): void {
+    this.addNewSkin(id);
+    const show = (res: typeof ResConfig.topicNewPop, showPopData: object) =>
+      OpenDialogDataMgr.instance.sequentialOpenDialog({
+        key: res.path,
+        independentQueue,
+        func: () => void PopManagerNew.instance.open(res, { independentQueue, showPopData }),
+      });
+    if (limitItemId === LIMIT_SKIN_CARD) show(ResConfig.topicLimitPop, { skin: id, limitId: limitItemId });
+    show(ResConfig.topicNewPop, { type: 2, data: this.table.get(id) });
+  }
+
+  async getPublicSKin(plat: string): Promise<void> {
+    const id = await getPublicSKin(plat);
+    if (!id) return;
+    this.addNewSkin(id);
+    const showPopData = { type: 1, data: { reward_id: id }, plat_reward: plat };
+    PopManagerNew.instance.open(ResConfig.topicNewPop, { showPopData });
+  }
+
+  // ---------------------------------------------------------------- server
+
+  async getServerSkinInfoIds(): Promise<void> {
+    const answer = await ask('ids', SkinIdsAck);
+    if (!answer) return;
+    for (const id of answer.Ids) if (!this.owned.has(id)) this.own(id);
+    this.worn = answer.CurrentID || FIRST;
+    if (isPlatform(Platform.ks) && !this.getHaveSkin(KS_SKIN)) await this.getPublicSKin('ks');
+    EventServerSkinUpdated.emit();
+  }
+
+  async getServerSkinInfo(): Promise<void> {
+    if (this.hasAskedForAll) return;
+    this.hasAskedForAll = true;
+    const answer = await ask('info_new', SkinListAck);
+    this.hasAskedForAll = answer !== undefined;
+    for (const skin of answer?.skins ?? []) {
+      this.own(skin.ID, {
+        created_at: skin.CreatedAt,
+        reason: skin.Reason,
+        is_collect: skin.IsCollect,
+        collect_at: skin.CollectAt,
+        collect_order: skin.CollectOrder,
+      });
+    }
+  }
+
+  async reqMiboHouseIds(): Promise<number[] | undefined> {
+    const answer = await ask('homepage_ids', HomePageMiboAck);
+    return answer?.code === HomePageMiboAck.AckCode.Success ? answer.Ids : undefined;
+  }
+
+  // ---------------------------------------------------------------- favourites
+
+  getCollectList(): SeverSkinInfo[] {
+    const favourites = [...this.owned.values()].filter(({ is_collect }) => is_collect === 1);
+    return favourites.sort((one, other) => one.collect_order - other.collect_order);
+  }
+
+  getOnceCollectRandom(): number {
+    const favourites = this.getCollectList();
+    return favourites.length > 0 ? anyOf(favourites.map(({ id }) => id)) : this.getHaveSkinId();
+  }
+
+  async collectOrCancel(ids: readonly number[]): Promise<boolean> {
+    if (ids.length === 0) return false;
+    const operates = ids.map((SkinId) => ({ SkinId, Operate: this.owned.get(SkinId)?.is_collect ? 0 : 1 }));
+    const changed = await change<{ skin_list?: SeverSkinInfo[] }>('collect', 'collect_skin', {
+      info: encodePb(new Operations({ operates })),
+    });
+    if (!changed) return false;
+    for (const skin of changed.skin_list ?? []) this.owned.set(skin.id, skin);
+    CollectSkin.emit();
+    return true;
+  }
+
+  async exchangeCollect(one: number, other: number): Promise<boolean> {
+    const [first, second] = [this.owned.get(one), this.owned.get(other)];
+    if (!first?.is_collect || !second?.is_collect) return false;
+    if (!(await change('exchange', 'exchange_skin', { skin_id_1: one, skin_id_2: other }))) return false;
+    [first.collect_order, second.collect_order] = [second.collect_order, first.collect_order];
+    return true;
+  }
+
+  private own(id: number, known: Partial<SeverSkinInfo> = {}): void {
+    const plain = { id, created_at: 0, reason: '', is_collect: 0, collect_at: 0, collect_order: 0 };
+    this.owned.set(id, { ...plain, ...known });
+  }
+}
+
+const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST;
+
+/** Gives nothing when there is no answer. */
+async function ask<Answer>(question: string, Ack: MessageClass<Answer>): Promise<Answer | undefined> {
+  try {
+    return Ack.decode(await getBytes({ url: `/mibo/v1/game/skin/${question}` }));
+  } catch (error) {
+    Log.Error('获取装扮数据失败', question, error);
+    return undefined;
+  }
+}
+
+/** Changes the favourites. Gives nothing when the server doesn't agree. */
+async function change<Data extends object>(
+  what: string,
+  event: 'collect_skin' | 'exchange_skin',
+  data: Record<string, unknown>,
+): Promise<Data | undefined> {
+  const reply = await post<Data>({ url: `/mibo/v1/game/skin/${what}`, data }).catch(() => null);
+  if (reply) reportTACommon(event);
+  return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
+}

@@ -1,0 +1,66 @@
+import { isDasmirOS } from '#core/data-env';
+import { loadJsonData } from '#core/load-utils';
+import { getUserData } from '#core/save';
+import { type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
+
+const FIRST = 1;
+/** A login whose players see everything. */
+const ALL_SEEING = 999;
+
+const apart = { isTopic: 0, platform: 0, channel: [], desc: '', spGroup: 'Circle' };
+const gift: SkinCfg = {
+  ...apart,
+  id: WORLD_GIFT_MIBO,
+  clothesId: WORLD_GIFT_MIBO,
+  index: WORLD_GIFT_MIBO,
+  spSkin: 'Gift1',
+};
+
+/** What costumes there are. */
+export class SkinTable {
+  private rows = new Map<number, SkinCfg>([[gift.clothesId, gift]]);
+
+  async load(): Promise<void> {
+    const rows = await loadJsonData<SkinCfg>('data/gd_skin_list');
+    this.rows = new Map([...rows, gift].map((row) => [row.clothesId, row]));
+  }
+
+  get size(): number {
+    return this.rows.size;
+  }
+
+  /** Numbers of all but the gift. */
+  get ids(): number[] {
+    return [...this.rows.keys()].filter((id) => id !== WORLD_GIFT_MIBO);
+  }
+
+  get(id?: number): SkinCfg {
+    return this.rows.get(id || FIRST) ?? unknown(id || FIRST);
+  }
+
+  groupedName(spSkin: string): string {
+    const row = [...this.rows.values(), unknown(0)].find((each) => each.spSkin === spSkin);
+    return row ? `${row.spGroup}/${spSkin}` : spSkin;
+  }
+
+  /** Those that are to be had in this edition of the game. Who doesn't own one sees it only with the right login. */
+  visible(isOwned: (id: number) => boolean): SkinCfg[] {
+    const { channel } = getUserData();
+    const isAbroad = isDasmirOS();
+    return [...this.rows.values()].filter((row) => {
+      const isHere = isAbroad ? row !== gift && row.platform !== 1 : row.platform !== 2;
+      const mayBeSeen = !channel || channel === ALL_SEEING || row.channel.length === 0 || row.channel.includes(channel);
+      return isHere && (mayBeSeen || isOwned(row.clothesId));
+    });
+  }
+}
+
+/** It keeps its number: what is won today is there when a later version knows it. */
+const unknown = (id: number): SkinCfg => ({
+  ...apart,
+  id,
+  clothesId: id,
+  index: 0,
+  spSkin: '453',
+  desc: '资源异常，版本更新后将恢复显示',
+});

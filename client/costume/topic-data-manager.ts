@@ -1,0 +1,38 @@
+import { isDasmirOS } from '#core/data-env';
+import { I18n } from '#core/i18n';
+import { loadJsonData } from '#core/load-utils';
+import { Log } from '#core/log';
+import type { CostumeManager, TopicCfg, TopicManager } from './costume.api';
+
+/** Which costumes compete, and with which blocks. */
+export class TopicDataManager implements TopicManager {
+  private topics: TopicCfg[] = [];
+  private names: { ID: number; Name: string }[] = [];
+
+  constructor(private readonly costumes: CostumeManager) {}
+
+  async loadCfg(): Promise<void> {
+    this.topics = await loadJsonData<TopicCfg>('data/gd_game_topic_list');
+    const nameOf = (id: number) =>
+      I18n.instance.trans(`${this.costumes.getOnceSkinOriginalData(id).spSkin}_abbreviation`);
+    this.names = this.topics.map(({ topicId, leftId, rightId }) => ({
+      ID: topicId,
+      Name: `${nameOf(leftId)}#${nameOf(rightId)}`,
+    }));
+  }
+
+  getTopicDataOnce(topic: number): TopicCfg | undefined {
+    const find = (id: number) => this.topics.find(({ topicId }) => topicId === id);
+    const found = find(topic);
+    if (!found) Log.Error('没有对应话题配置', topic);
+    return found ?? find(isDasmirOS() ? 1001 : 3);
+  }
+
+  getTopicBySkin(costume: number): TopicCfg | undefined {
+    return this.topics.findLast(({ leftId, rightId }) => leftId === costume || rightId === costume);
+  }
+
+  getTopicNameList(): readonly { ID: number; Name: string }[] {
+    return this.names;
+  }
+}
