@@ -54,7 +54,8 @@ declare module '#engine/events' {
     [EMITKEY.SHOWMAINLAYER]: [];
     [EMITKEY.MAINUPDATEUI]: [];
 
-    [EMITKEY.BEGINGAME]: [type: GAMETYPE, state?: unknown];
+    /** Begins a board game; with an ad card when `useItem` is 1. */
+    [EMITKEY.BEGINGAME]: [type: GAMETYPE, useItem?: number];
     [EMITKEY.RESTARTNOWLEVEL]: [state?: unknown];
     /** The player failed for good. */
     [EMITKEY.GAMEOVERRESTART]: [];

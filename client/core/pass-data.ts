@@ -18,6 +18,9 @@ const keys: Partial<Record<GAMETYPE, STORAGEKEY>> = {
   [GAMETYPE.GAME_ThemeLevel]: STORAGEKEY.GameThemePassData,
 };
 
+/** The games whose results are kept. */
+export const gamesWithPassData = Object.keys(keys).map(Number) as GAMETYPE[];
+
 /** A result counts only for the player who achieved it, and only on the same day. */
 interface Waiting<Result> {
   uid: string;

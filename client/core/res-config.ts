@@ -50,6 +50,7 @@ const paths = {
   ksSidebarPop: 'pop-dialog/dialog-ks-sidebar/prefab/ks-sidebar-pop',
 
   // Board.
+  gameLayer: 'match/prefab/game-layer',
   mapUpdate: 'pop-dialog/dialog-map-update/prefab/dialog-map-update',
   getPropPop: 'pop-dialog/dialog-getPropPop/prefab/getPropPop_1',
   nextLevelPop: 'pop-dialog/dialog-nextLevelPop/prefab/nextLevelPop',

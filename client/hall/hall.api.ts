@@ -2,7 +2,7 @@ import { Feature } from '#core/feature';
 import type { GAMETYPE } from '#core/game-type';
 import type { ResStruct } from '#core/res-config';
 import { TEvent } from '#core/t-event';
-import { Component, type ComponentClass, type Node } from '#engine';
+import { Component, type ComponentClass } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
 
 /** The hall: where players are while they play nothing, and through which everything that they play begins. */
@@ -11,13 +11,11 @@ export const Hall = new Feature<HallManager>();
 export interface HallManager {
   /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
   showMainLayer(showHallUi?: boolean): void;
-  /** Where what the player won flies to; nothing while the hall has no such button. */
-  getCollectionBtnNode(): Node | undefined;
 }
 
-/** The root of what plays board games. The hall keeps it, asleep, from the first game on. */
+/** The root of `ResConfig.gameLayer`, which plays board games. Between them it sleeps beneath the hall. */
 export abstract class BoardLayer extends Component {
-  /** Begins a game: the screen is covered, and the hall hidden. At the end it calls `showMainLayer` of the hall. */
+  /** Begins a game while something covers the screen. When the game is over, it calls `showMainLayer` of the hall. */
   abstract initLevelLayer(game: LoadedGame): void;
 }
 
