@@ -14,10 +14,12 @@ export interface Instrument {
 
 export const instruments = {
   bell: { overtones: { 1: 1, 2: 0.35, 3.01: 0.16, 5.43: 0.08 }, attack: 0.002, ring: 0.42 },
-  kalimba: { overtones: { 1: 1, 2: 0.12, 5.4: 0.12 }, attack: 0.003, ring: 0.28 },
+  kalimba: { overtones: { 1: 1, 2: 0.28, 3: 0.08, 5.4: 0.1 }, attack: 0.003, ring: 0.3 },
   flute: { overtones: { 1: 1, 2: 0.16, 3: 0.06 }, attack: 0.05, ring: 0.5 },
   pad: { overtones: { 1: 1, 2: 0.2, 3: 0.08 }, attack: 0.22, ring: 1.2 },
-  bass: { overtones: { 1: 1, 2: 0.3, 3: 0.1 }, attack: 0.008, ring: 0.34 },
+  pluck: { overtones: { 1: 1, 2: 0.4, 3: 0.2, 4: 0.08 }, attack: 0.003, ring: 0.16 },
+  /** Phones let one hear its overtones only. */
+  bass: { overtones: { 1: 0.7, 2: 0.45, 3: 0.25, 4: 0.12 }, attack: 0.008, ring: 0.34 },
   drop: { overtones: { 1: 1, 2: 0.1 }, attack: 0.002, ring: 0.05, bend: -0.45 },
   drum: { overtones: { 1: 1 }, attack: 0.002, ring: 0.07, bend: 1.2 },
   wood: { overtones: { 1: 1, 2.7: 0.4 }, attack: 0.001, ring: 0.022 },
@@ -42,6 +44,8 @@ export interface SoundRecipe {
   lines: readonly Line[];
   /** How much of a room one hears, 0 to 1. */
   room?: number;
+  /** How loud it is beside others, 0 to 1. */
+  volume?: number;
   /** A piece of music that begins anew without a gap. */
   loop?: boolean;
 }

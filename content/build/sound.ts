@@ -2,10 +2,12 @@ import { createMp3Encoder } from 'wasm-media-encoders';
 import { type Instrument, instruments, type SoundRecipe, type Sounds } from '../recipe';
 import type { Made, Step } from '../source';
 
-const RATE = 32_000;
-const KILOBITS = 48;
-/** Music stays in the background: its loudest moment is this loud, beside that of effects. */
-const PEAK = { loop: 0.4, effect: 0.7 };
+const RATE = 24_000;
+const KILOBITS = 40;
+/** How loud music is all the time, and an effect at its loudest: music stays in the background. */
+const LOUDNESS = { loop: 0.06, effect: 0.14 };
+/** Several sounds at once mustn't add up to more than the speaker can do. */
+const PEAK = 0.5;
 /** What a loop's file has of the neighbouring rounds, in seconds: encoders add silence at both ends. */
 const MARGIN = { before: 0.1, after: 0.25 };
 /** Nobody hears what is this quiet. */
@@ -35,10 +37,15 @@ async function makeSound(path: string, recipe: SoundRecipe): Promise<Made> {
 interface Note {
   instrument: Instrument;
   volume: number;
-  /** Index of the step it begins with. */
-  step: number;
+  /** In seconds. */
+  start: number;
   pitch: number;
 }
+
+/** How strong the quavers of a bar are. */
+const ACCENTS = [1, 0.7, 0.85, 0.7, 0.95, 0.7, 0.85, 0.7];
+/** Seconds between the notes of a chord, as fingers play it. */
+const STRUM = 0.012;
 
 const KEYS = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
 
@@ -50,22 +57,28 @@ function pitchOf(note: string): number {
 }
 
 /** Plays a recipe. What still rings at the end of a loop goes on at its beginning. */
-function perform({ step, lines, room = 0, loop = false }: SoundRecipe): Float32Array {
+function perform({ step, lines, room = 0, loop = false, volume = 1 }: SoundRecipe): Float32Array {
   let steps = 0;
   const notes = lines.flatMap(({ play, notes, volume }) => {
     const words = notes.split(/[\s|]+/).filter(Boolean);
     steps = Math.max(steps, words.length);
-    return words.flatMap((word, index): Note[] =>
-      word === '.'
-        ? []
-        : word.split('+').map((note) => ({ instrument: instruments[play], volume, step: index, pitch: pitchOf(note) })),
-    );
+    return words.flatMap((word, index): Note[] => {
+      const accent = loop ? ACCENTS[index % ACCENTS.length]! : 1;
+      const chord = word === '.' ? [] : word.split('+');
+      return chord.map((note, finger) => ({
+        instrument: instruments[play],
+        volume: volume * accent,
+        start: index * step + finger * STRUM,
+        pitch: pitchOf(note),
+      }));
+    });
   });
   const tail = loop ? 0 : Math.max(...notes.map(({ instrument }) => instrument.ring)) * 6 + room;
   const sound = new Float32Array(Math.round((steps * step + tail) * RATE));
-  for (const note of notes) add(sound, note, Math.round(note.step * step * RATE));
+  for (const note of notes) add(sound, note, Math.round(note.start * RATE));
   if (room > 0) reverberate(sound, room, loop);
-  return loop ? level(sound, PEAK.loop) : trim(level(sound, PEAK.effect));
+  const even = level(sound, loop, volume);
+  return loop ? even : trim(even);
 }
 
 function add(sound: Float32Array, { instrument, volume, pitch }: Note, start: number): void {
@@ -113,9 +126,12 @@ function sliding(hertz: number, bend: number): Wave {
   };
 }
 
+/** How far a follower goes towards each new value if it shall keep only what is lower than a pitch. */
+const shareBelow = (hertz: number): number => Math.min(1, (2 * Math.PI * hertz) / RATE);
+
 /** Noise without what is lower than a pitch. The same each time, or each build would make another file. */
 function breath(hertz: number, seed: number): Wave {
-  const share = Math.min(1, (2 * Math.PI * hertz) / RATE);
+  const share = shareBelow(hertz);
   let state = seed | 1;
   let low = 0;
   return () => {
@@ -146,10 +162,36 @@ function reverberate(sound: Float32Array, room: number, loop: boolean): void {
   }
 }
 
-/** Makes the loudest moment equally loud in all sounds of a kind. */
-function level(sound: Float32Array, loudest: number): Float32Array {
+/** Makes all sounds of a kind equally loud, so that `volume` alone says how they are beside each other. */
+function level(sound: Float32Array, loop: boolean, volume: number): Float32Array {
+  const heard = toEar(sound);
+  const wanted = loop ? LOUDNESS.loop / strength(heard) : LOUDNESS.effect / loudest(heard);
   const peak = sound.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  return sound.map((value) => (value / peak) * loudest);
+  const factor = Math.min(wanted * volume, PEAK / peak);
+  return sound.map((value) => value * factor);
+}
+
+/** What an ear at a phone hears of a sound: little of the depths, more of the heights. */
+function toEar(sound: Float32Array): Float32Array {
+  let low = 0;
+  let middle = 0;
+  return sound.map((value) => {
+    low += (value - low) * shareBelow(300);
+    middle += (value - middle) * shareBelow(2000);
+    return value - low + (value - middle) / 2;
+  });
+}
+
+const strength = (sound: Float32Array): number =>
+  Math.sqrt(sound.reduce((sum, value) => sum + value ** 2, 0) / sound.length);
+
+/** The strength of the loudest fifth of a second. */
+function loudest(sound: Float32Array): number {
+  const length = RATE / 5;
+  const moments = Array.from({ length: Math.ceil(sound.length / (length / 4)) }, (_, index) =>
+    strength(sound.subarray((index * length) / 4, (index * length) / 4 + length)),
+  );
+  return Math.max(...moments);
 }
 
 function trim(sound: Float32Array): Float32Array {
