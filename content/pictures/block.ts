@@ -24,14 +24,14 @@ const faces: Record<number, string> = {
 /** A tile: the lower edge of one shows above the face of the next. */
 const tile = { width: 114, height: 135, radius: 22, thick: 20 } as const;
 
-function back(face: string, edge: string): Drawing {
+export function back(face: string, edge: string): Drawing {
   const light = `<path d="M13 20Q13 11 23 11H62" fill="none" stroke="#fff" stroke-width="7.5" stroke-linecap="round"/>`;
   const { svg } = slab({ ...tile, face, edge, detail: light });
   return { width: 120, height: 135, svg: `<g transform="translate(3)">${svg}</g>` };
 }
 
 /** What lies over a covered tile, in its outline. */
-function shade(): Drawing {
+export function shade(): Drawing {
   const { width, height, radius } = tile;
   return { width: 120, height: 135, svg: box(3, 0, width, height, radius + 2.5, 'fill="#4C3C71" fill-opacity=".46"') };
 }

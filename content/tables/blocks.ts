@@ -1,0 +1,50 @@
+import { sets } from '../blocks/sets';
+import { DEFAULT_THEME, GIFT_THEME } from '../blocks/themes';
+import { colours } from '../drawing';
+import type { Source } from '../source';
+
+const FACES = 16;
+const marked = (words: string): string => `<color=${colours.coralEdge}>${words}</color>`;
+const ways = {
+  default: '1.每一只咪波出门都带着它。',
+  gift: '1.送给每一位新来的咪波。',
+  won: `1.在大世界挑战${marked('话题装扮')}，通关后获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。`,
+};
+
+interface Theme {
+  number: number;
+  name: string;
+  access: string;
+  faces: number;
+  isDefault: boolean;
+}
+
+const themes: Theme[] = [
+  { number: DEFAULT_THEME, name: '默认主题', access: ways.default, faces: FACES, isDefault: true },
+  { number: GIFT_THEME, name: '赠送主题', access: ways.gift, faces: 1, isDefault: true },
+  ...sets.map(({ number, name }) => ({ number, name, access: ways.won, faces: FACES, isDefault: false })),
+];
+
+/** Every picture that a block may show. Its number follows from theme and face, so that new themes move no others. */
+export const blocks = themes
+  .sort((one, other) => one.number - other.number)
+  .flatMap(({ number, name, access, faces, isDefault }) =>
+    Array.from({ length: faces }, (_, slot) => {
+      const id = number * FACES + slot + 1;
+      return {
+        id,
+        blockId: 30_000 + id,
+        topicType: number,
+        slot,
+        slotLimit: 0,
+        blockDefault: Number(isDefault),
+        blockAllrandom: Number(!isDefault),
+        zandorDefault: Number(number === DEFAULT_THEME),
+        topicName: name,
+        order: id,
+        access,
+      };
+    }),
+  );
+
+export const files: Source['files'] = { 'data/gd_block_topic_slot_data.json': blocks };

@@ -1,0 +1,97 @@
+import { ItemId, ItemType } from '#schema/items';
+import { costumes } from '../mascot/costumes';
+import type { Source } from '../source';
+import { blocks } from './blocks';
+
+/** Something that is given, and how many. */
+type Gift = [id: number, type: ItemType, count: number];
+
+const coins = (count: number): Gift => [ItemId.PlanetCoin, ItemType.prop, count];
+const propCards = (count: number): Gift => [ItemId.AdCard, ItemType.prop, count];
+const costumeCards = (count: number): Gift => [ItemId.LimitSkinCard, ItemType.randomSkinAndBlock, count];
+const blockCards = (count: number): Gift => [ItemId.LimitBlockCard, ItemType.randomSkinAndBlock, count];
+const fuel = (count: number): Gift => [ItemId.gas, ItemType.raceCarFuel, count];
+const gachaCoins = (count: number): Gift => [ItemId.GachaCoin, ItemType.GachaCoin, count];
+const cardBox = (id: ItemId): Gift => [id, ItemType.CardBox, 1];
+const costume = (skin: string): Gift => [costumes.find((each) => each.skin === skin)!.id!, ItemType.skin, 1];
+const themed = (theme: number): Gift[] =>
+  blocks.filter(({ topicType }) => topicType === theme).map(({ blockId }) => [blockId, ItemType.block, 1]);
+
+/** Drops with numbers in a row. */
+const row = (first: number, gifts: Gift[][]): [number, ...Gift[]][] =>
+  gifts.map((each, index) => [first + index, ...each]);
+const count = <T>(length: number, make: (index: number) => T): T[] => Array.from({ length }, (_, index) => make(index));
+
+const dumplings = themed(1);
+const racing = themed(65);
+
+/** What is inside: the first number names the drop. */
+const drops: [number, ...Gift[]][] = [
+  // Divisions of the race, from bronze to the gods of war.
+  ...row(
+    6001,
+    count(13, (rank) => [coins(100 + 50 * rank)]),
+  ),
+  ...row(
+    6014,
+    count(7, (rank) => [blockCards(1), coins(800 + 100 * rank)]),
+  ),
+  ...row(
+    6025,
+    count(6, (rank) => [blockCards(1), coins(800 + 100 * rank)]),
+  ),
+  ...row(
+    6031,
+    count(13, (rank) => [costumeCards(1), blockCards(1), coins(1500 + 100 * rank)]),
+  ),
+
+  // Cards and coins that many give.
+  [6141, costumeCards(1)],
+  [6278, coins(200)],
+  [6279, blockCards(1), coins(500)],
+  [6285, blockCards(2)],
+  [6443, blockCards(1)],
+  [6460, coins(1000)],
+  [6463, coins(500)],
+  [6468, coins(200)],
+
+  // The car race: its missions, and the places in the end.
+  [6577, fuel(1)],
+  [6578, fuel(2)],
+  [6579, costumeCards(1), blockCards(2)],
+  [6580, blockCards(2), coins(1000)],
+
+  // The star fleet, and the boxes of cards.
+  [7230, coins(300), gachaCoins(1)],
+  [7377, cardBox(ItemId.AdvancedCardBox)],
+  [7394, propCards(1)],
+  [7395, cardBox(ItemId.NormalCardBox)],
+  [7396, cardBox(ItemId.RareCardBox)],
+  ...row(
+    7431,
+    count(12, (rank) => [blockCards(1), coins(500 + 100 * rank), gachaCoins(1 + Math.floor(rank / 4))]),
+  ),
+
+  // On the way of the cars there is a whole theme to collect.
+  ...row(
+    8185,
+    racing.map((block) => [block]),
+  ),
+  ...row(8201, [[blockCards(1)], [blockCards(2)]]),
+
+  // The boats bring another one, four blocks at a time, and the two that belong to it.
+  ...row(
+    8260,
+    count(4, (part) => dumplings.slice(4 * part, 4 * part + 4)),
+  ),
+  ...row(8264, [[costume('The01A')], [costume('The01B')]]),
+];
+
+export const files: Source['files'] = {
+  'data/gd_drop_data.json': drops.map(([dropId, ...gifts]) => ({
+    dropId,
+    itemId: gifts.map(([id]) => id),
+    itemType: gifts.map(([, type]) => type),
+    itemValue: gifts.map(([, , value]) => value),
+  })),
+};

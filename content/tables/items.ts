@@ -1,0 +1,45 @@
+import { ItemType } from '#schema/items';
+import { items } from '../items/items';
+import type { Source } from '../source';
+import { blocks } from './blocks';
+
+/** The number of any card, and how many there are to collect after it. */
+const CARD = 150_000;
+const CARDS = 426;
+
+interface Row {
+  itemId: number;
+  itemType: ItemType;
+  itemName: string;
+  /** The number of its picture. */
+  icon: number;
+  desc: string;
+}
+
+const rows: Row[] = [
+  ...items.map(({ id, type, name, desc }) => ({ itemId: id, itemType: type, itemName: name, icon: id, desc })),
+  ...blocks.map(({ blockId, topicName }) => ({
+    itemId: blockId,
+    itemType: ItemType.block,
+    itemName: topicName,
+    icon: 1,
+    desc: '放进收藏里的砖块槽位，棋盘马上换新装。',
+  })),
+  ...Array.from({ length: CARDS }, (_, index) => ({
+    itemId: CARD + index + 1,
+    itemType: ItemType.Card,
+    itemName: `${index + 1}号卡片`,
+    icon: CARD,
+    desc: '集齐一整套，有新装扮可以穿。',
+  })),
+];
+
+export const files: Source['files'] = {
+  'data/gd_item_data.json': rows.map((row, index) => ({
+    id: index + 1,
+    bindMethod: 0,
+    itemLimit: 0,
+    itemLife: 0,
+    ...row,
+  })),
+};
