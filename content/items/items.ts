@@ -4,6 +4,8 @@ import { card, chest, coin, parcel, planet, riceDumpling, secret, star, thing, t
 
 export interface Item {
   id: number;
+  /** The number of its picture. */
+  icon: number;
   type: ItemType;
   name: string;
   /** What it is good for. */
@@ -15,8 +17,9 @@ export interface Item {
 const { coral, coralEdge, sun, sunEdge, mint, mintEdge, lilac, lilacEdge, sky, white } = colours;
 const marked = (words: string): string => `<color=${coralEdge}>${words}</color>`;
 
-const item = (id: number, type: ItemType, name: string, desc: string, svg: string): Item => ({
+const item = (id: number, type: ItemType, name: string, desc: string, svg: string, icon = id): Item => ({
   id,
+  icon,
   type,
   name,
   desc,
@@ -26,9 +29,14 @@ const item = (id: number, type: ItemType, name: string, desc: string, svg: strin
 /** A block on a ticket. */
 const block = tile(thing('cupcake', 52, 50, 45), 62);
 
+/** Views show this picture for random blocks of whatever number. */
+export const RANDOM_BLOCK = 1;
+/** The same for costumes. */
+export const ANY_COSTUME = 9999;
+
 /** All things that players can get, costumes, blocks and cards aside. */
 export const items: readonly Item[] = [
-  item(1, ItemType.blockRandom, '随机砖块', '拆开才知道是哪一块。', tile(secret(46))),
+  item(40001, ItemType.blockRandom, '随机砖块', '拆开才知道是哪一块。', tile(secret(46)), RANDOM_BLOCK),
 
   item(
     2001,

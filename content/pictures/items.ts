@@ -1,7 +1,7 @@
 import { atlasStep } from '../build/atlas';
 import type { Drawing, Pictures } from '../drawing';
 import { BOX, thing } from '../items/drawings';
-import { items } from '../items/items';
+import { ANY_COSTUME, items } from '../items/items';
 import { portrait } from '../mascot/portrait';
 
 const SMALL = 100;
@@ -11,13 +11,13 @@ const mystery = portrait('#FFF0D6', { mark: 'question' }, 96);
 
 /** Costumes aren't told before they are worn: one picture stands for all but those of the three best players. */
 const costumes: Record<number, string> = {
-  9999: `<g transform="translate(${(BOX - mystery.width) / 2} 2)">${mystery.svg}</g>`,
+  [ANY_COSTUME]: `<g transform="translate(${(BOX - mystery.width) / 2} 2)">${mystery.svg}</g>`,
   317: thing('t-shirt') + thing('1st-place-medal', 52, 50, 58),
   318: thing('t-shirt') + thing('2nd-place-medal', 52, 50, 58),
   319: thing('t-shirt') + thing('3rd-place-medal', 52, 50, 58),
 };
 
-const drawings = [...Object.entries(costumes), ...items.map(({ id, svg }) => [`${id}`, svg] as const)];
+const drawings = [...Object.entries(costumes), ...items.map(({ icon, svg }) => [`${icon}`, svg] as const)];
 
 const scaled = (svg: string, size: number): Drawing => ({
   width: size,

@@ -1,5 +1,6 @@
 import { ItemType } from '#schema/items';
-import { items } from '../items/items';
+import { ANY_COSTUME, items, RANDOM_BLOCK } from '../items/items';
+import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
 import { blocks } from './blocks';
 
@@ -17,12 +18,15 @@ interface Row {
 }
 
 const rows: Row[] = [
-  ...items.map(({ id, type, name, desc }) => ({ itemId: id, itemType: type, itemName: name, icon: id, desc })),
+  ...costumes.flatMap(({ id, name }) =>
+    id ? { itemId: id, itemType: ItemType.skin, itemName: name, icon: ANY_COSTUME, desc: '今天就穿这一身。' } : [],
+  ),
+  ...items.map(({ id, type, name, icon, desc }) => ({ itemId: id, itemType: type, itemName: name, icon, desc })),
   ...blocks.map(({ blockId, topicName }) => ({
     itemId: blockId,
     itemType: ItemType.block,
     itemName: topicName,
-    icon: 1,
+    icon: RANDOM_BLOCK,
     desc: '放进收藏里的砖块槽位，棋盘马上换新装。',
   })),
   ...Array.from({ length: CARDS }, (_, index) => ({
