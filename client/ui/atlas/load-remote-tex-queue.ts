@@ -46,7 +46,7 @@ export class LoadRemoteTexQueue {
   private async fetch(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
     const isOwn = url === getUserData().avatar;
     if (!isOwn) cacheLoadTimes();
-    const file = new AssetHandler(small(url), Picture);
+    const file = new AssetHandler(avatarAddress(url), Picture);
     try {
       const picture = await retry(2, () => file.loadAsync());
       const { width, height } = picture;
@@ -61,8 +61,8 @@ export class LoadRemoteTexQueue {
   }
 }
 
-/** WeChat has its players' pictures in several sizes. */
-function small(url: string): string {
+/** WeChat has its players' pictures in several sizes; this is where one of them lies. */
+export function avatarAddress(url: string, size = 46): string {
   const isWechat = release.wechatAvatars && url.includes(release.wechatAvatars);
-  return isWechat ? url.replace(/\/\d+$/, '/46') : url;
+  return isWechat ? url.replace(/\/\d+$/, `/${size}`) : url;
 }
