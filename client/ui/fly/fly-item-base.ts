@@ -1,0 +1,16 @@
+import { Component, type Node } from '#engine';
+import { showPicture } from '#ui/loaded-picture';
+
+/** A thing that flies to its place in the hall, and is told which one it is. */
+export abstract class FlyItemBase<Data> extends Component {
+  abstract setData(data: Data): void;
+}
+
+/** Something that an activity collects, by the path of its picture. */
+export class FlyItemActResource extends FlyItemBase<string> {
+  itemIcon!: Node;
+
+  setData(path: string): void {
+    void showPicture(this.itemIcon, path);
+  }
+}
