@@ -44,3 +44,22 @@ export const OnDayPassedEvent = new TEvent();
 
 /** The hall is up to date: what was won elsewhere may fly to its collection now. */
 export const CheckFlyItemToCollectionIconEvent = new TEvent();
+
+/** Where the settings are opened. It decides what they offer. */
+export enum SetupType {
+  Common = 1,
+  GameLayer = 2,
+}
+
+/** What `ResConfig.setupPop` is opened with. */
+export interface SetupData {
+  setupType: SetupType;
+  /** Runs when the settings are closed. */
+  closeFunc?: () => void;
+}
+
+/** The player switched something on or off. */
+export const SetupStatusEvent = new TEvent();
+
+/** The player writes to the makers: whoever knows something that helps them adds it to the record. */
+export const UploadRuntimeInfoEvent = new TEvent<[info: Record<string, unknown>]>();

@@ -1,0 +1,77 @@
+import { reportFatalError } from '#core/analytics';
+import { throttlingAndNoReenter } from '#core/calls';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { ETodayWinState } from '#core/game-result';
+import { GAMETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { Log } from '#core/log';
+import { todayIsWin } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { assets, events, type Node, Prefab } from '#engine';
+import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { BoardLayer, EventMatchBeganResult } from './hall.api';
+
+/** Begins the games that are played on a board, one at a time. The board lies beneath the hall and sleeps there. */
+export class BoardGames {
+  private board: BoardLayer | null = null;
+  private starts = 0;
+
+  constructor(private readonly hall: Node) {}
+
+  /** What comes while a game is about to begin does nothing. */
+  readonly begin = throttlingAndNoReenter((type: GAMETYPE, useItem?: number) => this.start(type, useItem), 2);
+
+  /** The game is over. */
+  sleep(): void {
+    if (this.board) this.board.node.active = false;
+  }
+
+  private async start(type: GAMETYPE, useItem = 0): Promise<void> {
+    const start = ++this.starts;
+    if (type === GAMETYPE.GAMEDAILY && todayIsWin() === ETodayWinState.win) {
+      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_one_level_day'));
+      return;
+    }
+    showLoading();
+    const game = await this.prepare(type, useItem).catch((error) => Log.Error('开始游戏失败', error));
+    hideLoading();
+    EventMatchBeganResult.emit(Boolean(game));
+    if (!game) return;
+    GameManager.instance.setGameType(type);
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.play(game, start));
+  }
+
+  /** First the board, for the server counts the game as begun. */
+  private async prepare(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
+    this.board ??= await this.bringBoard();
+    DateManager.instance.setThisDate();
+    return getAndLoadMap(type, useItem);
+  }
+
+  private async bringBoard(): Promise<BoardLayer> {
+    const root = (await assets.load(ResConfig.gameLayer.path, Prefab)).addRef().instantiate();
+    root.active = false;
+    this.hall.parent!.addChild(root, this.hall.siblingIndex);
+    return root.get(BoardLayer)!;
+  }
+
+  private play(game: LoadedGame, start: number): void {
+    if (start !== this.starts) {
+      const payload = `[MainLayer] 开始一局比赛时,  开局版本号不是最新设定的${this.starts},${start}`;
+      Log.Error(payload);
+      reportFatalError({ payload });
+      return;
+    }
+    this.board!.node.active = true;
+    try {
+      this.board!.initLevelLayer(game);
+      this.hall.active = false;
+    } catch (error) {
+      Log.Error('关卡初始化失败', error);
+      this.sleep();
+    }
+  }
+}

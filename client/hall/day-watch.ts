@@ -1,0 +1,41 @@
+import { DateManager } from '#core/date-manager';
+import { getDayZeroTime } from '#core/dates';
+import { Log } from '#core/log';
+import { rnd } from '#core/random';
+import { Component } from '#engine';
+import { joinGame } from '#net/join-game';
+import { OnDayPassedEvent } from './hall.api';
+
+/**
+ * Notices that a new day has begun, also one that began during a game or while the device slept. Not all players ask
+ * the server at the same moment.
+ */
+export class DayWatch extends Component {
+  /** Brings the hall up to date. */
+  refresh!: () => void;
+  private day = 0;
+
+  protected override onLoad(): void {
+    this.day = today();
+    this.schedule(this.look, 1);
+  }
+
+  private readonly look = (): void => {
+    const day = today();
+    if (day === this.day) return;
+    this.day = day;
+    const wait = rnd(1, 3);
+    Log.Info(`跨天事件:${wait}秒`);
+    this.scheduleOnce(this.pass, wait);
+    this.scheduleOnce(this.begin, wait + rnd(1, 6));
+  };
+
+  private readonly pass = (): void => void OnDayPassedEvent.emit();
+
+  private readonly begin = (): void => {
+    this.refresh();
+    void joinGame(true);
+  };
+}
+
+const today = (): number => getDayZeroTime(DateManager.instance.serverTime);

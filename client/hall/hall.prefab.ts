@@ -1,0 +1,50 @@
+import { Align, DESIGN, Node, prefab, stage, tween } from '#engine';
+import { button, iconButton, pill, ribbon } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { DataRefresh } from './data-refresh';
+import { DayWatch } from './day-watch';
+import { MainLayer } from './main-layer';
+import pen from './main-mibo-house.prefab';
+import { MainUiLayer } from './main-ui-layer';
+import { ResultUpload } from './result-upload';
+import { scenery } from './scenery';
+import { ServerAlarms } from './server-alarms';
+import { TodaysWinners } from './todays-winners';
+
+/** The root of the hall. */
+export default prefab(() => {
+  const node = new Node('main-layer');
+  const hallUi = node.addChild(new Node('hall'));
+  const mainLayer = node.add(MainLayer, { hallUi });
+  scenery(hallUi);
+
+  const sign = ribbon(hallUi, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, width: 505, height: 141 });
+  sign.node.add(Align, { to: 'screen', top: 141 });
+  const winners = pill(hallUi, '', { name: 'winners', y: 249, width: 344 });
+  winners.node.add(TodaysWinners, { label: winners.label });
+
+  const house = hallUi.addChild(pen.build());
+  // Tall phones have more room for mibos.
+  house.height += (stage.visible.height - DESIGN.height) / 2;
+  house.y = 180 - house.height / 2;
+
+  const invitation = hallUi.addChild(new Node({ name: 'invitation', width: 425, height: 133 }));
+  invitation.add(Align, { to: 'screen', bottom: 194 });
+  const beginBtn = button(invitation, '', { name: 'begin', size: 'large', width: 425, height: 133 });
+  const breath = tween(invitation)
+    .to(1, { scale: 1.035 }, { easing: 'sineInOut' })
+    .to(1, { scale: 1 }, { easing: 'sineInOut' });
+  tween(invitation).forever(breath).start();
+  const time = pill(hallUi, '', { name: 'time', width: 300, active: false });
+  time.node.add(Align, { to: 'screen', bottom: 110 });
+
+  const menu = iconButton(hallUi, 'settings', '设置', { name: 'menu' });
+  menu.node.add(Align, { to: 'screen', left: 22, top: 42 });
+
+  const refresh = hallUi.add(DataRefresh);
+  hallUi.add(ResultUpload);
+  hallUi.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
+  node.add(DayWatch, { refresh: refresh.requestData });
+  node.add(ServerAlarms);
+  return node;
+}, 'hall');

@@ -1,0 +1,90 @@
+import { reportTACommon } from '#core/analytics';
+import { Audio } from '#core/audio';
+import { throttlingAndNoReenter } from '#core/calls';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { ERankState, ETodayWinState } from '#core/game-result';
+import { GAMETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { getDayEndTime } from '#core/items';
+import { player, saveDailyData, todayIsWin } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { isLogin } from '#core/save';
+import { checkTime, countdownTime } from '#core/time-texts';
+import { Component, events, type Label, type Node } from '#engine';
+import { requestRankUserInfo } from '#net/results';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { OnDayPassedEvent, type SetupData, SetupType } from './hall.api';
+import type { MainLayer } from './main-layer';
+
+/** What the start button says, by how today's challenge stands. */
+const invitations = {
+  [ETodayWinState.none]: 'join_herd',
+  [ETodayWinState.failed]: 'adjust_again',
+  [ETodayWinState.win]: 'joined_mibo',
+};
+
+/** The hall's own controls. */
+export class MainUiLayer extends Component {
+  mainLayer!: MainLayer;
+  menuBtn!: UiButton;
+  beginBtn!: Button;
+  /** How long it takes until there is a new challenge. */
+  time!: { node: Node; label: Label };
+
+  /** The day on which the server said how today's challenge stands. */
+  private learntOn = 0;
+
+  protected override onLoad(): void {
+    const start = throttlingAndNoReenter(() => this.mainLayer.goTo(GAMETYPE.GAMEDAILY), 1000);
+    this.beginBtn.button.onClick(() => {
+      GameManager.instance.gameStart();
+      void start();
+      reportTACommon('icon_click', { icon_id: 1 });
+    }, 1000);
+    this.menuBtn.onClick(() => {
+      PopManagerNew.instance.open<SetupData>(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
+      reportTACommon('icon_click', { icon_id: 0 });
+    }, 1000);
+    events.on(EMITKEY.MAINUPDATEUI, this.update, this);
+    events.on(EMITKEY.RANKUSERINFOSUCCESS, this.takeResult, this);
+    this.schedule(this.update, 1);
+  }
+
+  protected override onEnable(): void {
+    GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
+    Audio.playBGM('main-rank');
+    OnDayPassedEvent.on(this.learnResult, this);
+    void this.learnResult();
+    this.update();
+  }
+
+  protected override onDisable(): void {
+    OnDayPassedEvent.off(this.learnResult, this);
+  }
+
+  private readonly update = (): void => {
+    const today = todayIsWin();
+    this.menuBtn.node.active = isLogin();
+    this.beginBtn.label.text = I18n.instance.trans(invitations[today]);
+    this.time.node.active = today === ETodayWinState.win;
+    const left = countdownTime(getDayEndTime()).map(checkTime);
+    this.time.label.text = I18n.instance.trans('topic_ui_layer_time', ...left);
+  };
+
+  /** Asks once a day: the player may have played on another device. */
+  private async learnResult(): Promise<void> {
+    const today = DateManager.instance.getCurrentThisDate();
+    if (this.learntOn !== today && (await requestRankUserInfo())) this.learntOn = today;
+  }
+
+  private takeResult(): void {
+    const { state } = player.rankUserInfo!;
+    if (state === ERankState.passed) saveDailyData(true);
+    // A win that hasn't reached the server yet stays one.
+    if (state === ERankState.failed && todayIsWin() === ETodayWinState.none) saveDailyData(false);
+    this.update();
+  }
+}

@@ -1,0 +1,42 @@
+import { reportTACommon } from '#core/analytics';
+import { checkIsTest, getEnvConfig } from '#core/data-env';
+import { I18n } from '#core/i18n';
+import { loadRemoteJson } from '#core/load-utils';
+import { player } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { setUserSetting, userSetting } from '#core/user-setting';
+import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+
+/** News from the makers, as the file on the web has it. */
+export interface Notice {
+  id?: number;
+  /** 1 when it is published. */
+  status?: number;
+  /** Where it is published, by the environment's `reportPrefix`. */
+  report?: Record<string, unknown>;
+  /** "vip" is for players who have paid. */
+  type?: string;
+  date?: string;
+  /** The pages, by language. */
+  [language: string]: unknown;
+}
+
+/** The pages that the player may read here. */
+export function pagesOf(notice: Notice): readonly string[] {
+  const isPublished = notice.status === 1 && Boolean(notice.report?.[getEnvConfig().reportPrefix ?? '']);
+  return (isPublished && (notice[I18n.instance.langCode] as string[] | undefined)) || [];
+}
+
+/** Shows each notice once. One that isn't for this player counts as shown, too. */
+export async function checkNotice(): Promise<void> {
+  const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
+  if (!notice?.id || notice.id === userSetting.notice) return;
+  void setUserSetting('notice', notice.id);
+  if (pagesOf(notice).length === 0) return;
+  reportTACommon('show_notice', { action: notice.id });
+  if (notice.type === 'vip' && player.payAmount === 0) return;
+  OpenDialogDataMgr.instance.sequentialOpenDialog({
+    key: ResConfig.noticePop.path,
+    func: () => PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: notice }),
+  });
+}

@@ -1,0 +1,71 @@
+import { Component, Node, stage, tween } from '#engine';
+import { backdrop, picture } from '#ui/kit';
+
+/** Clouds by picture, place and units a second. */
+const CLOUDS = [
+  ['hall/cloud-large', -240, 430, 7],
+  ['hall/cloud-small', 180, 330, 11],
+  ['hall/cloud-small', -60, 610, 5],
+  ['hall/cloud-large', 330, 700, 8],
+] as const;
+
+/** What grows around the mascots, seen from the middle of the screen. */
+const PLANTS = [
+  ['grass', -322, -286],
+  ['daisy', -268, -300],
+  ['mushroom', 304, -296],
+  ['grass', 244, -312],
+  ['sprout', -304, -470],
+  ['grass', -250, -590],
+  ['flower', -196, -600],
+  ['stone', 282, -486],
+  ['daisy', 226, -604],
+  ['grass', 282, -618],
+] as const;
+
+/** Moves its node slowly across the sky, again and again. */
+class Drift extends Component {
+  speed = 0;
+
+  protected override onUpdate(seconds: number): void {
+    const { node } = this;
+    const edge = (stage.visible.width + node.width) / 2;
+    node.x += this.speed * seconds;
+    if (node.x > edge) node.x = -edge;
+  }
+}
+
+/** The land around the hall, which is never quite still. */
+export function scenery(parent: Node): Node {
+  const land = backdrop(parent, 'mint', 237);
+  for (const star of land.children.filter(({ name }) => name === 'star')) twinkle(star);
+  const horizon = land.find('planet')!.siblingIndex;
+  for (const [name, x, y, speed] of CLOUDS) {
+    const cloud = picture(new Node(), name, { name: 'cloud', x, y }).node;
+    cloud.add(Drift, { speed });
+    land.addChild(cloud, horizon);
+  }
+  for (const [name, x, y] of PLANTS) sway(picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node);
+  return land;
+}
+
+function twinkle(star: Node): void {
+  const breath = tween(star)
+    .to(1.2, { opacity: 90 }, { easing: 'sineInOut' })
+    .to(1.2, { opacity: 255 }, { easing: 'sineInOut' });
+  // Each at a time of its own.
+  tween(star)
+    .delay(Math.abs(star.x) % 2.4)
+    .forever(breath)
+    .start();
+}
+
+function sway(plant: Node): void {
+  const breath = tween(plant)
+    .to(1.6, { angle: 4 }, { easing: 'sineInOut' })
+    .to(1.6, { angle: -4 }, { easing: 'sineInOut' });
+  tween(plant)
+    .delay(Math.abs(plant.x) % 1.6)
+    .forever(breath)
+    .start();
+}

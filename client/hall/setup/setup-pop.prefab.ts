@@ -1,0 +1,52 @@
+import { Align, Layout, Node, prefab } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { button, dialog, picture, row, text, toggle } from '#ui/kit';
+import { colours, texts } from '#ui/theme';
+import { SetupPop } from './setup-pop';
+
+const WIDTH = 500;
+
+/** A thing that can be switched; the whole row takes the tap. */
+function switchRow(parent: Node, sign: string, words: string) {
+  const node = row(parent, WIDTH, 92, { name: sign });
+  picture(node, `hall/${sign}`, { x: -200, y: 3 });
+  text(node, words, texts.body, { x: -150, y: 3, anchorX: 0, align: 'left' });
+  const { on } = toggle(node, true, { x: 176, y: 3 });
+  return { node, button: node.add(UiButton, { clickScale: 0.97 }), on };
+}
+
+/** Parts side by side. */
+function line(parent: Node, height: number): Node {
+  const node = parent.addChild(new Node({ name: 'line', height }));
+  node.add(Layout, { spacingX: 16 });
+  return node;
+}
+
+const link = (parent: Node, words: string): UiButton =>
+  text(parent, words, { ...texts.note, colour: colours.lilacEdge }).node.add(UiButton);
+
+export default prefab(() => {
+  const { node, panel, title, close } = dialog('setup-pop', '设置', 620, 900);
+  title.node.parent!.add(Align, { top: -52 });
+  close.node.add(Align, { top: -46, right: -30 });
+  const column = panel.addChild(new Node({ name: 'content', width: WIDTH, y: -14 }));
+  const content = column.add(Layout, { flow: 'column', spacingY: 14 });
+  const rows = {
+    sound: switchRow(column, 'sound', '音效'),
+    music: switchRow(column, 'music', '音乐'),
+    shake: switchRow(column, 'shake', '震动'),
+    night: switchRow(column, 'night', '夜间模式'),
+    crowd: switchRow(column, 'crowd', '大咪波圈'),
+  };
+  const leave = button(column, '放弃挑战', { size: 'large', width: WIDTH, paint: 'white' });
+  const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
+  const terms = line(column, 44);
+  const links = { user: link(terms, '《用户协议》'), privacy: link(terms, '《隐私政策》') };
+  const children = link(column, '《儿童隐私保护声明及监护人须知》');
+  const id = line(column, 66);
+  const userId = text(id, '', { ...texts.note, colour: colours.faded });
+  const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
+  const parts = { content, rows, leave, share, links: { ...links, children }, userId, copy };
+  node.add(SetupPop, { popNode: panel, closeBtnArray: [close], ...parts });
+  return node;
+}, 'hall');

@@ -1,0 +1,151 @@
+import { Audio } from '#core/audio';
+import { AudioManager } from '#core/audio-manager';
+import { throttlingRun } from '#core/calls';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import { GameModelDataManager } from '#core/game-model-data-manager';
+import { getPlatform, Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save';
+import { SetupKey, setSetup, userSetting } from '#core/user-setting';
+import { events, type Label, type Layout, type Node, tween } from '#engine';
+import { host } from '#host/hosts';
+import { copyToClipboard, share, weiBoJump } from '#host/sdk';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { Costume } from '../../costume/costume.api';
+import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import type { SetupBigMiboData } from './setup-big-mibo-pop';
+
+/** What the player can switch, and which value of its bit means on. */
+const switches = {
+  sound: { bit: SetupKey.Sound, isOnWhenSet: false },
+  music: { bit: SetupKey.Music, isOnWhenSet: false },
+  shake: { bit: SetupKey.Shake, isOnWhenSet: false },
+  night: { bit: SetupKey.NightMode, isOnWhenSet: true },
+  crowd: { bit: SetupKey.BigMibo, isOnWhenSet: true },
+};
+export type SwitchName = keyof typeof switches;
+const names = Object.keys(switches) as SwitchName[];
+
+/** So many costumes make a crowd. */
+const CROWD = 168;
+
+const shareGame = () => share(() => {});
+/** How players make the game known, and what the button says. Other apps have no such button. */
+const shareWays: Partial<Record<Platform, { words: string; open: () => void }>> = {
+  [Platform.wx]: { words: '官方微博', open: weiBoJump },
+  [Platform.ks]: { words: '分享', open: shareGame },
+  [Platform.alipay]: { words: '我要上热搜!', open: shareGame },
+  [Platform.xhs]: { words: '我要上热搜!', open: shareGame },
+  [Platform.jd]: { words: '我要上热搜!', open: shareGame },
+};
+/** Apps that show the terms by themselves, and apps in which nothing can be copied. */
+const termsElsewhere = [Platform.wx, Platform.tt];
+const withoutCopy = [Platform.qq, Platform.android, Platform.ios];
+
+/** Above and below the content. */
+const MARGIN = 150;
+
+const isOn = (name: SwitchName): boolean =>
+  Boolean(userSetting.setup & switches[name].bit) === switches[name].isOnWhenSet;
+
+/** The settings, in the hall and during a game. */
+export class SetupPop extends UiDialogCloseable<SetupData> {
+  content!: Layout;
+  rows!: Record<SwitchName, { node: Node; button: UiButton; on: Node }>;
+  /** Gives the game up. */
+  leave!: Button;
+  share!: Button;
+  links!: Record<'user' | 'privacy' | 'children', UiButton>;
+  userId!: Label;
+  copy!: Button;
+
+  private data!: SetupData;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const name of names) this.rows[name].button.onClick(() => this.tap(name));
+    this.leave.button.onClick(() => this.giveUp(), 1000);
+    this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);
+    this.copy.button.onClick(copyUserId, 1000);
+    for (const type of ['user', 'privacy', 'children'] as const) this.links[type].onClick(() => showTerms(type), 1000);
+  }
+
+  override init(data: SetupData): void {
+    this.data = data;
+    const platform = getPlatform();
+    const isHall = data.setupType === SetupType.Common;
+    for (const name of names) this.rows[name].on.opacity = isOn(name) ? 255 : 0;
+    this.rows.crowd.node.active = GameModelDataManager.instance.isOpen('bigMiboCircle');
+    this.rows.crowd.node.opacity = hasCrowd() ? 255 : 100;
+    this.leave.node.active = !isHall;
+    this.share.node.active = isHall && platform in shareWays;
+    this.share.label.text = shareWays[platform]?.words ?? '';
+    for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);
+    const { userID } = getUserData();
+    this.userId.text = `用户ID:${userID}`;
+    this.userId.node.active = userID !== '';
+    this.copy.node.active = userID !== '' && !withoutCopy.includes(platform);
+    this.content.run();
+    this.popNode!.height = this.content.node.height + MARGIN;
+  }
+
+  override close(): void {
+    super.close();
+    this.data.closeFunc?.();
+  }
+
+  private tap(name: SwitchName): void {
+    if (name !== 'crowd' || isOn(name)) this.flip(name);
+    else if (!hasCrowd()) events.emit(EMITKEY.SHOWMAINTIPS, `拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
+    else {
+      PopManagerNew.instance.open<SetupBigMiboData>(ResConfig.setupBigMiboPop, {
+        showPopData: { ok_action: () => this.flip(name) },
+      });
+    }
+  }
+
+  /** One at a time, whichever it is: each goes to the server. */
+  private readonly flip = throttlingRun((name: SwitchName): void => {
+    const { bit, isOnWhenSet } = switches[name];
+    const willBeOn = !isOn(name);
+    void setSetup(bit, willBeOn === isOnWhenSet);
+    SetupStatusEvent.emit();
+    if (name === 'music') playMusic(willBeOn);
+    if (this.isValid)
+      tween(this.rows[name].on)
+        .to(0.2, { opacity: willBeOn ? 255 : 0 })
+        .start();
+  }, 1000);
+
+  private giveUp(): void {
+    const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
+    PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
+    this.close();
+  }
+}
+
+const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
+
+function playMusic(on: boolean): void {
+  if (on) {
+    AudioManager.openMusic();
+    Audio.playBGM('setup');
+  } else {
+    Audio.stopBGM();
+    AudioManager.closeMusic();
+  }
+}
+
+function copyUserId(): void {
+  copyToClipboard(getUserData().userID);
+  events.emit(EMITKEY.SHOWMAINTIPS, '已复制到剪贴板');
+}
+
+function showTerms(type: 'user' | 'privacy' | 'children'): void {
+  const app = host();
+  if (app.showTerms) app.showTerms(type);
+  else PopManagerNew.instance.open(ResConfig.privacyUserPop, { showPopData: { type } });
+}
