@@ -9,7 +9,8 @@ const usage = `Draws what players see into a picture, after its opening animatio
   npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
   npm run look -- all     one contact sheet of all prefabs and look sheets
 
-A prefab is a path of client/prefabs.ts, or a file that exports one: client/ui/kit/board.sheet.ts`;
+A prefab is a path of client/prefabs.ts, or a file that exports one: client/ui/kit/board.sheet.ts
+Without data a dialog shows what tools/look/samples.ts has for it.`;
 
 const root = join(import.meta.dirname, '..');
 const [wanted, ...rest] = process.argv.slice(2);

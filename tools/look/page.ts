@@ -1,16 +1,18 @@
 import { I18n } from '#core/i18n';
-import { assets, type Component, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
+import { assets, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { UiDialog } from '#ui/dialog';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
 import { prefabs } from '../../client/prefabs';
 import { step } from '../../e2e/page/frames';
+import { samples } from './samples';
 
 interface Look extends Size {
   /** A path of the registry, or the file of a module that exports a prefab. */
   path: string;
   /** For the component that opens with it. */
-  data?: unknown;
+  data?: object | null;
   frames: number;
 }
 
@@ -47,7 +49,7 @@ async function look({ path, data, frames, width, height }: Look): Promise<string
   stage.root.destroyChildren();
   if (path.endsWith('.ts')) assets.prefabs[path] ??= () => import(/* @vite-ignore */ `/${path}`);
   const root = path.startsWith('scene/') ? await openScene(path.slice(6)) : await open(path);
-  for (const part of root.components) (part as Component & { show?(data: unknown): void }).show?.(data ?? {});
+  root.get(UiDialog)?.show(data ?? samples[path] ?? {});
   await step(frames);
   return easel.canvas.toDataURL();
 }

@@ -139,6 +139,14 @@ test('one question is asked for all dialogs that fail, and its answer counts for
   expect(layer.children.map(({ name }) => name)).toEqual(['shop']);
 });
 
+test('when not even the question loads, nothing is left that takes touches', async () => {
+  assets.prefabs.mail = loads(null, null);
+  assets.prefabs[ResConfig.confirmTipPop.path] = loads(null, null);
+  manager.open(mail, { retryLoadPopName: '邮件' });
+  await wait(2);
+  expect(manager.hasAnyPop()).toBe(false);
+});
+
 test('a dialog that takes too long goes, unless the player waits for it', async () => {
   let arrive = () => {};
   const later = new Promise<void>((resolve) => {

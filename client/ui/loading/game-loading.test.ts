@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { I18n } from '#core/i18n';
+import { ResConfig } from '#core/res-config';
+import { assets, type Node, Prefab } from '#engine';
+import { clearStage, headless, run } from '#engine/testing';
+import { dialogLayer } from '#ui/testing';
+import { GameLoading } from './game-loading';
+import prefab from './game-loading.prefab';
+import { hideLoading, showLoading } from './progress-hub';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+assets.prefabs[ResConfig.gameLoading.path] = async () => ({ default: prefab });
+
+let layer: Node;
+beforeEach(() => {
+  layer = dialogLayer();
+});
+afterEach(clearStage);
+
+test('only who waits for long sees that the game loads, and sees it without a break', async () => {
+  showLoading();
+  await assets.load(ResConfig.gameLoading.path, Prefab);
+  const { node, label } = layer.getBelow(GameLoading)!;
+  run(0.45);
+  expect(node.opacity).toBe(0);
+  run(0.6);
+  showLoading();
+  run(0.1);
+  expect([node.opacity, label.text]).toEqual([255, '加载中，请稍候...']);
+  hideLoading();
+  hideLoading();
+  expect(layer.children).toHaveLength(0);
+});
