@@ -1,0 +1,89 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { assets, Node } from '#engine';
+import { clearStage, headless, run, stage } from '#engine/testing';
+import { XorShift } from '#rules/xor-shift';
+import { CollectSkin, Costume, type CostumeManager, EquipmentSkin } from '../costume/costume.api';
+import { MainMiboHouse } from './main-mibo-house';
+import { MainMiboItem } from './main-mibo-item';
+import { PenGrid } from './pen-grid';
+
+headless();
+let worn: number;
+let ids: number[] | undefined;
+beforeAll(() => assets.open('content/resources.json'));
+Costume.manager = {
+  getCurrentSkinId: () => worn,
+  reqMiboHouseIds: async () => ids,
+  getSkinName: (id) => `Skin00-49/skin_0${id! - 1}`,
+} as CostumeManager;
+beforeEach(() => {
+  const random = new XorShift([1, 2, 3, 4]);
+  vi.spyOn(Math, 'random').mockImplementation(() => random.random());
+  worn = 1;
+  ids = [1, 2, 3, 4];
+});
+afterEach(clearStage);
+
+/** A pen whose mibos are all dressed. */
+async function open(width = 700, height = 400): Promise<Node> {
+  const pen = stage.root.addChild(new Node({ width, height }));
+  pen.add(MainMiboHouse);
+  await vi.waitFor(() => expect(mibosOf(pen).length).toBe(4));
+  await vi.waitFor(() => expect(mibosOf(pen).every(({ mibo }) => mibo.spine.data && mibo.spine.enabled)).toBe(true));
+  return pen;
+}
+
+const mibosOf = (pen: Node) => pen.getAllBelow(MainMiboItem);
+/** Who wears what, the player's own mibo first. */
+const costumesIn = (pen: Node) => mibosOf(pen).map(({ skinId }) => skinId);
+const change = async (event: typeof CollectSkin) => {
+  event.emit();
+  await new Promise((resolve) => setImmediate(resolve));
+};
+
+test('a pen has as many places as fit, and a mibo without a free one stays', () => {
+  const grid = new PenGrid({ width: 550, height: 420 });
+  expect([grid.free.length, grid.free[0]]).toEqual([20, { x: -225, y: -160 }]);
+  const held = Array.from({ length: 20 }, () => grid.change(null)!);
+  expect([new Set(held).size, grid.change(held[0]!), grid.change(null)]).toEqual([20, held[0], null]);
+  grid.leave(held[7]!);
+  expect([grid.change(held[0]!), grid.free]).toEqual([held[7], [held[0]]]);
+});
+
+test('who is dressed as the player now wears what the player has taken off', async () => {
+  const pen = await open();
+  const before = mibosOf(pen);
+  expect(costumesIn(pen)).toEqual([1, 2, 3, 4]);
+  worn = 3;
+  await change(EquipmentSkin);
+  expect([costumesIn(pen), mibosOf(pen)]).toEqual([[3, 2, 1, 4], before]);
+});
+
+test('other favourites move in where somebody leaves; without an answer everybody stays', async () => {
+  const pen = await open();
+  run(10);
+  const place = ({ node }: MainMiboItem) => [node.x, node.y];
+  const home = place(mibosOf(pen)[1]!);
+  ids = [3, 5];
+  await change(CollectSkin);
+  expect(costumesIn(pen)).toEqual([1, 5, 3]);
+  expect(place(mibosOf(pen)[1]!)).toEqual(home);
+  ids = undefined;
+  await change(CollectSkin);
+  expect(costumesIn(pen)).toEqual([1, 5, 3]);
+});
+
+test('mibos run from place to place, never two to the same, and who stands lower is in front', async () => {
+  const pen = await open(300, 200);
+  const visited = new Set<string>();
+  for (let second = 0; second < 60; second++) {
+    run(1);
+    const places = mibosOf(pen).map(({ node: { x, y } }) => `${x},${y}`);
+    expect(new Set(places).size).toBe(4);
+    for (const place of places) visited.add(place);
+  }
+  expect(visited.size).toBeGreaterThan(6);
+  const nodes = mibosOf(pen).map(({ node }) => node);
+  const inFront = [...nodes].sort((one, other) => one.zIndex - other.zIndex).map(({ y }) => Math.round(y / 50));
+  expect(inFront).toEqual([...inFront].sort((one, other) => other - one));
+});

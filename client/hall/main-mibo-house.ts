@@ -1,0 +1,79 @@
+import { use } from '#core/feature';
+import { Component, Node } from '#engine';
+import { crowdMibo } from '#ui/mascot/crowd-mibo';
+import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../costume/costume.api';
+import { MainMiboItem } from './main-mibo-item';
+import { PenGrid } from './pen-grid';
+
+/** How large the mibos are. */
+const SCALE = 0.43;
+/** Frames from one look at who stands before whom to the next. */
+const SORTING = 5;
+
+/** The pen in the hall, as large as its node: the mibo in the player's costume, and others in the favourite ones. */
+export class MainMiboHouse extends Component {
+  private grid!: PenGrid;
+  private own: MainMiboItem | null = null;
+  private company: MainMiboItem[] = [];
+  /** The costumes that live here, by the server. */
+  private ids: readonly number[] = [];
+  private frames = 0;
+
+  protected override onLoad(): void {
+    this.grid = new PenGrid(this.node);
+    for (const event of [EquipmentSkin, EventServerSkinUpdated]) {
+      event.on(this.settle, this);
+      this.whenGone(() => event.off(this.settle, this));
+    }
+    CollectSkin.on(this.ask, this);
+    this.whenGone(() => CollectSkin.off(this.ask, this));
+    this.settle();
+    this.ask();
+  }
+
+  protected override onUpdate(): void {
+    if (!this.own || ++this.frames % SORTING > 0) return;
+    const mibos = [...this.company, this.own];
+    if (!mibos.some(({ isClimbing }) => isClimbing)) return;
+    // Who stands lower is nearer.
+    mibos.sort((one, other) => other.node.y - one.node.y);
+    mibos.forEach(({ node }, index) => {
+      node.zIndex = index;
+    });
+  }
+
+  /** Asks who lives here now. Without an answer everybody stays. */
+  private async ask(): Promise<void> {
+    const ids = await use(Costume)?.reqMiboHouseIds();
+    if (!this.isValid || !ids?.length) return;
+    this.ids = ids;
+    this.settle();
+  }
+
+  /** Lets mibos in and out. A new costume goes to whoever has one that left, at the same place. */
+  private settle(): void {
+    const costumes = use(Costume);
+    if (!costumes) return;
+    const dress = (mibo: MainMiboItem, id: number) => mibo.setSkin(id, costumes.getSkinName(id));
+    const worn = costumes.getCurrentSkinId();
+    this.own ??= this.letIn();
+    dress(this.own, worn);
+
+    const wanted = this.ids.filter((id) => id !== worn);
+    const leaving = this.company.filter(({ skinId }) => !wanted.includes(skinId));
+    for (const id of wanted) {
+      if (this.company.some(({ skinId }) => skinId === id)) continue;
+      const mibo = leaving.shift() ?? this.letIn();
+      if (!this.company.includes(mibo)) this.company.push(mibo);
+      dress(mibo, id);
+    }
+    for (const mibo of leaving) mibo.leave();
+    this.company = this.company.filter(({ isValid }) => isValid);
+  }
+
+  private letIn(): MainMiboItem {
+    const node = this.node.addChild(new Node('mibo'));
+    const mibo = crowdMibo(node.addChild(new Node({ name: 'body', scale: SCALE })));
+    return node.add(MainMiboItem, { mibo, grid: this.grid });
+  }
+}

@@ -1,0 +1,76 @@
+import { Component, type Point } from '#engine';
+import type { Mibo } from '#ui/mascot/mibo';
+import type { PenGrid } from './pen-grid';
+
+/** Units a second. */
+const SPEED = 100;
+/** Seconds that a mibo stands still, at least and at most. */
+const REST = [5, 10] as const;
+
+/** A mibo in the pen: it stands around, and runs to another place now and then. */
+export class MainMiboItem extends Component {
+  mibo!: Mibo;
+  grid!: PenGrid;
+  /** The costume that it wears. */
+  skinId = 0;
+  /** It went up or down in the latest frame. */
+  isClimbing = false;
+  private place: Point | null = null;
+  private isOnItsWay = false;
+  private rest = 0;
+  private isReady = false;
+
+  setSkin(id: number, name: string): void {
+    this.skinId = id;
+    this.mibo.setSkin(name, () => {
+      this.isReady = true;
+    });
+  }
+
+  /** Goes away for good. */
+  leave(): void {
+    this.grid.leave(this.place);
+    this.node.destroy();
+  }
+
+  protected override onUpdate(seconds: number): void {
+    this.isClimbing = false;
+    if (!this.isReady) return;
+    if (this.isOnItsWay) this.run(SPEED * seconds);
+    else if (this.rest > 0) this.rest -= seconds;
+    else this.setOut();
+  }
+
+  private setOut(): void {
+    const place = this.grid.change(this.place);
+    if (!place || place === this.place) {
+      this.stand();
+      return;
+    }
+    this.place = place;
+    this.isOnItsWay = true;
+    const { node } = this.mibo;
+    node.scaleX = place.x > this.node.x ? node.scaleY : 0 - node.scaleY;
+    this.mibo.play('Run2', 0);
+  }
+
+  private run(step: number): void {
+    const { node, place } = this;
+    const [right, up] = [place!.x - node.x, place!.y - node.y];
+    const distance = Math.hypot(right, up);
+    this.isClimbing = up !== 0;
+    if (distance > step) {
+      node.setPosition(node.x + (right * step) / distance, node.y + (up * step) / distance);
+    } else {
+      node.setPosition(place!.x, place!.y);
+      this.stand();
+    }
+  }
+
+  private stand(): void {
+    const [least, most] = REST;
+    this.isOnItsWay = false;
+    this.rest = least + Math.random() * (most - least);
+    this.mibo.play('Jump4', 0);
+  }
+}
