@@ -4,7 +4,7 @@ import { crowd } from '#ui/mascot/crowd';
 import { MASCOT, pathOfPage } from '#ui/mascot/wardrobe';
 import { Costume } from '../costume/costume.api';
 import { SkinDataManager } from '../costume/skin-data-manager';
-import { MainMiboHouse } from './main-mibo-house';
+import pen from './main-mibo-house.prefab';
 
 const ids = [2, 3, 8, 11, 13, 15, 18, 24, 29, 39, 2228];
 const costumes = new SkinDataManager();
@@ -24,6 +24,6 @@ export default prefab(() => {
   Costume.manager = costumes;
   const hall = new Node('hall');
   backdrop(hall, 'mint', 237);
-  hall.addChild(new Node({ name: 'pen', width: 700, height: 400, y: -20 })).add(MainMiboHouse);
+  hall.addChild(pen.build()).y = -20;
   return hall;
 });
