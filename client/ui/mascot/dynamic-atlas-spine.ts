@@ -1,5 +1,6 @@
 import { clearCrowd, crowd } from './crowd';
 import { Mibo } from './mibo';
+import type { Wardrobe } from './wardrobe';
 
 const shown = new Set<DynamicAtlasSpine>();
 
@@ -8,7 +9,6 @@ const shown = new Set<DynamicAtlasSpine>();
  * it is hidden: there is room for about thirty.
  */
 export class DynamicAtlasSpine extends Mibo {
-  protected readonly wardrobe = crowd;
   protected override readonly standIn = 'Skin00-49/skin_00';
 
   /** Empties the sheet for a crowd of another size. In a small one there is room for every costume. */
@@ -18,6 +18,10 @@ export class DynamicAtlasSpine extends Mibo {
       mibo.takeOff();
       mibo.dress();
     }
+  }
+
+  protected get wardrobe(): Wardrobe {
+    return crowd;
   }
 
   protected override onEnable(): void {

@@ -12,7 +12,7 @@ const missing = new Set<string>();
 export abstract class Mibo extends Spine {
   /** The costume by its name in the skeleton, with its group. */
   skinName = '';
-  protected abstract readonly wardrobe: Wardrobe;
+  protected abstract get wardrobe(): Wardrobe;
   /** Put on in place of a costume that can't be had. */
   protected readonly standIn: string | null = null;
   readonly #page = new LatestAsset<CostumePage>(this);

@@ -1,9 +1,11 @@
 import { Mibo } from './mibo';
-import { singles } from './wardrobe';
+import { singles, type Wardrobe } from './wardrobe';
 
 /** A mibo on its own: in dialogs, cards and rows, where any costume may come. */
 export class ScatteredSpineSetter extends Mibo {
-  protected readonly wardrobe = singles;
+  protected get wardrobe(): Wardrobe {
+    return singles;
+  }
 
   override setSkin(name: string, shown?: () => void): void {
     // A row that shows somebody else now must not wear the last one's costume until theirs is here.

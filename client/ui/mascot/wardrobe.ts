@@ -1,5 +1,5 @@
-import { Log } from '#core/log';
 import { type Asset, assets, type Kind, Picture, SkeletonData, Text } from '#engine';
+import { showToast } from '#host/sdk';
 
 const FOLDER = 'mibo/dynamicAtlasSpine/';
 
@@ -33,7 +33,7 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
       ]);
       return new SkeletonData(json.content, atlas.content, pictureOf);
     } catch (error) {
-      Log.Error(`加载咪波数据(${path})失败(${error})`);
+      showToast({ title: `加载咪波数据(${path})失败(${error})`, icon: 'error' });
       throw error;
     }
   };
