@@ -1,0 +1,115 @@
+import { reportFatalError } from '#core/analytics';
+import { use } from '#core/feature';
+import { loadJsonData } from '#core/load-utils';
+import { TEvent } from '#core/t-event';
+import { get } from '#net/server';
+import { ItemId, ItemType } from '#schema/items';
+import { BlockKeeper, GachaKeeper, GuildKeeper } from '#ui/reward/keepers';
+
+/** The player has another count of an item, and by how much it changed. */
+export const ItemDataUpdate = new TEvent<[itemId: number, difference: number]>();
+/** Any count may be another one now. */
+export const ItemDataReset = new TEvent();
+
+/** A row of the table of items. */
+export interface ItemCfg {
+  itemId: number;
+  itemType: ItemType;
+  itemName: string;
+  /** The number of its picture. */
+  icon: number;
+  /** What it is good for, as rich text. */
+  desc: string;
+}
+
+/** What is inside a drop: three lists of the same length. */
+export interface DropCfg {
+  dropId: number;
+  itemId: readonly number[];
+  itemType: readonly ItemType[];
+  itemValue: readonly number[];
+}
+
+/** How many of an item the player has. */
+export interface ItemInfo {
+  item_id: number;
+  item_count: number;
+}
+
+/** What the player has of everything that is counted, and the tables of items and drops. */
+export class Inventory {
+  private items = new Map<number, ItemCfg>();
+  private drops = new Map<number, DropCfg>();
+  private held = new Map<number, ItemInfo>();
+
+  async loadCfg(): Promise<void> {
+    const rows = await loadJsonData<ItemCfg>('data/gd_item_data');
+    this.items = new Map(rows.map((row) => [row.itemId, row]));
+  }
+
+  /** Once is enough. */
+  async loadDropCfg(): Promise<void> {
+    if (this.drops.size > 0) return;
+    const rows = await loadJsonData<DropCfg>('data/gd_drop_data');
+    this.drops = new Map(rows.map((row) => [row.dropId, row]));
+  }
+
+  getItemOnceCf(id: number): ItemCfg | undefined {
+    return this.items.get(id);
+  }
+
+  getDropCfg(id: number): DropCfg | undefined {
+    return this.drops.get(id);
+  }
+
+  getItemInfo(id: number): ItemInfo | undefined {
+    return this.held.get(id);
+  }
+
+  getItemCount(id: number): number {
+    return this.held.get(id)?.item_count ?? 0;
+  }
+
+  /** Asks the server for all counts; false when it doesn't tell. Rejects when it can't be reached. */
+  async reqItems(): Promise<boolean> {
+    const reply = await get<{ list?: ItemInfo[] }>({ url: '/mibo/v1/game/item_list' });
+    const isKnown = reply?.err_code === 0;
+    if (isKnown) this.take(reply.data?.list ?? []);
+    ItemDataReset.emit();
+    return isKnown;
+  }
+
+  /** Counts are shown again that something else may have changed. */
+  itemDataReset(): void {
+    ItemDataReset.emit();
+  }
+
+  /** Some servers tell with their answers how many there are now. */
+  updateItem(id: number, count: number, silent = false): void {
+    const difference = count - this.getItemCount(id);
+    this.held.set(id, { item_id: id, item_count: count });
+    if (!silent) ItemDataUpdate.emit(id, difference);
+  }
+
+  /** The player got something. */
+  addItem(item: { itemId: number; itemCount: number; itemType?: ItemType; noUpdateEvent?: boolean }): void {
+    const { itemId, itemCount, noUpdateEvent } = item;
+    this.updateItem(itemId, this.getItemCount(itemId) + itemCount, noUpdateEvent);
+    const row = this.getItemOnceCf(itemId);
+    if (!row) {
+      reportFatalError({ payload: `获得物品配置失败:${JSON.stringify(item)}` });
+      return;
+    }
+    const type = item.itemType ?? row.itemType;
+    if (type === ItemType.block) use(BlockKeeper)?.addBlock([itemId]);
+    if (type === ItemType.GachaCoin) use(GachaKeeper)?.signNewGachaCoin();
+  }
+
+  private take(list: readonly ItemInfo[]): void {
+    const guild = use(GuildKeeper);
+    const coins = guild && this.held.get(ItemId.PlanetCoin);
+    this.held = new Map(list.filter((item) => item.item_count > 0).map((item) => [item.item_id, item]));
+    if (coins) this.held.set(ItemId.PlanetCoin, coins);
+    else guild?.reqGetPlanetCoinNum();
+  }
+}

@@ -1,0 +1,201 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { RefreshMailList } from '#core/event-bus';
+import { EventSystem } from '#core/event-system';
+import type { ResStruct } from '#core/res-config';
+import { getUserData } from '#core/save';
+import { assets } from '#engine';
+import { headless } from '#engine/testing';
+import { connect } from '#net/connect';
+import { login } from '#net/login';
+import { init } from '#net/server';
+import { ItemId, ItemType } from '#schema/items';
+import { CmdEvents, PopManagerNew } from '#ui/dialog';
+import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
+import { startServer } from '../../../server/server';
+import { ItemDataManager, ItemDataReset, ItemDataUpdate } from './item-data-manager';
+
+const server = await startServer();
+afterAll(() => server.close());
+const machine = Object.assign(headless(), { origin: server.address });
+connect();
+await init(1069);
+await login();
+machine.origin = '';
+await assets.open('content/resources.json');
+
+let items: ItemDataManager;
+/** What the player sees, and what the features hear, in its order. */
+let log: string[];
+/** Dialogs that are open. */
+let open: { res: ResStruct; queue: string; closed?: () => void }[];
+
+beforeEach(async () => {
+  log = [];
+  open = [];
+  items = new ItemDataManager();
+  await items.loadCfg();
+  vi.spyOn(PopManagerNew.instance, 'isPopExist').mockReturnValue(true);
+  vi.spyOn(PopManagerNew.instance, 'open').mockImplementation((res, option) => {
+    const { callBack, cb, ...data } = (option?.showPopData ?? {}) as Record<string, unknown>;
+    const queue = option?.independentQueue ?? '';
+    open.push({ res, queue, closed: (callBack ?? cb) as () => void });
+    log.push(
+      `${res.path.split('/').pop()} ${Object.values(data)
+        .flat()
+        .filter((each) => typeof each !== 'object')
+        .join(' ')}`.trim(),
+    );
+    return undefined as never;
+  });
+  const data = (clothesId: number) => ({ clothesId, spSkin: '', desc: '' });
+  CostumeKeeper.manager = {
+    getOnceSkinOriginalData: () => data(0),
+    addNewSkin: (id) => log.push(`own costume ${id}`),
+    showAwardSkin: (...award) => log.push(`award costume ${award}`),
+  };
+  BlockKeeper.manager = {
+    addBlock: (ids) => log.push(`own block ${ids}`),
+    showAwardBlock: ([first], ...award) => log.push(`award block ${first!.ItemId},${award}`),
+    getBlockPath: () => undefined,
+    getOnceBlockCfg: () => undefined,
+  };
+  CardKeeper.manager = {
+    openCardBoxPop(box, rewards, _closed, queue) {
+      const place = rewards.findIndex((reward) => reward?.ItemType === ItemType.Card);
+      if (place < 0) return [];
+      const [card] = rewards.splice(place, 1, null);
+      log.push(`box ${box} ${card!.ItemId} ${queue}`);
+      return [card!.ItemId];
+    },
+    openCardGetPop: (ids, _closed, _rank, queue) => log.push(`card ${ids} ${queue}`),
+  };
+});
+
+RefreshMailList.on(() => log.push('mail'));
+
+/** Closes dialogs until none is left. */
+function closeAll(): void {
+  for (let next = open.shift(); next; next = open.shift()) {
+    EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, next.res, next.queue);
+    next.closed?.();
+  }
+}
+
+const { skin, prop, block, ClientShow, Card, CardBox, randomSkinAndBlock, advanceSkin } = ItemType;
+const reward = (type: ItemType, id: number, count = 1): Reward => ({ ItemType: type, ItemId: id, ItemCount: count });
+const coins = reward(prop, ItemId.PlanetCoin, 30);
+const blocks = (count: number) => Array.from({ length: count }, (_, index) => reward(block, 30001 + index));
+const box = reward(CardBox, ItemId.NormalCardBox);
+const [first, second] = [reward(Card, 150001), reward(Card, 150002)];
+const scissors = reward(prop, ItemId.Scissors);
+const chest = reward(ItemType.RandomTreasure, ItemId.RandomTreasure);
+
+test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward']>[1], string[], number]>([
+  ['nothing', [], {}, [], 0],
+  ['a thing, and one that is only shown', [coins, reward(ClientShow, 1), null], {}, ['itemNewPop 2011 30'], 1],
+  ['two of the same', [coins, coins], {}, ['itemNewPop 2011 30', 'itemNewPop 2011 30'], 2],
+  ['a costume', [reward(skin, 777)], {}, ['own costume 777', 'topicNewPop 2'], 1],
+  ['one block', blocks(1), {}, ['own block 30001', 'itemNewPop 30001 1'], 1],
+  ['blocks among others', [coins, ...blocks(2)], {}, ['blockPackagePop 30001 30002', 'itemNewPop 2011 30'], 2],
+  [
+    'blocks one by one',
+    blocks(2),
+    { noBlockPackage: true },
+    ['own block 30001', 'itemNewPop 30001 1', 'own block 30002', 'itemNewPop 30002 1'],
+    2,
+  ],
+  ['costumes to come', [reward(advanceSkin, ItemId.AdvanceSkin)], {}, ['topic-advance-pop'], 0],
+  ['a card to exchange', [reward(randomSkinAndBlock, ItemId.LimitSkinCard)], {}, ['mail'], 1],
+  ['a box and two cards', [coins, first, second, box], {}, ['box 170001 150001 gifts', 'itemNewPop 2011 30'], 1],
+  ['cards without a box', [first, coins], {}, ['itemNewPop 2011 30', 'card 150001 gifts'], 1],
+  [
+    'before all that wait, the last one first, costumes last',
+    [coins, reward(skin, 5), chest, scissors],
+    { jumpQueue: true },
+    ['itemNewPop 2011 30', 'itemNewPop 100014 1', 'itemNewPop 250001 1', 'own costume 5', 'topicNewPop 2'],
+    4,
+  ],
+])('rewards: %s', (_, rewards, options, expected, calls) => {
+  const cb = vi.fn();
+  items.receiveReward(rewards, { queue: 'gifts', cb, ...options });
+  closeAll();
+  expect(log).toEqual(expected);
+  expect(cb).toHaveBeenCalledTimes(calls);
+});
+
+test('a card that a box has shown stands for the next one, which is counted all the same', () => {
+  items.receiveReward([box, first, second]);
+  expect([first, second, box].map(({ ItemId: id }) => items.getItemCount(id))).toEqual([0, 1, 0]);
+  items.receiveReward([coins, coins], { add: false });
+  closeAll();
+  expect(items.getItemCount(ItemId.PlanetCoin)).toBe(0);
+});
+
+test('rewards that were counted by the server come next and change no count', () => {
+  const cb = vi.fn();
+  items.receiveReward([coins]);
+  items.receiveRewardNoAdd([chest, ...blocks(2), reward(ClientShow, ItemId.Scissors)], { cb });
+  closeAll();
+  expect(log).toEqual([
+    'itemNewPop 2011 30',
+    'itemNewPop 100014 1',
+    'itemNewPop 250001 1',
+    'blockPackagePop 30001 30002',
+  ]);
+  expect([items.getItemCount(ItemId.RandomTreasure), cb.mock.calls.length]).toEqual([0, 2]);
+});
+
+test.each([
+  [3, 3, 'itemNewPop'],
+  [4, 1, 'blockPackagePop'],
+  [5, 5, 'itemNewPop'],
+])('of %i blocks from a small game come %i dialogs', (count, dialogs, name) => {
+  items.receiveRewardAni(blocks(count));
+  closeAll();
+  expect(log.filter((line) => line.startsWith(name))).toHaveLength(dialogs);
+});
+
+test('what was changed for a card is shown by those to whom it belongs', () => {
+  items.showAwardWithChange([], 0);
+  items.showAwardWithChange([coins], 0);
+  items.showAwardWithChange(blocks(1), ItemId.LimitBlockCard);
+  items.showAwardWithChange([reward(skin, 7)], ItemId.LimitSkinCard);
+  expect(log).toEqual([
+    'itemNewPop 2011 30',
+    'award block 30001,80003,showAwardWithChange',
+    'award costume 7,80001,showAwardWithChange',
+  ]);
+});
+
+test('the server counts, and a chest that it still has opens once', async () => {
+  const owned = server.store.table('items');
+  owned.set(getUserData().userID, { 2001: 3, 2011: 0, 260001: 2 });
+  items.updateItem(ItemId.Scissors, 9);
+  const resets = vi.fn();
+  ItemDataReset.on(resets);
+  await items.reqItems();
+  await items.reqItems();
+  expect([2001, 2011, ItemId.Scissors].map((id) => items.getItemCount(id))).toEqual([3, 0, 0]);
+  server.failures.set({ '/mibo/v1/game/item_list': { code: 10001, times: 1 } });
+  await items.reqItems();
+  expect([items.getItemCount(2001), resets.mock.calls.length]).toEqual([3, 3]);
+  closeAll();
+  expect([log, items.getItemCount(260001)]).toEqual([['itemNewPop 260001 1'], 2]);
+  ItemDataReset.off(resets);
+});
+
+test('every change of a count is told, unless it is silent', () => {
+  const changes: number[][] = [];
+  const listen = (...change: number[]) => changes.push(change);
+  ItemDataUpdate.on(listen);
+  items.updateItem(2001, 3);
+  items.updateItem(2001, 3);
+  items.updateItem(2001, 1, true);
+  items.addItem({ itemId: 2001, itemCount: 4 });
+  expect(changes).toEqual([
+    [2001, 3],
+    [2001, 0],
+    [2001, 4],
+  ]);
+  ItemDataUpdate.off(listen);
+});

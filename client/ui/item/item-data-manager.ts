@@ -1,0 +1,145 @@
+import { addPublicInfo } from '#core/analytics';
+import { EMITKEY } from '#core/emit-key';
+import { RefreshMailList } from '#core/event-bus';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { ReviewPrompt } from '#core/review';
+import { events } from '#engine';
+import { ItemId, ItemType } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { type BlockPackageData, type ItemNewData, type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
+import { queueDialog, type Turn } from '#ui/reward/queue-dialog';
+import { Inventory } from './inventory';
+
+export { type DropCfg, type ItemCfg, ItemDataReset, ItemDataUpdate, type ItemInfo } from './inventory';
+
+/** Rewards as they arrive. Some senders leave gaps. */
+export type Rewards = readonly (Reward | null | undefined)[];
+
+export interface RewardOptions extends Turn {
+  /** Runs whenever one of the dialogs has closed. */
+  cb?: () => void;
+}
+
+interface Way extends RewardOptions {
+  /** Whether so many blocks come in one package. */
+  packs(blocks: number): boolean;
+  /** Whether things are counted; costumes and packages are given in any case. */
+  add: boolean;
+  /** Packages and cards tell when they have closed too, and costumes to come have a dialog of their own. */
+  isFull?: boolean;
+}
+
+/** Boxes come first: they take cards out of the list. What is left of those comes last. */
+const order = ({ ItemType: type }: Reward): number => (type === ItemType.CardBox ? 0 : type === ItemType.Card ? 2 : 1);
+
+/** What the player has, and the road by which all rewards come: one dialog after another. */
+export class ItemDataManager extends Inventory {
+  static readonly instance = new ItemDataManager();
+  private hasCounts = false;
+
+  constructor() {
+    super();
+    addPublicInfo(() => ({
+      coin: this.getItemCount(ItemId.PlanetCoin),
+      diamond: this.getItemCount(ItemId.Diamond),
+    }));
+  }
+
+  override async reqItems(): Promise<boolean> {
+    const isKnown = await super.reqItems();
+    if (!isKnown || this.hasCounts) return isKnown;
+    this.hasCounts = true;
+    if (this.getItemCount(ItemId.OptionalTreasure) === 0) return isKnown;
+    // A chest that the player left closed in an earlier run.
+    const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
+    this.receiveReward([chest], { queue: 'packageReceive', add: false });
+    return isKnown;
+  }
+
+  /** Gives rewards to the player and shows them. */
+  receiveReward(
+    rewards: Rewards,
+    {
+      noBlockPackage = false,
+      add = true,
+      ...options
+    }: RewardOptions & { noBlockPackage?: boolean; add?: boolean } = {},
+  ): void {
+    const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
+    wanted.sort((one, other) => order(one) - order(other));
+    this.present(wanted, { ...options, add, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
+  }
+
+  /** Shows, before all that wait, what the server has counted already. */
+  receiveRewardNoAdd(rewards: Rewards, options: Omit<RewardOptions, 'jumpQueue'> = {}): void {
+    this.present(rewards, { ...options, jumpQueue: true, add: false, packs: (blocks) => blocks > 1 });
+  }
+
+  /** Gives rewards to the player and shows them; blocks come together only when they are four. */
+  receiveRewardAni(rewards: Rewards): void {
+    this.present(rewards, { add: true, packs: (blocks) => blocks === 4 });
+  }
+
+  /** Shows what the player got for a card that is changed for a thing of one's choice. */
+  showAwardWithChange(rewards: readonly Reward[], paidWith: number): void {
+    const [first] = rewards;
+    const queue = 'showAwardWithChange';
+    if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
+    if (first?.ItemType === ItemType.block) use(BlockKeeper)?.showAwardBlock(rewards, paidWith, queue);
+    if (first?.ItemType !== ItemType.prop) return;
+    PopManagerNew.instance.open<ItemNewData>(ResConfig.itemNewPop, {
+      showPopData: { item_id: first.ItemId, item_count: first.ItemCount },
+    });
+  }
+
+  private present(rewards: Rewards, way: Way): void {
+    const told = way.isFull ? way : { cb: undefined, queue: undefined };
+    const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));
+    const isPacked = way.packs(blocks.length);
+    if (isPacked) queueDialog<BlockPackageData>(ResConfig.blockPackagePop, { list: blocks, cb: told.cb }, way);
+    /** Cards that a box has shown stand for as many that follow. */
+    let shownCards = 0;
+    const left = rewards.map((reward) => reward ?? null);
+    for (const reward of left) {
+      if (!reward || (isPacked && reward.ItemType === ItemType.block)) continue;
+      const { ItemId: id, ItemType: type } = reward;
+      const cards = use(CardKeeper);
+      if (type === ItemType.skin) this.openNewSkin(id, way);
+      else if (type === ItemType.randomSkinAndBlock) {
+        events.emit(EMITKEY.SHOWMAINTIPS, '装扮已集齐，稍后将给您发送预支包邮件～');
+        RefreshMailList.emit(1);
+        way.cb?.();
+      } else if (type === ItemType.CardBox) {
+        if (cards) shownCards += cards.openCardBoxPop(id, left, told.cb, told.queue).length;
+        else told.cb?.();
+      } else if (id === ItemId.AdvanceSkin && way.isFull) queueDialog(ResConfig.topicAdvancePop, {}, way);
+      else {
+        if (way.add) this.addItem({ itemId: id, itemType: type, itemCount: reward.ItemCount });
+        if (type !== ItemType.Card) this.openItem(reward, way);
+        else if (shownCards > 0) shownCards--;
+        else if (cards) cards.openCardGetPop([id], told.cb, 1, told.queue);
+        else told.cb?.();
+      }
+    }
+  }
+
+  private openItem({ ItemId: item_id, ItemCount: item_count }: Reward, way: Way): void {
+    queueDialog<ItemNewData>(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
+  }
+
+  /** The player owns the costume from the moment it is seen. It waits for its turn even when others don't. */
+  private openNewSkin(id: number, { cb, queue, isFull }: Way): void {
+    const costumes = use(CostumeKeeper);
+    if (!costumes) return;
+    if (isFull) ReviewPrompt.instance.signNeedRequestReview();
+    const data = costumes.getOnceSkinOriginalData(id);
+    queueDialog<TopicNewData>(
+      ResConfig.topicNewPop,
+      { type: TopicNewType.costume, data, callBack: cb },
+      { queue },
+      () => costumes.addNewSkin(id),
+    );
+  }
+}

@@ -1,0 +1,36 @@
+/** What the dialogs of rewards are opened with. `callBack` and `cb` run when they have closed. */
+
+/** `ResConfig.itemNewPop` */
+export interface ItemNewData {
+  item_id: number;
+  item_count: number;
+  title?: string;
+  desc?: string;
+  callBack?: () => void;
+}
+
+/** `ResConfig.blockPackagePop` */
+export interface BlockPackageData {
+  list: readonly number[];
+  cb?: () => void;
+}
+
+/** `ResConfig.topicNewPop` */
+export type TopicNewData = { callBack?: () => void } & (
+  | { type: TopicNewType.fromApp; data: { reward_id: number }; plat_reward?: string }
+  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string } }
+  | { type: TopicNewType.advance }
+);
+
+export enum TopicNewType {
+  /** The app that the game runs in gives a costume. */
+  fromApp = 1,
+  costume = 2,
+  /** The player has all costumes: the next ones come by mail. */
+  advance = 8,
+}
+
+/** `ResConfig.topicAdvancePop` */
+export interface TopicAdvanceData {
+  closeCb?: () => void;
+}

@@ -1,0 +1,25 @@
+import type { ResStruct } from '#core/res-config';
+import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+
+/** Which queue a dialog waits in, without a name the main one, and whether it comes before all that wait there. */
+export interface Turn {
+  queue?: string;
+  jumpQueue?: boolean;
+}
+
+/** Opens a dialog when its turn has come, after `begin`. */
+export function queueDialog<Data extends object>(
+  res: ResStruct,
+  showPopData: Data,
+  { queue, jumpQueue = false }: Turn = {},
+  begin?: () => void,
+): void {
+  OpenDialogDataMgr.instance[jumpQueue ? 'jumpQueueOpenDialog' : 'sequentialOpenDialog']({
+    key: res.path,
+    independentQueue: queue,
+    func: () => {
+      begin?.();
+      PopManagerNew.instance.open(res, { showPopData, independentQueue: queue });
+    },
+  });
+}
