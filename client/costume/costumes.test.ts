@@ -15,7 +15,14 @@ import { login } from '#net/login';
 import { init } from '#net/server';
 import { PopManagerNew } from '#ui/dialog';
 import { startServer } from '../../server/server';
-import { CollectSkin, EquipmentSkin, EventServerSkinUpdated, type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
+import {
+  CollectSkin,
+  Costume,
+  EquipmentSkin,
+  EventServerSkinUpdated,
+  type SkinCfg,
+  WORLD_GIFT_MIBO,
+} from './costume.api';
 import { SkinDataManager } from './skin-data-manager';
 import { TopicDataManager } from './topic-data-manager';
 
@@ -155,7 +162,8 @@ test('who comes from Kuaishou gets a costume for it, once', async () => {
 });
 
 test('two costumes are the sides of a topic', async () => {
-  const topics = new TopicDataManager(costumes);
+  Costume.manager = costumes;
+  const topics = new TopicDataManager();
   await topics.loadCfg();
   expect(topics.getTopicBySkin(9)).toMatchObject({ topicId: 1, leftId: 8, rightId: 9, blockId: 1 });
   expect([topics.getTopicBySkin(1), topics.getTopicDataOnce(99)?.topicId]).toEqual([undefined, 3]);

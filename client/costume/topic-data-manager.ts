@@ -1,20 +1,21 @@
 import { isDasmirOS } from '#core/data-env';
+import { use } from '#core/feature';
 import { I18n } from '#core/i18n';
 import { loadJsonData } from '#core/load-utils';
 import { Log } from '#core/log';
-import type { CostumeManager, TopicCfg, TopicManager } from './costume.api';
+import { Costume, type TopicCfg, type TopicManager } from './costume.api';
 
 /** Which costumes compete, and with which blocks. */
 export class TopicDataManager implements TopicManager {
   private topics: TopicCfg[] = [];
   private names: { ID: number; Name: string }[] = [];
 
-  constructor(private readonly costumes: CostumeManager) {}
-
   async loadCfg(): Promise<void> {
     this.topics = await loadJsonData<TopicCfg>('data/gd_game_topic_list');
-    const nameOf = (id: number) =>
-      I18n.instance.trans(`${this.costumes.getOnceSkinOriginalData(id).spSkin}_abbreviation`);
+    const nameOf = (id: number) => {
+      const costume = use(Costume)?.getOnceSkinOriginalData(id);
+      return costume ? I18n.instance.trans(`${costume.spSkin}_abbreviation`) : '';
+    };
     this.names = this.topics.map(({ topicId, leftId, rightId }) => ({
       ID: topicId,
       Name: `${nameOf(leftId)}#${nameOf(rightId)}`,
