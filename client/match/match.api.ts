@@ -1,0 +1,24 @@
+import { Feature } from '#core/feature';
+import type { GAMETYPE } from '#core/game-type';
+
+/** The board of the daily game, and of all that are played like it. */
+export const Match = new Feature<MatchManager>();
+
+export interface MatchManager {
+  /** The player's blocks have other pictures now: has them at hand before the next game begins. */
+  preloadUserBlock(): void;
+}
+
+/** What `ResConfig.nothingPop` is opened with, which starts a game. */
+export interface NothingData {
+  /** The daily game without one. */
+  gameType?: GAMETYPE;
+}
+
+/** What `ResConfig.nextLevelPop` is opened with. It passes by itself. Without texts it announces a harder level. */
+export interface NextLevelData {
+  title?: string;
+  /** The level is easier than the last one. */
+  decline?: boolean;
+  joinAfterStr?: string;
+}
