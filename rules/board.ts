@@ -15,7 +15,7 @@ export class Board {
   private readonly ordered: readonly BlockNode[];
   private readonly lying: Set<BlockNode>;
   /** Which blocks each one covers, by `cardId`. */
-  private readonly below: readonly (readonly BlockNode[])[];
+  readonly below: readonly (readonly BlockNode[])[];
   /** How many blocks lie on each one, by `cardId`. */
   private readonly load: number[];
 
@@ -26,10 +26,10 @@ export class Board {
     const pool = shuffle(types, this.mapXorShift);
     this.blocks = Object.values(levelData)
       .flatMap(({ list }) => list)
-      .map(({ id, type, rolNum, rowNum, layerNum, moldType, metaType, metaData }, cardId) => ({
-        ...{ id, rolNum, rowNum, layerNum, moldType, metaType, metaData, cardId },
-        type: type === 0 ? (pool.pop() ?? 0) : type,
-      }));
+      .map(({ id, type, rolNum, rowNum, layerNum, moldType, metaType, metaData }, cardId) => {
+        const dealt = type === 0 ? (pool.pop() ?? 0) : type;
+        return { id, type: dealt, rolNum, rowNum, layerNum, moldType, metaType, metaData, cardId };
+      });
     this.ordered = [...this.blocks].sort(
       (a, b) => a.layerNum - b.layerNum || a.rowNum - b.rowNum || a.rolNum - b.rolNum,
     );
@@ -59,7 +59,7 @@ export class Board {
   }
 
   get withPieces(): BlockNode[] {
-    return this.remaining.filter(holdsPieces);
+    return this.blocks.filter(holdsPieces);
   }
 
   /** Whether it lies here and no block of a higher layer overlaps it. */

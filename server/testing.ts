@@ -1,3 +1,7 @@
+import { MatchPlayInfo } from '#messages/match';
+import { Solver } from '#rules/solver';
+import { toBase64 } from '#schema/base64';
+import { readMap } from './features/day-levels';
 import type { GameServer } from './server';
 
 export interface Reply<T> {
@@ -32,4 +36,11 @@ export class TestPlayer {
       body: body && new URLSearchParams(body),
     });
   }
+}
+
+/** The `play_info` of a won game: its last level, played by the solver. */
+export function winningPlay(maps: readonly string[], mapSeed: readonly number[]): string {
+  const { log } = new Solver(readMap(maps.at(-1)!)).solve(mapSeed)!;
+  const stepInfoList = log.map(({ id, color }) => ({ chessIndex: id, timeTag: color }));
+  return toBase64(MatchPlayInfo.encode(new MatchPlayInfo({ stepInfoList })));
 }

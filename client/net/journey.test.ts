@@ -2,6 +2,7 @@ import { afterAll, expect, test, vi } from 'vitest';
 import * as engine from '#engine';
 import { headless } from '#engine/testing';
 import { startServer } from '../../server/server';
+import { winningPlay } from '../../server/testing';
 
 const noon = Date.parse('2025-03-07T12:00');
 const server = await startServer({ clock: { time: noon } });
@@ -65,7 +66,7 @@ test('a player logs in, comes back, plays the daily game and is in the ranking',
     rank_time: 61,
     map_seed_2: info.map_seed_2,
     version: '1069',
-    play_info: '',
+    play_info: winningPlay(info.map_md5, info.map_seed),
     removed: blocks[1]!,
     rand_times: 7,
     encrypt_key_version: 1,

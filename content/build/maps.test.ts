@@ -1,29 +1,56 @@
 import { expect, test } from 'vitest';
-import { readLevelMap } from '#schema/level-map';
-import { makeMap } from './maps';
+import { type DayPlan, type Level, makeLevels, planDay } from '#rules/level-generator';
+import { reliefs } from '#rules/pile';
+import { replay } from '#rules/replay';
+import { Solver } from '#rules/solver';
+import { readDrawings } from './maps';
 
-const level = {
-  width: 6,
-  triples: { 4: 1, 9: 1 },
-  layers: [
-    { at: [0, 0], rows: ['## #', '  # '] },
-    { at: [1, 3], rows: ['##'] },
-  ],
-} as const;
+const drawings = await readDrawings(`${import.meta.dirname}/../maps`);
+const seed = [5, 6, 7, 8];
+const blocksOf = ({ levelData }: Level) => Object.values(levelData).flatMap(({ list }) => list);
 
-test('each sign is a block in its layer, half blocks apart where the layer is shifted', () => {
-  const { levelData, ...map } = readLevelMap(makeMap(level));
-  expect(map).toMatchObject({ widthNum: 6, heightNum: 7, blockTypeData: { 4: 1, 9: 1 } });
-  const places = Object.values(levelData).map(({ list }) => list.map(({ id, type }) => `${id}:${type}`));
-  expect(places).toEqual([
-    ['1-0-0:0', '1-8-0:0', '1-24-0:0', '1-16-8:0'],
-    ['2-4-12:0', '2-12-12:0'],
-  ]);
-});
+test.each(Object.entries(Object.keys(drawings.pictures)))(
+  'day %i, %s, is symmetric, large enough, and can be won',
+  (turn, title) => {
+    const looks = Object.keys(reliefs) as DayPlan['relief'][];
+    const extras = ['none', 'gold', 'colors', 'coins', 'none'] as const;
+    const plan = {
+      number: +turn,
+      title,
+      relief: looks[+turn % looks.length]!,
+      extra: extras[+turn % extras.length]!,
+      types: 16,
+    };
+    const level = makeLevels(plan, drawings)[1]!;
+    const blocks = blocksOf(level);
+    const places = (mirrored: boolean) =>
+      blocks.map(({ layerNum, rowNum, rolNum }) => {
+        const column = mirrored ? (level.widthNum - 1) * 8 - rolNum : rolNum;
+        return `${layerNum} ${rowNum} ${column}`;
+      });
+    expect(places(true).sort()).toEqual(places(false).sort());
+    expect(blocks.length).toBeGreaterThanOrEqual(150);
+    expect(blocks.length).toBeLessThanOrEqual(300);
 
-test.each([
-  ['a block too few for its triples', { triples: { 4: 1, 9: 2 } }, 'The triples give 9 pictures for 6 blocks'],
-  ['a block beyond the edge', { layers: [{ at: [7, 0], rows: ['######'] }] }, 'The block 1-44-0 lies outside'],
-])('refuses %s', (_, change, complaint) => {
-  expect(() => makeMap({ ...level, ...change } as never)).toThrow(complaint);
+    const { log } = new Solver(level).solve(seed)!;
+    expect(replay(level, seed, log).fault).toBeUndefined();
+  },
+);
+
+test('a fortnight begins gently each day, has all extras, and is harder at weekends', () => {
+  const days = Array.from({ length: 14 }, (_, number) => planDay(number, drawings));
+  const hardness = days.map((plan, number) => {
+    const [lesson, level] = makeLevels(plan, drawings) as [Level, Level];
+    expect(blocksOf(lesson).length % 3).toBe(0);
+    // Two of each of three types fill no crush area.
+    expect(Object.keys(lesson.blockTypeData)).toHaveLength(3);
+    expect(blocksOf(lesson).length).toBeLessThanOrEqual(21);
+    return { number, hardness: new Solver(level).measure() };
+  });
+  expect(new Set(days.map(({ title }) => title)).size).toBe(14);
+  expect(new Set(days.map(({ extra }) => extra)).size).toBe(4);
+  const mean = (...numbers: number[]) =>
+    numbers.reduce((sum, day) => sum + hardness[day]!.hardness + hardness[day + 7]!.hardness, 0) / 2 / numbers.length;
+  const [saturday, sunday, monday, tuesday] = [2, 3, 4, 5];
+  expect(mean(saturday, sunday)).toBeGreaterThan(mean(monday, tuesday));
 });

@@ -12,7 +12,7 @@ import { POST_HEAD, packPost } from '#schema/frame';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { type GameServer, startServer } from '../server';
-import { TestPlayer } from '../testing';
+import { TestPlayer, winningPlay } from '../testing';
 import { Items, itemIds } from './items';
 
 interface MapInfo {
@@ -52,9 +52,10 @@ async function exchange(who: TestPlayer, seed: string) {
   return (await post(who, path, new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, await keyOf(who))) as SS2C_GetSeedAck;
 }
 
-/** Uploads a result; enciphered, unless there is no key. */
-function finish(who: TestPlayer, seed: string, state: number, key?: CipherKey, path = 'game_over_ex') {
-  const result = { map_seed_2: seed, rank_state: `${state}`, rank_time: '61', skin: '7', version: '1069' };
+/** Uploads a lost game, or one that was won by this play; enciphered, unless there is no key. */
+function finish(who: TestPlayer, seed: string, key?: CipherKey, path = 'game_over_ex', play?: string) {
+  const state: Record<string, string> = play === undefined ? { rank_state: '2' } : { rank_state: '1', play_info: play };
+  const result = { map_seed_2: seed, ...state, rank_time: '61', skin: '7', version: '1069' };
   const text = new TextEncoder().encode(encodeURIComponent(JSON.stringify(result)));
   const encrypted = key && {
     encrypt_data: toBase64(applyCipher(key, text)),
@@ -80,12 +81,31 @@ test('a daily game from its maps to the ranking', async () => {
   expect(code).toBe(SS2C_GetSeedAck.AckCode.Success);
   expect(mapSeed).toHaveLength(4);
   const key = await keyOf(player);
-  const reply = await finish(player, mapSeed2, 2, key);
+  const reply = await finish(player, mapSeed2, key);
   expect(reply).toMatchObject({ err_code: 0, data: { use_seconds: 61, today_challenge_times: 1 } });
-  expect(await finish(player, mapSeed2, 1, key)).toEqual(reply);
+  expect(await finish(player, mapSeed2, key)).toEqual(reply);
   expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({
     data: { user: { state: 2, fail: 1, skin: 7, ad_code: '0' } },
   });
+});
+
+test('a win counts when its play clears the last level, and the first verdict stays', async () => {
+  const play = async () => {
+    const { map_md5, map_seed_2 } = await begin();
+    const { mapSeed, mapSeed2 } = await exchange(player, map_seed_2);
+    return {
+      win: winningPlay(map_md5, mapSeed),
+      upload: (info: string) => finish(player, mapSeed2, undefined, undefined, info),
+    };
+  };
+  const [honest, other] = [await play(), await play()];
+  const refused = { err_code: 28003 };
+  expect(await other.upload(honest.win)).toMatchObject(refused);
+  expect(await other.upload(other.win)).toMatchObject(refused);
+  const reply = await honest.upload(honest.win);
+  expect(reply).toMatchObject({ err_code: 0, data: { today_challenge_times: 1 } });
+  expect(await honest.upload(other.win)).toEqual(reply);
+  expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({ data: { user: { state: 1, fail: 0 } } });
 });
 
 describe('a result is refused', () => {
@@ -95,28 +115,28 @@ describe('a result is refused', () => {
     const other = await TestPlayer.enter(server, 'testother');
     expect((await exchange(other, map_seed_2)).code).toBe(SS2C_GetSeedAck.AckCode.Fail);
     const refused = { err_code: 28001 };
-    expect(await finish(other, mapSeed2, 1)).toMatchObject(refused);
-    expect(await finish(player, mapSeed2, 1, undefined, 'topic/game_over')).toMatchObject(refused);
-    expect(await finish(player, map_seed_2, 1)).toMatchObject(refused);
-    expect(await finish(player, mapSeed2, 1)).toMatchObject({ err_code: 0 });
+    expect(await finish(other, mapSeed2)).toMatchObject(refused);
+    expect(await finish(player, mapSeed2, undefined, 'topic/game_over')).toMatchObject(refused);
+    expect(await finish(player, map_seed_2)).toMatchObject(refused);
+    expect(await finish(player, mapSeed2)).toMatchObject({ err_code: 0 });
   });
 
   test('after the day of its game, but a repeat is still answered', async () => {
     const [sent, late] = await Promise.all(
       [await begin(), await begin()].map(async ({ map_seed_2 }) => (await exchange(player, map_seed_2)).mapSeed2),
     );
-    const reply = await finish(player, sent!, 1);
+    const reply = await finish(player, sent!);
     server.clock.set({ time: noon + 86_400_000, stopped: true });
-    expect(await finish(player, late!, 1)).toMatchObject({ err_code: 28002 });
-    expect(await finish(player, sent!, 1)).toEqual(reply);
+    expect(await finish(player, late!)).toMatchObject({ err_code: 28002 });
+    expect(await finish(player, sent!)).toEqual(reply);
   });
 
   test('with a session or key that is over, in the codes on which clients try again', async () => {
     const { mapSeed2 } = await exchange(player, (await begin()).map_seed_2);
     const key = await keyOf(player);
-    expect(await finish(player, mapSeed2, 1, { ...key, version: key.version + 1 })).toMatchObject({ err_code: 10031 });
+    expect(await finish(player, mapSeed2, { ...key, version: key.version + 1 })).toMatchObject({ err_code: 10031 });
     const stranger = new TestPlayer(server);
-    expect(await finish(stranger, mapSeed2, 1)).toMatchObject({ err_code: 10030 });
+    expect(await finish(stranger, mapSeed2)).toMatchObject({ err_code: 10030 });
     const refused = await post(stranger, '/mibo/v1/game/map_info_ex_seed', new C2SS_GetSeed(), SS2C_GetSeedAck);
     expect(refused).toMatchObject({ status: 202, text: expect.stringContaining('"err_code":10030') });
   });

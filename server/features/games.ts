@@ -1,4 +1,4 @@
-import { randomBytes, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
@@ -13,6 +13,8 @@ export interface Game {
   /** In ms. */
   begun: number;
   session: string;
+  /** The map file of the last level. */
+  map: string;
   mapSeed: number[];
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
   seal: string;
@@ -20,6 +22,8 @@ export interface Game {
   open: boolean;
   /** What the result was answered. Every repeat hears the same. */
   reply?: object;
+  /** Why the result was refused. Every repeat hears that too. */
+  fault?: string;
 }
 
 /** The board games of these days. A player names one by its id, and by "id.seal" after the exchange. */
@@ -33,12 +37,11 @@ export class Games {
     this.table = store.table('games');
   }
 
-  begin(kind: string, uid: string, session: string): string {
+  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed'>): string {
     const { now, day } = this.clock;
     for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
     const id = randomUUID();
-    const mapSeed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
-    this.table.set(id, { uid, kind, day, begun: now, session, mapSeed, seal: randomUUID(), open: true });
+    this.table.set(id, { ...game, day, begun: now, seal: randomUUID(), open: true });
     return id;
   }
 
@@ -62,8 +65,8 @@ export class Games {
     return { id, game, sealed: seal !== undefined };
   }
 
-  end(id: string, reply?: object): void {
-    this.table.update(id, (game) => ({ ...game!, open: false, ...(reply && { reply }) }));
+  end(id: string, verdict: Pick<Game, 'reply' | 'fault'> = {}): void {
+    this.table.update(id, (game) => ({ ...game!, ...verdict, open: false }));
   }
 }
 

@@ -1,29 +1,10 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
-import { built } from '../frame/built';
 import type { Feature } from '../frame/feature';
 import { bytesIn, decode } from '../frame/messages';
 import { Refusal } from '../frame/refusal';
+import { DayLevels } from './day-levels';
 import { Games, gamePaths } from './games';
 import { Items, itemIds } from './items';
-
-/** What the content build tells of a day's levels: a title, and the names of the map files in play order. */
-interface Day {
-  title: string;
-  maps: string[];
-}
-
-function levelsOf(day: string): Day {
-  let days: Day[];
-  try {
-    days = JSON.parse(readFileSync(join(built, 'maps/days.json'), 'utf8'));
-  } catch {
-    throw new Error('There are no level maps: run `npm run content`.');
-  }
-  const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
-  return days[number % days.length]!;
-}
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
 export const maps: Feature = ({ routes, messages, store, clock }) => {
@@ -32,17 +13,18 @@ export const maps: Feature = ({ routes, messages, store, clock }) => {
 
   for (const [kind, [begin]] of Object.entries(gamePaths)) {
     routes.get(`/mibo/v1/game/${begin}`, ({ uid, session, query }) => {
-      const { title, maps } = levelsOf(clock.day);
+      const levels = DayLevels.of(clock.day);
+      // Only the daily game has a first level to warm up.
+      const maps = kind === 'daily' ? levels.maps : levels.maps.slice(-1);
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item: query.flag('use_item') && items.add(uid, itemIds.adCard, -1),
-        title,
-        // Only the daily game has a first level to warm up.
-        map_md5: kind === 'daily' ? maps : maps.slice(-1),
+        title: levels.title,
+        map_md5: maps,
         // The real ones come in cipher.
         need_seed: true,
         map_seed: [0, 0, 0, 0],
-        map_seed_2: games.begin(kind, uid, session.id),
+        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, mapSeed: levels.drawSeed() }),
         need_wx_encrypt: true,
         match_data: '',
         mibo_out: 21,

@@ -1,11 +1,14 @@
+import { MatchPlayInfo } from '#messages/match';
+import { replay } from '#rules/replay';
 import type { Clock } from '../frame/clock';
 import { Daily } from '../frame/daily';
 import type { Feature } from '../frame/feature';
 import { Fields } from '../frame/fields';
-import { bytesIn } from '../frame/messages';
+import { bytesIn, decode } from '../frame/messages';
 import { Refusal, refusals, wrong } from '../frame/refusal';
 import type { Store } from '../frame/store';
-import { Games, gamePaths } from './games';
+import { readMap } from './day-levels';
+import { type Game, Games, gamePaths } from './games';
 
 const passed = 1;
 const failed = 2;
@@ -13,6 +16,15 @@ const failed = 2;
 /** How the players fared today. */
 export const resultsOfToday = (store: Store, clock: Clock) =>
   new Daily(store, clock, 'results', { state: 0, fail: 0, skin: 1, played: {} as Record<string, number> });
+
+/** Plays a game again that was won, and says what is wrong with it. */
+function findFault({ kind, map, mapSeed }: Game, result: Fields): string | undefined {
+  // It has rules of its own.
+  if (kind === 'stackCard') return undefined;
+  const { stepInfoList } = decode(MatchPlayInfo, bytesIn(result, 'play_info'));
+  const log = stepInfoList.map(({ chessIndex, timeTag }) => ({ id: chessIndex, color: timeTag }));
+  return replay(readMap(map), mapSeed, log).fault;
+}
 
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
 export const results: Feature = ({ routes, keys, store, clock, players }) => {
@@ -37,9 +49,16 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
       const { id, game, sealed } = games.find(uid, result.text('map_seed_2'));
       if (!sealed || game.kind !== kind) throw new Refusal(refusals.gameUnknown, 'This is no result of such a game.');
       if (game.reply) return game.reply;
+      if (game.fault) throw new Refusal(refusals.resultWrong, game.fault);
       if (game.day !== clock.day) throw new Refusal(refusals.dayOver, 'The day of this game is over.');
       const state = result.integer('rank_state');
       if (state !== passed && state !== failed) throw wrong('rank_state is no result.');
+
+      const fault = state === passed ? findFault(game, result) : undefined;
+      if (fault) {
+        games.end(id, { fault });
+        throw new Refusal(refusals.resultWrong, fault);
+      }
 
       const { played } = today.change(uid, (row) => {
         row.played[kind] = (row.played[kind] ?? 0) + 1;
@@ -50,7 +69,7 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
         row.state = row.state === passed ? passed : state;
       });
       const reply = { use_seconds: result.integer('rank_time'), today_challenge_times: played[kind] };
-      games.end(id, reply);
+      games.end(id, { reply });
       return reply;
     });
   }

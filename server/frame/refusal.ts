@@ -9,6 +9,7 @@ export const refusals = {
   rewardTaken: 15004,
   gameUnknown: 28001,
   dayOver: 28002,
+  resultWrong: 28003,
   costumeTaken: 30000,
 } as const;
 

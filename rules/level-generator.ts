@@ -1,0 +1,137 @@
+import { EBlockMetaType, EBlockType, type LevelMap, type LevelNode, minBlockNum } from './block';
+import { type Pile, pileUp, reliefs } from './pile';
+import { shuffle } from './random-util';
+import { Solver } from './solver';
+import { XorShift } from './xor-shift';
+
+/** What levels are made from; `pile.ts` tells how to draw. */
+export interface Drawings {
+  /** Small ones for the first levels. Three triples of each type fit at most. */
+  readonly lessons: readonly string[];
+  /** The others by the titles of their days. */
+  readonly pictures: Readonly<Record<string, string>>;
+}
+
+/** All that was decided about a day. Its levels follow from it. */
+export interface DayPlan {
+  readonly number: number;
+  readonly title: string;
+  readonly relief: keyof typeof reliefs;
+  readonly extra: Extra;
+  /** How many types of blocks there are. */
+  readonly types: number;
+}
+
+/** A level as its file holds it. */
+export interface Level extends LevelMap {
+  /** In blocks. */
+  readonly widthNum: number;
+  readonly heightNum: number;
+}
+
+type Extra = 'none' | 'gold' | 'colors' | 'coins';
+
+/** Extras come in turn, and not always on the same day of the week. */
+const extras: readonly Extra[] = ['gold', 'none', 'colors', 'none', 'coins'];
+
+/** How hard the days of a week are, as the solver measures it. Day 0 is a Thursday. */
+const week = [0.28, 0.22, 0.38, 0.45, 0.15, 0.2, 0.3];
+
+/** The faces that blocks can have. */
+const faces = Array.from({ length: 16 }, (_, index) => index + 1);
+const fewestTypes = 8;
+
+/** How many blocks a level has at about. */
+const usualSize = 225;
+
+/** Decides about a day. The pictures take turns, each time with another relief. */
+export function planDay(number: number, { pictures }: Drawings): DayPlan {
+  const titles = shuffle(Object.keys(pictures), new XorShift());
+  const turn = number % titles.length;
+  const title = titles[turn]!;
+  const looks = Object.keys(reliefs) as (keyof typeof reliefs)[];
+  const relief = looks[(turn + Math.floor(number / titles.length)) % looks.length]!;
+  const plan = { number, title, relief, extra: extras[number % extras.length]! };
+
+  let [types, most] = [fewestTypes, faces.length];
+  while (types < most) {
+    const middle = (types + most) >> 1;
+    const level = makeMainLevel({ ...plan, types: middle }, pictures[title]!);
+    if (new Solver(level).measure() < week[number % week.length]!) types = middle + 1;
+    else most = middle;
+  }
+  return { ...plan, types };
+}
+
+/** The levels of a day, in play order. */
+export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Level[] {
+  const lesson = pileUp(lessons[plan.number % lessons.length]!, reliefs.plain, 2);
+  return [finish(lesson, facesOf(plan).slice(0, 3)), makeMainLevel(plan, pictures[plan.title]!)];
+}
+
+const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));
+
+function makeMainLevel(plan: DayPlan, picture: string): Level {
+  // With an odd height the outline lies on top as it was drawn.
+  const piles = [3, 5, 7, 9].map((height) => pileUp(picture, reliefs[plan.relief], height));
+  const distance = ({ layers }: Pile) => Math.abs(layers.flat().length - usualSize);
+  const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);
+  const types = facesOf(plan).slice(0, plan.types);
+  if (plan.extra === 'coins') types[0] = EBlockType.Coin;
+  if (plan.extra === 'colors') return mixColors(pile, types);
+  const level = finish(pile, types);
+  return plan.extra === 'gold'
+    ? { ...level, goldBlockData: { collectCount: 6, blockList: [{ val: types[0]! }] } }
+    : level;
+}
+
+/** Lets the pool fill the blocks that have no type, with as many triples of one type as of another. */
+function finish({ layers, ...size }: Pile, types: readonly number[]): Level {
+  const triples = layers.flat().filter(({ type }) => type === 0).length / 3;
+  const share = (index: number) => Math.ceil((triples - index) / types.length);
+  return {
+    ...size,
+    blockTypeData: Object.fromEntries(types.map((type, index) => [type, share(index)])),
+    levelData: Object.fromEntries(layers.map((list, index) => [index + 1, { list }])),
+  };
+}
+
+/** Takes a few blocks out of the middle of the lowest layer, so that all can go in triples. */
+function balance(pile: Pile): Pile {
+  const [lowest, ...others] = pile.layers;
+  const groups = mirror(lowest!, pile.widthNum);
+  const surplus = (): number => (groups.flat().length + others.flat().length) % 3;
+  while (surplus() > 0) {
+    const inside = groups
+      .map((_, index) => index)
+      .sort((a, b) => Math.abs(a - groups.length / 2) - Math.abs(b - groups.length / 2));
+    const fitting =
+      inside.find((index) => groups[index]!.length === surplus()) ??
+      inside.find((index) => groups[index]!.length === 2)!;
+    groups.splice(fitting, 1);
+  }
+  return { ...pile, layers: [groups.flat(), ...others] };
+}
+
+/** Gives pairs all over the pile colours that change. */
+function mixColors(pile: Pile, types: readonly number[]): Level {
+  const pairs = mirror(pile.layers.flat(), pile.widthNum).filter(({ length }) => length === 2);
+  const chosen = Array.from({ length: 6 }, (_, index) => pairs[Math.floor((pairs.length * (index + 0.5)) / 6)]!).flat();
+  const change = (block: LevelNode): LevelNode => {
+    const index = chosen.indexOf(block);
+    if (index < 0) return block;
+    return { ...block, type: types[Math.floor(index / 3)]!, metaType: EBlockMetaType.ColorChangedWhenCrush };
+  };
+  return finish({ ...pile, layers: pile.layers.map((list) => list.map(change)) }, types);
+}
+
+/** Puts blocks together that mirror each other; those on the axis are alone. */
+function mirror(blocks: readonly LevelNode[], widthNum: number): LevelNode[][] {
+  const groups = new Map<string, LevelNode[]>();
+  for (const block of blocks) {
+    const fromAxis = Math.abs(2 * block.rolNum - (widthNum - 1) * minBlockNum);
+    const key = `${block.layerNum} ${block.rowNum} ${fromAxis}`;
+    groups.set(key, [...(groups.get(key) ?? []), block]);
+  }
+  return [...groups.values()];
+}

@@ -1,0 +1,68 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { GameMap } from '#messages/level-map';
+import type { LevelMap } from '#rules/block';
+import { type Drawings, type Level, makeLevels, planDay } from '#rules/level-generator';
+import { Solver } from '#rules/solver';
+import { readLevelMap, writeLevelMap } from '#schema/level-map';
+import type { Values } from '#schema/message';
+import { built } from '../frame/built';
+
+const folder = join(built, 'maps');
+
+/** The board levels of one day. */
+export class DayLevels {
+  readonly title: string;
+  /** The names of the map files in play order. */
+  readonly maps: readonly string[];
+  private readonly solvers: readonly Solver[];
+  private static latest?: DayLevels;
+
+  private constructor(readonly day: string) {
+    const drawings = readDrawings();
+    const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
+    const plan = planDay(number, drawings);
+    const levels = makeLevels(plan, drawings);
+    this.title = plan.title;
+    this.maps = levels.map(writeMap);
+    this.solvers = levels.map((level) => new Solver(level));
+  }
+
+  /** Makes them when they are first asked for. */
+  static of(day: string): DayLevels {
+    if (DayLevels.latest?.day !== day) DayLevels.latest = new DayLevels(day);
+    return DayLevels.latest;
+  }
+
+  /** Four numbers that deal the blocks so that every level can be won. */
+  drawSeed(): number[] {
+    for (let tries = 0; tries < 100; tries++) {
+      const seed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
+      if (this.solvers.every((solver) => solver.solve(seed))) return seed;
+    }
+    throw new Error(`Nobody can win on ${this.day}.`);
+  }
+}
+
+export function readMap(name: string): LevelMap {
+  return readLevelMap(readFileSync(join(folder, `${name}.map`)));
+}
+
+/** Gives the name of the file, which tells what it holds. */
+function writeMap(level: Level): string {
+  const bytes = writeLevelMap(new GameMap(level as Values<GameMap>));
+  const name = createHash('md5').update(bytes).digest('hex');
+  const draft = join(folder, `${name}.${process.pid}`);
+  writeFileSync(draft, bytes);
+  renameSync(draft, join(folder, `${name}.map`));
+  return name;
+}
+
+function readDrawings(): Drawings {
+  try {
+    return JSON.parse(readFileSync(join(folder, 'drawings.json'), 'utf8'));
+  } catch {
+    throw new Error('There are no drawings of levels: run `npm run content`.');
+  }
+}
