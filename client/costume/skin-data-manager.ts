@@ -14,8 +14,11 @@ import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
 import { getPublicSKin, updateUserSkin } from '#net/game-calls';
 import { getBytes, post } from '#net/server';
+import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import { PopManagerNew } from '#ui/dialog';
+import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   CollectSkin,
   type CostumeManager,
@@ -32,8 +35,6 @@ import { SkinTable } from './skin-table';
 const FIRST = 1;
 /** Players get it for coming from Kuaishou. */
 const KS_SKIN = 235;
-/** Buys a costume of the buyer's choice. */
-const LIMIT_SKIN_CARD = 80001;
 
 /** The costumes, and which of them the player owns, wears and likes best. */
 export class SkinDataManager implements CostumeManager {
@@ -140,22 +141,20 @@ export class SkinDataManager implements CostumeManager {
 
   showAwardSkin(id: number, limitItemId = 0, independentQueue?: string): void {
     this.addNewSkin(id);
-    const show = (res: typeof ResConfig.topicNewPop, showPopData: object) =>
-      OpenDialogDataMgr.instance.sequentialOpenDialog({
-        key: res.path,
-        independentQueue,
-        func: () => void PopManagerNew.instance.open(res, { independentQueue, showPopData }),
-      });
-    if (limitItemId === LIMIT_SKIN_CARD) show(ResConfig.topicLimitPop, { skin: id, limitId: limitItemId });
-    show(ResConfig.topicNewPop, { type: 2, data: this.table.get(id) });
+    const turn = { queue: independentQueue };
+    if (limitItemId === ItemId.LimitSkinCard) {
+      queueDialog(ResConfig.topicLimitPop, { skin: id, limitId: limitItemId }, turn);
+    }
+    queueDialog<TopicNewData>(ResConfig.topicNewPop, { type: TopicNewType.costume, data: this.table.get(id) }, turn);
   }
 
   async getPublicSKin(plat: string): Promise<void> {
     const id = await getPublicSKin(plat);
     if (!id) return;
     this.addNewSkin(id);
-    const showPopData = { type: 1, data: { reward_id: id }, plat_reward: plat };
-    PopManagerNew.instance.open(ResConfig.topicNewPop, { showPopData });
+    PopManagerNew.instance.open<TopicNewData>(ResConfig.topicNewPop, {
+      showPopData: { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat },
+    });
   }
 
   // ---------------------------------------------------------------- server
