@@ -1,5 +1,6 @@
 import { activities } from './features/activities';
 import { ads } from './features/ads';
+import { blocks } from './features/blocks';
 import { costumes } from './features/costumes';
 import { dailyStatus } from './features/daily-status';
 import { days } from './features/days';
@@ -24,6 +25,7 @@ import type { Feature } from './frame/feature';
 export const features: readonly Feature[] = [
   activities,
   ads,
+  blocks,
   costumes,
   dailyStatus,
   days,

@@ -34,3 +34,10 @@ export enum TopicNewType {
 export interface TopicAdvanceData {
   closeCb?: () => void;
 }
+
+/** `ResConfig.topicLimitPop`: what was paid with for the costume or the blocks that are shown next. */
+export interface TopicLimitData {
+  limitId: number;
+  /** How many blocks it brought. */
+  count?: number;
+}
