@@ -9,11 +9,12 @@ import {
 import { toBase64 } from '#schema/base64';
 import { applyCipher, type CipherKey } from '#schema/cipher';
 import { POST_HEAD, packPost } from '#schema/frame';
+import { ItemId } from '#schema/items';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { type GameServer, startServer } from '../server';
 import { TestPlayer, winningPlay } from '../testing';
-import { Items, itemIds } from './items';
+import { Items } from './items';
 
 interface MapInfo {
   map_md5: string[];
@@ -160,7 +161,7 @@ test('a game left open on another device is told once, and not when it was given
 
 test('an ad card is spent on a start only when there is one', async () => {
   const items = new Items(server.store);
-  items.add('100001', itemIds.adCard, 1);
+  items.add('100001', ItemId.AdCard, 1);
   expect((await begin(player, { use_item: '1' })).user_item).toBe(true);
   expect((await begin(player, { use_item: '1' })).user_item).toBe(false);
   expect(await player.get('/mibo/v1/game/item_list')).toMatchObject({

@@ -1,8 +1,6 @@
 import type { Feature } from '../frame/feature';
 import type { Store, Table } from '../frame/store';
 
-export const itemIds = { adCard: 2001, guildCoin: 2011 } as const;
-
 /** How many of each item the players own. */
 export class Items {
   private readonly table: Table<Record<number, number>>;

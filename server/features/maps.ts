@@ -1,10 +1,11 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
+import { ItemId } from '#schema/items';
 import type { Feature } from '../frame/feature';
 import { bytesIn, decode } from '../frame/messages';
 import { Refusal } from '../frame/refusal';
 import { DayLevels } from './day-levels';
 import { Games, gamePaths } from './games';
-import { Items, itemIds } from './items';
+import { Items } from './items';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
 export const maps: Feature = ({ routes, messages, store, clock }) => {
@@ -18,7 +19,7 @@ export const maps: Feature = ({ routes, messages, store, clock }) => {
       const maps = kind === 'daily' ? levels.maps : levels.maps.slice(-1);
       return {
         is_device_changed: games.endOthers(uid, session.id),
-        user_item: query.flag('use_item') && items.add(uid, itemIds.adCard, -1),
+        user_item: query.flag('use_item') && items.add(uid, ItemId.AdCard, -1),
         title: levels.title,
         map_md5: maps,
         // The real ones come in cipher.

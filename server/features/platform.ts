@@ -1,10 +1,11 @@
+import { ItemId } from '#schema/items';
 import type { Feature } from '../frame/feature';
 import { Refusal, refusals, wrong } from '../frame/refusal';
-import { Items, itemIds } from './items';
+import { Items } from './items';
 
 /** What the maker's account platform gives once for following the game elsewhere. */
 const rewards: Record<string, readonly { item_id: number; item_count: number }[]> = {
-  DyWatchReward: [{ item_id: itemIds.guildCoin, item_count: 20 }],
+  DyWatchReward: [{ item_id: ItemId.PlanetCoin, item_count: 20 }],
 };
 
 /** The maker's account platform: rewards that a player can have once. */
