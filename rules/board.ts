@@ -3,7 +3,7 @@ import { shuffle } from './random-util';
 import { XorShift } from './xor-shift';
 
 /** Pieces that a gold block starts with. */
-const GoldBlockMaxPiecesCount = 4;
+export const GoldBlockMaxPiecesCount = 4;
 
 /** The layered blocks of one level. Equal maps and seeds give the same types, drawn in the same order. */
 export class Board {

@@ -34,8 +34,11 @@ export class CrushArea {
     return count % CrushMatchBlockCount === 0 ? types.length : types.lastIndexOf(type) + 1;
   }
 
-  rest(block: BlockNode): void {
-    if (this.blocks.includes(block)) this.ready.add(block);
+  /** False when the block isn't here any more. */
+  rest(block: BlockNode): boolean {
+    const isHere = this.blocks.includes(block);
+    if (isHere) this.ready.add(block);
+    return isHere;
   }
 
   /** Complete triples, which vanish as soon as they rest. Further blocks of a run count for the next one. */

@@ -48,7 +48,9 @@ describe('the crush area', () => {
     expect(lettersOf(game.crushArea.blocks)).toBe('AAAAB');
     expect(names(settle(game))).toEqual(['crushed']);
     take(game, 'AABB');
+    const [last] = game.crushArea.blocks;
     expect(names(settle(game))).toEqual(['crushed', '-1000', 'crushed', '-1000', 'won']);
+    expect(game.rest(last!)).toEqual([]);
   });
 });
 

@@ -86,7 +86,8 @@ export class Game {
 
   /** A block came to rest in its slot of the crush area. */
   rest(block: BlockNode): GameEvent[] {
-    this.crushArea.rest(block);
+    // It may have vanished or been moved out meanwhile.
+    if (!this.crushArea.rest(block)) return [];
     const triple = this.crushArea.crush();
     if (triple) this.afterCrushed(triple);
     const { isThreeBlockCanCrush, firstThreeBlockNonStopCount } = this.crushArea;

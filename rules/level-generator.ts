@@ -6,7 +6,7 @@ import { XorShift } from './xor-shift';
 
 /** What levels are made from; `pile.ts` tells how to draw. */
 export interface Drawings {
-  /** Small ones for the first levels. Three triples of each type fit at most. */
+  /** Small ones for the first levels, whose two layers hold whole triples. */
   readonly lessons: readonly string[];
   /** The others by the titles of their days. */
   readonly pictures: Readonly<Record<string, string>>;
@@ -41,7 +41,7 @@ const week = [0.28, 0.22, 0.38, 0.45, 0.15, 0.2, 0.3];
 const faces = Array.from({ length: 16 }, (_, index) => index + 1);
 const fewestTypes = 8;
 
-/** How many blocks a level has at about. */
+/** About how many blocks a level has. */
 const usualSize = 225;
 
 /** Decides about a day. The pictures take turns, each time with another relief. */
@@ -81,7 +81,7 @@ function makeMainLevel(plan: DayPlan, picture: string): Level {
   if (plan.extra === 'colors') return mixColors(pile, types);
   const level = finish(pile, types);
   return plan.extra === 'gold'
-    ? { ...level, goldBlockData: { collectCount: 6, blockList: [{ val: types[0]! }] } }
+    ? { ...level, goldBlockData: { collectCount: 9, blockList: [{ val: types[0]! }] } }
     : level;
 }
 
@@ -102,13 +102,10 @@ function balance(pile: Pile): Pile {
   const groups = mirror(lowest!, pile.widthNum);
   const surplus = (): number => (groups.flat().length + others.flat().length) % 3;
   while (surplus() > 0) {
-    const inside = groups
-      .map((_, index) => index)
-      .sort((a, b) => Math.abs(a - groups.length / 2) - Math.abs(b - groups.length / 2));
-    const fitting =
-      inside.find((index) => groups[index]!.length === surplus()) ??
-      inside.find((index) => groups[index]!.length === 2)!;
-    groups.splice(fitting, 1);
+    const fromMiddle = (index: number) => Math.abs(index - groups.length / 2);
+    const inwards = [...groups.keys()].sort((a, b) => fromMiddle(b) - fromMiddle(a));
+    const innermost = (size: number) => inwards.findLast((index) => groups[index]!.length === size);
+    groups.splice(innermost(surplus()) ?? innermost(2)!, 1);
   }
   return { ...pile, layers: [groups.flat(), ...others] };
 }

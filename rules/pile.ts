@@ -68,18 +68,20 @@ function readDrawing(drawing: string): boolean[][] {
   return lines.map((line) => Array.from({ length: width }, (_, column) => line[margin + column] === '#'));
 }
 
-/** How far each place is from the nearest gap; 0 in a gap. */
+/** How far each place is from the nearest gap, which itself is at 0. */
 function measureDepths(rows: readonly (readonly boolean[])[]): number[][] {
   const depths = rows.map((row) => row.map(Number));
-  const around = [0, -1, 1, -2, 2].map((x) => [x, 0]).concat([0, 0].map((_, index) => [0, 2 * index - 1]));
+  const depthAt = (row: number, column: number): number => depths[row]?.[column] ?? 0;
   for (let depth = 1; depths.some((row) => row.includes(depth)); depth++) {
-    const isInner = (x: number, y: number) => around.every(([dx, dy]) => (depths[y + dy!]?.[x + dx!] ?? 0) >= depth);
-    const inner = depths.map((row, y) => row.map((_, x) => isInner(x, y)));
-    inner.forEach((row, y) => {
-      row.forEach((is, x) => {
-        if (is) depths[y]![x] = depth + 1;
-      });
-    });
+    const inner = depths.map((places, row) =>
+      places.map((_, column) => {
+        const across = [-2, -1, 0, 1, 2].map((step) => depthAt(row, column + step));
+        return Math.min(...across, depthAt(row - 1, column), depthAt(row + 1, column)) >= depth;
+      }),
+    );
+    for (const [row, places] of inner.entries()) {
+      for (const [column, isInner] of places.entries()) if (isInner) depths[row]![column] = depth + 1;
+    }
   }
   return depths;
 }
