@@ -27,6 +27,8 @@ test.each(['webgl', 'canvas'])('pictures and sheets look right in the %s rendere
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html?renderer=${renderer}`);
   expect(await page.evaluate(() => window.seen)).toEqual({
+    'without colours': [0, 0],
+    'in colours again': [0, 0, 255],
     'half clear': PINK,
     'an empty sheet': WHITE,
     'drawn on it': [0, 0, 255],

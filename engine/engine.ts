@@ -2,6 +2,7 @@ import { CanvasRenderer, isWebGLSupported, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
 import { Clock } from './clock';
+import { drawByCard, drawOnCanvas } from './draw';
 import { Emitter } from './emitter';
 import { type Machine, machine, type Pointer, setMachine } from './machine/machine';
 import { Stage } from './stage';
@@ -37,7 +38,7 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
       antialias: true,
       ...on.size,
     });
-    clock.draw = () => renderer.render(stage.display);
+    clock.draw = renderer instanceof CanvasRenderer ? drawOnCanvas(renderer, stage) : drawByCard(renderer, stage);
     page.on('resize', () => renderer.resize(on.size.width, on.size.height));
   }
   stage.resize(on.size);

@@ -16,6 +16,8 @@ export class Stage {
   readonly root = new Node({ name: 'stage', anchorX: 0, anchorY: 0 });
   /** @internal */
   readonly display = new Container();
+  /** Everything is drawn without colours, as on a day of mourning. */
+  isGrey = false;
   private fitting: Fit = 'width';
   private pixels: Size = DESIGN;
   private unit = 1;

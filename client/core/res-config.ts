@@ -9,7 +9,8 @@ export class ResStruct {
 }
 
 const paths = {
-  // Modules, which fill the screen.
+  // The hall, and modules that fill the screen.
+  mainLayer: 'hall/prefab/main-layer',
   miboMove: 'mibo-move/prefab/mibo-move',
   planet: 'planet/prefab/planet',
   mahjong: 'mahjong/prefab/mahjong',

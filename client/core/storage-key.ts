@@ -24,6 +24,8 @@ export enum STORAGEKEY {
   DataVersion = 'DataVersion',
   /** The ranking of the provinces. */
   RANKDATANEW = 'RANKDATANEW',
+  /** When the start of the game began. */
+  startTime = '__start_time__',
   /** The ad-free purchase. */
   AdsBuyData = 'AdsBuyData',
   /** How many rewarded videos were watched. */

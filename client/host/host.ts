@@ -126,7 +126,7 @@ export interface Host {
   copyToClipboard?(text: string): void;
   showToast?(toast: HostToast): void;
   /** Shows the terms in the app's own way. */
-  showTerms?(page: 'user' | 'privacy'): void;
+  showTerms?(page: 'user' | 'privacy' | 'children'): void;
   /** Asks whether the player wants a kind of notices. */
   requestSubscribeMessage?(template: string): Promise<boolean>;
   /** Another program of the same app. */

@@ -1,6 +1,7 @@
 import { isDasmirCN, isDasmirOS } from '#core/data-env';
 import { Log } from '#core/log';
 import { getPlatform, Platform } from '#core/platform-utils';
+import { TEvent } from '#core/t-event';
 import { DATA_VERSION } from '#core/versions';
 import type { Entry, Host, Login } from './host';
 import { sendByFetch } from './send';
@@ -98,6 +99,9 @@ function reportEntry({ uid, nick_name, server_id, server_name, is_register }: En
   if (is_register) NativeBridge.dasmirReport('af_character', { ...role, type: reportType.CreateRole });
 }
 
+/** The partner's app was asked who plays, and now it is known, or nobody logged in. */
+export const PartnerLoginEvent = new TEvent<[isLoggedIn: boolean]>();
+
 /** How the partner names what is shared: a picture, which Android abroad fetches by itself. */
 const sharedKind = () => (isDasmirOS() && getPlatform() === Platform.android ? 'netPhoto' : 'photo');
 
@@ -112,6 +116,8 @@ export const nativeApp: Host = {
     NativeBridge.callNative('dasmirLogin');
     return undefined;
   },
+  // The partner is asked at every start.
+  checkSession: async () => false,
   entered: reportEntry,
   refused() {
     NativeBridge.loginInfo = null;

@@ -30,6 +30,12 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
     return [...copy.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data.slice(0, 3)];
   };
   const steps: Record<string, number[]> = {};
+  sprite.picture = await Picture.decode(await file('#00f'));
+  stage.isGrey = true;
+  const [red, green, blue] = seen();
+  steps['without colours'] = [red! - green!, green! - blue!];
+  stage.isGrey = false;
+  steps['in colours again'] = seen();
   const glass = await Picture.decode(await file('rgb(255 0 0 / 0.4)'));
   sprite.picture = glass;
   steps['half clear'] = seen();

@@ -1,0 +1,86 @@
+import { initTA, reportTACommon } from '#core/analytics';
+import { type BaseConfig, getBaseConfig, setBaseConfig } from '#core/base-config';
+import { checkIsTest } from '#core/data-env';
+import { SceneName } from '#core/data-type';
+import { use } from '#core/feature';
+import { loadRemoteJson } from '#core/load-utils';
+import { Log } from '#core/log';
+import { getOperatingSystem, getPlatform, OperatingSystem, Platform } from '#core/platform-utils';
+import { player } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { initData } from '#core/save';
+import { ServerStatus } from '#core/server-status';
+import { getUserSetting, SetupKey, setSetup } from '#core/user-setting';
+import { assets, Prefab, scenes } from '#engine';
+import { host } from '#host/hosts';
+import { joinGame } from '#net/join-game';
+import { MsgMarkerManager } from '#net/msg-marker-manager';
+import { getAdCount } from '#net/statistics';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Block } from '../block/block.api';
+import { Costume, Topic } from '../costume/costume.api';
+import { keepTrying } from './keep-trying';
+import type { StartScreen } from './start-up';
+
+/** Hooks: what features do between the login and the hall. Those that are absent do nothing. */
+export const startUpHooks = {
+  startAds: (): void => {},
+};
+
+/** Fetches all that the game needs of the player who is logged in, and opens the hall. */
+export async function enterGame(screen: StartScreen): Promise<void> {
+  initTA();
+  host().loaded?.();
+  screen.showStatus('ad report start');
+  void getAdCount();
+  screen.showStatus('request user Setting start');
+  await getUserSetting();
+  screen.showStatus('request join game start');
+  await joinGame();
+  screen.showStatus('load item data');
+  await ItemDataManager.instance.loadCfg();
+  screen.showStatus('load block data');
+  await use(Block)?.loadBlockCfg();
+  void MsgMarkerManager.instance.getMsgMarker();
+  // Xiaohongshu allows no effects on iPhones.
+  if (getPlatform() === Platform.xhs && getOperatingSystem() === OperatingSystem.IOS) {
+    void setSetup(SetupKey.Sound, true);
+  }
+  initData();
+  await use(Costume)?.loadSkinCfg();
+  await use(Topic)?.loadCfg();
+  screen.showStatus('load base');
+  await loadBaseConfig();
+  // Only now it is known whether anybody counts.
+  if (player.isNew) reportTACommon('register');
+  if (checkContinueGame()) await loadScene(screen);
+}
+
+/** Reads the switches for all players. Without an answer the game goes on as it is. */
+async function loadBaseConfig(): Promise<void> {
+  const config = await loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
+  if (config) setBaseConfig(config);
+}
+
+/** False when nobody may play in this app now: a dialog tells why, and its one button ends the game. */
+function checkContinueGame(): boolean {
+  const reason = getBaseConfig().platformLimit?.[getPlatform()];
+  if (reason) ServerStatus.instance.showClosed(reason);
+  return !reason;
+}
+
+async function loadScene(screen: StartScreen): Promise<void> {
+  if (!screen.isValid) {
+    Log.Fatal('状态节点已丢失', scenes.current);
+    reportTACommon('login_err', { step: 'loadScene' }, true);
+    return;
+  }
+  startUpHooks.startAds();
+  void getUserSetting();
+  screen.showStatus('load game');
+  await keepTrying(async () => {
+    await scenes.preload(SceneName.game, (done, total) => screen.showProgress(done, total + 1));
+    await assets.load(ResConfig.mainLayer.path, Prefab);
+  });
+  await scenes.load(SceneName.game);
+}

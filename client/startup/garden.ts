@@ -1,0 +1,44 @@
+import { Node, tween } from '#engine';
+import { picture } from '#ui/kit';
+import { colours } from '#ui/theme';
+
+/** Of the planet whose top the backdrop shows. */
+const RADIUS = 1000;
+/** The same things come again so many times on the way around. */
+const ROUNDS = 8;
+/** For one of these times. */
+const SECONDS = 9;
+
+const PLANTS = ['grass', 'flower', 'stone', 'sprout', 'grass', 'mushroom', 'daisy'];
+/** Hollows of the ground: how deep below the planet's edge they lie, and how wide they are. */
+const HOLLOWS = [
+  [110, 190],
+  [270, 240],
+  [60, 110],
+] as const;
+
+/** Lets a planet turn under the feet of whoever runs on it: its plants and hollows go by. */
+export function turn(backdrop: Node, horizon: number): void {
+  for (const crater of backdrop.children.filter(({ name }) => name === 'crater')) crater.destroy();
+  const planet = backdrop.find('planet')!.siblingIndex;
+  const wheel = (name: string) => new Node({ name, y: horizon - RADIUS });
+  // What stands on the far side of the edge shows no feet.
+  const plants = backdrop.addChild(wheel('plants'), planet);
+  const hollows = backdrop.addChild(wheel('hollows'));
+  const pattern = 360 / ROUNDS;
+  for (let round = 0; round < ROUNDS; round++) {
+    const spot = (on: Node, part: number) => on.addChild(new Node({ angle: (round + part) * pattern }));
+    for (const [place, plant] of PLANTS.entries()) {
+      picture(spot(plants, place / PLANTS.length), `load/${plant}`, { y: RADIUS - 14, anchorY: 0 });
+    }
+    for (const [place, [depth, width]] of HOLLOWS.entries()) {
+      const look = { tint: colours.mintEdge, opacity: 140, width, height: width / 5 };
+      picture(spot(hollows, place / HOLLOWS.length), 'ui/crater', { ...look, y: RADIUS - depth });
+    }
+  }
+  for (const each of [plants, hollows]) {
+    tween(each)
+      .forever(tween(each).by(SECONDS, { angle: pattern }))
+      .start();
+  }
+}

@@ -1,0 +1,54 @@
+import { Align, Layout, Node, prefab } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { button, picture, pill, progress, text, tickBox } from '#ui/kit';
+import { fontTipsLayer } from '#ui/layers/font-tips-layer';
+import { Spine } from '#ui/mascot/spine';
+import { texts } from '#ui/theme';
+import { turn } from './garden';
+import { ground, HORIZON } from './ground';
+import { legalLines } from './legal-lines';
+import { LoadLayer } from './load-layer';
+import { link } from './terms/link';
+
+export default prefab(() => {
+  const node = ground('load-layer');
+  turn(node.find('backdrop')!, HORIZON);
+  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8 })).add(Spine);
+  const loadProgressBar = progress(node, { width: 460, y: -120 });
+  loadProgressBar.progress = 0;
+  const statusTxt = text(node, '', texts.note, { y: -168 });
+  const beginNode = button(node, '开始游戏', { size: 'large', width: 425, y: -270 });
+
+  const userPrivacyBox = pill(node, '', { width: 640, height: 76, y: -412 }).node;
+  const line = userPrivacyBox.addChild(new Node('line'));
+  line.add(Layout, { spacingX: 4 });
+  const choose = line.addChild(new Node({ name: 'choose', width: 162, height: 76 }));
+  const { mark: tick } = tickBox(choose, { x: -57 });
+  text(choose, '我同意', texts.line, { x: 30 });
+  const userNode = link(line, '《用户协议》');
+  text(line, '与', texts.line);
+  const privacyNode = link(line, '《隐私政策》');
+
+  const age = picture(node, 'ui/square-mint').node;
+  text(age, '8+', texts.tab, { y: 3 });
+  text(age, '适龄提示', texts.label, { y: -61 });
+  age.add(Align, { to: 'screen', right: 22, top: 42 });
+  const legal = text(node, legalLines().join('\n'), texts.mark);
+  legal.node.add(Align, { to: 'screen', bottom: 40 });
+  const dialogs = node.addChild(new Node('dialogs'));
+  fontTipsLayer(node);
+  node.add(LoadLayer, {
+    loadProgressBar,
+    statusTxt,
+    runner,
+    beginNode,
+    userPrivacyBox,
+    chooseBg: choose.add(UiButton),
+    tick,
+    ageNode: age.add(UiButton),
+    userNode,
+    privacyNode,
+    dialogs,
+  });
+  return node;
+}, 'load');

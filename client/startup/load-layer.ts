@@ -1,0 +1,135 @@
+import { I18n } from '#core/i18n';
+import { getPlatform, Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { Component, type Label, type Node, type ProgressBar, scenes } from '#engine';
+import { host } from '#host/hosts';
+import { PartnerLoginEvent } from '#host/native-app';
+import { checkUpdateManager } from '#host/sdk';
+import { LoginBannedEvent } from '#net/login';
+import { UserDataManager } from '#net/user-data-manager';
+import type { ConfirmTipData } from '#ui/confirm/dialog-confirm-tip';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import type { Spine } from '#ui/mascot/spine';
+import type { LoginErrData } from './login-err-pop';
+import { todaysRunner } from './runner';
+import { type StartScreen, StartUp } from './start-up';
+import type { PrivacyUserData } from './terms/privacy-user-pop';
+import type { UserAgreementData } from './terms/user-agreement-pop';
+
+/** The first screen: it shows how far the start is, and what the player has to do for it. */
+export class LoadLayer extends Component implements StartScreen {
+  loadProgressBar!: ProgressBar;
+  statusTxt!: Label;
+  runner!: Spine;
+  beginNode!: Button;
+  /** The box to tick, with what belongs to it. */
+  userPrivacyBox!: Node;
+  chooseBg!: UiButton;
+  tick!: Node;
+  ageNode!: UiButton;
+  userNode!: UiButton;
+  privacyNode!: UiButton;
+  /** Where dialogs open. */
+  dialogs!: Node;
+
+  private start!: StartUp;
+  /** How far loading is, and how much of that was shown. */
+  private progress = { done: 0, total: 100, shown: 0 };
+
+  protected override onLoad(): void {
+    this.start = new StartUp(this);
+    PopManagerNew.instance.setParent(this.dialogs);
+    void UserDataManager.instance.getSystemInfo();
+    checkUpdateManager();
+    const { path, animation } = todaysRunner();
+    void this.runner.loadSpine(path, () => this.runner.play(animation, 0));
+    this.ageNode.onClick(() => this.showTerms('age'), 1000);
+    this.userNode.onClick(() => this.showTerms('user'), 1000);
+    this.privacyNode.onClick(() => this.showTerms('privacy'), 1000);
+    this.beginNode.button.onClick(() => this.start.start());
+    this.showUpdate(false);
+    PartnerLoginEvent.on(this.start.partnerAnswered, this.start);
+    LoginBannedEvent.on(this.showBanned, this);
+    this.whenGone(() => {
+      PartnerLoginEvent.off(this.start.partnerAnswered, this.start);
+      LoginBannedEvent.off(this.showBanned, this);
+    });
+  }
+
+  protected override onStart(): void {
+    void this.start.run();
+  }
+
+  /** The bar comes up to what is done within a few frames, and never goes back. */
+  protected override onUpdate(): void {
+    const { progress, loadProgressBar: bar } = this;
+    progress.shown += (progress.done - progress.shown) * 0.9;
+    bar.progress = Math.max(bar.progress, progress.shown / progress.total);
+  }
+
+  showStatus(text: string): void {
+    if (this.isValid) this.statusTxt.text = text;
+  }
+
+  showTexts(): void {
+    if (this.isValid) this.beginNode.label.text = I18n.instance.trans('start_game');
+  }
+
+  showUpdate(isShown = false): void {
+    if (!this.isValid) return;
+    this.beginNode.node.active = isShown;
+    this.userPrivacyBox.active = false;
+  }
+
+  askForAgreement(): void {
+    if (!this.isValid) return;
+    this.beginNode.node.active = true;
+    this.userPrivacyBox.active = true;
+    const asks = getPlatform() === Platform.qq;
+    this.chooseBg.onClick(() => (asks ? this.askByDialog() : this.toggleTick()), 1000);
+    if (asks) this.askByDialog();
+  }
+
+  showErr(content: string): void {
+    PopManagerNew.instance.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+      showPopData: {
+        content,
+        ok_str: I18n.instance.trans('common_confirm'),
+        ok_action: () => void scenes.restart(),
+        hideCancel: true,
+        hideClose: true,
+      },
+    });
+  }
+
+  showProgress(done: number, total: number): void {
+    Object.assign(this.progress, { done, total });
+  }
+
+  private showTerms(type: PrivacyUserData['type']): void {
+    const { showTerms } = host();
+    if (showTerms && type !== 'age') showTerms(type);
+    else PopManagerNew.instance.open<PrivacyUserData>(ResConfig.privacyUserPop, { showPopData: { type } });
+  }
+
+  private showBanned(uid: unknown): void {
+    PopManagerNew.instance.open<LoginErrData>(ResConfig.loginErrPop, { showPopData: { uid } });
+  }
+
+  private askByDialog(): void {
+    PopManagerNew.instance.open<UserAgreementData>(ResConfig.userAgreementPop, {
+      showPopData: {
+        userFunc: () => this.showTerms('user'),
+        privacyFunc: () => this.showTerms('privacy'),
+        agreeFunc: () => this.toggleTick(),
+      },
+    });
+  }
+
+  private toggleTick(): void {
+    this.tick.active = !this.tick.active;
+    // The player shall see what they did.
+    this.scheduleOnce(() => this.start.agree(this.tick.active), 0.2);
+  }
+}

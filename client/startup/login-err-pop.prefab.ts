@@ -1,0 +1,15 @@
+import { prefab } from '#engine';
+import { button, dialog, picture, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { LoginErrPop } from './login-err-pop';
+
+export default prefab(() => {
+  const { node, panel, title, close } = dialog('login-err-pop', '', 605, 640);
+  close.node.destroy();
+  picture(panel, 'confirm/mibo', { y: 130 });
+  const description = text(panel, '', texts.line, { y: -28, width: 500, wrap: true });
+  const uid = text(panel, '', texts.note, { y: -84 });
+  const ok = button(panel, '', { size: 'large', width: 420, y: -200 });
+  node.add(LoginErrPop, { popNode: panel, title, description, uid, ok });
+  return node;
+}, 'confirm');

@@ -1,0 +1,34 @@
+import { I18n } from '#core/i18n';
+import { getUserData } from '#core/save';
+import { type Label, scenes } from '#engine';
+import { UiDialog } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+
+export interface LoginErrData {
+  /** The account's number, if the server told it. */
+  uid?: unknown;
+}
+
+/** Tells players whose account is banned whom to write to, and what about. */
+export class LoginErrPop extends UiDialog<LoginErrData> {
+  title!: Label;
+  description!: Label;
+  uid!: Label;
+  ok!: Button;
+
+  protected override onLoad(): void {
+    this.ok.button.onClick(() => {
+      scenes.end();
+      this.close();
+    });
+  }
+
+  override init({ uid }: LoginErrData): void {
+    const text = (key: string) => I18n.instance.trans(key);
+    this.title.text = text('login_err');
+    this.description.text = text('login_err_email');
+    this.ok.label.text = text('common_confirm');
+    const known = typeof uid === 'string' ? uid : getUserData().userID;
+    this.uid.text = known && `用户ID: ${known}`;
+  }
+}

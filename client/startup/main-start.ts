@@ -1,0 +1,42 @@
+import { BundleName } from '#core/data-type';
+import { setItem } from '#core/items';
+import { supportSubPackage } from '#core/platform-utils';
+import { STORAGEKEY } from '#core/storage-key';
+import { assets, Component, type Label, machine, type Node, Prefab, type ProgressBar } from '#engine';
+import { keepTrying } from './keep-trying';
+
+/** The first thing on the screen: it fetches the part of the game that can start it. */
+export class MainStart extends Component {
+  /** Where that goes. */
+  container!: Node;
+  /** What is seen until it is there. */
+  waiting!: Node;
+  loadProgressBar!: ProgressBar;
+  descLabel!: Label;
+
+  protected override onStart(): void {
+    setItem(STORAGEKEY.startTime, machine().date());
+    void this.startLoading();
+  }
+
+  private async startLoading(): Promise<void> {
+    this.show(0, 'load Bundle start');
+    if (supportSubPackage()) {
+      const load = () => machine().loadPackage(BundleName.scriptBundle);
+      await keepTrying(load, (times) => this.show(0, `LoadBundle error ${times}`));
+    }
+    this.show(0.5, 'load loadPre start');
+    const load = () => assets.load('load-prefab/loadLayer', Prefab);
+    const layer = await keepTrying(load, (times) => this.show(0.5, `loadResourcesAsset error ${times}`));
+    if (!this.isValid) return;
+    this.container.addChild(layer.addRef().instantiate());
+    this.whenGone(() => layer.decRef());
+    this.waiting.active = false;
+  }
+
+  private show(progress: number, text: string): void {
+    if (!this.isValid) return;
+    this.loadProgressBar.progress = progress;
+    this.descLabel.text = text;
+  }
+}

@@ -1,0 +1,198 @@
+import { getBuildNumber } from '#core/build-only';
+import { BundleName } from '#core/data-type';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { Log } from '#core/log';
+import { supportSubPackage } from '#core/platform-utils';
+import { ServerStatus } from '#core/server-status';
+import { events, machine } from '#engine';
+import { host } from '#host/hosts';
+import { NativeBridge, nativeApp } from '#host/native-app';
+import { Share } from '#host/share';
+import { getDataVersion } from '#net/game-calls';
+import { checkLogin, clearLoginInfo, login } from '#net/login';
+import { init } from '#net/server';
+import { enterGame } from './enter-game';
+
+/** What the start shows to the player, and how it asks for something. */
+export interface StartScreen {
+  /** False when it isn't there any more. */
+  readonly isValid: boolean;
+  showStatus(text: string): void;
+  /** The texts are here. */
+  showTexts(): void;
+  /** Shows the button that goes on, or hides it. The terms go in both cases. */
+  showUpdate(isShown?: boolean): void;
+  /** Lets the player agree to the terms. */
+  askForAgreement(): void;
+  /** Nothing goes on but by starting the game anew. */
+  showErr(text: string): void;
+  showProgress(done: number, total: number): void;
+}
+
+type Step =
+  | 'LoadScriptSubPackage'
+  | 'LoadProcess'
+  | 'CheckHttpHealth'
+  | 'CheckOpenServer'
+  | 'CheckLogin'
+  | 'TickUserPrivacy'
+  | 'Login'
+  | 'LoginApp'
+  | 'LoginAppErr'
+  | 'LoginSuccess';
+
+const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
+
+/** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
+export class StartUp {
+  /** The player has agreed to the terms: here, or in the app. */
+  isAgreed = !host().asksForAgreement;
+  private step: Step = 'LoadScriptSubPackage';
+  private isRunning = false;
+
+  constructor(private readonly screen: StartScreen) {}
+
+  /** Goes on where it stands, which is where something failed, or from another step. */
+  async run(from = this.step): Promise<void> {
+    if (this.isRunning) {
+      Log.Warn('loadLayer init reentry !! State =', this.step);
+      return;
+    }
+    this.isRunning = true;
+    for (let next: Step | undefined = from; next; next = await this.take(next)) this.step = next;
+    this.isRunning = false;
+  }
+
+  /** The player wants to go on. */
+  start(): void {
+    if (this.isRunning) tell('正在加载中，请稍后');
+    void this.run();
+  }
+
+  /** The player set the tick, or took it away. */
+  agree(isAgreed: boolean): void {
+    this.isAgreed = isAgreed;
+    void this.run('TickUserPrivacy');
+  }
+
+  /** The partner's app knows who plays, or that nobody does. */
+  partnerAnswered(isLoggedIn: boolean): void {
+    void this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
+  }
+
+  private async take(step: Step): Promise<Step | undefined> {
+    try {
+      return await this.steps[step]();
+    } catch (error) {
+      Log.Error('启动失败', step, error);
+      this.fail('网络异常，请重试...');
+      return undefined;
+    }
+  }
+
+  /** The step can be tried again. */
+  private fail(text: string): void {
+    this.screen.showStatus(text);
+    this.screen.showUpdate(true);
+  }
+
+  private readonly steps: Record<Step, () => Promise<Step | undefined>> = {
+    LoadScriptSubPackage: async () => {
+      if (!supportSubPackage()) return 'LoadProcess';
+      this.screen.showStatus('load subPackage start');
+      try {
+        await machine().loadPackage(BundleName.scriptBundle);
+      } catch (error) {
+        Log.Error('子包加载失败', error);
+        this.screen.showErr('资源加载失败');
+        tell('子包加载失败，请重试！');
+        return undefined;
+      }
+      this.screen.showStatus('load subPackage end');
+      return 'LoadProcess';
+    },
+
+    LoadProcess: async () => {
+      this.screen.showStatus('load base process ...');
+      await I18n.instance.init();
+      this.screen.showTexts();
+      Share.init();
+      return 'CheckHttpHealth';
+    },
+
+    CheckHttpHealth: async () => {
+      this.screen.showStatus('loadLayer init check http health');
+      const code = await init(getBuildNumber());
+      // The first server may be well all the same.
+      if (code !== 0) tell(`网络初始化失败 code=${code}`);
+      return 'CheckOpenServer';
+    },
+
+    CheckOpenServer: async () => {
+      this.screen.showStatus('loadLayer getDataVersion');
+      await getDataVersion();
+      this.screen.showStatus('loadLayer getServerStatus');
+      await ServerStatus.instance.getServerStatus();
+      ServerStatus.instance.everyTimeGetServerStatus();
+      this.screen.showStatus('loadLayer sync server time');
+      await DateManager.instance.initServerTime();
+      return 'CheckLogin';
+    },
+
+    CheckLogin: async () => {
+      this.screen.showStatus('检查登录中...');
+      if (await checkLogin()) {
+        host().resume?.();
+        return 'LoginSuccess';
+      }
+      this.screen.showStatus('登录失效，重新登录中...');
+      clearLoginInfo();
+      return 'TickUserPrivacy';
+    },
+
+    TickUserPrivacy: async () => {
+      if (this.isAgreed) return 'Login';
+      tell('阅读并同意用户协议和隐私条款');
+      this.screen.askForAgreement();
+      return undefined;
+    },
+
+    Login: async () => {
+      this.screen.showStatus('登录中...');
+      this.screen.showUpdate(false);
+      // The partner's app is asked who plays, unless it has said so, and answers later.
+      const answersLater = host() === nativeApp && !NativeBridge.loginInfo;
+      if (await login()) {
+        this.screen.showStatus('登录成功...');
+        return 'LoginSuccess';
+      }
+      if (!answersLater) this.fail('登录失败，请重试...');
+      return undefined;
+    },
+
+    LoginApp: async () => {
+      this.screen.showStatus('load appLoginSuccess');
+      if (await login()) return 'LoginSuccess';
+      // Who was refused is asked again who they are.
+      if (!NativeBridge.loginInfo) return 'Login';
+      this.step = 'Login';
+      this.fail('登录失败，请重试...');
+      return undefined;
+    },
+
+    LoginAppErr: async () => {
+      const text = 'app登录失败，正在重试...';
+      this.screen.showStatus(text);
+      tell(text);
+      return 'Login';
+    },
+
+    LoginSuccess: async () => {
+      this.screen.showUpdate(false);
+      await enterGame(this.screen);
+      return undefined;
+    },
+  };
+}

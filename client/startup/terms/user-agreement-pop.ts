@@ -1,0 +1,28 @@
+import { scenes } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+
+export interface UserAgreementData {
+  /** They show the terms. */
+  userFunc?: () => void;
+  privacyFunc?: () => void;
+  agreeFunc?: () => void;
+}
+
+/** Asks the player to agree to the terms. Who doesn't leaves the game. */
+export class UserAgreementPop extends UiDialog<UserAgreementData> {
+  user!: UiButton;
+  privacy!: UiButton;
+  refuse!: Button;
+  agree!: Button;
+
+  override init({ userFunc, privacyFunc, agreeFunc }: UserAgreementData): void {
+    this.user.onClick(() => userFunc?.());
+    this.privacy.onClick(() => privacyFunc?.());
+    this.refuse.button.onClick(() => scenes.end());
+    this.agree.button.onClick(() => {
+      agreeFunc?.();
+      this.close();
+    });
+  }
+}

@@ -1,0 +1,44 @@
+import type { Drawing, Pictures } from '../drawing';
+import { leaf } from '../mascot/body';
+import { at, curve, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
+
+/** A plant whose foot stands in the middle of the lower edge. */
+const plant = (width: number, height: number, svg: string): Drawing => ({
+  width,
+  height,
+  svg: at(width / 2, height, svg),
+});
+
+const stalk = (height: number) => curve(`M0,4V${-height}`, undefined, 10) + curve(`M0,4V${-height}`, '#7FCF7A', 3);
+
+const blossom = (y: number, colour: string) =>
+  shape(scallops(0, y, 17, 17, 6), colour, 5) + shape(oval(0, y, 6.5), '#FFD166', 4);
+
+const cap = 'M-34,-34C-34,-62 -16,-70 0,-70C16,-70 34,-62 34,-34C34,-28 -34,-28 -34,-34z';
+
+/** What the mibo of the first screen runs past. */
+export const pictures: Pictures = {
+  'load/sprout': plant(70, 64, stalk(30) + at(0, 82, mirrored(leaf('#8FD99A')) + leaf('#B5E86E'), 0, 0.46)),
+  'load/flower': plant(48, 78, stalk(40) + blossom(-54, '#FF9FC0')),
+  'load/daisy': plant(48, 66, stalk(28) + blossom(-42, '#FFFFFF')),
+  'load/mushroom': plant(
+    78,
+    76,
+    shape('M-13,3V-34H13V3z', '#FFF8E8', 5) +
+      shape(cap, '#FF8F7A', 5) +
+      patch(oval(-14, -50, 6), '#FFF8E8') +
+      patch(oval(10, -56, 7), '#FFF8E8') +
+      patch(oval(20, -40, 4.5), '#FFF8E8'),
+  ),
+  'load/stone': plant(
+    74,
+    42,
+    shape('M-32,4C-34,-20 -18,-34 2,-34C22,-34 34,-18 32,4z', light('#C9B8F5', 0.3), 5) +
+      curve('M-16,-18q6,-7 14,-8', '#FFFFFF', 5),
+  ),
+  'load/grass': plant(
+    54,
+    36,
+    curve('M-18,2Q-20,-14 -24,-20M-4,2Q-4,-18 -6,-28M10,2Q12,-14 20,-22', shade('#6DBFA2', 0.1), 7),
+  ),
+};
