@@ -10,6 +10,7 @@ export { type Easing, easings } from './easing';
 export { Emitter } from './emitter';
 export { clock, type EngineOptions, page, stage, startEngine, touches } from './engine';
 export { events, type GlobalEvents } from './events';
+export type { Face } from './face';
 export { type Box, boxAround, contains, overlaps, type Point, type Size } from './geometry';
 export { type Machine, machine } from './machine/machine';
 export { Node, type NodeEvents, type NodeFields } from './node';

@@ -42,10 +42,41 @@ function tray(well: string, frame: string, edge: string): Drawing {
   return { ...rim, svg: rim.svg + box(14.5, 14.5, 71, 112, 28, outlined(well, 4)) };
 }
 
+/** The edge of a tile that changes its face: every corner has another colour. */
+function rainbow(): Drawing {
+  const arcs = [colours.coral, colours.sun, colours.mint, colours.lilac].map((colour, corner) => {
+    const turn = `rotate(${corner * 90} 60 57.5)`;
+    return `<path d="M11 57.5V31Q11 9.500 32.500 9.500H60" transform="${turn}" fill="none" stroke="${colour}" stroke-width="8"/>`;
+  });
+  return { width: 120, height: 135, svg: arcs.join('') };
+}
+
+/** The power in a golden tile: four pieces, one on top of the other. */
+const charge = { width: 18, height: 84 };
+const charged = box(3, 3, 12, 78, 6, `fill="${colours.coral}"`);
+const pieces = [22, 41, 60].map((y) => `<path d="M3 ${y + 1}H15" stroke="${colours.ink}" stroke-width="3"/>`).join('');
+
+/** One moment of the light that runs over a tile; the first is the last to be seen. */
+function gleam(moment: number): Drawing {
+  const x = 150 - moment * 17;
+  const face = `<clipPath id="face">${box(5.5, 2.5, 109, 110, 20, '')}</clipPath>`;
+  const ray = `<path d="M${x} -10h26l-50 140h-26zM${x + 36} -10h8l-50 140h-8z" fill="#fff" fill-opacity=".75"/>`;
+  return { width: 120, height: 135, svg: `${face}<g clip-path="url(#face)">${ray}</g>` };
+}
+
+const gleams = Array.from({ length: 11 }, (_, index) => [`block/daily/ref${index + 1}`, gleam(index + 1)]);
+
 /** The tiles of the daily game. */
 export const pictures: Pictures = {
   'block/daily/block_bg': back(colours.cream, colours.edge),
+  'block/daily/block_bg_change': back('#F4EDFF', colours.lilac),
+  'block/daily/block_bg_gold': back('#FFE7A3', colours.sunEdge),
+  'block/daily/block_bg_top': rainbow(),
+  'block/daily/gold_pro': { ...charge, svg: charged },
+  'block/daily/gold_line': { ...charge, svg: box(2, 2, 14, 80, 7, outlined('none', 4)) + pieces },
+  ...Object.fromEntries(gleams),
   'block/daily/blackMask': shade(),
+  'block/spark': { ...emoji('star', 32) },
   'block/tray': tray(colours.plum, colours.sun, colours.sunEdge),
   'block/tray-night': tray('#463C70', colours.lilac, colours.lilacEdge),
   ...Object.fromEntries(Object.entries(faces).map(([type, name]) => [`block/daily/block_${type}`, emoji(name, 80)])),

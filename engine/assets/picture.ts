@@ -56,7 +56,7 @@ export class Page extends Asset {
 
 /** A picture: a whole page or a part of one. */
 export class Picture extends Asset {
-  /** @internal */
+  /** What views add to their faces. */
   readonly texture: Texture;
 
   constructor(

@@ -27,8 +27,10 @@ export class PlayerHeadAtlas implements Kind<Picture> {
   constructor(
     size: number,
     readonly cellSize: number,
+    /** Pixels for one unit. */
+    scale = 1,
   ) {
-    this.sheet = new Sheet(size, size).addRef();
+    this.sheet = new Sheet(size, size, scale).addRef();
     const step = cellSize + GAP;
     const across = Math.floor((size - 2 * GAP) / step);
     for (let cell = 0; cell < across * across; cell++) {

@@ -1,0 +1,110 @@
+import { reportTACommon } from '#core/analytics';
+import { AssetHandler } from '#core/asset-handler';
+import { sleep } from '#core/calls';
+import { Log } from '#core/log';
+import { assets, Picture } from '#engine';
+import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
+import type { MatchManager } from '../match.api';
+import { DailyBlockDir, getBlockName } from './block-paths';
+
+/** The sheet: its side in pixels, how many of them a unit has, and the units of a cell. */
+const SIZE = 2048;
+const SHARPNESS = 1.5;
+const CELL = 150;
+
+const flashes = Array.from({ length: 11 }, (_, index) => `ref${index + 1}`);
+const dailyPictures = ['blackMask', 'block_bg', 'block_bg_change', 'block_bg_top', ...flashes];
+/** The types whose pictures the player chooses. */
+const slots = Array.from({ length: 16 }, (_, index) => index + 1);
+
+const userBlocks = (): string[] => [
+  ...dailyPictures.map((name) => `${DailyBlockDir}/${name}`),
+  ...slots.map(getBlockName),
+];
+
+/** Draws the pictures of blocks onto one sheet, so that a whole board is shown at once. */
+export class BlockLoadManager implements MatchManager {
+  static readonly instance = new BlockLoadManager();
+
+  private atlas: PlayerHeadAtlas | null = null;
+  /** Pictures that the sheet didn't take are shown as they are. */
+  private readonly others = new Map<string, Picture>();
+  private readonly loading = new Set<string>();
+  private readonly waiting = new Set<() => void>();
+  private hasReportBlockPackFail = false;
+
+  /** A game begins. */
+  loadBlock(): void {
+    this.reset();
+    this.atlas = new PlayerHeadAtlas(SIZE / SHARPNESS, CELL, SHARPNESS);
+    for (const path of userBlocks()) void this.load(path, this.atlas);
+  }
+
+  preloadUserBlock(): void {
+    for (const path of userBlocks()) {
+      assets.load(path, Picture).catch((error) => Log.Warn('砖块图片预加载失败', path, error));
+    }
+  }
+
+  /** Gives a picture if it is here. Otherwise it is loaded, and `missing` is called when a picture has come. */
+  find(path: string, missing: () => void): Picture | null {
+    const picture = this.atlas?.getDynamicAtlas(path) ?? this.others.get(path);
+    if (picture) return picture;
+    this.waiting.add(missing);
+    if (this.atlas && !this.loading.has(path)) void this.load(path, this.atlas);
+    return null;
+  }
+
+  /** The game is over. */
+  reset(): void {
+    this.atlas?.destroy();
+    this.atlas = null;
+    for (const other of this.others.values()) other.decRef();
+    this.others.clear();
+    this.loading.clear();
+    this.waiting.clear();
+  }
+
+  /** What players see in a report: the pictures on the sheet, and those on their way. */
+  get state(): { urlMap: object; requestLength: string } {
+    return { urlMap: this.atlas?.getUrlMapKeys() ?? {}, requestLength: [...this.loading].join(',') };
+  }
+
+  /** Tries again and again: without its picture nobody can play a block. */
+  private async load(path: string, atlas: PlayerHeadAtlas): Promise<void> {
+    this.loading.add(path);
+    while (this.atlas === atlas) {
+      const file = new AssetHandler(path, Picture);
+      try {
+        const picture = await file.loadAsync();
+        if (this.atlas === atlas) this.take(path, picture, atlas);
+        file.release();
+        return;
+      } catch (error) {
+        Log.Warn('砖块图片加载失败', path, error);
+        await sleep(1000);
+      }
+    }
+  }
+
+  private take(path: string, picture: Picture, atlas: PlayerHeadAtlas): void {
+    try {
+      atlas.packToDynamicAtlasForBlock(path, picture);
+    } catch (error) {
+      Log.Error(' load block err ', path, error);
+      this.others.set(path, picture.addRef());
+      this.report(error);
+    }
+    this.loading.delete(path);
+    const waiting = [...this.waiting];
+    this.waiting.clear();
+    for (const call of waiting) call();
+  }
+
+  private report(error: unknown): void {
+    if (this.hasReportBlockPackFail) return;
+    this.hasReportBlockPackFail = true;
+    const isKnown = error instanceof PackError;
+    reportTACommon('block_pack_error', isKnown ? { action: error.code } : { action: 10, desc: `${error}` });
+  }
+}

@@ -1,0 +1,133 @@
+import { type Face, type Picture, stopTweens, tween, View } from '#engine';
+import { type BlockNode, EBlockMetaType, EBlockMoldType, holdsPieces } from '#rules/block';
+import { GoldBlockMaxPiecesCount } from '#rules/board';
+import { BlockLoadManager } from './block-load-manager';
+import { DailyBlockDir, getBlockBackgroundImagePath, getBlockMaskImagePath, getBlockName } from './block-paths';
+
+/** How far the middle of the face lies above that of the tile, whose edge shows below. */
+const RISE = 10;
+/** What is seen of faces that run through: the tile without its edge. */
+const WINDOW = { top: -61, bottom: 41 };
+/** From face to face in such a run. */
+const PITCH = 110;
+/** Pictures of the light that runs over a tile, and how many of them are seen in a second. */
+const FLASHES = 11;
+const FLASH_RATE = 30;
+/** Where a golden tile shows its charge. */
+const CHARGE = { left: 33, top: -52 };
+
+/** What a block looks like. All of it is drawn by one node, so that a full board costs little. */
+export class BlockLook extends View {
+  /** Shared with the rules: `refresh` shows what they changed. */
+  block!: BlockNode;
+  /** The type that is seen. While tiles change places that is still the old one. */
+  type = 0;
+  /** Types that run through in place of the face; the last but one is where they stop. */
+  private run: readonly number[] | null = null;
+
+  // What changes bit by bit. All of it is a part of something, but for the place of the run.
+  private readonly lit = { shade: 0, face: 1 };
+  private readonly charge = { left: 1, flash: 0 };
+  private readonly pop = { size: 1 };
+  private readonly roll = { y: 0, size: 1 };
+  private readonly step = { onStep: () => this.redraw() };
+
+  readonly refresh = (): void => {
+    if (this.isValid) this.redraw();
+  };
+
+  /** A free block lies in the light. A hidden face shows only there. */
+  light(isFree: boolean): void {
+    const { lit, step } = this;
+    stopTweens(lit);
+    if (isFree) tween(lit, this).set({ face: 1 }).to(0.2, { shade: 0 }, step).start();
+    else {
+      const face = this.block.moldType === EBlockMoldType.randomTypeShow ? 0 : 1;
+      tween(lit, this).to(0.3, { shade: 1, face }, step).start();
+    }
+  }
+
+  /** The pieces became fewer. Without any the block is a plain one. */
+  losePieces(): void {
+    const { metaData } = this.block;
+    if (metaData > 0) {
+      tween(this.charge, this)
+        .to(0.2, { left: metaData / GoldBlockMaxPiecesCount }, this.step)
+        .start();
+      this.flash();
+    } else tween(this.pop, this).to(0.1, { size: 2 }, this.step).to(0.1, { size: 1 }, this.step).start();
+  }
+
+  /** Light runs over it. */
+  flash(): void {
+    this.charge.flash = FLASHES;
+    tween(this.charge, this)
+      .to(FLASHES / FLASH_RATE, { flash: 0 }, this.step)
+      .start();
+  }
+
+  /** Faces run through, until the block's own comes to rest. */
+  runFaces(before: readonly number[], after: number, pace: number, done: () => void): void {
+    const { roll, step } = this;
+    this.run = [...before, this.type, after];
+    stopTweens(roll);
+    Object.assign(roll, { y: (before.length * PITCH + 200) / 2, size: 0.5 });
+    tween(roll, this)
+      .to(pace, { y: 0 }, { easing: 'cubicOut', ...step })
+      .to(pace * 0.4, { size: 1 }, step)
+      .call(() => {
+        this.run = null;
+        this.redraw();
+        done();
+      })
+      .start();
+  }
+
+  draw(face: Face): void {
+    const { block, lit, charge } = this;
+    this.put(face, getBlockBackgroundImagePath(block));
+    if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
+    if (this.run) this.drawRun(face, this.run);
+    else if (lit.face > 0) this.put(face, getBlockName(this.type), lit.face, RISE, this.pop.size);
+    if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.put(face, `${DailyBlockDir}/block_bg_top`);
+    if (charge.flash > 0) this.put(face, `${DailyBlockDir}/ref${Math.ceil(charge.flash)}`);
+    if (lit.shade > 0) this.put(face, getBlockMaskImagePath(), lit.shade);
+  }
+
+  /** Shows a picture in the middle of the tile, or so far above it. */
+  private put(face: Face, path: string, opacity = 1, rise = 0, size = 1): void {
+    const picture = this.find(path);
+    if (!picture) return;
+    const [width, height] = [picture.width * size, picture.height * size];
+    face.add(picture.texture, -width / 2, -rise - height / 2, width, height).alpha = opacity;
+  }
+
+  private drawCharge(face: Face): void {
+    const { left } = this.charge;
+    const [power, frame] = [this.find(`${DailyBlockDir}/gold_pro`), this.find(`${DailyBlockDir}/gold_line`)];
+    if (!power || !frame) return;
+    const { width, height, texture } = power;
+    const used = height * (1 - left);
+    face.add(texture, CHARGE.left, CHARGE.top + used, width, height - used).crop(0, used, width, height - used);
+    face.add(frame.texture, CHARGE.left, CHARGE.top, width, height);
+  }
+
+  private drawRun(face: Face, types: readonly number[]): void {
+    const { y, size } = this.roll;
+    const last = types.length - 2;
+    for (const [index, type] of types.entries()) {
+      const picture = this.find(getBlockName(type));
+      if (!picture) continue;
+      const [width, height] = [picture.width * size, picture.height * size];
+      const top = -RISE - y - (index - last) * PITCH * size - height / 2;
+      const from = Math.max(WINDOW.top, top);
+      const seen = Math.min(WINDOW.bottom, top + height) - from;
+      if (seen <= 0) continue;
+      face.add(picture.texture, -width / 2, from, width, seen).crop(0, (from - top) / size, picture.width, seen / size);
+    }
+  }
+
+  private find(path: string): Picture | null {
+    return BlockLoadManager.instance.find(path, this.refresh);
+  }
+}

@@ -1,0 +1,33 @@
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import { GAMETYPE } from '#core/game-type';
+import { player } from '#core/player';
+import { type BlockNode, EBlockMetaType, holdsPieces } from '#rules/block';
+import { Block } from '../../block/block.api';
+import { Topic } from '../../costume/costume.api';
+
+/** Where the pictures are that everybody has. */
+export const DailyBlockDir = 'block/daily';
+
+/** Topic games have tiles of their own. */
+function themeDir(): string {
+  const { gameType } = GameManager.instance;
+  const topic = gameType === GAMETYPE.GAMETOPIC && use(Topic)?.getTopicDataOnce(player.topicModel.topic_id);
+  return topic ? `block/theme${topic.blockId}` : DailyBlockDir;
+}
+
+/** What is on a block of that type. Except in topic games the player chooses it. */
+export function getBlockName(type: number): string {
+  const theme = themeDir();
+  const own = theme === DailyBlockDir ? use(Block)?.getGameSlotImagePath(type) : undefined;
+  return own ?? `${theme}/block_${type}`;
+}
+
+export function getBlockBackgroundImagePath(block: BlockNode): string {
+  if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) return `${DailyBlockDir}/block_bg_change`;
+  if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) return `${DailyBlockDir}/block_bg_gold`;
+  return `${themeDir()}/block_bg`;
+}
+
+/** The shade over a covered block. */
+export const getBlockMaskImagePath = (): string => `${themeDir()}/blackMask`;

@@ -1,0 +1,130 @@
+import { Audio } from '#core/audio';
+import { EMITKEY } from '#core/emit-key';
+import { Component, events, Node, type Point, stage, tween } from '#engine';
+import { type BlockNode, minBlockNum } from '#rules/block';
+import { BlockLook } from './block-look';
+import { BlockPrefab } from './block-prefab';
+
+/** The size of a tile as it is drawn. Its lower edge is covered by the next row. */
+const TILE = { width: 120, height: 135 };
+/** Of a full row of tiles. */
+const WIDTH = 720;
+
+/** Where the blocks of a level lie, layer upon layer. */
+export class Chessboard extends Component {
+  tapped!: (view: BlockPrefab) => void;
+  /** Whether nothing lies on a block. */
+  isFree!: (block: BlockNode) => boolean;
+
+  private area = new Node('block-area');
+  /** Between cells, which are eight to a tile. */
+  private cell = 0;
+  /** Of the tiles. */
+  private tileScale = 1;
+  private rows = { first: 0, last: 0 };
+
+  /** Lays out a level in place of the last one. The blocks come in the order in which they are drawn. */
+  lay(blocks: readonly BlockNode[], widthNum: number): BlockPrefab[] {
+    this.cell = WIDTH / widthNum / minBlockNum;
+    this.tileScale = WIDTH / widthNum / TILE.width;
+    const rows = blocks.map(({ rowNum }) => rowNum);
+    this.rows = { first: Math.min(...rows), last: Math.max(...rows) };
+    const area = new Node('block-area');
+    const views = blocks.map((block) => this.createBlock(block, area));
+    this.area.destroy();
+    this.area = area;
+    this.node.addChild(area);
+    return views;
+  }
+
+  /** Makes the level as large as the room between two heights allows, in the middle of it. */
+  fit(top: number, bottom: number): void {
+    const room = top - bottom;
+    const { first, last } = this.rows;
+    const height = (last - first) * this.cell + TILE.height * this.tileScale;
+    const scale = Math.min(1, room / height);
+    this.node.scale = scale;
+    this.node.y = top + first * this.cell * scale - (room - height * scale) / 2;
+    this.area.x = -WIDTH / 2;
+  }
+
+  /** All blocks of the board in drawing order. Whoever comes back flies home. */
+  update(views: readonly BlockPrefab[]): void {
+    for (const [order, view] of views.entries()) {
+      view.setStatus(this.isFree(view.block));
+      if (view.node.parent === this.area) continue;
+      view.changeTo(this.area, true);
+      view.node.siblingIndex = order;
+      view.goTo(this.slotOf(view.block), this.tileScale, 0.15);
+    }
+  }
+
+  /** The blocks rain down, those at the lower left first. */
+  playInitBlockAnimate(views: readonly BlockPrefab[]): void {
+    this.scheduleOnce(() => Audio.playAudioMusic('audio/sound/levelInit.mp3'), 0.3);
+    events.emit(EMITKEY.SHOWMASKLAYER, 3);
+    const left = Math.min(...views.map(({ block }) => block.rolNum));
+    const height = stage.visible.height / this.node.scale;
+    let falling = views.length;
+    for (const view of views) {
+      const { node, block } = view;
+      node.y += height;
+      tween(node)
+        .delay(0.02 * (block.rolNum - left + this.rows.last - block.rowNum))
+        .by(0.8, { y: -height })
+        .by(0.1, { y: -5 })
+        .by(0.1, { y: 8 })
+        .by(0.1, { y: -3 })
+        .call(() => {
+          this.open(view);
+          if (--falling === 0) events.emit(EMITKEY.HIDEMASKLAYER, 3);
+        })
+        .start();
+    }
+  }
+
+  /** The whole level comes in from the right. */
+  slideIn(views: readonly BlockPrefab[]): void {
+    events.emit(EMITKEY.SHOWMASKLAYER, 3);
+    for (const view of views) this.open(view);
+    Audio.playAudioMusic('audio/sound/blockRandom.mp3');
+    this.area.x = stage.visible.width / this.node.scale;
+    tween(this.area)
+      .to(1, { x: -WIDTH / 2 }, { easing: 'quadOut' })
+      .call(() => events.emit(EMITKEY.HIDEMASKLAYER, 11))
+      .start();
+  }
+
+  /** The blocks have other types now: they circle the middle of the screen and come back as such. */
+  shuffle(views: readonly BlockPrefab[]): void {
+    events.emit(EMITKEY.SHOWMASKLAYER, 4);
+    const { y } = this.area.toLocal({ x: 0, y: stage.visible.height / 2 });
+    const done = () => events.emit(EMITKEY.HIDEMASKLAYER, 7);
+    for (const view of views) view.beginRotate({ x: WIDTH / 2, y }, this.slotOf(view.block), done);
+  }
+
+  clear(): void {
+    this.area.destroyChildren();
+  }
+
+  /** From now on it is a block like any other. */
+  private open(view: BlockPrefab): void {
+    view.isChoosed = false;
+    view.setStatus(this.isFree(view.block));
+    view.reveal();
+  }
+
+  private createBlock(block: BlockNode, area: Node): BlockPrefab {
+    const node = area.addChild(new Node({ name: 'block', ...TILE, scale: this.tileScale, ...this.slotOf(block) }));
+    const look = node.add(BlockLook, { block, type: block.type });
+    return node.add(BlockPrefab, { look, tapped: this.tapped, restScale: this.tileScale });
+  }
+
+  private slotOf({ rolNum, rowNum }: BlockNode): Point {
+    const { cell, tileScale } = this;
+    return {
+      x: rolNum * cell + (TILE.width * tileScale) / 2,
+      y: -rowNum * cell - (TILE.height * tileScale) / 2,
+    };
+  }
+}

@@ -1,0 +1,85 @@
+import { Audio } from '#core/audio';
+import { Component, type Node, type Point, tween } from '#engine';
+import type { BlockPrefab } from './block-prefab';
+import { burst } from './burst';
+
+/** Of a block outside the board. */
+export const SCALE = 0.8;
+/** From slot to slot. */
+export const PITCH = 96;
+const SLOTS = 7;
+/** Units a second. */
+const moveSpeed = 2000;
+
+const slotAt = (index: number): Point => ({ x: (index - (SLOTS - 1) / 2) * PITCH, y: 0 });
+
+/** The row of slots that taken blocks fly to. */
+export class CrushArea extends Component {
+  /** A block has come to rest. */
+  rested!: (view: BlockPrefab) => void;
+
+  /** In slot order. */
+  private row: readonly BlockPrefab[] = [];
+  private readonly moving = new Set<BlockPrefab>();
+  private readonly arrived = new Set<BlockPrefab>();
+  /** The rules know that they rest. They may still have to make room for others. */
+  private readonly known = new Set<BlockPrefab>();
+
+  /** All go to their slots from wherever they are. */
+  update(row: readonly BlockPrefab[]): void {
+    const before = this.row;
+    this.row = row;
+    for (const view of before) if (!row.includes(view)) this.forget(view);
+    for (const [slot, view] of row.entries()) if (before[slot] !== view) this.send(view, slotAt(slot));
+  }
+
+  /** Three that were in the row vanish. */
+  crush(triple: readonly Node[]): void {
+    Audio.playAudioMusic('audio/sound/crush.mp3');
+    for (const node of triple) {
+      tween(node)
+        .to(0.1, { scale: 0 })
+        .call(() => {
+          burst(this.node, node);
+          node.destroy();
+        })
+        .start();
+    }
+  }
+
+  clear(): void {
+    this.update([]);
+    this.node.destroyChildren();
+  }
+
+  private send(view: BlockPrefab, { x, y }: Point): void {
+    const { node } = view;
+    if (node.parent !== this.node) view.changeTo(this.node, false);
+    this.arrived.delete(view);
+    this.moving.add(view);
+    const seconds = Math.hypot(x - node.x, y - node.y) / moveSpeed;
+    view.goTo({ x, y }, SCALE, seconds, () => {
+      this.moving.delete(view);
+      this.arrived.add(view);
+      this.scheduleOnce(this.settle);
+    });
+  }
+
+  /** Whoever completes a triple waits until the others have made room: only what lies still may vanish. */
+  private readonly settle = (): void => {
+    for (const view of [...this.arrived]) {
+      // The one before may have taken it along.
+      if (!this.arrived.has(view)) continue;
+      const kin = this.row.filter(({ block }) => block.type === view.block.type);
+      if (kin.some((other) => this.known.has(other) && this.moving.has(other))) continue;
+      this.arrived.delete(view);
+      if (this.known.has(view)) continue;
+      this.known.add(view);
+      this.rested(view);
+    }
+  };
+
+  private forget(view: BlockPrefab): void {
+    for (const views of [this.moving, this.arrived, this.known]) views.delete(view);
+  }
+}

@@ -1,0 +1,257 @@
+import { reportTACommon } from '#core/analytics';
+import { Audio } from '#core/audio';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { Component, Emitter, events, Node, page, type Sprite, stage } from '#engine';
+import type { GameMap } from '#messages/level-map';
+import { type BlockNode, EBlockMetaType, EBlockType } from '#rules/block';
+import { Game, type GameEvent } from '#rules/game';
+import { picture } from '#ui/kit';
+import type { BlockPrefab } from './block-prefab';
+import {
+  type AlienFetch,
+  ChessboardInitEnd,
+  CollectAllGoldBlock,
+  CollectOneCakeBlock,
+  CollectOneGoldBlock,
+  CrushCoinBlock,
+} from './board-events';
+import { Chessboard } from './chessboard';
+import { CrushArea } from './crush-area';
+import { MoveOutArea } from './move-out-area';
+
+/** Heights on the screen: from its upper edge to the board, from its lower one to the middle of the crush area. */
+const TOP = 140;
+const BOTTOM = 276;
+/** From the middle of the crush area to that of the blocks beside it, and to the board. */
+const MOVED_OUT = 131;
+const BOARD = 200;
+
+interface BoardEvents {
+  /** A level begins: 0 is the first. */
+  level: [index: number];
+  /** So many blocks lie on the board. */
+  left: [blocks: number];
+  won: [];
+  /** The crush area is full. */
+  failed: [];
+}
+
+/** Plays a game: tells the rules what the player does, and lets the areas show what follows. */
+export class GameBoard extends Component {
+  chessboard!: Chessboard;
+  /** What the crush area lies on. */
+  tray!: Sprite;
+  crushArea!: CrushArea;
+  moveOutArea!: MoveOutArea;
+  readonly events = new Emitter<BoardEvents>();
+
+  private game!: Game;
+  private levels: readonly GameMap[] = [];
+  private readonly views = new Map<BlockNode, BlockPrefab>();
+  /** The player may begin. */
+  private boardInit = false;
+
+  protected override onLoad(): void {
+    this.chessboard.tapped = (view) => this.take(view);
+    this.chessboard.isFree = (block) => this.game.isFree(block);
+    this.crushArea.rested = ({ block }) => this.play(this.game.rest(block));
+    page.on('resize', this.fit, this);
+  }
+
+  /** Begins a game at its first level. */
+  begin(levels: readonly GameMap[], mapSeed: readonly number[]): void {
+    this.clear();
+    this.levels = levels;
+    this.game = new Game(levels, mapSeed);
+    this.chessboard.playInitBlockAnimate(this.layLevel(0.7));
+  }
+
+  /** Takes everything away. */
+  clear(): void {
+    this.unscheduleAll();
+    this.views.clear();
+    for (const area of [this.chessboard, this.crushArea, this.moveOutArea]) area.clear();
+    events.emit(EMITKEY.HIDEMASKLAYER);
+  }
+
+  /** How many of the first three blocks in the crush area are on their way: the remove prop has to wait for them. */
+  get firstThreeBlockNonStopCount(): number {
+    return this.game.crushArea.firstThreeBlockNonStopCount;
+  }
+
+  /** The remove prop. Like the others it gives false when there is nothing for it to do. */
+  moveOutBlock(): boolean {
+    return this.act((game) => game.moveOutBlock());
+  }
+
+  /** The undo prop. */
+  cancelOneStep(): boolean {
+    return this.act((game) => game.cancelOneStep());
+  }
+
+  /** The shuffle prop. */
+  updateBlockArea(): boolean {
+    const isDone = this.act((game) => game.updateBlockArea());
+    if (isDone) this.chessboard.shuffle(this.onBoard);
+    return isDone;
+  }
+
+  /** The relive. */
+  rebornGameFunc(): boolean {
+    return this.act((game) => game.rebornGameFunc());
+  }
+
+  private act(input: (game: Game) => GameEvent[] | undefined): boolean {
+    const results = this.boardInit ? input(this.game) : undefined;
+    if (results) this.play(results);
+    return results !== undefined;
+  }
+
+  private take(view: BlockPrefab): void {
+    if (!this.act((game) => game.removeCardNode(view.block))) view.reductionBlock();
+    else if (this.game.crushArea.isFull && !this.game.playingAlien) events.emit(EMITKEY.SHOWMASKLAYER, 5);
+  }
+
+  private play(results: readonly GameEvent[]): void {
+    // Who was taken must be gone from the board before the next level clears it.
+    this.crushArea.update(this.game.crushArea.blocks.map(this.viewOf));
+    for (const event of results) this.show(event);
+    this.chessboard.update(this.onBoard);
+    this.moveOutArea.update(this.game.moveOutArea.columns.map((column) => column.map(this.viewOf)));
+    this.countBlocks();
+  }
+
+  private show(event: GameEvent): void {
+    switch (event.name) {
+      case 'operation':
+        GameManager.instance.addOp(event.id, event.color);
+        break;
+      case 'collected': {
+        const collected = event.kind === EBlockMetaType.Gold ? CollectOneGoldBlock : CollectOneCakeBlock;
+        collected.emit(this.viewOf(event.block).node);
+        break;
+      }
+      case 'piecesLost':
+        for (const block of event.blocks) this.viewOf(block).look.losePieces();
+        break;
+      case 'crushed':
+        this.crush(event.blocks);
+        break;
+      case 'colorsChanged':
+        for (const block of event.blocks) this.viewOf(block).setNewType();
+        if (event.blocks.some((block) => this.game.isFree(block))) {
+          Audio.playAudioMusic('audio/sound/crush_change.mp3');
+        }
+        break;
+      case 'alien':
+        this.fetch(event.blocks);
+        break;
+      case 'nextLevel':
+        this.chessboard.slideIn(this.layLevel(1.5));
+        break;
+      case 'won':
+        // The last triple is still seen.
+        this.scheduleOnce(this.win, 0.1);
+        break;
+      case 'failed':
+        events.emit(EMITKEY.HIDEMASKLAYER, 10);
+        this.events.emit('failed');
+    }
+  }
+  private crush(blocks: readonly BlockNode[]): void {
+    const nodes = blocks.map((block) => this.viewOf(block).node);
+    this.crushArea.crush(nodes);
+    for (const block of blocks) this.views.delete(block);
+    if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(nodes);
+  }
+
+  /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
+  private fetch(blocks: readonly BlockNode[]): void {
+    const { game } = this;
+    const isOver = (): boolean => this.game !== game;
+    const fetch: AlienFetch = {
+      waiting: game.crushArea.blocks.map(this.viewOf),
+      fetched: blocks.map(this.viewOf),
+      leave: ({ block }) => {
+        if (isOver()) return;
+        game.detach(block);
+        this.play([]);
+      },
+      insertCardNode: ({ block }) => {
+        if (isOver()) return;
+        game.insertCardNode(block);
+        this.play([]);
+      },
+      done: () => {
+        if (!isOver() && game.playingAlien) this.play(game.endAlien());
+      },
+    };
+    const { waiting, fetched } = fetch;
+    const left = waiting.length + game.getBlockCount();
+    if (waiting.length + fetched.length > 0) reportTACommon('ufo_click', { action: 1, left, collect: fetched.length });
+    if (CollectAllGoldBlock.emit(fetch)) return;
+    for (const view of fetched) {
+      fetch.leave(view);
+      fetch.insertCardNode(view);
+    }
+    fetch.done();
+  }
+
+  /** Lays out the level that the game has come to. After so many seconds it can be played. */
+  private layLevel(seconds: number): BlockPrefab[] {
+    const { board, playLevelNum } = this.game;
+    const level = this.levels[playLevelNum]!;
+    const views = this.chessboard.lay(board.remaining, level.widthNum);
+    for (const view of views) this.views.set(view.block, view);
+    this.fit();
+    this.boardInit = false;
+    this.unschedule(this.open);
+    this.scheduleOnce(this.open, seconds);
+    GameManager.instance.resetOp();
+    GameManager.instance.blacksInfo.blockAllCount = views.length;
+    this.events.emit('level', playLevelNum);
+    return views;
+  }
+
+  /** Gives every area its place on a screen of this size. */
+  private readonly fit = (): void => {
+    const half = stage.visible.height / 2;
+    const y = BOTTOM - half;
+    this.tray.node.y = y;
+    this.crushArea.node.y = y + 2;
+    this.moveOutArea.node.y = y + MOVED_OUT;
+    this.chessboard.fit(half - TOP, y + BOARD);
+  };
+
+  private readonly open = (): void => {
+    this.boardInit = true;
+    const { board, playLevelNum } = this.game;
+    const hasColorChange = board.blocks.some(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush);
+    ChessboardInitEnd.emit(hasColorChange, (this.levels[playLevelNum]!.goldBlockData?.collectCount ?? 0) > 0);
+  };
+
+  private readonly win = (): void => this.events.emit('won');
+
+  private countBlocks(): void {
+    const { count } = this.game.board;
+    GameManager.instance.blacksInfo.blockCurCount = count;
+    this.events.emit('left', count);
+  }
+
+  private get onBoard(): BlockPrefab[] {
+    return this.game.board.remaining.map(this.viewOf);
+  }
+
+  private readonly viewOf = (block: BlockNode): BlockPrefab => this.views.get(block)!;
+}
+
+export function gameBoard(parent: Node): GameBoard {
+  const node = parent.addChild(new Node('game-board'));
+  const tray = picture(node, 'block/tray', { name: 'tray', width: 705 });
+  const area = <Area extends Component>(name: string, type: new () => Area): Area =>
+    node.addChild(new Node(name)).add(type);
+  const moveOutArea = area('move-out-area', MoveOutArea);
+  const chessboard = area('chessboard', Chessboard);
+  return node.add(GameBoard, { tray, moveOutArea, chessboard, crushArea: area('crush-area', CrushArea) });
+}
