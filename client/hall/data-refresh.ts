@@ -7,6 +7,7 @@ import { Log } from '#core/log';
 import { Component, events } from '#engine';
 import { ActivityDataMgr } from '#net/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { CheckFlyItemToCollectionIconEvent } from './hall.api';
 import { checkNotice } from './notice/notice';
 
@@ -28,7 +29,8 @@ export class DataRefresh extends Component {
       await GameModelDataManager.instance.getServerGameModel(true);
       CheckFlyItemToCollectionIconEvent.emit();
       await AddressDataManager.instance.loadCfg();
-      // ITEMS
+      await ItemDataManager.instance.loadDropCfg();
+      await ItemDataManager.instance.reqItems();
       void UserDataManager.instance.getSettingInfo();
       await checkNotice();
       await ActivityDataMgr.instance.reqActivityStatus();

@@ -10,8 +10,11 @@ import { assets, Component, events, type Node, Prefab } from '#engine';
 import { Latest } from '#net/asking';
 import { getTopicData } from '#net/game-calls';
 import { beginLogin } from '#net/login';
+import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import type { NothingData } from '../match/match.api';
 import { BoardGames } from './board-games';
 import { FeatureModule } from './feature-module';
 import {
@@ -96,9 +99,9 @@ export class MainLayer extends Component implements HallManager {
       return;
     }
     PopManagerNew.instance.closeAll();
-    const hasAdCard = false; // ITEMS
+    const hasAdCard = ItemDataManager.instance.getItemCount(ItemId.AdCard) > 0;
     if (today === ETodayWinState.none || hasAdCard) {
-      PopManagerNew.instance.open(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
+      PopManagerNew.instance.open<NothingData>(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
     } else events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   }
 

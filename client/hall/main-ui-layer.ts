@@ -77,14 +77,17 @@ export class MainUiLayer extends Component {
   /** Asks once a day: the player may have played on another device. */
   private async learnResult(): Promise<void> {
     const today = DateManager.instance.getCurrentThisDate();
-    if (this.learntOn !== today && (await requestRankUserInfo())) this.learntOn = today;
+    if (this.learntOn === today || !(await requestRankUserInfo())) return;
+    this.learntOn = today;
+    // It may have been asked for before the hall was here.
+    this.takeResult();
   }
 
-  private takeResult(): void {
+  private readonly takeResult = (): void => {
     const { state } = player.rankUserInfo!;
     if (state === ERankState.passed) saveDailyData(true);
     // A win that hasn't reached the server yet stays one.
     if (state === ERankState.failed && todayIsWin() === ETodayWinState.none) saveDailyData(false);
     this.update();
-  }
+  };
 }

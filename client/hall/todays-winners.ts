@@ -14,9 +14,9 @@ export class TodaysWinners extends Component {
     events.on(EMITKEY.MAINUPDATEUI, this.ask, this);
   }
 
-  private ask(): void {
+  private readonly ask = (): void => {
     if (this.isRunning) AreaRankings.instance.reqAreaRankData(AreaLevel.provincesRank, UndefinedAreaId, this.show);
-  }
+  };
 
   private readonly show = ({ cityArray }: AreaRankRecord): void => {
     const winners = cityArray.reduce((sum, { winScore }) => sum + winScore, 0);

@@ -1,0 +1,104 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { ERankState } from '#core/game-result';
+import { GAMETYPE } from '#core/game-type';
+import { loadGamePassData, saveGamePassData } from '#core/pass-data';
+import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { events, type Node } from '#engine';
+import { clearStage, run } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { getAndLoadMap } from '#net/level-maps';
+import type { GameResult } from '#net/results';
+import { startServer } from '../../server/server';
+import { OnDayPassedEvent } from './hall.api';
+import { arrive, enterHall, until } from './testing';
+
+const { GAMEDAILY } = GAMETYPE;
+const OVER = '/mibo/v1/game/game_over_ex';
+const server = await startServer();
+afterAll(() => server.close());
+
+const toasts: string[] = [];
+let hall: Node;
+beforeAll(async () => {
+  await arrive(server);
+  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+});
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+  toasts.length = 0;
+  hall = await enterHall();
+});
+afterEach(clearStage);
+
+test('a midnight that passes during a game brings the new day when the player comes back', async () => {
+  const { calls } = playIn(Platform.wx);
+  const joined = () => calls('request').filter(({ url }) => `${url}`.includes('join_game'));
+  const days = vi.fn();
+  OnDayPassedEvent.on(days);
+  run(1);
+  hall.active = false;
+  const tomorrow = DateManager.instance.serverTime + 86_400_000;
+  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(tomorrow);
+  run(10);
+  expect(days).not.toHaveBeenCalled();
+  hall.active = true;
+  run(0.9);
+  expect(days).not.toHaveBeenCalled();
+  run(3.2);
+  expect(days).toHaveBeenCalledOnce();
+  run(6);
+  await vi.waitFor(() => expect(joined()).toHaveLength(1));
+  expect(joined()[0]!.data).toMatchObject({ is_cross_day: true });
+  run(60);
+  expect([days.mock.calls.length, joined().length]).toEqual([1, 1]);
+  clock.mockRestore();
+  OnDayPassedEvent.off(days);
+});
+
+/** Loses a game whose result didn't reach the server. */
+async function lose(): Promise<string> {
+  const { serverMapInfo } = (await getAndLoadMap(GAMEDAILY))!;
+  const { map_seed_2 } = serverMapInfo;
+  const result: Partial<GameResult> = { rank_state: ERankState.failed, rank_time: 60, map_seed_2, version: '1069' };
+  saveGamePassData(GAMEDAILY, { ...result, play_info: '', removed: 3, rand_times: 0, encrypt_key_version: 0 });
+  return map_seed_2;
+}
+const fails = () => server.store.table<{ record: { fail: number } }>('results').get(getUserData().userID)?.record.fail;
+
+test.each([10006, 10007, 10030, 10031])('a result that meets code %i is sent again after a login', async (code) => {
+  const before = fails() ?? 0;
+  const { token } = getUserData();
+  server.failures.set({ [OVER]: { code, times: 1 } });
+  await lose();
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await until(() => expect(getUserData().token).not.toBe(token));
+  expect(loadGamePassData(GAMEDAILY)).toBeDefined();
+  await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+  expect(fails()).toBe(before + 1);
+  // The next login is no answer to the same trouble.
+  run(31);
+});
+
+test('a result waits for the connection, and goes when the server has looked at it', async () => {
+  server.failures.set({ [OVER]: { status: 502 } });
+  await lose();
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await until(() =>
+    expect(console.warn).toHaveBeenCalledWith(expect.anything(), '结算数据重新上传失败', expect.anything()),
+  );
+  expect(loadGamePassData(GAMEDAILY)).toBeDefined();
+  server.failures.set({ [OVER]: { code: 28002 } });
+  await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+});
+
+test('of several invalid answers only the first brings a login, and the others a message', async () => {
+  const { token } = getUserData();
+  for (let answer = 0; answer < 3; answer++) events.emit(EMITKEY.TOKENINVALIDMSG);
+  expect(toasts).toEqual(['网络错误，请稍后重试~', '网络错误，请稍后重试~']);
+  await vi.waitFor(() => expect(getUserData().token).not.toMatch(new RegExp(`^(|${token})$`)));
+});

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save';
+import { SetupKey, userSetting } from '#core/user-setting';
+import { assets, events } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { PopManagerNew } from '#ui/dialog';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { Costume, type CostumeManager } from '../../costume/costume.api';
+import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { SetupPop } from './setup-pop';
+import prefab from './setup-pop.prefab';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+beforeEach(() => {
+  dialogLayer();
+  userSetting.setup = 0;
+  toasts.length = 0;
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(clearStage);
+
+const open = (data: Partial<SetupData> = {}) => openDialog(SetupPop, prefab, { setupType: SetupType.Common, ...data });
+
+test('switches change one at a time, and tell the game', async () => {
+  const told = vi.fn();
+  SetupStatusEvent.on(told);
+  const { rows } = await open();
+  expect([rows.sound.on.opacity, rows.night.on.opacity]).toEqual([255, 0]);
+  tap(rows.sound.node);
+  tap(rows.night.node);
+  expect(userSetting.setup).toBe(SetupKey.Sound);
+  run(1.1);
+  tap(rows.night.node);
+  run(0.5);
+  expect(userSetting.setup).toBe(SetupKey.Sound | SetupKey.NightMode);
+  expect([rows.sound.on.opacity, rows.night.on.opacity]).toEqual([0, 255]);
+  expect(told).toHaveBeenCalledTimes(2);
+  SetupStatusEvent.off(told);
+});
+
+test.each([
+  [167, ['拥有装扮数量168只以上方可开启大咪波圈'], false],
+  [168, [], true],
+])('with %i costumes a crowd is to be had or not', async (count, told, asks) => {
+  Costume.manager = { getHaveSkinCount: () => count } as CostumeManager;
+  const { rows } = await open();
+  tap(rows.crowd.node);
+  expect([toasts, PopManagerNew.instance.isPopExist(ResConfig.setupBigMiboPop)]).toEqual([told, asks]);
+  Costume.manager = undefined;
+});
+
+test('during a game they lead to its end, and tell when they are closed', async () => {
+  const closeFunc = vi.fn();
+  const dialog = await open({ setupType: SetupType.GameLayer, closeFunc });
+  tap(dialog.leave.node);
+  expect(PopManagerNew.instance.isPopExist(ResConfig.loseLovePop)).toBe(true);
+  expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
+});
+
+test.each([
+  [Platform.wx, '官方微博', false],
+  [Platform.ks, '分享', true],
+  [Platform.hw, '', true],
+])('in app %i the button to share says "%s"', async (platform, words, hasTerms) => {
+  playIn(platform);
+  getUserData().userID = '100001';
+  const { share, links, userId } = await open();
+  expect([share.node.active, share.label.text, links.privacy.node.active]).toEqual([words !== '', words, hasTerms]);
+  expect([links.children.node.active, userId.text]).toEqual([true, '用户ID:100001']);
+});
