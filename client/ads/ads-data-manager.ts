@@ -1,0 +1,42 @@
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { EventSystem } from '#core/event-system';
+import { getItem, setItem } from '#core/items';
+import { STORAGEKEY } from '#core/storage-key';
+import { LoginEvent } from '#net/login';
+
+/** What the player bought in the partner's app: no videos for a while. */
+export interface AdsBuyData {
+  /** 0 nothing, 1 a week, 2 a month. */
+  type: number;
+  /** In seconds. */
+  end: number;
+}
+
+const nothing: AdsBuyData = { type: 0, end: 0 };
+const THIRTY_DAYS = 30 * 86_400;
+
+/** Whether the player bought peace from videos. The server says so with each login, and after a purchase. */
+export class AdsDataManager {
+  private bought = nothing;
+
+  constructor() {
+    LoginEvent.on(({ free_ad }) => this.setAdsBuyData(free_ad));
+  }
+
+  /** What the device remembers. */
+  getAdsBuyData(): AdsBuyData {
+    this.bought = getItem<AdsBuyData>(STORAGEKEY.AdsBuyData) ?? nothing;
+    return this.bought;
+  }
+
+  setAdsBuyData(bought = nothing): void {
+    this.bought = bought;
+    setItem(STORAGEKEY.AdsBuyData, bought, THIRTY_DAYS);
+    EventSystem.instance.sendEvent(EMITKEY.AdBuyUpdate);
+  }
+
+  checkAdFree(): boolean {
+    return this.bought.type > 0 && this.bought.end > DateManager.instance.serverSeconds;
+  }
+}

@@ -1,0 +1,229 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { GetVedioID } from '#core/ad-placements';
+import { setBaseConfig } from '#core/base-config';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { I18n } from '#core/i18n';
+import { getItem } from '#core/items';
+import { PayState } from '#core/pay-state';
+import { Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { STORAGEKEY } from '#core/storage-key';
+import { GameMapOption } from '#core/switches';
+import { assets, events } from '#engine';
+import { clearStage, headless, page, run } from '#engine/testing';
+import type { Entry } from '#host/host';
+import { NativeBridge } from '#host/native-app';
+import { playIn } from '#host/testing';
+import { LoginEvent, login } from '#net/login';
+import { init } from '#net/server';
+import { startServer } from '../../server/server';
+import { AdManager } from './ad-manager';
+import { AdActionType, AdSource, AdState, WXPolicyState } from './ads.api';
+import { reportAfAd } from './partner-milestones';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+await assets.open('content/resources.json');
+await I18n.instance.init();
+await init(1069);
+await login();
+
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  clearStage();
+  toasts.length = 0;
+  server.failures.set({});
+});
+
+const LATE = 0;
+type Call = (told?: unknown) => void;
+
+/** A video as WeChat makes it. Its script has the outcome of each try to load it: an error, `LATE`, or all is well. */
+class Video {
+  readonly behaviors: unknown[] = [];
+  readonly heard: Record<string, Call> = {};
+  readonly onLoad = this.hear('load');
+  readonly onClose = this.hear('close');
+  readonly onError = this.hear('error');
+  readonly destroy = (): void => {};
+  readonly show = vi.fn(async () => {});
+  readonly load = vi.fn(async (): Promise<void> => {
+    const errCode = this.script.shift();
+    if (errCode === LATE) await new Promise(() => {});
+    if (errCode) {
+      this.heard.error!({ errCode });
+      throw { errCode };
+    }
+    this.heard.load!({ shareValue: 1 });
+  });
+
+  constructor(private readonly script: number[] = []) {}
+
+  private hear(event: string) {
+    return (call: Call): void => {
+      this.heard[event] = call;
+    };
+  }
+
+  reportShareBehavior(behavior: { operation: number }): void {
+    this.behaviors.push(behavior.operation);
+  }
+}
+
+/** Asks for a video in WeChat, whose videos go by these scripts one after another. */
+function watchInWeChat(manager: AdManager, ...videos: Video[]) {
+  const app = playIn(Platform.wx, { createRewardedVideoAd: () => videos.shift(), shareAppMessage: null });
+  return { app, ...watch(manager) };
+}
+
+function watch(manager: AdManager, selfHandleFallback = false) {
+  const [success, fail] = [vi.fn(), vi.fn()];
+  const source_extra = { action: AdActionType.dailyLevel };
+  manager.watchAdV2({ source: AdSource.getProp, source_extra, success, fail, selfHandleFallback });
+  return { success, fail };
+}
+
+/** The clock runs on between the answers of server and app. */
+async function pass(seconds: number): Promise<void> {
+  for (let frame = 0; frame < seconds * 20; frame++) {
+    run(0.05);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+test('who watches a video in WeChat gets the reward once, and everybody counts it', async () => {
+  const manager = new AdManager();
+  const video = new Video();
+  const { app, success, fail } = watchInWeChat(manager, video);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  expect(app.calls('createRewardedVideoAd')[0]).toMatchObject({ adUnitId: GetVedioID(), multiton: true });
+  expect(success).not.toHaveBeenCalled();
+
+  GameManager.instance.gameStart();
+  video.heard.close!({ isEnded: true });
+  video.heard.close!({ isEnded: true });
+  expect(success).toHaveBeenCalledTimes(1);
+  expect(fail).not.toHaveBeenCalled();
+  expect(video.behaviors.slice(0, 3)).toEqual([WXPolicyState.Show, WXPolicyState.Success, WXPolicyState.Click]);
+  expect(GameManager.instance.gameAdCount).toBe(1);
+  await vi.waitFor(() => expect(server.store.table('ads').get(getUserData().userID)).toBe(1));
+
+  // The same object shows the next one.
+  const next = watch(manager);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalledTimes(2));
+  video.heard.close!();
+  expect(next.success).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['fails twice', [1001, 1003], 2, AdState.RepeatFail, -103, '广告获取失败，请稍后再试.错误码：-103'],
+  ['never comes', [LATE], 1, AdState.Error, -1, '广告获取失败，请稍后再试错误码：-1'],
+])('a video that %s brings no reward, and the next one has a chance', async (_, script, tries, state, code, toast) => {
+  const manager = new AdManager();
+  const video = new Video(script);
+  const other = new Video();
+  const { success, fail } = watchInWeChat(manager, video, other);
+  await vi.waitFor(() => expect(video.load).toHaveBeenCalled());
+  await pass(5.1);
+  expect(fail.mock.calls).toEqual([[state, code]]);
+  expect(success).not.toHaveBeenCalled();
+  expect(toasts).toEqual([toast]);
+  expect(video.load).toHaveBeenCalledTimes(tries);
+  watch(manager);
+  await vi.waitFor(() => expect([...video.show.mock.calls, ...other.show.mock.calls]).toHaveLength(1));
+});
+
+test('one more try may help', async () => {
+  const video = new Video([1003]);
+  watchInWeChat(new AdManager(), video);
+  await vi.waitFor(() => expect(video.load).toHaveBeenCalled());
+  await pass(0.6);
+  expect(video.show).toHaveBeenCalledTimes(1);
+});
+
+test('who leaves before the end gets nothing', async () => {
+  const video = new Video();
+  const { success, fail } = watchInWeChat(new AdManager(), video);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  video.heard.close!({ isEnded: false });
+  expect(success).not.toHaveBeenCalled();
+  expect(fail.mock.calls[0]![0]).toBe(AdState.Exit);
+  expect(toasts).toEqual(['中途退出，不下发游戏奖励']);
+  expect(video.behaviors).toEqual([WXPolicyState.Show, WXPolicyState.Close, WXPolicyState.Click]);
+});
+
+test('where WeChat has no video, sharing does as well, unless the caller sees to it', async () => {
+  const manager = new AdManager();
+  const video = new Video([1004, 1004]);
+  const { app, success } = watchInWeChat(manager, video);
+  await vi.waitFor(() => expect(app.calls('shareAppMessage')).toHaveLength(1));
+  expect(success).not.toHaveBeenCalled();
+  page.emit('show');
+  expect(success).toHaveBeenCalledTimes(1);
+
+  const own = watch(manager, true);
+  await vi.waitFor(() => expect(own.fail).toHaveBeenCalledWith(AdState.AdToShare, 1004));
+  expect(app.calls('shareAppMessage')).toHaveLength(1);
+});
+
+test('one video at a time; after ten seconds the next one may try', async () => {
+  const manager = new AdManager();
+  const video = new Video();
+  const first = watchInWeChat(manager, video);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  const second = watch(manager);
+  await pass(10.1);
+  const third = watch(manager);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalledTimes(2));
+  expect(toasts).toEqual(['加载中, 请稍后...']);
+  video.heard.close!();
+  expect([first, second, third].map(({ success }) => success.mock.calls.length)).toEqual([0, 0, 1]);
+});
+
+test('without a network the player hears so at once', async () => {
+  server.failures.set({ '/mibo/v1/server_time': { status: 502 } });
+  const { fail } = watchInWeChat(new AdManager());
+  await vi.waitFor(() => expect(fail).toHaveBeenCalledWith(AdState.Error, -503));
+  expect(toasts).toEqual(['网络错误，请稍后重试~']);
+});
+
+interface Peace extends Pick<Entry, 'free_ad'> {
+  adFree?: boolean;
+  absent?: GameMapOption;
+}
+
+test.each([
+  ['in a browser', Platform.web, {}, []],
+  ['with an ad-free card', Platform.wx, { adFree: true }, ['免广告特权生效！']],
+  ['in a game without videos', Platform.wx, { absent: GameMapOption.noShareVideo }, []],
+  ['with what the partner sells', Platform.ios, { free_ad: { type: 1, end: Date.now() / 1000 + 60 } }, []],
+])('the reward needs no video %s', (_, platform, { adFree = false, absent, free_ad }: Peace, told) => {
+  const manager = new AdManager();
+  playIn(platform);
+  PayState.instance.adFree = adFree;
+  setBaseConfig({ absent });
+  LoginEvent.emit({ free_ad } as Entry);
+  const { success } = watch(manager);
+  PayState.instance.adFree = false;
+  setBaseConfig({});
+  expect(success).toHaveBeenCalledTimes(1);
+  expect(toasts).toEqual(told);
+});
+
+test('the partner hears of new players who watch many videos', () => {
+  playIn(Platform.android);
+  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+  getUserData().registerTime = `${Date.now()}`;
+  for (let count = 1; count <= 21; count++) reportAfAd();
+  const names = call.mock.calls.map(([name, told]) => `${name} ${(told as { eventKey: string }).eventKey}`);
+  expect(names).toEqual([...Array(3).fill('eventReportCn '), 'dasmirEventReport af_ad20,af_ad20', 'eventReportCn ']);
+
+  getUserData().registerTime = `${Date.now() - 86_500_000}`;
+  reportAfAd();
+  expect(getItem(STORAGEKEY.AdInfo).times).toBe(21);
+});

@@ -1,0 +1,48 @@
+import { isDasmirCN } from '#core/data-env';
+import { DateManager } from '#core/date-manager';
+import { getItem, setItem } from '#core/items';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { getUserData } from '#core/save';
+import { STORAGEKEY } from '#core/storage-key';
+import { NativeBridge } from '#host/native-app';
+
+const DAY = 86_400_000;
+/** So many videos on the player's first day are news: everywhere, and at home. */
+const milestones = [20, 50, 100, 200];
+const atHome = [5, 10, 15, 20];
+/** The partner's number for this kind of news. */
+const WATCHED = '9';
+
+/** Tells the partner, whose app we may be part of, of new players who watch many videos. */
+export function reportAfAd(): void {
+  if (!isPlatform(Platform.android) && !isPlatform(Platform.ios)) return;
+  const registered = Number(getUserData().registerTime) || DateManager.instance.serverTime;
+  if (DateManager.instance.serverTime > registered + DAY) return;
+  const times = getItem(STORAGEKEY.AdInfo).times + 1;
+  setItem(STORAGEKEY.AdInfo, { times });
+  const { loginInfo, deviceInfo, media, extend } = NativeBridge;
+  if (milestones.includes(times)) {
+    NativeBridge.dasmirReport(`af_ad${times}`, {
+      channel: loginInfo?.channelNo,
+      gameCode: loginInfo?.game,
+      Androidid: deviceInfo?.androidId,
+      userId: loginInfo?.userId,
+      media,
+      type: WATCHED,
+    });
+  }
+  if (isDasmirCN() && atHome.includes(times)) {
+    NativeBridge.callNative('eventReportCn', {
+      plugName: 'AdsReport',
+      eventKey: '',
+      eventValue: JSON.stringify({
+        eventName: `广告观看次数${times}次`,
+        eventType: '1',
+        eventValue: '1',
+        // Spelled as the partner does.
+        accoutName: `${loginInfo?.channelNo}${loginInfo?.userId}`,
+        extend,
+      }),
+    });
+  }
+}

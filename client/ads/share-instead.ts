@@ -1,0 +1,27 @@
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { getPlatform, Platform } from '#core/platform-utils';
+import { events } from '#engine';
+import { share } from '#host/sdk';
+
+/** What players hear who didn't share, by the apps in which sharing can stand for a video. */
+const refusals: Partial<Record<Platform, () => string>> = {
+  [Platform.wx]: () => '分享失败，请分享微信群与好友',
+  [Platform.qq]: () => '分享失败，请分享QQ群与好友',
+  [Platform.android]: () => I18n.instance.trans('toast_sharing_failed'),
+  [Platform.ios]: () => I18n.instance.trans('toast_sharing_failed'),
+  [Platform.jd]: () => '分享失败',
+};
+
+/** Lets the player share the game when there is no video. Elsewhere the reward is free. */
+export function shareInstead(success: () => void, fail: () => void): void {
+  const platform = getPlatform();
+  const refusal = refusals[platform];
+  if (refusal) {
+    share(success, () => {
+      events.emit(EMITKEY.SHOWMAINTIPS, refusal());
+      fail();
+    });
+  } else if (platform === Platform.tt) share(success, success);
+  else success();
+}
