@@ -22,8 +22,8 @@ import { Costume, Topic } from '../costume/costume.api';
 import { keepTrying } from './keep-trying';
 import type { StartScreen } from './start-up';
 
-/** Hooks: what features do between the login and the hall. Those that are absent do nothing. */
 export const startUpHooks = {
+  /** Hook: the game is about to open, and rewarded videos may be wanted soon. */
   startAds: (): void => {},
 };
 

@@ -3,6 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { GameTheme } from '#core/switches';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
+import { keepTrying } from './keep-trying';
 
 /** The root of the game: the hall with all that is played from there, dialogs over it, and messages over them. */
 export class MainCanvas extends Component {
@@ -12,8 +13,14 @@ export class MainCanvas extends Component {
   protected override onLoad(): void {
     PopManagerNew.instance.setParent(this.popManager);
     stage.isGrey = getBaseConfig().theme === GameTheme.gray;
-    // The start has loaded it.
-    const hall = assets.find(ResConfig.mainLayer.path, Prefab)!.addRef();
+    void this.openHall();
+  }
+
+  /** The start has loaded it, so that it is on the first picture. */
+  private async openHall(): Promise<void> {
+    const hall = await keepTrying(() => assets.load(ResConfig.mainLayer.path, Prefab));
+    if (!this.isValid) return;
+    hall.addRef();
     this.whenGone(() => hall.decRef());
     this.mainLayer.addChild(hall.instantiate());
   }

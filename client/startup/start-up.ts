@@ -66,20 +66,20 @@ export class StartUp {
   }
 
   /** The player wants to go on. */
-  start(): void {
+  start(): Promise<void> {
     if (this.isRunning) tell('正在加载中，请稍后');
-    void this.run();
+    return this.run();
   }
 
   /** The player set the tick, or took it away. */
-  agree(isAgreed: boolean): void {
+  agree(isAgreed: boolean): Promise<void> {
     this.isAgreed = isAgreed;
-    void this.run('TickUserPrivacy');
+    return this.run('TickUserPrivacy');
   }
 
   /** The partner's app knows who plays, or that nobody does. */
-  partnerAnswered(isLoggedIn: boolean): void {
-    void this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
+  partnerAnswered(isLoggedIn: boolean): Promise<void> {
+    return this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
   }
 
   private async take(step: Step): Promise<Step | undefined> {
@@ -100,6 +100,7 @@ export class StartUp {
 
   private readonly steps: Record<Step, () => Promise<Step | undefined>> = {
     LoadScriptSubPackage: async () => {
+      this.screen.showStatus('loadLayer init Process');
       if (!supportSubPackage()) return 'LoadProcess';
       this.screen.showStatus('load subPackage start');
       try {
@@ -123,6 +124,7 @@ export class StartUp {
     },
 
     CheckHttpHealth: async () => {
+      this.screen.showStatus('loadLayer init Process');
       this.screen.showStatus('loadLayer init check http health');
       const code = await init(getBuildNumber());
       // The first server may be well all the same.

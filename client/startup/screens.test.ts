@@ -1,0 +1,113 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { setBaseConfig } from '#core/base-config';
+import { Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { GameTheme } from '#core/switches';
+import { assets, machine, Node, Prefab, prefab } from '#engine';
+import { clearStage, headless, run, stage, tap } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { PopManagerNew } from '#ui/dialog';
+import game from './game.prefab';
+import { LoadLayer } from './load-layer';
+import layer from './load-layer.prefab';
+import main from './main.prefab';
+import { todaysRunner } from './runner';
+import { StartUp } from './start-up';
+import agreement from './terms/user-agreement-pop.prefab';
+
+const browser = headless();
+const layerPath = 'load-prefab/loadLayer';
+
+beforeAll(async () => {
+  assets.prefabs = {
+    main: async () => ({ default: main }),
+    game: async () => ({ default: game }),
+    [layerPath]: async () => ({ default: layer }),
+    [ResConfig.mainLayer.path]: async () => ({ default: prefab(() => new Node('hall')) }),
+    [ResConfig.userAgreementPop.path]: async () => ({ default: agreement }),
+  };
+  await assets.open('content/resources.json');
+});
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
+afterEach(() => {
+  clearStage();
+  vi.restoreAllMocks();
+});
+
+const show = async (path: string): Promise<Node> =>
+  stage.root.addChild((await assets.load(path, Prefab)).instantiate());
+
+test('the first screen keeps asking for the rest of the game, and counts', async () => {
+  playIn(Platform.wx);
+  vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
+  const load = vi.spyOn(machine(), 'loadPackage').mockRejectedValue(new Error('no'));
+  const scene = await show('main');
+  const says = (text: string) =>
+    vi.waitFor(() => {
+      run(0.1);
+      expect(scene.find('waiting/text')).toHaveProperty('components.0.text', text);
+    });
+  await says('LoadBundle error 3');
+  load.mockResolvedValue();
+  await vi.waitFor(() => {
+    run(0.1);
+    expect(scene.find('load-layer-container/load-layer')).toBeTruthy();
+  });
+  expect(scene.find('waiting')!.active).toBe(false);
+});
+
+/** Opens the first screen and lets it ask for the terms. */
+async function ask() {
+  vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
+  const agree = vi.spyOn(StartUp.prototype, 'agree').mockResolvedValue();
+  const screen = await show(layerPath);
+  screen.get(LoadLayer)!.askForAgreement();
+  return { screen, agree };
+}
+
+test('a tick counts after a moment', async () => {
+  const { screen, agree } = await ask();
+  const choose = screen.find('pill/line/choose')!;
+  tap(choose);
+  tap(choose);
+  run(0.1);
+  expect(agree).not.toHaveBeenCalled();
+  run(0.2);
+  expect(agree.mock.calls).toEqual([[true]]);
+});
+
+test('QQ asks by a dialog, which comes again', async () => {
+  playIn(Platform.qq);
+  const { screen, agree } = await ask();
+  const open = () => PopManagerNew.instance.isPopExist(ResConfig.userAgreementPop);
+  expect(open()).toBe(true);
+  PopManagerNew.instance.closeAll();
+  tap(screen.find('pill/line/choose')!);
+  expect(open()).toBe(true);
+  await assets.load(ResConfig.userAgreementPop.path, Prefab);
+  run(1);
+  const dialog = screen.find('dialogs')!.children[0]!;
+  tap(dialog.find('user-agreement-pop/panel')!.children.at(-1)!);
+  run(0.3);
+  expect(agree.mock.calls).toEqual([[true]]);
+  expect(open()).toBe(false);
+});
+
+test.each([GameTheme.gray, GameTheme.normal, undefined])('the game with theme %s', async (theme) => {
+  setBaseConfig({ theme });
+  const scene = await show('game');
+  expect(stage.isGrey).toBe(theme === GameTheme.gray);
+  await vi.waitFor(() => expect(scene.find('main-layer/hall')).toBeTruthy());
+});
+
+test.each<[string, Platform, string]>([
+  ['2025-09-20', Platform.wx, 'mibo/anniversary/Loading2'],
+  ['2025-09-20', Platform.tt, 'mibo/Loading'],
+  ['2025-09-30', Platform.wx, 'mibo/Loading'],
+  ['2025-05-20', Platform.tt, 'mibo/velmoor/Loading'],
+  ['2025-09-14', Platform.web, 'mibo/Loading'],
+])('who runs on %s in app %i', (date, platform, path) => {
+  playIn(platform);
+  browser.time = Date.parse(`${date}T12:00`);
+  expect(todaysRunner().path).toBe(path);
+});

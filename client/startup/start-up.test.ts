@@ -1,0 +1,193 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { setBaseConfig } from '#core/base-config';
+import { EMITKEY } from '#core/emit-key';
+import { Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { removeUserData } from '#core/save';
+import { ServerStatus } from '#core/server-status';
+import { SetupKey, userSetting } from '#core/user-setting';
+import { assets, events, machine, Node, prefab, scenes } from '#engine';
+import { headless } from '#engine/testing';
+import { NativeBridge } from '#host/native-app';
+import { playIn, refuse } from '#host/testing';
+import { connect } from '#net/connect';
+import { startServer } from '../../server/server';
+import { type StartScreen, StartUp } from './start-up';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+connect();
+
+/** What the player sees and hears, and what the servers are asked, in that order. */
+let told: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void told.push(`(${text})`));
+const screen: StartScreen = {
+  isValid: true,
+  showStatus: (text) => void told.push(text),
+  showTexts() {},
+  showUpdate: (isShown) => void (isShown && told.push('[start]')),
+  askForAgreement: () => void told.push('[agree]'),
+  showErr: (text) => void told.push(`[${text}]`),
+  showProgress() {},
+};
+
+beforeAll(async () => {
+  assets.prefabs = { [ResConfig.mainLayer.path]: async () => ({ default: prefab(() => new Node()) }) };
+  await assets.open('content/resources.json');
+});
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(scenes, 'preload').mockResolvedValue();
+  vi.spyOn(scenes, 'load').mockImplementation(async () => void told.push('[game]'));
+  const send = globalThis.fetch;
+  vi.spyOn(globalThis, 'fetch').mockImplementation((address, options) => {
+    told.push(new URL(`${address}`).pathname);
+    return send(address, options);
+  });
+  for (const key of machine().storage.keys()) machine().storage.remove(key);
+  removeUserData();
+  server.failures.set({});
+  setBaseConfig({});
+  told = [];
+});
+
+/** Lets a new player agree and come in. */
+async function enter(): Promise<StartUp> {
+  const start = new StartUp(screen);
+  await start.run();
+  await start.agree(true);
+  return start;
+}
+
+test('a new player agrees first, and is known the next time', async () => {
+  const start = new StartUp(screen);
+  await start.run();
+  const open = [
+    'loadLayer init Process',
+    'load base process ...',
+    'loadLayer init Process',
+    'loadLayer init check http health',
+    '/mibo/v1/health',
+    'loadLayer getDataVersion',
+    '/mibo/v1/data_version',
+    'loadLayer getServerStatus',
+    '/mibo/config/server/status',
+    'loadLayer sync server time',
+    '/mibo/v1/server_time',
+    '检查登录中...',
+  ];
+  const ask = ['登录失效，重新登录中...', '(阅读并同意用户协议和隐私条款)', '[agree]'];
+  expect(told).toEqual([...open, ...ask]);
+
+  told = [];
+  await start.agree(true);
+  const come = ['登录中...', '/mibo/v1/user/login_beta', '登录成功...'];
+  const play = [
+    'ad report start',
+    'request user Setting start',
+    '/mibo/v1/game/get_user_setting',
+    'request join game start',
+    '/mibo/v1/game/join_game',
+    'load item data',
+    'load block data',
+    'load base',
+    '/datas_test/baseconfig.json',
+    'load game',
+    '[game]',
+  ];
+  // Nobody waits for these.
+  const aside = ['update_user', 'logic_server/v1', 'get_msg_markers'].map((path) => `/mibo/v1/game/${path}`);
+  const awaited = () => told.filter((each, place) => !aside.includes(each) && told.indexOf(each) === place);
+  expect(awaited()).toEqual([...come, ...play]);
+
+  told = [];
+  await new StartUp(screen).run();
+  expect(awaited()).toEqual([...new Set([...open, ...play])]);
+});
+
+test.each([
+  ['the time', '/mibo/v1/server_time', '网络异常，请重试...', 'loadLayer getDataVersion'],
+  ['a login', '/mibo/v1/user/login_beta', '登录失败，请重试...', '登录中...'],
+])('what begins again when %s doesn’t come', async (_, path, reason, again) => {
+  server.failures.set({ [path]: { code: 10001 } });
+  const start = new StartUp(screen);
+  start.isAgreed = true;
+  await start.run();
+  expect(told.slice(-2)).toEqual([reason, '[start]']);
+  server.failures.set({});
+  told = [];
+  await Promise.all([start.start(), start.start()]);
+  expect(told.slice(0, 2)).toEqual([again, '(正在加载中，请稍后)']);
+  expect(told.at(-1)).toBe('[game]');
+});
+
+test('a sick server is tried all the same', async () => {
+  server.failures.set({ '/mibo/v1/health': { code: 10001 } });
+  await enter();
+  expect(told).toContain('(网络初始化失败 code=-1)');
+  expect(told.at(-1)).toBe('[game]');
+});
+
+test('an app that can’t bring the code lets the player start anew', async () => {
+  playIn(Platform.wx);
+  vi.spyOn(machine(), 'loadPackage').mockRejectedValue(new Error('no'));
+  await new StartUp(screen).run();
+  expect(told.slice(-2)).toEqual(['[资源加载失败]', '(子包加载失败，请重试！)']);
+});
+
+test('an app may be closed, and says why', async () => {
+  const closed = vi.spyOn(ServerStatus.instance, 'showClosed').mockReturnValue();
+  server.failures.set({ '/datas_test/baseconfig.json': { body: { platformLimit: { 3: 'wx', 0: 'web' } } } });
+  await enter();
+  expect(closed).toHaveBeenCalledWith('web');
+  expect(told.at(-1)).toBe('/datas_test/baseconfig.json');
+});
+
+test('Xiaohongshu wants silence on iPhones', async () => {
+  playIn(Platform.xhs, { login: { code: 'xhs1' }, getSetting: refuse('no') });
+  await enter();
+  expect(userSetting.setup & SetupKey.Sound).toBeTruthy();
+});
+
+describe('in the partner’s app', () => {
+  const partner = { userId: '7', userName: '', token: 't', channelNo: '', game: '', thirdImageUrl: '' };
+  const path = '/mibo/v1/user/login_dasmir';
+  const asked = () => vi.mocked(NativeBridge.callNative).mock.calls.filter(([name]) => name === 'dasmirLogin').length;
+  let start: StartUp;
+  beforeEach(async () => {
+    playIn(Platform.android);
+    NativeBridge.loginInfo = null;
+    vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+    start = new StartUp(screen);
+    await start.run();
+    expect([told.at(-1), asked()]).toEqual(['登录中...', 1]);
+    NativeBridge.loginInfo = partner;
+  });
+
+  test('the partner says who plays', async () => {
+    await start.partnerAnswered(true);
+    expect(told.at(-1)).toBe('[game]');
+  });
+
+  test('whom the partner or our server refuses is asked again', async () => {
+    NativeBridge.loginInfo = null;
+    await start.partnerAnswered(false);
+    expect(asked()).toBe(2);
+    server.failures.set({ [path]: { code: 10001 } });
+    NativeBridge.loginInfo = partner;
+    await start.partnerAnswered(true);
+    expect(asked()).toBe(3);
+  });
+
+  test('without a connection the player tries again', async () => {
+    server.failures.set({ [path]: { reply: 'cut', times: 1 } });
+    await start.partnerAnswered(true);
+    expect(told.at(-1)).toBe('[start]');
+    told = [];
+    await start.start();
+    expect(told.at(-1)).toBe('[game]');
+  });
+});
