@@ -62,6 +62,7 @@ async function ask() {
   const agree = vi.spyOn(StartUp.prototype, 'agree').mockResolvedValue();
   const screen = await show(layerPath);
   screen.get(LoadLayer)!.askForAgreement();
+  run(0.1);
   return { screen, agree };
 }
 
