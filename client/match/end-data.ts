@@ -1,4 +1,8 @@
 import type { GAMETYPE } from '#core/game-type';
+import { TEvent } from '#core/t-event';
+
+/** The player gives the running game up. Who asked them for it also leads back to the hall. */
+export const GiveUpMatchEvent = new TEvent();
 
 /** What `ResConfig.failPop` is opened with. */
 export interface FailData {

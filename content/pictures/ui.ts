@@ -33,6 +33,7 @@ const icons = {
   shuffle: 'cyclone',
   coin: 'coin',
   diamond: 'gem-stone',
+  hand: 'backhand-index-pointing-up',
 } as const;
 
 /** One drawing for each colour: "ribbon-coral", "ribbon-sun"… */

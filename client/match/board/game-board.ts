@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics';
 import { Audio } from '#core/audio';
 import { EMITKEY } from '#core/emit-key';
 import { GameManager } from '#core/game-manager';
-import { Component, Emitter, events, Node, page, type Sprite, stage } from '#engine';
+import { Component, Emitter, events, Node, page, type Sprite, stage, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { type BlockNode, EBlockMetaType, EBlockType } from '#rules/block';
 import { Game, type GameEvent } from '#rules/game';
@@ -64,6 +64,7 @@ export class GameBoard extends Component {
     this.clear();
     this.levels = levels;
     this.game = new Game(levels, mapSeed);
+    this.showCrushArea(true);
     this.chessboard.playInitBlockAnimate(this.layLevel(0.7));
   }
 
@@ -73,6 +74,25 @@ export class GameBoard extends Component {
     this.views.clear();
     for (const area of [this.chessboard, this.crushArea, this.moveOutArea]) area.clear();
     events.emit(EMITKEY.HIDEMASKLAYER);
+  }
+
+  /** How many blocks of the level are gone. */
+  get removed(): number {
+    return this.game.board.blocks.length - this.game.getBlockCount();
+  }
+
+  /** How many numbers its generator has drawn. */
+  get randTimes(): number {
+    return this.game.board.mapXorShift.randTimes;
+  }
+
+  /** The crush area comes, or goes when the game is won. */
+  showCrushArea(isShown: boolean): void {
+    for (const node of [this.tray.node, this.crushArea.node]) {
+      tween(node)
+        .to(0.4, { opacity: isShown ? 255 : 0 })
+        .start();
+    }
   }
 
   /** How many of the first three blocks in the crush area are on their way: the remove prop has to wait for them. */
@@ -209,7 +229,7 @@ export class GameBoard extends Component {
     this.unschedule(this.open);
     this.scheduleOnce(this.open, seconds);
     GameManager.instance.resetOp();
-    GameManager.instance.blacksInfo.blockAllCount = views.length;
+    Object.assign(GameManager.instance.blacksInfo, { blockAllCount: views.length, levelID: playLevelNum });
     this.events.emit('level', playLevelNum);
     return views;
   }

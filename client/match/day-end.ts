@@ -1,0 +1,36 @@
+import { DateManager } from '#core/date-manager';
+import { format } from '#core/dates';
+import { GameManager } from '#core/game-manager';
+import { ResConfig } from '#core/res-config';
+import { Component } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
+
+/** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
+const EARLY = 2000;
+
+export const dayOf = (time: number): string => format('yyyymmdd', new Date(time));
+
+/** Today's levels end with the day. Tells players in the middle of one, once. */
+export class DayEnd extends Component {
+  private isAsking = false;
+
+  protected override onEnable(): void {
+    this.schedule(this.look, 1);
+  }
+
+  protected override onDisable(): void {
+    this.unschedule(this.look);
+  }
+
+  private readonly look = async (): Promise<void> => {
+    const { instance } = DateManager;
+    const { gameBeginDate } = GameManager.instance;
+    if (this.isAsking || dayOf(instance.serverTime + EARLY) === gameBeginDate) return;
+    this.isAsking = true;
+    const isKnown = await instance.reqServerTime();
+    this.isAsking = false;
+    if (!isKnown || !this.isRunning || dayOf(instance.serverTime) === gameBeginDate) return;
+    this.unschedule(this.look);
+    PopManagerNew.instance.open(ResConfig.mapUpdate);
+  };
+}

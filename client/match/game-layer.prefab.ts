@@ -1,0 +1,19 @@
+import { Node, prefab } from '#engine';
+import { gameBoard } from './board/game-board';
+import { DayEnd } from './day-end';
+import { GameLayer } from './game-layer';
+import { GameMusic } from './game-music';
+import { Ground } from './ground';
+import { SpecialLayers } from './special-layer';
+
+/** Where board games are played. */
+export default prefab(() => {
+  const node = new Node('game-layer');
+  const ground = node.addChild(new Node('ground'));
+  const board = gameBoard(node);
+  ground.add(Ground, { tray: board.tray });
+  const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
+  node.add(DayEnd);
+  node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
+  return node;
+}, 'block');

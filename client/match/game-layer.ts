@@ -1,0 +1,255 @@
+import { reportFatalError, reportTACommon } from '#core/analytics';
+import { noReenter } from '#core/calls';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import { ERankState, ETodayWinState } from '#core/game-result';
+import { GAMETYPE, MODULETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { Log } from '#core/log';
+import { saveDailyData } from '#core/player';
+import type { ReportKey } from '#core/report-key';
+import { ResConfig } from '#core/res-config';
+import { events } from '#engine';
+import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
+import { PopManagerNew } from '#ui/dialog';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { Costume } from '../costume/costume.api';
+import { BoardLayer, Hall, type SetupData, SetupType } from '../hall/hall.api';
+import { BlockLoadManager } from './board/block-load-manager';
+import type { GameBoard } from './board/game-board';
+import { dayOf } from './day-end';
+import { type FailData, GiveUpMatchEvent, type WinData } from './end-data';
+import type { GameMusic } from './game-music';
+import { GameUi } from './game-ui';
+import type { NextLevelData } from './match.api';
+import { propsUsed, recordGame } from './result/game-record';
+import { type Grants, noGrants } from './result/grants';
+import { uploadResult } from './result/upload-result';
+import type { SpecialLayers } from './special-layer';
+
+/** What the makers count for a kind of game. */
+const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {
+  [GAMETYPE.GAMEDAILY]: 'regular_level',
+  [GAMETYPE.GAME_WORLD]: 'big_world_level',
+};
+
+/** Where board games are played, from the first level to the way back to the hall. */
+export class GameLayer extends BoardLayer {
+  board!: GameBoard;
+  specials!: SpecialLayers;
+  music!: GameMusic;
+
+  /** Nothing between two games, and when one is lost for good. */
+  private game: LoadedGame | undefined;
+  private grants = noGrants;
+  /** When the game began, and how long the player has played it. Dialogs stop the clock. */
+  private clientStartTime = 0;
+  private countdown = 0;
+  private gameIsStop = true;
+
+  override initLevelLayer(game: LoadedGame): void {
+    BlockLoadManager.instance.loadBlock();
+    this.begin(game);
+  }
+
+  /** Opens the settings. */
+  showSetUpLayer(): void {
+    this.gameIsStop = true;
+    const closeFunc = () => {
+      this.gameIsStop = false;
+    };
+    PopManagerNew.instance.open<SetupData>(ResConfig.setupPop, {
+      showPopData: { setupType: SetupType.GameLayer, closeFunc },
+    });
+  }
+
+  protected override onLoad(): void {
+    this.board.events.on('level', (index) => this.showLevel(index));
+    this.board.events.on('left', (blocks) => this.inviteParty(blocks));
+    this.board.events.on('won', () => this.gameWinFunc());
+    this.board.events.on('failed', () => this.gameOverFunc(1));
+  }
+
+  protected override onEnable(): void {
+    events.on(EMITKEY.RESTARTNOWLEVEL, this.restartNowLevel, this);
+    events.on(EMITKEY.SHOWMAINLAYER, this.showMainLayer, this);
+    events.on(EMITKEY.GAMEOVERRESTART, this.gameOverRestartFunc, this);
+    events.on(EMITKEY.GAMEOVERPARTYSKIP, this.showWinPop, this);
+    GiveUpMatchEvent.on(this.giveUp);
+  }
+
+  protected override onDisable(): void {
+    events.offOwner(this);
+    GiveUpMatchEvent.off(this.giveUp);
+  }
+
+  protected override onUpdate(seconds: number): void {
+    if (!this.gameIsStop) this.countdown += seconds;
+  }
+
+  private begin(game: LoadedGame): void {
+    if (this.game) reportFatalError({ payload: '[GameLayer] 在开始关卡时竟然已经存在一份关卡信息' });
+    this.game = game;
+    this.grants = noGrants;
+    this.clientStartTime = DateManager.instance.serverSeconds;
+    this.countdown = 0;
+    this.gameIsStop = false;
+    GameManager.instance.gameBeginDate = dayOf(DateManager.instance.serverTime);
+    if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
+    this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
+    this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
+    this.music.play();
+  }
+
+  private get gameType(): GAMETYPE {
+    return GameManager.instance.gameType;
+  }
+
+  private get ui(): GameUi | null {
+    return this.node.getBelow(GameUi);
+  }
+
+  /** Costumes of the player come to the party. */
+  private get haveMoreSkin(): boolean {
+    return (use(Costume)?.getHaveSkinCount() ?? 0) > 0;
+  }
+
+  private showLevel(index: number): void {
+    this.ui?.setLevelStage(index);
+    this.specials.show(this.game!.levelDataArray[index]!);
+    if (index === 0 || GameManager.instance.todayState !== ETodayWinState.none) return;
+    GameManager.instance.todayState = ETodayWinState.failed;
+    this.scheduleOnce(this.announceLevel, 1);
+  }
+
+  private readonly announceLevel = (): void => {
+    const showPopData = { title: this.game?.serverMapInfo.title };
+    PopManagerNew.instance.open<NextLevelData>(ResConfig.nextLevelPop, { showPopData });
+  };
+
+  /** The party begins when the end of the last level is near. */
+  private inviteParty(blocks: number): void {
+    const isLast = GameManager.instance.blacksInfo.levelID >= 1;
+    if (isLast && this.haveMoreSkin && blocks <= this.game!.serverMapInfo.mibo_out) events.emit(EMITKEY.GAMEPARTYSHOW);
+  }
+
+  private gameWinFunc(): void {
+    this.gameIsStop = true;
+    this.board.showCrushArea(false);
+    this.ui?.removeGameUiBtn();
+    this.count({ status: 1 });
+    void this.finish(ERankState.passed);
+  }
+
+  /** 1: the crush area is full. 2: the player doesn't want the relive. */
+  private gameOverFunc(failType: 1 | 2): void {
+    this.gameIsStop = true;
+    this.count({ status: 2 });
+    PopManagerNew.instance.open<FailData>(ResConfig.failPop, {
+      retryLoadPopName: '失败弹窗',
+      showPopData: {
+        failType,
+        gameType: this.gameType,
+        rebornGameCallBack: () => this.rebornGameFunc(),
+        giveUpReliveCb: () => this.gameOverFunc(2),
+      },
+    });
+  }
+
+  private rebornGameFunc(): void {
+    events.emit('closeAllPop');
+    this.gameIsStop = false;
+    this.board.rebornGameFunc();
+    this.count({ revive: 1 });
+  }
+
+  /** The player failed for good. The fail dialog stays open, and may begin the next game. */
+  private readonly gameOverRestartFunc = (): void => {
+    void this.finish(ERankState.failed);
+    this.game = undefined;
+  };
+
+  private async finish(state: ERankState): Promise<void> {
+    const { game, gameType } = this;
+    if (!game) return;
+    if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
+      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_map_update'));
+      this.scheduleOnce(this.leaveYesterday, 1.5);
+      return;
+    }
+    const { map_md5, map_seed_2 } = game.serverMapInfo;
+    const { removed, randTimes } = this.board;
+    const seconds = Math.floor(this.countdown);
+    const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes });
+    if (state === ERankState.passed && gameType === GAMETYPE.GAMEDAILY) saveDailyData(true);
+    reportTACommon('game_end', {
+      game_type: gameType,
+      stage_id: map_md5.join('_'),
+      result: state,
+      duration: seconds,
+      items: propsUsed().join(','),
+      map_seed: map_seed_2,
+    });
+    const grants = await uploadResult(gameType, result);
+    if (state === ERankState.passed && this.game === game) this.showResult(grants);
+  }
+
+  /** The mascots celebrate, if there are any, until the player sends them away. */
+  private showResult(grants: Grants): void {
+    this.grants = grants;
+    if (this.haveMoreSkin) events.emit(EMITKEY.GAMEOVEREMOVEALL);
+    else this.showWinPop();
+  }
+
+  private readonly showWinPop = (): void => {
+    const time = this.grants.time || DateManager.instance.serverSeconds - this.clientStartTime;
+    PopManagerNew.instance.open<WinData>(ResConfig.winPop, {
+      showPopData: { ...this.grants, time, gameType: this.gameType },
+    });
+  };
+
+  private readonly restartNowLevel = noReenter(async (useItem?: unknown): Promise<void> => {
+    showLoading();
+    const game = await getAndLoadMap(this.gameType, Number(useItem ?? 0)).catch((error) => {
+      Log.Error('重新开始失败', error);
+    });
+    hideLoading();
+    if (!this.isRunning) return;
+    if (game) {
+      this.begin(game);
+      events.emit('closeAllPop');
+    } else {
+      events.emit(EMITKEY.SHOWMAINTIPS, '获取关卡数据失败');
+      this.showMainLayer();
+    }
+  });
+
+  private readonly leaveYesterday = (): void => {
+    this.showMainLayer();
+    events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+  };
+
+  private readonly giveUp = (): void => {
+    if (this.game) void giveUpGame(this.gameType, this.game.serverMapInfo.map_seed_2);
+  };
+
+  private readonly showMainLayer = (): void => {
+    this.game = undefined;
+    this.gameIsStop = true;
+    // The features that began such a game are still there.
+    const showHallUi = this.gameType !== GAMETYPE.GAME_WORLD && this.gameType !== GAMETYPE.GAME_ThemeLevel;
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      events.emit('closeAllPop');
+      this.board.clear();
+      BlockLoadManager.instance.reset();
+      use(Hall)?.showMainLayer(showHallUi);
+    });
+  };
+
+  private count(props: Record<string, number>): void {
+    const key = reportKeys[this.gameType];
+    if (key) reportTACommon(key, props);
+  }
+}

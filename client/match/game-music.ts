@@ -1,0 +1,33 @@
+import { AssetHandler } from '#core/asset-handler';
+import { Audio } from '#core/audio';
+import { isDasmirOS } from '#core/data-env';
+import { Log } from '#core/log';
+import { isMusicOn } from '#core/sound-player';
+import { Component, Sound, sounds } from '#engine';
+
+/** The music on the board. The first game of a run begins with a jingle. */
+export class GameMusic extends Component {
+  private beginBGM = false;
+
+  play(): void {
+    if (this.beginBGM || !isMusicOn()) Audio.playBGM('gameLayer');
+    else void this.playJingle();
+  }
+
+  private async playJingle(): Promise<void> {
+    Audio.stopBGM();
+    const jingle = new AssetHandler(`audio/music/game_begin${isDasmirOS() ? '_Global' : ''}.mp3`, Sound, this);
+    try {
+      const sound = await jingle.loadAsync();
+      if (this.isRunning) sounds.playEffect(sound, { onEnd: this.goOn });
+    } catch (error) {
+      Log.Warn('开场音乐播放错误', error);
+      this.goOn();
+    }
+  }
+
+  private readonly goOn = (): void => {
+    this.beginBGM = true;
+    if (this.isRunning) Audio.playBGM('gameLayer');
+  };
+}

@@ -1,0 +1,48 @@
+import { reportTACommon } from '#core/analytics';
+import { sleep } from '#core/calls';
+import type { GAMETYPE } from '#core/game-type';
+import { Log } from '#core/log';
+import { loadGamePassData, saveGamePassData } from '#core/pass-data';
+import { machine } from '#engine';
+import type { Reply } from '#net/http';
+import { relogin } from '#net/login';
+import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
+import { type GameResult, gameOver } from '#net/results';
+
+const ATTEMPTS = 4;
+const PAUSE = 2000;
+
+/** Without a session the server doesn't look at a result. */
+const withoutSession = [10006, 10007, SESSION_INVALID];
+
+/**
+ * Keeps a result on the device until the server has answered it. Gives nothing when that couldn't be done now: then the
+ * hall sends it later.
+ */
+export async function deliver<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won> | undefined> {
+  const { map_seed_2 } = result;
+  const begun = machine().now();
+  saveGamePassData(gameType, result);
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
+    let reply: Reply<Won>;
+    try {
+      reply = await gameOver<Won>(gameType, result);
+    } catch (error) {
+      Log.Warn('结算失败', error);
+      const try_time = Math.floor((machine().now() - begun) / 100) / 10;
+      reportTACommon('re_upload_game_end', { game_type: gameType, map_seed: map_seed_2, action: 2, try_time });
+      if (attempt < ATTEMPTS) await sleep(PAUSE);
+      continue;
+    }
+    if (reply.err_code === KEY_INVALID) continue;
+    if (withoutSession.includes(reply.err_code)) {
+      if (await relogin()) continue;
+      Log.Error('重新登陆失败');
+      return undefined;
+    }
+    // The next game may have left its own result there.
+    if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
+    return reply;
+  }
+  return undefined;
+}

@@ -1,0 +1,52 @@
+import { getBuildNumber } from '#core/build-only';
+import { encodePb } from '#core/encodings';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import type { ERankState } from '#core/game-result';
+import { GAMETYPE } from '#core/game-type';
+import { MatchPlayInfo, MatchStepInfo } from '#messages/match';
+import type { MapInfo } from '#net/level-maps';
+import type { GameResult } from '#net/results';
+import { PropType } from '#rules/operation';
+import { Costume } from '../../costume/costume.api';
+
+/** How a game went, as far as the board knows. */
+export interface Played {
+  seconds: number;
+  /** Blocks of the level that are gone. */
+  removed: number;
+  /** Numbers that its generator has drawn. */
+  randTimes: number;
+}
+
+/** The result of the game that is being played, in the server's words. */
+export function recordGame(rank_state: ERankState, info: MapInfo, { seconds, removed, randTimes }: Played): GameResult {
+  const { gameType, miboMark } = GameManager.instance;
+  const hadHelp = Object.values(miboMark).some((count) => count > 0);
+  return {
+    rank_state,
+    rank_time: seconds,
+    map_seed_2: info.map_seed_2,
+    version: `${getBuildNumber()}`,
+    play_info: encodePb(new MatchPlayInfo({ gameType, stepInfoList: steps() })),
+    removed,
+    rand_times: randTimes,
+    encrypt_key_version: info.need_wx_encrypt ? 1 : -1,
+    ...(gameType === GAMETYPE.GAMEDAILY && {
+      rank_score: 1,
+      rank_role: hadHelp ? 2 : 1,
+      skin: use(Costume)?.getCurrentSkinId() ?? 1,
+    }),
+  };
+}
+
+const steps = (): MatchStepInfo[] =>
+  GameManager.instance.operationList.map(
+    ({ id, color, delay }) => new MatchStepInfo({ chessIndex: id, timeTag: color, deltaTime: delay }),
+  );
+
+/** The props of this level, each once. */
+export function propsUsed(): number[] {
+  const used = GameManager.instance.operationList.map(({ id }) => -id);
+  return [...new Set(used)].filter((prop) => prop > 0 && prop < PropType.crushedEvent);
+}

@@ -1,0 +1,54 @@
+import { reportTACommon } from '#core/analytics';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import { GAMETYPE } from '#core/game-type';
+import { ActivityDataMgr } from '#net/activity-data-mgr';
+import { ItemId } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Costume } from '../../costume/costume.api';
+import type { WinData } from '../end-data';
+
+/** What the server gives for a result. */
+export interface GameOverData {
+  /** How long the game took. */
+  use_seconds?: number;
+  skin_id?: number;
+  /** Planet coins. */
+  coin?: number;
+  is_advance?: boolean;
+  /** Progress in what the game counts for, and the costume that Huawei gives for a first win. */
+  activities_data?: ActivityDataMgr['gameRaceData'] & { hw_first_pass_skin_id?: number };
+  today_challenge_times?: number;
+}
+
+/** The part of it that players are shown. */
+export type Grants = Omit<WinData, 'gameType'>;
+
+export const noGrants: Grants = { time: 0, skinID: 0, hwSkinId: 0, coin: 0, isAdvance: false, otherData: undefined };
+
+/** Gives the player what the server granted. */
+export function takeGrants(data: GameOverData): Grants {
+  const {
+    use_seconds: time = 0,
+    skin_id = 0,
+    coin = 0,
+    is_advance = false,
+    activities_data,
+    today_challenge_times,
+  } = data;
+  const hwSkinId = activities_data?.hw_first_pass_skin_id ?? 0;
+  ActivityDataMgr.instance.gameRaceData = activities_data;
+  for (const costume of [skin_id, hwSkinId]) if (costume > 0) use(Costume)?.addNewSkin(costume);
+  if (coin > 0) ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemCount: coin });
+  if (today_challenge_times !== undefined) GameManager.instance.bigWorldPlayCount = today_challenge_times;
+  report(skin_id);
+  return { time, skinID: skin_id, hwSkinId, coin, isAdvance: is_advance, otherData: undefined };
+}
+
+function report(skin: number): void {
+  const { gameType } = GameManager.instance;
+  reportTACommon('game_award', { game_type: gameType, skin, item_id: 0 });
+  if (gameType !== GAMETYPE.GAMEDAILY) return;
+  const percentage = ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
+  reportTACommon('regular_level', { status: percentage >= 100 ? 1 : 2, percentage });
+}

@@ -1,0 +1,43 @@
+import { EMITKEY } from '#core/emit-key';
+import { ERankState } from '#core/game-result';
+import { GAMETYPE } from '#core/game-type';
+import { ResConfig } from '#core/res-config';
+import { events } from '#engine';
+import { type GameResult, requestRankUserInfo } from '#net/results';
+import { PopManagerNew } from '#ui/dialog';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import type { AbnormalData } from './abnormal-pop';
+import { deliver } from './deliver';
+import { type GameOverData, type Grants, noGrants, takeGrants } from './grants';
+
+/** Brings a result to the server, and gives what the player gets for it. */
+export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants> {
+  for (;;) {
+    showLoading();
+    const reply = await deliver<GameOverData>(gameType, result);
+    hideLoading();
+    if (reply) {
+      if (gameType === GAMETYPE.GAMEDAILY) void requestRankUserInfo();
+      if (reply.err_code === 0) return take(reply.data ?? {});
+      events.emit(EMITKEY.SHOWMAINTIPS, `结算异常：${reply.err_code}`);
+      return noGrants;
+    }
+    // Nobody minds when a lost game is counted a little later.
+    if (result.rank_state === ERankState.passed && (await wantsToTryAgain())) continue;
+    events.emit(EMITKEY.TryUploadGamePassData);
+    return noGrants;
+  }
+}
+
+function take(data: GameOverData): Grants {
+  const grants = takeGrants(data);
+  events.emit(EMITKEY.GAMEOVERSUCCESS, grants.skinID, grants.otherData, grants.isAdvance);
+  return grants;
+}
+
+const wantsToTryAgain = (): Promise<boolean> =>
+  new Promise((resolve) => {
+    PopManagerNew.instance.open<AbnormalData>(ResConfig.abnormalPop, {
+      showPopData: { type: 2, backCallback: () => resolve(false), againCallback: () => resolve(true) },
+    });
+  });

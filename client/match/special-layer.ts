@@ -1,0 +1,64 @@
+import { AssetHandler } from '#core/asset-handler';
+import { Component, Prefab } from '#engine';
+import type { GameMap } from '#messages/level-map';
+import { EBlockType } from '#rules/block';
+import type { GameBoard } from './board/game-board';
+
+/** Shows what is special about the blocks of a level, above the board. */
+export abstract class SpecialLayer extends Component {
+  /** A level begins that has such blocks. */
+  abstract initUI(level: GameMap, board: GameBoard): void;
+}
+
+const hasGold = ({ goldBlockData }: GameMap): boolean => (goldBlockData?.collectCount ?? 0) > 0;
+
+/** Each by its prefab, with the levels that need it. */
+const layers: { path: string; isNeeded(level: GameMap): boolean }[] = [
+  { path: 'game/prefab/gold-block-layer', isNeeded: hasGold },
+  {
+    path: 'game/prefab/coin-block-layer',
+    isNeeded: (level) => !hasGold(level) && (level.blockTypeData[EBlockType.Coin] ?? 0) > 0,
+  },
+];
+
+interface Shown {
+  prefab: AssetHandler<Prefab>;
+  /** Nothing while it is loading. */
+  layer: SpecialLayer | null;
+}
+
+/** Brings the layers that a level needs, and keeps them for as long as the next one needs them too. */
+export class SpecialLayers extends Component {
+  board!: GameBoard;
+  private level!: GameMap;
+  private readonly shown = new Map<string, Shown>();
+
+  show(level: GameMap): void {
+    this.level = level;
+    for (const { path, isNeeded } of layers) {
+      if (!isNeeded(level)) this.remove(path);
+      else if (this.shown.has(path)) this.shown.get(path)!.layer?.initUI(level, this.board);
+      else this.bring(path);
+    }
+  }
+
+  protected override onDisable(): void {
+    for (const path of [...this.shown.keys()]) this.remove(path);
+  }
+
+  private bring(path: string): void {
+    const entry: Shown = { prefab: new AssetHandler(path, Prefab), layer: null };
+    this.shown.set(path, entry);
+    entry.prefab.loadOnComplete((prefab) => {
+      entry.layer = this.node.addChild(prefab.instantiate()).get(SpecialLayer);
+      entry.layer?.initUI(this.level, this.board);
+    });
+  }
+
+  private remove(path: string): void {
+    const entry = this.shown.get(path);
+    this.shown.delete(path);
+    entry?.layer?.node.destroy();
+    entry?.prefab.release();
+  }
+}
