@@ -1,10 +1,46 @@
 import { AppApi } from './app-api';
 import { askSignedProfile, getLaunchOptions, offerUpdate, sdkVersion, services, shareAndHear } from './family';
-import { client, type Host } from './host';
+import { client, type Host, type ScreenRecorder } from './host';
 import { sendByFetch } from './send';
 
 const tt = new AppApi('tt');
 const { vibrateLong, copyToClipboard } = services(tt);
+
+interface Film {
+  videoPath: string;
+}
+
+interface RecorderManager {
+  start(options: { duration: number }): void;
+  stop(): void;
+  onStop(call: (film: Film) => void): void;
+  clipVideo(options: object): void;
+}
+
+const camera = () => tt.call<RecorderManager>('getGameRecorderManager');
+
+const recorder: ScreenRecorder = {
+  film: () =>
+    new Promise((done) => {
+      camera().onStop(({ videoPath }) => done(videoPath));
+      camera().start({ duration: 300 });
+    }),
+  stop: () => camera().stop(),
+  clip: (path, seconds) =>
+    new Promise((done) => {
+      const success = ({ videoPath }: Film) => done(videoPath);
+      camera().clipVideo({ path, timeRange: [seconds, 0], success, fail: () => done(undefined) });
+    }),
+  share: (videoPath) =>
+    tt.ask('shareAppMessage', {
+      channel: 'video',
+      query: '',
+      templateId: '',
+      title: 'Tufflo',
+      desc: '看看大家都喜欢什么咪波',
+      extra: { videoPath, videoTopics: ['Tufflo'] },
+    }),
+};
 
 export const douyin: Host = {
   newLogo: true,
@@ -26,4 +62,5 @@ export const douyin: Host = {
   vibrateLong,
   copyToClipboard,
   share: shareAndHear(tt),
+  recorder,
 };

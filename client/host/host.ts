@@ -78,6 +78,17 @@ export interface ShareCard {
   path?: string;
 }
 
+/** Films the screen. Films go by their paths. */
+export interface ScreenRecorder {
+  /** Gives the film when it was stopped, or after five minutes. */
+  film(): Promise<string>;
+  stop(): void;
+  /** Cuts out the last seconds of a film, if that can be done. */
+  clip(film: string, seconds: number): Promise<string | undefined>;
+  /** Rejects when it wasn't shared. */
+  share(film: string): Promise<void>;
+}
+
 /** What the game asks of the app it runs in. An app leaves out what it doesn't do. */
 export interface Host {
   /** The logo with the planet; else the older one. */
@@ -133,6 +144,8 @@ export interface Host {
   openProgram?(program: { appId: string; path: string; extraData?: Fields }): void;
   /** Puts a picture of the screen into the player's album, if they let us. */
   saveScreen?(): Promise<void>;
+
+  recorder?: ScreenRecorder;
 
   /** Fills the card of the app's own menu. */
   setShareMenu?(card: ShareCard): void;

@@ -3,6 +3,7 @@ import { fontTipsLayer } from '#ui/layers/font-tips-layer';
 import { maskLayer } from '#ui/layers/mask-layer';
 import { transitionsLayer } from '#ui/layers/transitions-layer';
 import { MainCanvas } from './main-canvas';
+import { ScreenRecording } from './screen-recording';
 
 export default prefab(() => {
   const node = new Node('game');
@@ -12,5 +13,6 @@ export default prefab(() => {
   transitionsLayer(node);
   fontTipsLayer(node);
   node.add(MainCanvas, { mainLayer, popManager });
+  node.add(ScreenRecording);
   return node;
 });

@@ -1,8 +1,11 @@
 import { getBaseConfig } from '#core/base-config';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { isLogin } from '#core/save';
 import { GameTheme } from '#core/switches';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
+import { Costume } from '../costume/costume.api';
 import { keepTrying } from './keep-trying';
 
 /** The root of the game: the hall with all that is played from there, dialogs over it, and messages over them. */
@@ -13,6 +16,7 @@ export class MainCanvas extends Component {
   protected override onLoad(): void {
     PopManagerNew.instance.setParent(this.popManager);
     stage.isGrey = getBaseConfig().theme === GameTheme.gray;
+    if (isLogin()) void use(Costume)?.getServerSkinInfoIds();
     void this.openHall();
   }
 

@@ -1,0 +1,63 @@
+import { sleep } from '#core/calls';
+import { EMITKEY } from '#core/emit-key';
+import { Component, events, machine } from '#engine';
+import type { ScreenRecorder } from '#host/host';
+import { host } from '#host/hosts';
+
+/** Milliseconds of film that the app wants at least. */
+const SHORTEST = 3100;
+/** Seconds of a clip. */
+const CLIP = 120;
+
+const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
+
+/** Where the app films the screen, it always does, so that players can share what has just happened. */
+export class ScreenRecording extends Component {
+  private startedAt = 0;
+  private wantsShare = false;
+  /** The last film that is done, and what was cut out of one. */
+  private film: string | undefined;
+  private clip: string | undefined;
+
+  protected override onStart(): void {
+    const { recorder } = host();
+    if (!recorder) return;
+    events.on(EMITKEY.TTSHARERECORD, () => this.shareFilm(recorder), this);
+    events.on(EMITKEY.TT_RECORD_CLIP_NEAR_SHARE, () => this.clip && share(recorder, this.clip), this);
+    events.on(EMITKEY.TT_RECORD_CLIP_PATH, ({ cb }) => void this.giveClip(recorder, cb), this);
+    void this.keepFilming(recorder);
+  }
+
+  private async keepFilming(recorder: ScreenRecorder): Promise<void> {
+    await sleep(1000);
+    while (this.isValid) {
+      await sleep(100);
+      this.startedAt = machine().date();
+      this.film = await recorder.film();
+      if (this.wantsShare) share(recorder, this.film);
+      this.wantsShare = false;
+    }
+  }
+
+  /** Shares what is being filmed; the next film begins at once. */
+  private shareFilm(recorder: ScreenRecorder): void {
+    if (machine().date() - this.startedAt < SHORTEST) {
+      tell('录屏小于3s，无法分享');
+      return;
+    }
+    this.wantsShare = true;
+    recorder.stop();
+  }
+
+  private async giveClip(recorder: ScreenRecorder, take: (path?: string) => void): Promise<void> {
+    if (this.film) this.clip ??= await recorder.clip(this.film, CLIP);
+    take(this.clip);
+  }
+}
+
+function share(recorder: ScreenRecorder, film: string): void {
+  recorder.share(film).then(
+    () => tell('视频分享成功'),
+    () => tell('视频分享失败'),
+  );
+}
