@@ -1,0 +1,52 @@
+import { Align, Node } from '#engine';
+import { PropType } from '#rules/operation';
+import { videoIcon } from '#ui/ad-marks';
+import { icon, iconButton, picture, pill, redDot, text } from '#ui/kit';
+import { colours, type Paint, texts } from '#ui/theme';
+import type { GameBoard } from '../board/game-board';
+import { GameUiItemBtn } from './game-ui-item-btn';
+import { GameUiLayer } from './game-ui-layer';
+import type { PropKind } from './props';
+
+/** Their pictures, which are icons of the kit, their names and places. */
+const looks: Record<PropKind, { icon: string; name: string; paint: Paint; x: number }> = {
+  [PropType.remove]: { icon: 'move-out', name: '移出', paint: 'mint', x: -225 },
+  [PropType.cancel]: { icon: 'undo', name: '撤回', paint: 'sun', x: 0 },
+  [PropType.random]: { icon: 'shuffle', name: '打乱', paint: 'coral', x: 225 },
+};
+
+function propButton(row: Node, prop: PropKind): GameUiItemBtn {
+  const { icon: sign, name, paint, x } = looks[prop];
+  const { node, button, face, icon: inner } = iconButton(row, sign, name, { paint, x });
+  const corner = { x: 44, y: 44 };
+  const count = redDot(node, '', corner);
+  const video = picture(node, videoIcon(), { name: 'video', width: 50, height: 50, ...corner });
+  return node.add(GameUiItemBtn, { button, faces: [face, inner], count, video: video.node });
+}
+
+/** Everything around a board. The prefab needs the atlas "reward-icon". */
+export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => void): GameUiLayer {
+  const node = parent.addChild(new Node('game-ui'));
+  const level = pill(node, '', { name: 'level', style: texts.body, height: 76 });
+  level.node.add(Align, { to: 'screen', top: 51 });
+  level.label.node.y = 11;
+  const settings = iconButton(node, 'settings', '', { name: 'settings' });
+  settings.node.add(Align, { to: 'screen', left: 22, top: 44 });
+  const place = node.addChild(new Node({ name: 'props', width: 600, height: 102 }));
+  place.add(Align, { to: 'screen', bottom: 40 });
+  const row = place.addChild(new Node('row'));
+  return node.add(GameUiLayer, {
+    board,
+    openSettings,
+    setUpBtn: settings.button,
+    levelLabel: level.label,
+    dateLabel: text(level.node, '', { ...texts.small, colour: colours.faded }, { y: -20 }),
+    row,
+    buttons: {
+      [PropType.remove]: propButton(row, PropType.remove),
+      [PropType.cancel]: propButton(row, PropType.cancel),
+      [PropType.random]: propButton(row, PropType.random),
+    },
+    picture: (prop) => icon(node, looks[prop].icon, 130).node,
+  });
+}

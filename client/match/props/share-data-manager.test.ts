@@ -1,0 +1,45 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { getUserData } from '#core/save';
+import { headless, run } from '#engine/testing';
+import { login } from '#net/login';
+import { init } from '#net/server';
+import { PropType } from '#rules/operation';
+import { startServer } from '../../../server/server';
+import { ShareDataManager } from './share-data-manager';
+
+const server = await startServer();
+afterAll(() => server.close());
+Object.assign(headless(), { origin: server.address });
+await init(1069);
+await login();
+
+const { remove, cancel, random } = PropType;
+const onServer = () => server.store.table<object>('shares').get(getUserData().userID);
+const chances = (shares: ShareDataManager) => [remove, cancel, random].map((prop) => shares.chances(prop));
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+
+test('each prop may be had twice a day by sharing, as soon as the server has told', async () => {
+  const shares = new ShareDataManager();
+  shares.setShareCount(remove);
+  expect(chances(shares)).toEqual([0, 0, 0]);
+  await shares.getServerShareCount();
+  expect(chances(shares)).toEqual([2, 2, 2]);
+  for (let time = 0; time < 3; time++) shares.setShareCount(remove);
+  expect(chances(shares)).toEqual([0, 2, 2]);
+  await vi.waitFor(() => expect(JSON.stringify(onServer())).toContain('"1":{"count":2}'));
+});
+
+test('who came by an advertisement has none, even if the server is slow to count', async () => {
+  server.failures.set({ '/mibo/v1/game/item/share/incr': { status: 502, times: 1 } });
+  const shares = new ShareDataManager();
+  void shares.setExpendFlag();
+  void shares.getServerShareCount();
+  await vi.waitFor(() => {
+    run(1);
+    expect(JSON.stringify(onServer())).toContain('"1":{"count":2},"2":{"count":2},"3":{"count":2}');
+  });
+  expect(chances(shares)).toEqual([0, 0, 0]);
+});

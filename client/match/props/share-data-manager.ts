@@ -1,0 +1,53 @@
+import { sleep } from '#core/calls';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { getShareCount, setShareCount } from '#net/game-calls';
+import { PropType } from '#rules/operation';
+
+/** How often a day each prop may be earned by sharing the game. */
+const MOST = 2;
+/** The props, in the order in which their chances are used up. */
+const props = [PropType.remove, PropType.random, PropType.cancel];
+
+/** Counts how often today the player got each prop by sharing the game in WeChat. */
+export class ShareDataManager {
+  static readonly instance = new ShareDataManager();
+
+  /** By prop. While the server hasn't told them, no prop is to be had this way. */
+  private counts: Record<number, { count: number }> | undefined;
+  private isSpent = false;
+
+  /** Asks the server, once a run. */
+  async getServerShareCount(): Promise<void> {
+    this.counts ??= await getShareCount();
+    if (this.counts && this.isSpent) await this.setExpendFlag();
+  }
+
+  isCanShareGetProp(): boolean {
+    return isPlatform(Platform.wx);
+  }
+
+  getItemIsShare(prop: PropType): number {
+    return this.counts?.[prop]?.count ?? MOST;
+  }
+
+  /** How often the player may still share for a prop. */
+  chances(prop: PropType): number {
+    return Math.max(0, MOST - this.getItemIsShare(prop));
+  }
+
+  /** The player shared for a prop. */
+  setShareCount(prop: PropType): void {
+    if (this.chances(prop) === 0) return;
+    this.counts![prop]!.count++;
+    void setShareCount(prop);
+  }
+
+  /** The player came by an advertisement, and has no chances today. */
+  async setExpendFlag(): Promise<void> {
+    this.isSpent = true;
+    if (!this.counts) return;
+    const left = props.flatMap((prop) => Array<PropType>(this.chances(prop)).fill(prop));
+    this.counts = Object.fromEntries(props.map((prop) => [prop, { count: MOST }]));
+    for (const prop of left) while (!(await setShareCount(prop))) await sleep(2000);
+  }
+}

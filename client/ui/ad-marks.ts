@@ -1,0 +1,26 @@
+import { PayState } from '#core/pay-state';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { Component, type Label } from '#engine';
+import { showPicture } from './loaded-picture';
+
+/** The picture of a video to watch; for players with an ad-free card, that of the card. */
+export function videoIcon(): string {
+  if (PayState.instance.adFree) return 'rewardIcon/vip-icon';
+  return `rewardIcon/reward_video_block${isPlatform(Platform.jd) ? '_2' : ''}`;
+}
+
+/** Shows on a button what it costs: a video, or nothing. */
+export class NotAdIcon extends Component {
+  protected override onStart(): void {
+    void showPicture(this.node, videoIcon());
+  }
+}
+
+/** Says under a button what the player has to do, or that the card has done it. */
+export class NotAdLabel extends Component {
+  label!: Label;
+
+  protected override onStart(): void {
+    if (PayState.instance.adFree) this.label.text = '(尊贵的咪波咪波会员，已帮您跳过视频广告)';
+  }
+}
