@@ -18,4 +18,4 @@ export default prefab(() => {
   node.add(DayEnd);
   node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
   return node;
-}, 'block', 'reward-icon');
+}, 'block');

@@ -1,7 +1,7 @@
 import { Align, Node } from '#engine';
 import { PropType } from '#rules/operation';
-import { videoIcon } from '#ui/ad-marks';
-import { icon, iconButton, picture, pill, redDot, text } from '#ui/kit';
+import { NotAdIcon } from '#ui/ad-marks';
+import { icon, iconButton, pill, redDot, text } from '#ui/kit';
 import { colours, type Paint, texts } from '#ui/theme';
 import type { GameBoard } from '../board/game-board';
 import { GameUiItemBtn } from './game-ui-item-btn';
@@ -20,11 +20,12 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
   const { node, button, face, icon: inner } = iconButton(row, sign, name, { paint, x });
   const corner = { x: 44, y: 44 };
   const count = redDot(node, '', corner);
-  const video = picture(node, videoIcon(), { name: 'video', width: 50, height: 50, ...corner });
-  return node.add(GameUiItemBtn, { button, faces: [face, inner], count, video: video.node });
+  const video = node.addChild(new Node({ name: 'video', width: 50, height: 50, ...corner }));
+  video.add(NotAdIcon);
+  return node.add(GameUiItemBtn, { button, faces: [face, inner], count, video });
 }
 
-/** Everything around a board. The prefab needs the atlas "reward-icon". */
+/** Everything around a board. */
 export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => void): GameUiLayer {
   const node = parent.addChild(new Node('game-ui'));
   const level = pill(node, '', { name: 'level', style: texts.body, height: 76 });

@@ -14,4 +14,4 @@ export default prefab(() => {
   ui.buttons[PropType.cancel].setData(0, 0);
   ui.buttons[PropType.random].setData(0, 1);
   return screen;
-}, 'reward-icon');
+});
