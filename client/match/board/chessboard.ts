@@ -115,7 +115,9 @@ export class Chessboard extends Component {
   }
 
   private createBlock(block: BlockNode, area: Node): BlockPrefab {
-    const node = area.addChild(new Node({ name: 'block', ...TILE, scale: this.tileScale, ...this.slotOf(block) }));
+    const node = area.addChild(
+      new Node({ name: `${block.cardId}`, ...TILE, scale: this.tileScale, ...this.slotOf(block) }),
+    );
     const look = node.add(BlockLook, { block, type: block.type });
     return node.add(BlockPrefab, { look, tapped: this.tapped, restScale: this.tileScale });
   }
