@@ -6,6 +6,8 @@ const WIDTH = 1024;
 const HEIGHT = 512;
 /** Places come in a few sizes, so that a new text fits where an old one was. */
 const STEP = 16;
+/** Between two texts, so that none shows the edge of its neighbour when it is scaled. */
+const GAP = 2;
 
 /** The place of one text on a sheet, in pixels. */
 export interface Place {
@@ -47,8 +49,8 @@ export class LetterSheet {
 
   /** Room for a text, on a sheet of its own if it is larger than a common one. */
   static place(width: number, height: number): Place {
-    const wide = Math.ceil(width / STEP) * STEP;
-    const high = Math.ceil(height / STEP) * STEP;
+    const wide = Math.ceil((width + GAP) / STEP) * STEP;
+    const high = Math.ceil((height + GAP) / STEP) * STEP;
     for (const sheet of sheets) {
       const place = sheet.take(wide, high);
       if (place) return place;
@@ -76,6 +78,8 @@ export class LetterSheet {
     if (--this.texts > 0) return;
     this.free = [];
     this.shelves = [];
+    // The places to come lie elsewhere, and what is left beside one would show at its edge.
+    this.brush({ sheet: this, x: 0, y: 0, width: this.width, height: this.height });
     if (this.width === WIDTH && this.height === HEIGHT) return;
     sheets.splice(sheets.indexOf(this), 1);
     this.texture.source.unload();
