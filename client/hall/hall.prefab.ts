@@ -20,13 +20,12 @@ export default prefab(() => {
 
   const sign = ribbon(hallUi, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, width: 505, height: 141 });
   sign.node.add(Align, { to: 'screen', top: 141 });
-  const winners = pill(hallUi, '', { name: 'winners', y: 249, width: 344 });
-  winners.node.add(TodaysWinners, { label: winners.label });
-
   const house = hallUi.addChild(pen.build());
   // Tall phones have more room for mibos.
   house.height += (stage.visible.height - DESIGN.height) / 2;
-  house.y = 180 - house.height / 2;
+  house.y = 150 - house.height / 2;
+  const winners = pill(hallUi, '', { name: 'winners', y: 249, width: 344 });
+  winners.node.add(TodaysWinners, { label: winners.label });
 
   const invitation = hallUi.addChild(new Node({ name: 'invitation', width: 425, height: 133 }));
   invitation.add(Align, { to: 'screen', bottom: 194 });

@@ -1,4 +1,4 @@
-import { Component, type Point } from '#engine';
+import { Component, type Point, tween } from '#engine';
 import type { Mibo } from '#ui/mascot/mibo';
 import type { PenGrid } from './pen-grid';
 
@@ -16,6 +16,7 @@ export class MainMiboItem extends Component {
   /** It went up or down in the latest frame. */
   isClimbing = false;
   private place: Point | null = null;
+  private height = 0;
   private isOnItsWay = false;
   private rest = 0;
   private isReady = false;
@@ -34,7 +35,9 @@ export class MainMiboItem extends Component {
   }
 
   protected override onUpdate(seconds: number): void {
-    this.isClimbing = false;
+    const { y } = this.node;
+    this.isClimbing = y !== this.height;
+    this.height = y;
     if (!this.isReady) return;
     if (this.isOnItsWay) this.run(SPEED * seconds);
     else if (this.rest > 0) this.rest -= seconds;
@@ -47,18 +50,30 @@ export class MainMiboItem extends Component {
       this.stand();
       return;
     }
+    const isNew = this.place === null;
     this.place = place;
+    if (isNew) {
+      this.arrive(place);
+      return;
+    }
     this.isOnItsWay = true;
     const { node } = this.mibo;
     node.scaleX = place.x > this.node.x ? node.scaleY : 0 - node.scaleY;
     this.mibo.play('Run2', 0);
   }
 
+  /** Hops into the pen, and soon looks for company. */
+  private arrive({ x, y }: Point): void {
+    this.node.setPosition(x, y + 60);
+    tween(this.node).to(0.4, { y }, { easing: 'bounceOut' }).start();
+    this.stand();
+    this.rest *= Math.random();
+  }
+
   private run(step: number): void {
     const { node, place } = this;
     const [right, up] = [place!.x - node.x, place!.y - node.y];
     const distance = Math.hypot(right, up);
-    this.isClimbing = up !== 0;
     if (distance > step) {
       node.setPosition(node.x + (right * step) / distance, node.y + (up * step) / distance);
     } else {
