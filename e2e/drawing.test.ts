@@ -36,5 +36,7 @@ test.each(['webgl', 'canvas'])('pictures and sheets look right in the %s rendere
     'wiped off': WHITE,
     'a canvas': PINK,
     'freed while it is shown': WHITE,
+    'a text on its way over one pixel': [2],
+    'letters that came after the text': [1],
   });
 });

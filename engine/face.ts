@@ -55,6 +55,8 @@ export class Quad extends BatchableSprite {
   private part: Part | null = null;
   private place: Matrix | null = null;
   private placed = false;
+  /** Pixels of the screen for one unit where the corner must lie on a whole one; 0 where it may lie anywhere. */
+  private pixels = 0;
 
   constructor(private readonly face: Face) {
     super();
@@ -81,6 +83,14 @@ export class Quad extends BatchableSprite {
     this.placed = true;
   }
 
+  /**
+   * Puts the upper left corner on a whole pixel of the screen, of which so many make a unit: letters that were painted
+   * for these pixels blur between them. What is turned or scaled stays where it is.
+   */
+  alignTo(pixels: number): void {
+    this.pixels = pixels;
+  }
+
   /** @internal */
   _set(texture: Texture, left: number, top: number, width: number, height: number): void {
     const { bounds } = this;
@@ -92,6 +102,7 @@ export class Quad extends BatchableSprite {
     this.tint = WHITE;
     this.alpha = 1;
     this.placed = false;
+    this.pixels = 0;
   }
 
   override get color(): number {
@@ -104,12 +115,21 @@ export class Quad extends BatchableSprite {
   /** @internal Brings the rectangle to where the node stands now. */
   _follow(): void {
     const { groupTransform } = this.face;
-    if (!this.placed) {
+    if (!this.placed && this.pixels === 0) {
       this.transform = groupTransform;
       return;
     }
     if (!this.transform || this.transform === groupTransform) this.transform = new Matrix();
-    this.transform.appendFrom(this.place!, groupTransform);
+    if (this.placed) this.transform.appendFrom(this.place!, groupTransform);
+    else this.align(this.transform.copyFrom(groupTransform));
+  }
+
+  private align(transform: Matrix): void {
+    const { a, b, c, d } = transform;
+    if (a !== 1 || b !== 0 || c !== 0 || d !== 1) return;
+    const { minX, minY } = this.bounds;
+    transform.tx = Math.round((transform.tx + minX) * this.pixels) / this.pixels - minX;
+    transform.ty = Math.round((transform.ty + minY) * this.pixels) / this.pixels - minY;
   }
 
   /** @internal */

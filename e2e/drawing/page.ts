@@ -1,4 +1,4 @@
-import { clock, Node, Page, Picture, Sheet, Sprite, stage, startEngine } from '#engine';
+import { assets, clock, Label, Node, Page, Picture, Sheet, Sprite, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 
 declare global {
@@ -23,12 +23,14 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
   clock.paused = true;
   const { width, height } = stage.visible;
   const sprite = stage.root.addChild(new Node({ x: width / 2, y: height / 2 })).add(Sprite);
-  const seen = () => {
+  /** The next picture, or a part of it around its middle. */
+  const pixels = (size: number) => {
     clock.step();
     const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
     copy.drawImage(canvas, 0, 0);
-    return [...copy.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data.slice(0, 3)];
+    return copy.getImageData((canvas.width - size) / 2, (canvas.height - size) / 2, size, size).data;
   };
+  const seen = () => [...pixels(1).slice(0, 3)];
   const steps: Record<string, number[]> = {};
   sprite.picture = await Picture.decode(await file('#00f'));
   stage.isGrey = true;
@@ -54,6 +56,19 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
   steps['a canvas'] = seen();
   page.destroy();
   steps['freed while it is shown'] = seen();
+
+  sprite.node.destroy();
+  const label = stage.root.addChild(new Node({ x: width / 2, y: height / 2, tint: 0 })).add(Label, { text: '咪波' });
+  const views = [0, 0.4, 0.8, 1.2, 1.6, 2].map((way) => {
+    label.node.x = width / 2 + way;
+    return pixels(100).join();
+  });
+  // Two units are one pixel here.
+  steps['a text on its way over one pixel'] = [new Set(views).size];
+
+  const early = pixels(100).join();
+  await assets.open('/build/content/resources.json');
+  steps['letters that came after the text'] = [Number(pixels(100).join() !== early)];
   return steps;
 }
 

@@ -1,4 +1,5 @@
 import { machine } from '../machine/machine';
+import { renewTexts } from '../views/text-view';
 import { type Asset, holdAll } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
 import { Json, Text } from './files';
@@ -64,8 +65,9 @@ export class Assets {
     for (const [name, plan] of Object.entries(atlases)) {
       this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
     }
+    const letters = Object.entries(fonts).map(([family, file]) => machine().loadFont(family, folder + file));
     await Promise.all([
-      ...Object.entries(fonts).map(([family, file]) => machine().loadFont(family, folder + file)),
+      Promise.all(letters).then(renewTexts),
       ...resident.map(async (name) => (await this.load(name, Atlas)).addRef()),
     ]);
   }

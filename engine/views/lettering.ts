@@ -94,9 +94,11 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Hor
     for (const { pieces, width, height } of set.lines) {
       const left = margin + offset(align, set.width - width);
       const foot = top + height / 2 + RISE * Math.max(...pieces.map(({ run }) => run.size));
+      // On a whole pixel, or the lower edges of all letters blur.
+      const ground = Math.round(foot * sharpness) / sharpness;
       for (const piece of pieces) {
         brush.font = fontOf(piece.run);
-        draw(piece, left + piece.x, foot);
+        draw(piece, left + piece.x, ground);
       }
       top += height;
     }

@@ -5,7 +5,7 @@ import { machine } from '../machine/machine';
 import { View } from '../view';
 import { LetterSheet } from './letter-sheet';
 import { type Horizontal, type Lettering, letter, offset, release, type Vertical } from './lettering';
-import { type Outline, type Run, type Typeset, typeset } from './typeset';
+import { forgetWidths, type Outline, type Run, type Typeset, typeset } from './typeset';
 
 const SMALLEST = 0.2;
 const SHRINK = 0.95;
@@ -123,24 +123,38 @@ export abstract class TextView extends View {
     const box = { left: 0 - node.anchorX * node.width, top: (node.anchorY - 1) * node.height };
     const left = box.left + offset(this.across, node.width - set.width) - lettering.margin;
     const top = box.top + offset(this.down, node.height - set.height) - lettering.margin;
+    const { place, sharpness: pixels } = lettering;
     const seen = { left, top, right: left + lettering.width, bottom: top + lettering.height };
     if (this.excess === 'clamp') {
-      seen.left = Math.max(left, box.left);
-      seen.top = Math.max(top, box.top);
+      // Cut between two pixels, letters would blur.
+      const whole = (length: number): number => Math.round(Math.max(0, length) * pixels) / pixels;
+      seen.left += whole(box.left - left);
+      seen.top += whole(box.top - top);
       seen.right = Math.min(seen.right, box.left + node.width);
       seen.bottom = Math.min(seen.bottom, box.top + node.height);
     }
-    const { place, sharpness: scale } = lettering;
     const width = seen.right - seen.left;
     const height = seen.bottom - seen.top;
-    face
-      .add(place.sheet.texture, seen.left, seen.top, width, height)
-      .crop(place.x + (seen.left - left) * scale, place.y + (seen.top - top) * scale, width * scale, height * scale);
+    const quad = face.add(place.sheet.texture, seen.left, seen.top, width, height);
+    quad.crop(
+      place.x + (seen.left - left) * pixels,
+      place.y + (seen.top - top) * pixels,
+      width * pixels,
+      height * pixels,
+    );
+    quad.alignTo(pixels);
   }
 
   override _detached(): void {
     super._detached();
     release(this.#lettering);
+  }
+
+  /** @internal The same words look different now: the game's letters have come. */
+  _renew(): void {
+    release(this.#lettering);
+    this.#lettering = null;
+    this.measure();
   }
 
   /** The text in parts that look alike. */
@@ -241,5 +255,11 @@ clock.on('afterUpdate', () => {
   }
   unpainted.clear();
 });
+
+/** Sets all texts on the stage in the letters that are here now. */
+export function renewTexts(): void {
+  forgetWidths();
+  for (const view of stage.root.getAllBelow(TextView)) view._renew();
+}
 
 page.on('resize', () => stage.root.walk((node) => node._view?._paint()));

@@ -78,6 +78,11 @@ function widthOf(text: string, run: Run): number {
   return width * run.size;
 }
 
+/** For when other letters have come. */
+export function forgetWidths(): void {
+  widths.clear();
+}
+
 /** Sets runs in lines. They break where the text says so, and where one would become wider than `limit`. */
 export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, lineHeight = 0): Typeset {
   const heightOf = (run: Run): number => lineHeight || run.size * LEADING;
