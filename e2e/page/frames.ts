@@ -1,15 +1,20 @@
 import { clock } from '#engine';
 
-/** Answers that are still under way. */
+/** Answers of the network, and pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
-const send = window.fetch;
-window.fetch = (...request) => {
-  const answer = send(...request);
-  awaited.add(answer);
-  const done = () => awaited.delete(answer);
-  answer.then(done, done);
-  return answer;
-};
+
+/** The same function, for whose answers the frames wait. */
+function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) {
+  return (...args: Args): Promise<Answer> => {
+    const answer = call(...args);
+    awaited.add(answer);
+    const done = () => awaited.delete(answer);
+    answer.then(done, done);
+    return answer;
+  };
+}
+window.fetch = watched(window.fetch.bind(window));
+window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typeof createImageBitmap;
 
 /**
  * Lets frames pass as fast as they can be computed, and draws the last one. Time stands still while an answer is under
