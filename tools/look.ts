@@ -52,6 +52,8 @@ try {
   const page = await browser.newPage();
   const broken = new Promise<never>((_, reject) => page.on('pageerror', reject));
   page.on('console', (line) => line.type() === 'error' && complain(line.text()));
+  // There is no game server here, and nobody who misses it.
+  await page.route('**/mibo/**', (route) => route.fulfill({ json: { err_code: 1 } }));
   await page.goto(`${server.resolvedUrls!.local[0]}tools/look/page.html`);
   await Promise.race([page.waitForFunction('window.look'), broken]);
   const folder = join(root, 'build/look');

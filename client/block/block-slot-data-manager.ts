@@ -24,6 +24,7 @@ import type { BlockPackageData, ItemNewData, TopicLimitData } from '#ui/reward/d
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Topic } from '../costume/costume.api';
+import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
 import { type BlockCfg, type BlockManager, EquipTopicBlock } from './block.api';
 import { BlockPlans } from './block-plans';
@@ -65,7 +66,7 @@ export class BlockSlotDataManager implements BlockManager {
     }
     removeItem(STORAGEKEY.BlockGuide);
     for (const ask of [this.getSeverSlotInfo(), this.getSeverBlockList()]) {
-      ask.catch((error) => Log.Error('砖块数据获取失败', error));
+      ask.catch((error) => Log.Warn('砖块数据获取失败', error));
     }
     this.loading = this.table.load();
     return this.loading;
@@ -108,7 +109,9 @@ export class BlockSlotDataManager implements BlockManager {
 
   async getSeverSlotInfo(): Promise<void> {
     const { code, blockIdList, topicId } = await askBlocks('get_block_slots', UserBlockSlotsAck);
-    if (code === UserBlockSlotsAck.AckCode.Success) this.take(blockIdList, topicId);
+    if (code !== UserBlockSlotsAck.AckCode.Success) return;
+    this.take(blockIdList, topicId);
+    use(Match)?.preloadUserBlock();
   }
 
   async getSeverBlockList(): Promise<void> {

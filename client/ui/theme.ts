@@ -5,6 +5,8 @@ export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
   faded: 0xa79cae,
+  coral: 0xff8f7a,
+  sun: 0xffd166,
   mint: 0x9adbc0,
   mintEdge: 0x6dbfa2,
   lilac: 0xc9b8f5,

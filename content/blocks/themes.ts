@@ -1,4 +1,4 @@
-import { box, colours, emoji, emojiAt, type Pictures } from '../drawing';
+import { box, colours, type Drawing, emoji, emojiAt, type Pictures } from '../drawing';
 import { back, shade } from '../pictures/block';
 import { sets } from './sets';
 
@@ -30,20 +30,28 @@ const present = {
   svg: box(8, 68, 64, 8, 4, `fill="${colours.edge}"`) + emojiAt('wrapped-gift', 3, 0, 74),
 };
 
+const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme => {
+  const path = `block/theme${number}`;
+  const [face, edge] = tiles[number % tiles.length]!;
+  return {
+    number,
+    name,
+    pictures: {
+      ...Object.fromEntries(faces.map((drawing, index) => [`${path}/block_${index + 1}`, drawing])),
+      [`${path}/block_bg`]: back(face, edge),
+      [`${path}/blackMask`]: shade(),
+    },
+  };
+};
+
 /** All themes with pictures of their own. */
 export const themes: readonly Theme[] = [
-  ...sets.map(({ number, name, things }) => {
-    const path = `block/theme${number}`;
-    const [face, edge] = tiles[number % tiles.length]!;
-    return {
+  ...sets.map(({ number, name, things }) =>
+    themeOf(
       number,
       name,
-      pictures: {
-        ...Object.fromEntries(things.map((thing, index) => [`${path}/block_${index + 1}`, emoji(thing, FACE)])),
-        [`${path}/block_bg`]: back(face, edge),
-        [`${path}/blackMask`]: shade(),
-      },
-    };
-  }),
-  { number: GIFT_THEME, name: '赠送主题', pictures: { [`block/theme${GIFT_THEME}/block_1`]: present } },
-].sort((one, other) => one.number - other.number);
+      things.map((thing) => emoji(thing, FACE)),
+    ),
+  ),
+  themeOf(GIFT_THEME, '赠送主题', [present]),
+];

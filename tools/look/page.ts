@@ -1,9 +1,14 @@
+import { use } from '#core/feature';
 import { I18n } from '#core/i18n';
 import { assets, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
+import { Block } from '../../client/block/block.api';
+import { Costume } from '../../client/costume/costume.api';
+import { openFeatures } from '../../client/features';
 import { prefabs } from '../../client/prefabs';
 import { step } from '../../e2e/page/frames';
 import { samples } from './samples';
@@ -39,6 +44,9 @@ await startEngine(easel, { background: colours.sky });
 assets.prefabs = { ...prefabs, ...sheets };
 await assets.open('/content/resources.json');
 await I18n.instance.init();
+openFeatures();
+const { instance: items } = ItemDataManager;
+await Promise.all([items.loadCfg(), items.loadDropCfg(), use(Costume)?.loadSkinCfg(), use(Block)?.loadBlockCfg()]);
 
 /** Draws one prefab or scene; the picture comes back as the address of its data. */
 async function look({ path, data, frames, width, height }: Look): Promise<string> {

@@ -14,5 +14,15 @@ export const samples: Record<string, object> = {
     showMascot: true,
   },
   'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip': { content: '加载邮件超时,是否重试?', ok_str: '重试' },
+  'pop-dialog/dialog-item-details/prefab/blockPackagePop': { list: [30017, 30018, 30019, 30020] },
+  'pop-dialog/dialog-item-details/prefab/itemDetailsPop': { id: 2001, type: 2 },
+  'pop-dialog/dialog-item-details/prefab/itemNewPop': { item_id: 2011, item_count: 30 },
+  'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': { itemName: '星空地毯', desc: '用于更换星球装扮' },
+  'pop-dialog/dialog-reward-preview/prefab/dialog-reward-preview': {
+    dropIdList: [6031, 7395],
+    mountWorldPos: { x: 600, y: 700 },
+  },
+  'pop-dialog/dialog-topicNewPop/prefab/topic-limit-pop': { limitId: 80003, count: 3 },
+  'pop-dialog/dialog-topicNewPop/prefab/topicNewPop': { type: 1, data: { reward_id: 235 }, plat_reward: 'ks' },
   'pop-dialog/dialog-privacyUserPop/prefab/PrivacyUserPop': { type: 'user' },
 };

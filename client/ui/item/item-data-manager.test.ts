@@ -50,6 +50,8 @@ beforeEach(async () => {
   const data = (clothesId: number) => ({ clothesId, spSkin: '', desc: '' });
   CostumeKeeper.manager = {
     getOnceSkinOriginalData: () => data(0),
+    getSkinName: () => '',
+    getCurrentSkinName: () => '',
     addNewSkin: (id) => log.push(`own costume ${id}`),
     showAwardSkin: (...award) => log.push(`award costume ${award}`),
   };

@@ -12,6 +12,8 @@ export interface ItemNewData {
 /** `ResConfig.blockPackagePop` */
 export interface BlockPackageData {
   list: readonly number[];
+  /** Blocks in whose place some of the list come: those are seen first. */
+  originList?: readonly number[];
   cb?: () => void;
 }
 

@@ -15,6 +15,9 @@ export interface Reward {
 export const CostumeKeeper = new Feature<{
   getOnceSkinOriginalData(id: number): { clothesId: number; spSkin: string; desc: string };
   addNewSkin(id: number): void;
+  /** A costume, and the one that the player wears, by their names in the skeleton. */
+  getSkinName(id: number): string;
+  getCurrentSkinName(): string;
   /** Gives a costume and shows it; before it the card that was paid with. */
   showAwardSkin(id: number, paidWith: number, independentQueue: string): void;
 }>();

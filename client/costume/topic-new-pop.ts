@@ -1,0 +1,67 @@
+import { use } from '#core/feature';
+import { I18n } from '#core/i18n';
+import type { Label, RichText } from '#engine';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { GiftDialog } from '#ui/reward/gift-dialog';
+import { Costume } from './costume.api';
+
+/** Where costumes come from that apps give to their players, by the app's sign. */
+const greetings: Record<string, string> = { wx: '来自公众号', qq: 'QQ卡券兑换成功', ks: '老铁，666' };
+
+/** A costume that a player drew. The dialog says so. */
+const DRAWN = 2141;
+/** Stands for costumes that nobody has seen yet. */
+const MYSTERY = 'Circle/453';
+
+interface Words {
+  name: string;
+  line?: string;
+  desc?: string;
+}
+
+/** The player has something new to wear: a mibo shows it. */
+export class TopicNewPop extends GiftDialog<TopicNewData> {
+  titleLabel!: Label;
+  mibo!: ScatteredSpineSetter;
+  nameLabel!: Label;
+  lineLabel!: Label;
+  descLabel!: RichText;
+
+  override init(data: TopicNewData): void {
+    this.callBack = data.callBack;
+    this.celebrate();
+    this.titleLabel.text = I18n.instance.trans('dress_up');
+    this.confirm.label.text = I18n.instance.trans('common_confirm');
+    if (data.type === TopicNewType.advance) {
+      this.present(MYSTERY, { name: '装扮预支包', desc: '装扮已满，请前往邮件查看。' });
+    } else if (data.type === TopicNewType.costume) {
+      const { clothesId, spSkin, desc } = data.data;
+      this.showCostume(spSkin, clothesId === DRAWN ? { desc } : {});
+    } else {
+      const costume = use(Costume)?.getOnceSkinOriginalData(data.data.reward_id);
+      if (costume) this.showCostume(costume.spSkin, thanks(data.plat_reward));
+    }
+    this.offerConfirm(0.6);
+  }
+
+  private showCostume(spSkin: string, words: Omit<Words, 'name'>): void {
+    const skin = use(Costume)?.getGroupSkin(spSkin) ?? spSkin;
+    this.present(skin, { name: I18n.instance.trans(spSkin), ...words });
+  }
+
+  private present(skin: string, { name, line = '', desc = '' }: Words): void {
+    this.nameLabel.text = name;
+    this.lineLabel.text = line;
+    this.descLabel.text = desc;
+    this.grow(this.mibo.node);
+    this.mibo.setSkin(skin);
+    this.mibo.play('Jump1', 0);
+  }
+}
+
+function thanks(app = ''): Omit<Words, 'name'> {
+  const line = greetings[app];
+  if (line) return { desc: '恭喜你获得新皮肤', line };
+  return { desc: I18n.instance.trans('topic_new_text1'), line: I18n.instance.trans('topic_new_text2') };
+}

@@ -1,0 +1,92 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import type { Node } from '#engine';
+import { ItemId, ItemType } from '#schema/items';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { BlockKeeper, CostumeKeeper } from '#ui/reward/keepers';
+import { ItemDataManager } from './item-data-manager';
+import { ItemIcon, type ItemIconData } from './item-icon';
+
+export interface DynamicItemData extends ItemIconData {
+  /** The drop that the item stands for; 0 for none. */
+  awardid?: number;
+}
+
+/** Things that may stand for all that a drop holds. */
+const wrappings: number[] = [ItemType.prop, ItemType.package, ItemType.randomSkinAndBlock];
+/** Items from here on look like themselves in any case. */
+const FIRST_OWN = 10000;
+
+/** How large a block is in the icon's box: alone, and among others. */
+const ALONE = 0.66;
+const AMONG = 0.42;
+
+/** Where up to four blocks stand, in parts of one. */
+const places: readonly (readonly [x: number, y: number])[][] = [
+  [[0, 0]],
+  [
+    [-0.5, 0],
+    [0.5, 0],
+  ],
+  [
+    [-0.5, 0.5],
+    [0.5, 0.5],
+    [0, -0.5],
+  ],
+  [
+    [-0.5, 0.5],
+    [0.5, 0.5],
+    [-0.5, -0.5],
+    [0.5, -0.5],
+  ],
+];
+
+/** An item that shows what is inside: a mibo in the costume, or the blocks. */
+export class DynamicItem extends ItemIcon {
+  /** Four small pictures. */
+  iconList!: Node[];
+  spine!: ScatteredSpineSetter;
+  private drop = 0;
+
+  override init({ awardid = 0, ...data }: DynamicItemData): void {
+    this.drop = awardid;
+    super.init({ ...data, showBg: false });
+  }
+
+  protected override show(id: number, type: number, count: number): void {
+    this.spine.node.active = false;
+    for (const icon of this.iconList) icon.active = false;
+    const looksLikeItself = id === ItemId.PlanetCoin || id > FIRST_OWN;
+    if (!this.drop || !wrappings.includes(type)) super.show(id, type, count);
+    else {
+      const drop = ItemDataManager.instance.getDropCfg(this.drop);
+      if (drop?.itemType[0] === ItemType.skin) this.showCostume(drop.itemId[0]!);
+      else if (looksLikeItself) super.show(id, type, count);
+      else if (drop) this.showBlocks(drop.itemId, count);
+      else Log.Error(`========非法PropItem[${id}]，请检查Item表`);
+    }
+  }
+
+  private showCostume(id: number): void {
+    this.setCount(0);
+    this.setIcon();
+    this.spine.node.active = true;
+    this.spine.setSkin(use(CostumeKeeper)?.getSkinName(id) ?? '');
+  }
+
+  private showBlocks(ids: readonly number[], count: number): void {
+    this.setCount(count);
+    this.setIcon();
+    if (this.bg) this.bg.active = true;
+    const shown = ids.slice(0, this.iconList.length);
+    for (const [index, id] of shown.entries()) {
+      const icon = this.iconList[index]!;
+      const [x, y] = places[shown.length - 1]![index]!;
+      const size = this.size * (shown.length === 1 ? ALONE : AMONG);
+      icon.setSize(size, size);
+      icon.setPosition(x * size * 1.1, y * size * 1.1);
+      icon.active = true;
+      void this.load(icon, use(BlockKeeper)?.getBlockPath(id) ?? '');
+    }
+  }
+}

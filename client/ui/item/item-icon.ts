@@ -1,0 +1,94 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { Component, type Label, type Node } from '#engine';
+import { ItemType } from '#schema/items';
+import { showPicture } from '#ui/loaded-picture';
+import { BlockKeeper } from '#ui/reward/keepers';
+import { ItemDataManager } from './item-data-manager';
+
+/** What an icon shows. */
+export interface ItemIconData {
+  /** An item, a costume or a block, as the type says; without a type the item's own counts. */
+  id: number;
+  type?: number;
+  /** Written beside the picture unless it is 0. */
+  count?: number;
+  showBg?: boolean;
+  /** A large picture. Once asked for, all that follow are large. */
+  details?: boolean;
+  /** Runs whenever a picture has arrived. */
+  loadedCb?: () => void;
+}
+
+/** Costumes aren't told before they are worn, but for those of the three best players. */
+const ANY_COSTUME = 9999;
+const told = [317, 318, 319];
+const RANDOM_BLOCK = 1;
+
+/** How large a block's tile is in the icon's box, and the picture on it. */
+const TILE = { width: 120 / 135, face: 80 / 135, rise: 10 / 135 };
+
+/** One thing that players can have: its picture, and how many. */
+export class ItemIcon extends Component {
+  bg: Node | null = null;
+  /** The tile beneath a block. */
+  blockBg!: Node;
+  icon!: Node;
+  countLabel!: Label;
+  /** The size of the icon's box. */
+  size!: number;
+  details = false;
+
+  private loadedCb: (() => void) | undefined;
+
+  init({ id, type, count = 0, showBg = false, details = false, loadedCb }: ItemIconData): void {
+    if (this.bg) this.bg.active = showBg;
+    this.details ||= details;
+    this.loadedCb = loadedCb;
+    this.show(id, type || (ItemDataManager.instance.getItemOnceCf(id)?.itemType ?? ItemType.prop), count);
+  }
+
+  protected show(id: number, type: number, count: number): void {
+    this.setCount(type === ItemType.skin || type === ItemType.advanceSkin ? 0 : count);
+    if (type === ItemType.block) this.setBlock(id);
+    else if (type === ItemType.skin) this.setIcon(told.includes(id) ? id : ANY_COSTUME);
+    else if (type === ItemType.blockRandom) this.setIcon(RANDOM_BLOCK);
+    else {
+      const row = ItemDataManager.instance.getItemOnceCf(id);
+      if (!row) Log.Error(`========非法PropItem[${id}]，请检查Item表`);
+      this.setIcon(row?.icon);
+    }
+  }
+
+  protected setCount(count: number): void {
+    this.countLabel.text = count ? `x${count}` : '';
+  }
+
+  /** Shows the picture of that number, or none. */
+  protected setIcon(icon?: number): void {
+    this.lay(this.size, 0);
+    this.blockBg.active = false;
+    void this.load(this.icon, icon ? `item/${this.details ? 'image-big' : 'image'}/${icon}` : '');
+  }
+
+  private setBlock(id: number): void {
+    const path = use(BlockKeeper)?.getBlockPath(id);
+    if (!path) Log.Error(`========非法Block[${id}]，请检查Block表`);
+    this.lay(this.size * TILE.face, this.size * TILE.rise);
+    this.blockBg.active = true;
+    // Every theme has a tile of its own.
+    void showPicture(this.blockBg, path?.replace(/\d+$/, 'bg') ?? '');
+    void this.load(this.icon, path ?? '');
+  }
+
+  private lay(size: number, y: number): void {
+    this.icon.setSize(size, size);
+    this.icon.y = y;
+  }
+
+  protected async load(node: Node, path: string): Promise<void> {
+    // What was shown before would be taken for the new thing.
+    void showPicture(node, '');
+    if (path && (await showPicture(node, path))) this.loadedCb?.();
+  }
+}

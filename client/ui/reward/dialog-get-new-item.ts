@@ -1,0 +1,33 @@
+import type { Label, Picture, RichText, Sprite } from '#engine';
+import { GiftDialog } from './gift-dialog';
+
+/** What a dialog of this kind is opened with. */
+export interface GetNewItemData {
+  itemName: string;
+  sp: Picture;
+  itemCount?: number;
+  title?: string;
+  desc?: string;
+  closeCb?: () => void;
+}
+
+/** The player got something that is no item of the inventory: whoever opens the dialog brings its picture and words. */
+export class DialogGetNewItem extends GiftDialog<GetNewItemData> {
+  titleLabel!: Label;
+  itemSprite!: Sprite;
+  countLabel!: Label;
+  nameLabel!: Label;
+  descLabel!: RichText;
+
+  override init({ itemName, sp, itemCount = 1, title, desc = '', closeCb }: GetNewItemData): void {
+    this.callBack = closeCb;
+    this.celebrate();
+    if (title) this.titleLabel.text = title;
+    this.nameLabel.text = itemName;
+    this.countLabel.text = itemCount === 1 ? '' : `x${itemCount}`;
+    this.descLabel.text = desc;
+    this.itemSprite.picture = sp;
+    this.grow(this.itemSprite.node);
+    this.offerConfirm(1, 0.5, 'elasticOut');
+  }
+}

@@ -1,0 +1,52 @@
+import { Audio } from '#core/audio';
+import { use } from '#core/feature';
+import { type Easing, type Node, stopTweens, tween } from '#engine';
+import { UiDialog } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { CostumeKeeper } from './keepers';
+import type { Light } from './light';
+
+/** A dialog in which the player gets something: light, a sound, and after a moment a button. */
+export abstract class GiftDialog<Data extends object = object> extends UiDialog<Data> {
+  light!: Light;
+  confirm!: Button;
+  /** Everything beside the button. A tap there brings it at once, where the dialog may be cut short. */
+  backdrop: Node | null = null;
+  /** The player's own mibo, which is happy too. */
+  fan: ScatteredSpineSetter | null = null;
+  /** Runs when the dialog has closed. */
+  protected callBack: (() => void) | undefined;
+
+  protected override onLoad(): void {
+    this.confirm.node.scale = 0;
+    this.confirm.button.onClick(() => this.close(), 1000);
+    this.backdrop?.on('touchend', () => this.offerConfirm(0, 0), this);
+  }
+
+  override close(): void {
+    super.close();
+    this.callBack?.();
+  }
+
+  protected celebrate(): void {
+    Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
+    this.light.shine();
+    this.fan?.setSkin(use(CostumeKeeper)?.getCurrentSkinName() ?? '');
+    this.fan?.play('Jump1', 0);
+  }
+
+  /** Lets something grow out of nothing. */
+  protected grow(node: Node, seconds = 0.2): void {
+    stopTweens(node);
+    node.scale = 0;
+    tween(node).to(seconds, { scale: 1 }, { easing: 'backOut' }).start();
+  }
+
+  /** Shows the button after some seconds. */
+  protected offerConfirm(delay: number, seconds = 0.15, easing: Easing = 'linear'): void {
+    const { node } = this.confirm;
+    stopTweens(node);
+    tween(node).delay(delay).to(seconds, { scale: 1 }, { easing }).start();
+  }
+}

@@ -1,0 +1,62 @@
+import { Node, type NodeFields, Particles, tween } from '#engine';
+import { button, picture, ribbon, veil } from '#ui/kit';
+import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { colours } from '#ui/theme';
+import { Light } from './light';
+
+/** The atlas that gifts are shown with. */
+export const GIFT_ATLAS = 'reward';
+
+/** The light behind a gift, with paper that rains from above. */
+export function light(parent: Node, fields?: NodeFields): Light {
+  const node = parent.addChild(new Node({ name: 'light', ...fields }));
+  const glow = (tint: number, size: number, opacity: number) =>
+    picture(node, 'reward/glow', { name: 'glow', width: size, height: size, tint, opacity });
+  glow(colours.sun, 760, 120);
+  const wheels = [
+    picture(node, 'reward/rays', { name: 'rays', width: 900, height: 900, tint: colours.sun, opacity: 150 }).node,
+    picture(node, 'reward/rays', { name: 'rays', width: 660, height: 660, opacity: 130, angle: 15 }).node,
+  ];
+  glow(colours.white, 420, 170);
+  const scraps = [colours.coral, colours.sun, colours.mint, colours.lilac].map((tint, index) =>
+    node.addChild(new Node({ name: 'paper', width: 120, height: 20, x: (index - 1.5) * 40, y: 20 })).add(Particles, {
+      picture: picture(new Node(), index % 2 ? 'reward/star' : 'reward/ribbon').picture!,
+      count: 9,
+      life: [1.6, 2.6],
+      direction: [40, 140],
+      speed: [380, 760],
+      gravity: 620,
+      spin: [-360, 360],
+      startSize: [16, 26],
+      endSize: 18,
+      startTint: tint,
+      endTint: tint,
+    }),
+  );
+  return node.add(Light, { wheels, paper: scraps });
+}
+
+/** The ground of a dialog in which the player gets something: darkness, light, a sign above and a button below. */
+export function gift(name: string, title: string) {
+  const node = new Node(name);
+  return {
+    node,
+    backdrop: veil(node),
+    light: light(node, { y: 150 }),
+    title: ribbon(node, title, { name: 'title', paint: 'sun', y: 455, width: 420 }).label,
+    confirm: button(node, '', { name: 'confirm', size: 'large', y: -420 }),
+  };
+}
+
+/** The player's own mibo, with its feet at a height. */
+export function fan(parent: Node, y: number, scale: number): ScatteredSpineSetter {
+  return parent.addChild(new Node({ name: 'fan', y, scale })).add(ScatteredSpineSetter);
+}
+
+/** A place that floats up and down. */
+export function floating(parent: Node, y: number): Node {
+  const node = parent.addChild(new Node({ name: 'floating', y: y - 7 }));
+  const rise = tween(node).by(1.1, { y: 14 }, { easing: 'sineInOut' }).by(1.1, { y: -14 }, { easing: 'sineInOut' });
+  tween(node).forever(rise).start();
+  return node;
+}

@@ -1,0 +1,26 @@
+import { Component, type Node, type Particles, stopTweens, tween } from '#engine';
+
+/** Degrees a second. */
+const TURN = 14;
+
+/** Rays that turn behind a gift, and scraps of paper that fly when it is there. */
+export class Light extends Component {
+  /** Two wheels of rays, which turn against each other. */
+  wheels: Node[] = [];
+  paper: Particles[] = [];
+
+  protected override onLoad(): void {
+    this.node.scale = 0;
+  }
+
+  shine(): void {
+    stopTweens(this.node);
+    this.node.scale = 0;
+    tween(this.node).to(0.1, { scale: 1 }).start();
+    for (const each of this.paper) each.restart();
+  }
+
+  protected override onUpdate(seconds: number): void {
+    for (const [index, wheel] of this.wheels.entries()) wheel.angle += (index % 2 ? TURN : 0 - TURN) * seconds;
+  }
+}
