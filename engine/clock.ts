@@ -14,8 +14,6 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
   paused = false;
   /** Seconds that the frames so far have taken. */
   time = 0;
-  /** @internal What moves between the updates and the late updates: timers, then tweens. */
-  readonly movers: ((seconds: number) => void)[] = [(seconds) => timers.tick(seconds), advanceTweens];
   /** @internal */
   draw: () => void = () => {};
 
@@ -30,7 +28,8 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
     this.emit('beforeUpdate', seconds);
     startAll();
     updateAll(seconds);
-    for (const move of this.movers) move(seconds);
+    timers.tick(seconds);
+    advanceTweens(seconds);
     updateAllLate(seconds);
     this.emit('afterUpdate');
     settleOrder();

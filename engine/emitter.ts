@@ -14,8 +14,9 @@ const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner
 /**
  * Named events whose listeners may be bound to an owner, and are forgotten when that is destroyed.
  *
- * The same function for the same owner listens once, however often it is added. A listener added while an event is sent waits for the next one; one removed meanwhile isn't called any more. An error
- * in one of them doesn't keep the others from hearing.
+ * The same function for the same owner listens once, however often it is added. A listener added while an event is sent
+ * waits for the next one; one removed meanwhile isn't called any more. An error in one of them doesn't keep the others
+ * from hearing.
  */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly listeners = new Map<keyof Events, Listener[]>();

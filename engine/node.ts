@@ -1,5 +1,6 @@
 import { type ContainerChild, Matrix } from 'pixi.js';
 import type { Component, ComponentClass } from './component';
+import { counterpart } from './counterpart';
 import { Emitter } from './emitter';
 import { Face } from './face';
 import { type Box, boxAround, type Point } from './geometry';
@@ -21,28 +22,27 @@ export interface NodeEvents {
   children: [];
 }
 
-/** The fields that `new Node` and prefabs may set at once. */
-export type NodeFields = Partial<
-  Pick<
-    Node,
-    | 'name'
-    | 'x'
-    | 'y'
-    | 'angle'
-    | 'scale'
-    | 'scaleX'
-    | 'scaleY'
-    | 'opacity'
-    | 'tint'
-    | 'width'
-    | 'height'
-    | 'anchorX'
-    | 'anchorY'
-    | 'zIndex'
-    | 'active'
-    | 'letsTouchesThrough'
-  >
->;
+/** What `new Node` may set at once and what a copy takes over, in the order in which it is set. */
+const FIELDS = [
+  'name',
+  'x',
+  'y',
+  'angle',
+  'scale',
+  'scaleX',
+  'scaleY',
+  'opacity',
+  'tint',
+  'width',
+  'height',
+  'anchorX',
+  'anchorY',
+  'zIndex',
+  'active',
+  'letsTouchesThrough',
+] as const;
+
+export type NodeFields = Partial<Pick<Node, (typeof FIELDS)[number]>>;
 
 const RADIANS = Math.PI / 180;
 const world = new Matrix();
@@ -295,10 +295,6 @@ export class Node {
     if (this._live) deactivate(this);
   }
 
-  removeAllChildren(): void {
-    for (const child of [...this.down]) child.removeFromParent();
-  }
-
   destroyChildren(): void {
     for (const child of [...this.down]) child.destroy();
   }
@@ -539,23 +535,7 @@ export class Node {
   }
 
   private cloneTree(copies: Map<object, object>, pairs: [Component, Component][]): Node {
-    const copy = new Node({
-      name: this.name,
-      x: this.x,
-      y: this.y,
-      angle: this.angle,
-      scaleX: this.scaleX,
-      scaleY: this.scaleY,
-      opacity: this.opacity,
-      tint: this.tint,
-      width: this.width,
-      height: this.height,
-      anchorX: this.anchorX,
-      anchorY: this.anchorY,
-      zIndex: this.zIndex,
-      active: this.active,
-      letsTouchesThrough: this.letsTouchesThrough,
-    });
+    const copy = new Node(Object.fromEntries(FIELDS.map((field) => [field, this[field]])));
     copies.set(this, copy);
     for (const part of this.parts) {
       const twin = copy.add(part.constructor as new () => Component);
@@ -607,36 +587,4 @@ export class Node {
     this.ordered = null;
     disordered.add(this);
   }
-}
-
-/** A value as the copy of a tree holds it: nodes and components replaced, lists, maps and plain records copied. */
-function counterpart(value: unknown, copies: Map<object, object>): unknown {
-  if (typeof value !== 'object' || value === null) return value;
-  const known = copies.get(value);
-  if (known) return known;
-  const inCopy = (each: unknown): unknown => counterpart(each, copies);
-  /** Known before it is filled: what it holds may lead back to it. */
-  const fresh = <C extends object>(copy: C): C => {
-    copies.set(value, copy);
-    return copy;
-  };
-  if (Array.isArray(value)) {
-    const list = fresh<unknown[]>([]);
-    for (const each of value) list.push(inCopy(each));
-    return list;
-  }
-  if (value instanceof Map) {
-    const map = fresh(new Map());
-    for (const [key, each] of value) map.set(inCopy(key), inCopy(each));
-    return map;
-  }
-  if (value instanceof Set) {
-    const set = fresh(new Set());
-    for (const each of value) set.add(inCopy(each));
-    return set;
-  }
-  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
-  const record = fresh<Record<string, unknown>>({});
-  for (const [key, each] of Object.entries(value)) record[key] = inCopy(each);
-  return record;
 }

@@ -21,7 +21,7 @@ export class Sound extends Asset {
   }
 }
 
-export interface EffectOptions {
+interface EffectOptions {
   loop?: boolean;
   /** Called when the effect is over, but not when it was stopped. */
   onEnd?: () => void;

@@ -8,7 +8,7 @@ import { Node } from './node';
 export const DESIGN: Size = { width: 750, height: 1334 };
 
 /** Which side of the design fills the screen exactly; the other one shows more or less than designed. */
-export type Fit = 'width' | 'height';
+type Fit = 'width' | 'height';
 
 /** The root of everything visible, and the way between design units and the pixels of the screen. */
 export class Stage {

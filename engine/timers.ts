@@ -25,7 +25,7 @@ interface Timer {
 }
 
 /** Delayed and repeated calls, each known by its owner and its function. */
-export class Timers {
+class Timers {
   private readonly byOwner = new Map<Owner, Map<Call, Timer>>();
   /** The number of this frame. What is armed or started in a frame counts from the next one. */
   frame = 0;

@@ -151,20 +151,14 @@ test('a touch outlives the node it began on, for those above it', () => {
   expect(row.isValid).toBe(true);
 });
 
-test('each finger has its own touch, unless only one may touch', () => {
+test('each finger has its own touch', () => {
   box({ name: 'left', x: 0 });
   box({ name: 'right', x: 200 });
-  const both = () => {
-    touches.press(1, { x: 0, y: 0 });
-    touches.press(2, { x: 200, y: 0 });
-    touches.lift(1, { x: 0, y: 0 });
-    touches.lift(2, { x: 200, y: 0 });
-    return read();
-  };
-  expect(both()).toBe('left start, right start, left end, right end');
-  touches.multiTouch = false;
-  expect(both()).toBe('left start, left end');
-  touches.multiTouch = true;
+  touches.press(1, { x: 0, y: 0 });
+  touches.press(2, { x: 200, y: 0 });
+  touches.lift(1, { x: 0, y: 0 });
+  touches.lift(2, { x: 200, y: 0 });
+  expect(read()).toBe('left start, right start, left end, right end');
 });
 
 test('a node stops taking touches when nobody listens to it any more', () => {

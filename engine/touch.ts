@@ -103,8 +103,6 @@ const hearsWheel = (node: Node): boolean => node.hears('wheel');
 
 /** Follows every finger on the screen and tells the nodes. */
 export class Touches {
-  /** Whether several fingers may touch at once. */
-  multiTouch = true;
   private readonly down = new Map<number, Touch>();
 
   constructor(private readonly root: Node) {}
@@ -112,7 +110,6 @@ export class Touches {
   press(id: number, point: Point): void {
     // A finger whose lifting was never told.
     this.cancel(id, point);
-    if (!this.multiTouch && this.down.size > 0) return;
     const ways = this.under(point, hearsTouches);
     if (ways.length === 0) return;
     const touch = new Touch(id, point, ways);

@@ -5,11 +5,11 @@ import { report } from './report';
 import { timers } from './timers';
 
 /** Where numeric fields shall go. A field may have an easing of its own. */
-export type Goals<T> = {
+type Goals<T> = {
   [Field in keyof T as T[Field] extends number ? Field : never]?: number | { value: number; easing: Easing };
 };
 
-export interface MoveOptions {
+interface MoveOptions {
   /** For every field that has none of its own; without it the speed is even. */
   easing?: Easing;
   /** Called after every change, with the part of the time that has passed. */

@@ -12,7 +12,7 @@ export interface Kind<T extends Asset> {
 }
 
 /** Makes an asset of a file from somewhere in the world. */
-export type RemoteLoader = (bytes: Uint8Array) => Promise<Asset>;
+type RemoteLoader = (bytes: Uint8Array) => Promise<Asset>;
 
 /** How far several loads are, counted in assets. */
 export type Progress = (done: number, total: number) => void;

@@ -23,7 +23,7 @@ const LETTERS = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-
 const makeCanvas = (width = 1, height = 1) => createCanvas(width, height) as unknown as Canvas;
 
 /** A sound that nobody hears. */
-export class HeadlessVoice implements Voice {
+class HeadlessVoice implements Voice {
   paused = false;
 
   constructor(
@@ -52,7 +52,7 @@ export class HeadlessVoice implements Voice {
 }
 
 /** Plays nothing, but knows what would be heard. */
-export class HeadlessSpeaker implements Speaker {
+class HeadlessSpeaker implements Speaker {
   paused = false;
   readonly voices = new Set<HeadlessVoice>();
 

@@ -80,7 +80,6 @@ export interface TextField {
   text: string;
   /** As CSS writes it, with the height of a line. */
   font: string;
-
   colour: string;
   align: 'left' | 'center' | 'right';
   maxLength: number;
@@ -145,8 +144,7 @@ let current: Machine | null = null;
 
 /** The machine this run is on. */
 export function machine(): Machine {
-  if (!current)
-    throw new Error('The engine has no machine yet: call startEngine() first, or startHeadless() in a test');
+  if (!current) throw new Error('The engine has no machine yet: call startEngine() first, or headless() in a test');
   return current;
 }
 

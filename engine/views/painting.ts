@@ -2,7 +2,7 @@ import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import type { Point } from '../geometry';
 import { type Canvas, machine } from '../machine/machine';
 
-export type Brush = CanvasRenderingContext2D;
+type Brush = CanvasRenderingContext2D;
 
 const TURN = 2 * Math.PI;
 

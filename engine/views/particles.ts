@@ -5,7 +5,7 @@ import type { Point } from '../geometry';
 import { View } from '../view';
 
 /** One value for all particles, or the lowest and highest that one may have. */
-export type Range = number | readonly [from: number, to: number];
+type Range = number | readonly [from: number, to: number];
 
 interface Particle {
   age: number;

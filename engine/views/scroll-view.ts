@@ -6,7 +6,7 @@ import type { Touch } from '../touch';
 import { Glide } from './glide';
 import { Layout } from './layout';
 
-export interface ScrollEvents {
+interface ScrollEvents {
   /** The content moved. */
   scroll: [];
   /** It has come to rest. */

@@ -6,7 +6,7 @@ import { View } from '../view';
 import { greyOf, type Painting, sectorOf } from './painting';
 
 /** How a sprite shows only a part of its picture; `fillRange` says how much. */
-export interface Fill {
+interface Fill {
   way: 'horizontal' | 'vertical' | 'radial';
   /** Where the part begins: 0 is the left or lower edge, 1 the other one. On a circle 0 is right and 0.25 on top. */
   start?: number;
