@@ -1,0 +1,52 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { I18n } from '#core/i18n';
+import { assets } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { Costume } from './costume.api';
+import { SkinDataManager } from './skin-data-manager';
+import { TopicNewPop } from './topic-new-pop';
+import prefab from './topic-new-pop.prefab';
+
+headless();
+beforeAll(async () => {
+  await assets.open('content/resources.json');
+  await I18n.instance.init();
+  const costumes = new SkinDataManager();
+  await costumes.loadSkinCfg();
+  Costume.manager = costumes;
+});
+afterEach(clearStage);
+
+const fromApp = (plat_reward?: string): TopicNewData => ({
+  type: TopicNewType.fromApp,
+  data: { reward_id: 7 },
+  plat_reward,
+});
+const won = (clothesId: number): TopicNewData => ({
+  type: TopicNewType.costume,
+  data: Costume.manager!.getOnceSkinOriginalData(clothesId),
+});
+
+test.each<[string, () => TopicNewData, string[]]>([
+  ['from QQ', () => fromApp('qq'), ['Skin00-49/skin_06', '宇航员', 'QQ卡券兑换成功', '恭喜你获得新皮肤']],
+  ['from a topic', () => fromApp(), ['Skin00-49/skin_06', '宇航员', '你所在的咪波队胜出', '昨日的话题战']],
+  ['that was won', () => won(8), ['The/The01A', '甜粽', '', '']],
+  ['to come', () => ({ type: TopicNewType.advance }), ['Circle/453', '装扮预支包', '', '装扮已满，请前往邮件查看。']],
+])('a costume %s', async (_, data, expected) => {
+  dialogLayer();
+  const { mibo, nameLabel, lineLabel, descLabel } = await openDialog(TopicNewPop, prefab, data());
+  expect([mibo.skinName, ...[nameLabel, lineLabel, descLabel].map(({ text }) => text)]).toEqual(expected);
+});
+
+test('the button comes after three quarters of a second, and its answer once', async () => {
+  dialogLayer();
+  const callBack = vi.fn();
+  const dialog = await openDialog(TopicNewPop, prefab, { ...won(8), callBack });
+  tap(dialog.confirm.node);
+  expect(dialog.isValid).toBe(true);
+  run(0.3);
+  tap(dialog.confirm.node);
+  expect([dialog.isValid, callBack.mock.calls.length]).toEqual([false, 1]);
+});
