@@ -1,0 +1,31 @@
+import { I18n } from '#core/i18n';
+import { Node, prefab, TouchBlocker } from '#engine';
+import { NotAdLabel } from '#ui/ad-marks';
+import { button, dialog, text, textButton } from '#ui/kit';
+import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { Spine } from '#ui/mascot/spine';
+import { colours, texts } from '#ui/theme';
+import { GetPropPop } from './get-prop-pop';
+
+export default prefab(() => {
+  const { node, panel, title: titleLabel, close } = dialog('get-prop-pop', '', 605, 700);
+  panel.add(TouchBlocker);
+  const mibo = panel.addChild(new Node({ name: 'mibo', y: -16, scale: 1.1 })).add(ScatteredSpineSetter);
+  const demo = panel.addChild(new Node({ name: 'demo', y: -6, scale: 1.16 })).add(Spine);
+  const descLabel = text(panel, '', texts.line, { name: 'desc', y: -66, width: 540, wrap: true });
+  const leftLabel = text(panel, '', { ...texts.note, colour: colours.faded }, { name: 'left', y: -112 });
+  const claimBtn = button(panel, '', { name: 'claim', size: 'large', y: -204 });
+  claimBtn.label.node.x = 30;
+  const claimIcon = claimBtn.node.addChild(new Node({ name: 'icon', width: 68, height: 68, x: -90, y: 4 }));
+  const note = { ...texts.note, colour: colours.faded };
+  const hint = text(panel, '(观看视频广告获得道具)', note, { name: 'hint', y: -292 });
+  hint.node.add(NotAdLabel, { label: hint });
+  const refuseBtn = textButton(panel, I18n.instance.trans('no_thanks'), { name: 'refuse', y: -405 });
+  node.add(GetPropPop, {
+    popNode: panel,
+    closeBtnArray: [close],
+    backdrop: node.find('veil')!,
+    ...{ titleLabel, descLabel, leftLabel, mibo, demo, claimBtn, claimIcon, hint, refuseBtn },
+  });
+  return node;
+});

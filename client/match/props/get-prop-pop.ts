@@ -1,0 +1,148 @@
+import { isNoneShareVideoMapOption, isSharedMapOption } from '#core/base-config';
+import { throttlingRun } from '#core/calls';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game-manager';
+import { GAMETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { PayState } from '#core/pay-state';
+import { isPlatform, Platform } from '#core/platform-utils';
+import { events, type Label, type Node } from '#engine';
+import { PropType } from '#rules/operation';
+import { videoIcon } from '#ui/ad-marks';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { showPicture } from '#ui/loaded-picture';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import type { Spine } from '#ui/mascot/spine';
+import { Ads, WXPolicyState } from '../../ads/ads.api';
+import { Costume } from '../../costume/costume.api';
+import type { GetPropData } from './prop-offer';
+import { ShareDataManager } from './share-data-manager';
+
+interface Offer {
+  title: string;
+  desc: string;
+  claim: string;
+  /** What `match/prop-show` shows for it. */
+  play?: 'yichu' | 'chehui' | 'daluan';
+  used: keyof GameManager['miboMark'];
+}
+
+/** Each once a game. */
+const offers: Record<GetPropData['popType'], Offer> = {
+  [PropType.remove]: {
+    title: 'prop_move',
+    desc: 'draw_back',
+    claim: 'get',
+    play: 'yichu',
+    used: 'propRemoveCount',
+  },
+  [PropType.cancel]: {
+    title: 'prop_revoke',
+    desc: 'put_recent',
+    claim: 'get',
+    play: 'chehui',
+    used: 'propCancelCount',
+  },
+  [PropType.random]: {
+    title: 'prop_ruffle',
+    desc: 'shuffle_unused',
+    claim: 'get',
+    play: 'daluan',
+    used: 'propRandomCount',
+  },
+  [PropType.relive]: {
+    title: 'prop_resurrection',
+    desc: 'resurrection',
+    claim: 'resurrection_2',
+    used: 'resurgenceCount',
+  },
+};
+
+/** Offers a prop, or to go on after a failure, for a video or for sharing the game. */
+export class GetPropPop extends UiDialogCloseable<GetPropData> {
+  titleLabel!: Label;
+  descLabel!: Label;
+  leftLabel!: Label;
+  /** Shows what a prop does. */
+  demo!: Spine;
+  /** Asks for another chance. */
+  mibo!: ScatteredSpineSetter;
+  claimBtn!: Button;
+  /** What it costs. */
+  claimIcon!: Node;
+  hint!: Label;
+  refuseBtn!: Omit<Button, 'face'>;
+  backdrop!: Node;
+
+  private data!: GetPropData;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.claimBtn.button.onClick(() => this.freePropBtnFunc());
+    this.refuseBtn.button.onClick(() => this.refuse(), 1000);
+    this.backdrop.on('touchend', () => this.data.popType !== PropType.relive && this.close(), this);
+    void this.demo.loadSpine('match/prop-show');
+  }
+
+  override init(data: GetPropData): void {
+    this.data = data;
+    const { instance } = I18n;
+    const { title, desc, claim, play, used } = offers[data.popType];
+    this.titleLabel.text = instance.trans(title);
+    this.descLabel.text = instance.trans(desc);
+    this.claimBtn.label.text = instance.trans(claim);
+    this.leftLabel.text = `(${Math.max(0, 1 - GameManager.instance.miboMark[used])}/1)`;
+    const isRelive = data.popType === PropType.relive;
+    this.demo.node.active = !isRelive;
+    this.mibo.node.active = isRelive;
+    if (play) this.demo.play(play, 0);
+    else this.beg();
+    for (const close of this.closeBtnArray) close.node.active = !isRelive;
+    if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
+    this.updateWxUI();
+  }
+
+  private beg(): void {
+    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    this.mibo.play('Mahjong/1Lose', 0);
+  }
+
+  /** Shows how the offer is to be had. */
+  private updateWxUI(): void {
+    const isShared = this.isShared();
+    this.hint.node.active = !isShared;
+    this.claimIcon.active = !isNoneShareVideoMapOption();
+    void showPicture(this.claimIcon, isShared ? 'rewardIcon/reward_share_black' : videoIcon());
+    if (isShared) use(Ads)?.reportShareActionBehavior(WXPolicyState.Show);
+  }
+
+  private isShared(): boolean {
+    const { popType } = this.data;
+    if (PayState.instance.adFree) return false;
+    if (isSharedMapOption()) return true;
+    const shares = ShareDataManager.instance;
+    const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
+    return shares.isCanShareGetProp() && popType !== PropType.relive && !isTheme && shares.chances(popType) > 0;
+  }
+
+  private freePropBtnFunc(): void {
+    if (this.data.popType === PropType.relive && GameManager.instance.miboMark.resurgenceCount > 0) {
+      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_no_chance_resurrection'));
+      return;
+    }
+    this.claim();
+  }
+
+  /** The app may take a while to show a video. */
+  private readonly claim = throttlingRun((): void => {
+    this.data.freeCallBack();
+    if (this.isValid) this.updateWxUI();
+  }, 5000);
+
+  private refuse(): void {
+    this.close();
+    this.data.exitCallBack?.();
+  }
+}

@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { I18n } from '#core/i18n';
+import { Platform } from '#core/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { userSetting } from '#core/user-setting';
+import { assets, events, Node, Prefab, stage } from '#engine';
+import { clearStage, headless, page, run, tap } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { PropType } from '#rules/operation';
+import { PopManagerNew } from '#ui/dialog';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { AdActionType, Ads } from '../../ads/ads.api';
+import { ChessboardInitEnd } from '../board/board-events';
+import type { GameBoard } from '../board/game-board';
+import { gameUiLayer } from './game-ui-views';
+import { GetPropPop } from './get-prop-pop';
+import offerPrefab from './get-prop-pop.prefab';
+import { ShareDataManager } from './share-data-manager';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+assets.prefabs[ResConfig.getPropPop.path] = async () => ({ default: offerPrefab });
+Ads.manager = {
+  watchAdV2: ({ success }) => success(),
+  gameReportAction: AdActionType.dailyLevel,
+  reportShareActionBehavior: () => {},
+};
+
+const { remove, cancel, random, relive } = PropType;
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  dialogLayer();
+  toasts.length = 0;
+});
+afterEach(clearStage);
+
+/** The bar beside a board on which each prop does what the test says. */
+function openBar(board: Partial<GameBoard>, useItem = false) {
+  const screen = stage.root.addChild(new Node({ x: 375, y: 667 }));
+  const bar = gameUiLayer(screen, board as GameBoard, () => {});
+  bar.initGameUi(useItem);
+  run(0.5);
+  return bar;
+}
+
+/** The dialog that offers a prop, as soon as it stands. */
+async function offer(): Promise<GetPropPop> {
+  await assets.load(ResConfig.getPropPop.path, Prefab);
+  run(0.5);
+  return stage.root.getBelow(GetPropPop)!;
+}
+
+const isOpen = (res: (typeof ResConfig)[string & keyof typeof ResConfig]) => PopManagerNew.instance.isPopExist(res);
+
+test('a prop is earned, used, and then gone for this game', async () => {
+  const moveOutBlock = vi.fn(() => true).mockReturnValueOnce(false);
+  const { buttons } = openBar({ moveOutBlock, firstThreeBlockNonStopCount: 0 });
+  const { node, count, video } = buttons[remove];
+  const tapLater = (): void => {
+    run(2.1);
+    tap(node);
+  };
+  tap(node);
+  expect(video.active).toBe(true);
+  tap((await offer()).claimBtn.node);
+  expect(isOpen(ResConfig.getPropPop)).toBe(false);
+  expect([count.node.active, video.active]).toEqual([true, false]);
+  expect(toasts).toEqual(['获得一个移出道具']);
+
+  // There is nothing to move out yet: the prop stays.
+  tapLater();
+  expect(toasts.at(-1)).toBe('当前没有要移出的牌');
+  tapLater();
+  expect(GameManager.instance.miboMark.propRemoveCount).toBe(1);
+  expect([count.node.active, video.active]).toEqual([false, false]);
+  tapLater();
+  expect(moveOutBlock).toHaveBeenCalledTimes(2);
+  expect(toasts.at(-1)).toBe('每关只能使用一次哦');
+  expect(isOpen(ResConfig.getPropPop)).toBe(false);
+});
+
+test('blocks on their way are not moved out', async () => {
+  const moveOutBlock = vi.fn(() => true);
+  const { buttons } = openBar({ moveOutBlock, firstThreeBlockNonStopCount: 1 });
+  tap(buttons[remove].node);
+  tap((await offer()).claimBtn.node);
+  run(2);
+  tap(buttons[remove].node);
+  expect(moveOutBlock).not.toHaveBeenCalled();
+});
+
+test('in WeChat a prop is shared for, as long as the day has chances', async () => {
+  const app = playIn(Platform.wx, { shareAppMessage: null, createRewardedVideoAd: null });
+  vi.spyOn(ShareDataManager.instance, 'chances').mockReturnValueOnce(1).mockReturnValue(0);
+  const counted = vi.spyOn(ShareDataManager.instance, 'setShareCount').mockReturnValue();
+  const { buttons } = openBar({});
+  tap(buttons[cancel].node);
+  const dialog = await offer();
+  expect(dialog.hint.node.active).toBe(false);
+  vi.mocked(ShareDataManager.instance.chances).mockReturnValueOnce(1);
+  tap(dialog.claimBtn.node);
+  expect(app.calls('shareAppMessage')).toHaveLength(1);
+  page.emit('show');
+  expect(buttons[cancel].count.node.active).toBe(true);
+  expect(counted.mock.calls).toEqual([[cancel]]);
+  vi.restoreAllMocks();
+});
+
+test('who paid an ad card begins with all props', () => {
+  const { buttons } = openBar({}, true);
+  const have = () => [remove, cancel, random].map((prop) => buttons[prop as typeof remove].count.node.active);
+  ChessboardInitEnd.emit(false, false);
+  run(1.2);
+  expect(have()).toEqual([true, false, false]);
+  run(1);
+  expect(have()).toEqual([true, true, true]);
+  expect(toasts).toEqual(['强势开局，获得三个道具']);
+  openBar({});
+  ChessboardInitEnd.emit(false, false);
+  expect(toasts).toHaveLength(1);
+});
+
+test('special blocks are explained once', () => {
+  openBar({});
+  const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
+  ChessboardInitEnd.emit(false, true);
+  expect(opened()).toEqual([false, true]);
+  expect([userSetting.change_block_guide, userSetting.ufo_guide]).toEqual([0, 1]);
+  PopManagerNew.instance.closeAll();
+  ChessboardInitEnd.emit(true, true);
+  expect(opened()).toEqual([true, false]);
+});
+
+test.each([
+  [remove, '移出道具', true],
+  [relive, '复活吗', false],
+] as const)('offer %i can be waved away: %s', async (popType, title, canWave) => {
+  const exitCallBack = vi.fn();
+  const dialog = await openDialog(GetPropPop, offerPrefab, { popType, freeCallBack: () => {}, exitCallBack });
+  expect(dialog.titleLabel.text).toBe(title);
+  expect(dialog.closeBtnArray[0]!.node.active).toBe(canWave);
+  tap(dialog.descLabel.node);
+  expect(dialog.isValid).toBe(true);
+  dialog.backdrop.y = 2500;
+  tap(dialog.backdrop);
+  expect(dialog.isValid).toBe(!canWave);
+  if (canWave) return;
+  tap(dialog.refuseBtn.node);
+  expect(dialog.isValid).toBe(false);
+  expect(exitCallBack).toHaveBeenCalledTimes(1);
+});
+
+test('a claim has five seconds to come true, and there is one relive a game', async () => {
+  const freeCallBack = vi.fn();
+  const dialog = await openDialog(GetPropPop, offerPrefab, { popType: relive, freeCallBack });
+  for (const wait of [0, 4.9, 0.2]) {
+    run(wait);
+    tap(dialog.claimBtn.node);
+  }
+  expect(freeCallBack).toHaveBeenCalledTimes(2);
+  run(5.1);
+  GameManager.instance.miboMark.resurgenceCount = 1;
+  tap(dialog.claimBtn.node);
+  expect(freeCallBack).toHaveBeenCalledTimes(2);
+  expect(toasts).toEqual(['无复活机会']);
+  GameManager.instance.miboMark.resurgenceCount = 0;
+});

@@ -1,0 +1,9 @@
+import { box, colours, outlined, type Pictures, slab } from '../drawing';
+
+const rim = slab({ width: 424, height: 108, radius: 32, face: colours.sun, edge: colours.sunEdge, thick: 9 });
+
+/** What the dialogs of a game show. */
+export const pictures: Pictures = {
+  /** A short row of slots, for tiles that show something. */
+  'match/tray': { ...rim, svg: rim.svg + box(13, 13, 398, 74, 22, outlined(colours.plum, 4)) },
+};
