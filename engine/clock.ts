@@ -7,8 +7,18 @@ import { advanceTweens } from './tween';
 /** A gap longer than this is no slow frame but a page that slept; it counts as one ordinary frame. */
 const LONGEST_FRAME = 1;
 
+interface FrameEvents {
+  beforeUpdate: [seconds: number];
+  afterUpdate: [];
+  /** @internal Nothing moves any more: layouts put everything in its place. */
+  arrange: [];
+  /** @internal Everything has its size: texts and sheets are painted. */
+  paint: [];
+  afterDraw: [];
+}
+
 /** The frame clock. Everything that moves, moves in `step`; a test calls it by hand. */
-export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdate: []; afterDraw: [] }> {
+export class Clock extends Emitter<FrameEvents> {
   /** Pictures a second at the most. */
   frameRate = 60;
   paused = false;
@@ -32,7 +42,9 @@ export class Clock extends Emitter<{ beforeUpdate: [seconds: number]; afterUpdat
     advanceTweens(seconds);
     updateAllLate(seconds);
     this.emit('afterUpdate');
+    this.emit('arrange');
     settleOrder();
+    this.emit('paint');
     this.draw();
     this.emit('afterDraw');
   }

@@ -44,4 +44,10 @@ for (const family of Object.keys(speedingUp) as Family[]) {
   easings[`${family}InOut`] = (ratio) => (ratio < 0.5 ? up(2 * ratio) / 2 : 1 - up(2 - 2 * ratio) / 2);
 }
 
+/** A cubic Bézier curve in one direction, from one number past two control points to another. */
+export function bezier(ratio: number, from: number, first: number, second: number, to: number): number {
+  const rest = 1 - ratio;
+  return rest * rest * (rest * from + 3 * ratio * first) + ratio * ratio * (3 * rest * second + ratio * to);
+}
+
 export const curveOf = (easing: Easing): Curve => (typeof easing === 'string' ? easings[easing] : easing);

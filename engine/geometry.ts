@@ -1,3 +1,6 @@
+/** Turns degrees into radians. */
+export const RADIANS = Math.PI / 180;
+
 /** A place: in a node's own space, or in the world, whose origin is the lower left corner of the screen. */
 export interface Point {
   x: number;

@@ -89,6 +89,15 @@ test('a node that is inactive in its prefab loads when it is shown', () => {
   expect(read()).toEqual(['child disable inside', 'child enable']);
 });
 
+test('whoever waits for the end of a component hears of it, even if it never ran', () => {
+  const { parent, child } = family();
+  const gone = (node: Node) => node.get(Diary)!.whenGone(() => Diary.lines.push(`${node.name} is gone`));
+  gone(parent);
+  gone(child)();
+  parent.destroy();
+  expect(read()).toEqual(['parent is gone']);
+});
+
 test('a lower order number goes first in every pass', () => {
   const { parent } = family();
   parent.children[0]!.add(Early);

@@ -3,7 +3,7 @@ import type { Component, ComponentClass } from './component';
 import { counterpart } from './counterpart';
 import { Emitter } from './emitter';
 import { Face } from './face';
-import { type Box, boxAround, type Point } from './geometry';
+import { type Box, boxAround, type Point, RADIANS } from './geometry';
 import { activate, deactivate, end, finish, start, stop } from './lifecycle';
 import type { Owner } from './owner';
 import type { Touch } from './touch';
@@ -44,7 +44,6 @@ const FIELDS = [
 
 export type NodeFields = Partial<Pick<Node, (typeof FIELDS)[number]>>;
 
-const RADIANS = Math.PI / 180;
 const world = new Matrix();
 
 /** Nodes whose children must be put in drawing order before they are drawn or touched. */

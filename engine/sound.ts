@@ -1,5 +1,5 @@
 import { Asset } from './assets/asset';
-import type { Assets } from './assets/assets';
+import { type Assets, withoutEnding } from './assets/assets';
 import { page } from './engine';
 import { type Clip, machine, type Voice } from './machine/machine';
 
@@ -17,7 +17,7 @@ export class Sound extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Sound> {
     const address = from.addressOf(path, 'mp3');
-    return new Sound(nameOf(path), await machine().speaker.load(address), from.roundOf(address));
+    return new Sound(withoutEnding(path), await machine().speaker.load(address), from.roundOf(address));
   }
 }
 
@@ -31,8 +31,6 @@ interface Playing {
   sound: Sound;
   voice: Voice;
 }
-
-const nameOf = (path: string): string => path.replace(/\.\w+$/, '');
 
 /**
  * All that can be heard: one piece of music, and any number of effects. Both fall silent while the page is hidden. What
@@ -114,7 +112,7 @@ export class Sounds {
 
   /** Stops every effect that was started from a path. */
   stopEffects(path: string): void {
-    for (const [id, { sound }] of this.effects) if (sound.path === nameOf(path)) this.stopEffect(id);
+    for (const [id, { sound }] of this.effects) if (sound.path === withoutEnding(path)) this.stopEffect(id);
   }
 
   /** Stops music and effects. */

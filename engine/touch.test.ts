@@ -56,17 +56,18 @@ test('lifting outside is a cancel, and moves are heard wherever the finger is', 
   expect(read()).toBe('');
 });
 
-test.each<[string, NodeFields, inside: [number, number], outside: [number, number]]>([
+test.each<[string, NodeFields, inside: [number, number] | null, outside: [number, number]]>([
   ['turned', { angle: 45 }, [68, 0], [48, 48]],
   ['stretched', { scaleX: 2, scaleY: 0.5 }, [98, 20], [0, 30]],
   ['mirrored around its edge', { scaleX: -1, anchorX: 0 }, [-98, 0], [2, 0]],
-  ['of no size', { scale: 0 }, [500, 500], [0, 0]],
+  ['scaled to nothing', { scale: 0 }, null, [0, 0]],
+  ['without a size', { width: 0, height: 0 }, null, [0, 0]],
 ])('a node that is %s is touched where it is seen', (name, fields, inside, outside) => {
   const parent = stage.root.addChild(new Node({ x: 300, y: 300, scale: 2 }));
   box({ name, ...fields }, parent);
   const at = ([x, y]: [number, number]): [number, number] => [300 + 2 * x, 300 + 2 * y];
   expect(touch(at(outside))).toBe('');
-  if (fields.scale !== 0) expect(touch(at(inside))).toBe(`${name} start, ${name} end`);
+  if (inside) expect(touch(at(inside))).toBe(`${name} start, ${name} end`);
 });
 
 test('ancestors capture on the way down and hear on the way up, until somebody stops it', () => {

@@ -94,7 +94,8 @@ function wayFrom(target: Node): Way {
   return way;
 }
 
-const isOver = (node: Node, point: Point): boolean => contains(node.box, node.toLocal(point));
+const isOver = (node: Node, point: Point): boolean =>
+  node.width > 0 && node.height > 0 && contains(node.box, node.toLocal(point));
 
 const hearsTouches = (node: Node): boolean =>
   node.hears('touchstart') || node.hears('touchmove') || node.hears('touchend') || node.hears('touchcancel');

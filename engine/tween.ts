@@ -1,4 +1,4 @@
-import { curveOf, type Easing } from './easing';
+import { bezier, curveOf, type Easing } from './easing';
 import type { Point } from './geometry';
 import { isGone, isPaused, type Owner } from './owner';
 import { report } from './report';
@@ -308,8 +308,3 @@ function again(times: number, part: Part): Part {
     };
   };
 }
-
-const bezier = (ratio: number, from: number, first: number, second: number, to: number): number => {
-  const rest = 1 - ratio;
-  return rest ** 3 * from + 3 * rest ** 2 * ratio * first + 3 * rest * ratio ** 2 * second + ratio ** 3 * to;
-};

@@ -35,7 +35,8 @@ interface Load {
   asset: Asset | null;
 }
 
-const withoutEnding = (path: string): string => path.replace(/\.\w+$/, '');
+/** The path of a file without its `.png` or the like. */
+export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, '');
 
 /** The game's own files, found by path and kind, and those of others, found by address. */
 export class Assets {

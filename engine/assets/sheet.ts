@@ -64,7 +64,7 @@ export class Sheet extends Page {
     if (right <= left || bottom <= top) return;
     const known = changes.get(source);
     if (!known) {
-      clock.once('afterUpdate', () => {
+      clock.once('paint', () => {
         source.update();
         changes.delete(source);
       });

@@ -1,4 +1,5 @@
 import { Component } from '../component';
+import { RADIANS } from '../geometry';
 import { Skeleton } from './skeleton';
 
 /** Keeps a child of a skeleton's node on one of its bones: its place, turn and size. */
@@ -22,7 +23,7 @@ export class BoneFollower extends Component {
     const { a, b, c, d, tx, ty } = bone.matrix;
     const { node } = this;
     node.setPosition(tx, 0 - ty);
-    node.angle = (Math.atan2(0 - b, a) * 180) / Math.PI;
+    node.angle = Math.atan2(0 - b, a) / RADIANS;
     node.scaleX = Math.hypot(a, b);
     node.scaleY = (a * d - b * c) / (node.scaleX || 1);
   }

@@ -1,8 +1,6 @@
+import { bezier, type Curve, easings } from '../easing';
 import type { KeyJson } from './format';
 
-type Curve = (ratio: number) => number;
-
-const linear: Curve = (ratio) => ratio;
 const stepped: Curve = () => 0;
 
 /** Numbers that change over time: from each key to the next along the curve of the first one. */
@@ -48,18 +46,16 @@ export function keyBefore(times: readonly number[], time: number): number {
 }
 
 function curveAfter({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyJson): Curve {
-  if (curve === undefined) return linear;
-  return curve === 'stepped' ? stepped : bezier(curve, c2, c3, c4);
+  if (curve === undefined) return easings.linear;
+  return curve === 'stepped' ? stepped : curved(curve, c2, c3, c4);
 }
 
 /** A curve from 0, 0 to 1, 1 with two control points. */
-function bezier(x1: number, y1: number, x2: number, y2: number): Curve {
-  const along = (first: number, second: number, t: number) =>
-    3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3;
+function curved(x1: number, y1: number, x2: number, y2: number): Curve {
   return (ratio) => {
     // x grows with t, so halving finds the t of an x; sixteen times is far finer than a pixel.
     let t = 0.5;
-    for (let step = 0.25; step > 1e-5; step /= 2) t += along(x1, x2, t) < ratio ? step : 0 - step;
-    return along(y1, y2, t);
+    for (let step = 0.25; step > 1e-5; step /= 2) t += bezier(t, 0, x1, x2, 1) < ratio ? step : 0 - step;
+    return bezier(t, 0, y1, y2, 1);
   };
 }

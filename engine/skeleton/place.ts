@@ -1,4 +1,5 @@
 import type { Matrix } from 'pixi.js';
+import { RADIANS } from '../geometry';
 
 /** Where something is on its parent, and how it is turned, sized and slanted. Degrees, y up. */
 export interface Place {
@@ -10,8 +11,6 @@ export interface Place {
   shearX: number;
   shearY: number;
 }
-
-const RADIANS = Math.PI / 180;
 
 /** Writes a place as a matrix of PixiJS, whose y points down. */
 export function placeOf(matrix: Matrix, place: Readonly<Place>): Matrix {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { Align, DESIGN, Layout, Node, stage } from '#engine';
+import { Align, clock, DESIGN, Layout, Node, stage } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 
 headless();
@@ -66,6 +66,17 @@ test('an outer layout sees in the same frame that an inner one has grown; a froz
   boxes(row, 1);
   run(1 / 60);
   expect([row.width, list.width]).toEqual([400, 400]);
+});
+
+test('what changes at the very end of a frame is in its place in the same picture', () => {
+  const row = stage.root.addChild(new Node());
+  row.add(Layout);
+  clock.once('afterUpdate', () => boxes(row, 2));
+  run(1 / 60);
+  expect(places(row)).toEqual([
+    [-50, 0],
+    [50, 0],
+  ]);
 });
 
 test('a node keeps its distance from the edges of its parent', () => {

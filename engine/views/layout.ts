@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { clock } from '../engine';
 import type { Node } from '../node';
-import { type Horizontal, offset, type Vertical } from './lettering';
+import { type Horizontal, offset, type Vertical } from './alignment';
 
 /** Layouts that have something to do before the next picture. */
 const waiting = new Set<Layout>();
@@ -97,6 +97,6 @@ export class Layout extends Component {
   }
 }
 
-clock.on('afterUpdate', () => {
+clock.on('arrange', () => {
   for (let pass = 0; pass < MOST_PASSES && waiting.size > 0; pass++) for (const layout of [...waiting]) layout.run();
 });

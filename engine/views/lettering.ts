@@ -1,3 +1,4 @@
+import { type Horizontal, offset } from './alignment';
 import { LetterSheet, type Place } from './letter-sheet';
 import { fontOf, type Piece, type Typeset } from './typeset';
 
@@ -7,9 +8,6 @@ const RISE = 0.37;
 const OVERHANG = 0.15;
 /** What every device can hold in one texture. */
 const LARGEST = 4080;
-
-export type Horizontal = 'left' | 'centre' | 'right';
-export type Vertical = 'top' | 'middle' | 'bottom';
 
 /** A painted text. Labels that look alike share one. */
 export interface Lettering {
@@ -114,10 +112,4 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Hor
     brush.fillStyle = cssColour(run.colour ?? tint);
     brush.fillText(text, x, y);
   });
-}
-
-/** How far a thing is from the left or upper edge of a room that leaves so much free. */
-export function offset(align: Horizontal | Vertical, free: number): number {
-  if (align === 'left' || align === 'top') return 0;
-  return align === 'right' || align === 'bottom' ? free : free / 2;
 }

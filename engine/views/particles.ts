@@ -1,7 +1,7 @@
 import { Matrix } from 'pixi.js';
 import type { Picture } from '../assets/picture';
 import type { Face } from '../face';
-import type { Point } from '../geometry';
+import { type Point, RADIANS } from '../geometry';
 import { View } from '../view';
 
 /** One value for all particles, or the lowest and highest that one may have. */
@@ -20,7 +20,6 @@ interface Particle {
   endSize: number;
 }
 
-const RADIANS = Math.PI / 180;
 const matrix = new Matrix();
 
 const pick = (range: Range): number =>

@@ -3,8 +3,9 @@ import type { Face } from '../face';
 import type { Point, Size } from '../geometry';
 import { machine } from '../machine/machine';
 import { View } from '../view';
+import { type Horizontal, offset, type Vertical } from './alignment';
 import { LetterSheet } from './letter-sheet';
-import { type Horizontal, type Lettering, letter, offset, release, type Vertical } from './lettering';
+import { type Lettering, letter, release } from './lettering';
 import { forgetWidths, type Outline, type Run, type Typeset, typeset } from './typeset';
 
 const SMALLEST = 0.2;
@@ -246,7 +247,7 @@ function sharpness(): number {
 }
 
 // Texts are painted together before each picture, so that what they are painted on is sent to the screen's memory once.
-clock.on('afterUpdate', () => {
+clock.on('paint', () => {
   if (machine().canvas) {
     settling = true;
     for (const view of unpainted) if (view.node.isLive) view.node.display._settled();
