@@ -5,10 +5,35 @@ import type { PrefabSource } from '#engine';
  * house that may say `import()`.
  */
 export const prefabs: Record<string, () => Promise<{ default: PrefabSource }>> = {
+  'hall/prefab/main-layer': () => import('./hall/hall.prefab'),
+  'load-prefab/loadLayer': () => import('./startup/load-layer.prefab'),
+  'match/prefab/game-layer': () => import('./match/game-layer.prefab'),
+  'pop-dialog/dialog-abnormalPop/prefab/abnormalPop': () => import('./match/result/abnormal-pop.prefab'),
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary': () =>
     import('./ui/confirm/dialog-common-secondary.prefab'),
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary2': () =>
     import('./ui/confirm/dialog-common-secondary.prefab'),
   'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip': () => import('./ui/confirm/dialog-confirm-tip.prefab'),
   'pop-dialog/dialog-gameLoading/prefab/gameLoading': () => import('./ui/loading/game-loading.prefab'),
+  'pop-dialog/dialog-getPropPop/prefab/getPropPop_1': () => import('./match/props/get-prop-pop.prefab'),
+  'pop-dialog/dialog-item-details/prefab/blockPackagePop': () => import('./block/block-package-pop.prefab'),
+  'pop-dialog/dialog-item-details/prefab/itemDetailsPop': () => import('./ui/item/item-details-pop.prefab'),
+  'pop-dialog/dialog-item-details/prefab/itemNewPop': () => import('./ui/reward/item-new-pop.prefab'),
+  'pop-dialog/dialog-login-err/prefab/loginErrPop': () => import('./startup/login-err-pop.prefab'),
+  'pop-dialog/dialog-nextLevelPop/prefab/nextLevelPop': () => import('./match/start/next-level-pop.prefab'),
+  'pop-dialog/dialog-nothingPop/prefab/nothingPop': () => import('./match/start/nothing-pop.prefab'),
+  'pop-dialog/dialog-noticePop/prefab/noticePop': () => import('./hall/notice/notice-pop.prefab'),
+  'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>
+    import('./ui/reward/dialog-get-new-item.prefab'),
+  'pop-dialog/dialog-privacyUserPop/prefab/PrivacyUserPop': () => import('./startup/terms/privacy-user-pop.prefab'),
+  'pop-dialog/dialog-reward-preview/prefab/dialog-reward-preview': () =>
+    import('./ui/reward/dialog-reward-preview.prefab'),
+  'pop-dialog/dialog-setupPop/prefab/setupBigMiboPop': () => import('./hall/setup/setup-big-mibo-pop.prefab'),
+  'pop-dialog/dialog-setupPop/prefab/setupPop': () => import('./hall/setup/setup-pop.prefab'),
+  'pop-dialog/dialog-topicNewPop/prefab/topic-advance-pop': () => import('./costume/topic-advance-pop.prefab'),
+  'pop-dialog/dialog-topicNewPop/prefab/topic-limit-pop': () => import('./ui/reward/topic-limit-pop.prefab'),
+  'pop-dialog/dialog-topicNewPop/prefab/topicNewPop': () => import('./costume/topic-new-pop.prefab'),
+  'pop-dialog/dialog-user-agreement/prefab/userAgreementPop': () => import('./startup/terms/user-agreement-pop.prefab'),
+  'scene/game': () => import('./startup/game.prefab'),
+  'scene/main': () => import('./startup/main.prefab'),
 };

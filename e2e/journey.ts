@@ -1,6 +1,7 @@
 import { join } from 'node:path';
-import type { ConsoleMessage, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { test } from 'vitest';
+import type { Failure } from '../server/frame/failures';
 import { type GameServer, startServer } from '../server/server';
 import { openBrowser } from '../tools/browser';
 
@@ -29,10 +30,20 @@ export class Player {
     throw new Error(`Nobody sees "${wanted}". ${picture} shows the screen, which has:\n${list}`);
   }
 
-  /** Taps on a text or node as soon as it is there. */
+  /** Taps on a text or node as soon as it is there. What just pops up can be touched a moment later. */
   async taps(wanted: string): Promise<void> {
     await this.sees(wanted);
-    await this.page.evaluate((wanted) => window.tufflo.tap(wanted), wanted);
+    await this.page.evaluate(async (wanted) => {
+      for (let tries = 10; ; tries--) {
+        try {
+          window.tufflo.tap(wanted);
+          return;
+        } catch (error) {
+          if (tries === 0) throw error;
+          await window.tufflo.step(6);
+        }
+      }
+    }, wanted);
   }
 
   /** Drags a text or node that far, in design units, y up. */
@@ -41,26 +52,41 @@ export class Player {
     await this.page.evaluate(({ wanted, x, y }) => window.tufflo.drag(wanted, { x, y }), { wanted, x, y });
   }
 
+  /** Closes the game and opens it again. */
+  async returns(): Promise<void> {
+    await this.page.reload();
+  }
+
   /** Lets seconds of the game pass. */
   async waits(seconds: number): Promise<void> {
     await this.page.evaluate((frames) => window.tufflo.step(frames), Math.round(seconds * 60));
   }
 }
 
-/** An answer of the server that the game has to live with. */
-const isRefusal = (line: ConsoleMessage): boolean => line.text().startsWith('Failed to load resource');
+/** What the browser and the game say of a server that was asked to fail. */
+const tellsFailure = /^Failed to load resource| \| Error \| /;
 
-/** A test whose player opens the game as a stranger, on a server of their own. Errors in the page fail it. */
-export function journey(name: string, play: (player: Player) => Promise<void>): void {
+/**
+ * A test whose player opens the game as a stranger, on a server of their own, where some paths may fail from the start.
+ * Errors in the page fail it.
+ */
+export function journey(
+  name: string,
+  play: (player: Player) => Promise<void>,
+  failures?: Record<string, Failure>,
+): void {
   test(name, async () => {
-    const server = await startServer({ page: join(build, 'journey') });
+    const server = await startServer({ page: join(build, 'journey'), failures });
     const browser = await openBrowser();
     try {
       const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
       const broken = new Promise<never>((_, reject) => {
         page.on('pageerror', reject);
         // The engine reports here what went wrong in a frame.
-        page.on('console', (line) => line.type() === 'error' && !isRefusal(line) && reject(new Error(line.text())));
+        page.on('console', (line) => {
+          const isExpected = failures && tellsFailure.test(line.text());
+          if (line.type() === 'error' && !isExpected) reject(new Error(line.text()));
+        });
       });
       const visit = async (): Promise<void> => {
         await page.goto(server.address);

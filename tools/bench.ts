@@ -3,6 +3,7 @@
  * `bench/rows.ts` is the place for more of them.
  */
 import { join } from 'node:path';
+import type { BrowserContext, Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../server/server';
 import { median } from './bench/median';
@@ -19,26 +20,60 @@ await build({ mode: 'bench', logLevel: 'warn' });
 const server = await startServer({ page: join(root, 'build/bench') });
 const browser = await openBrowser();
 
-/** Opens a page as a new player does, with nothing kept, and gives what it puts on `window`. */
-async function visit<T>(file: string, result: string): Promise<T> {
-  const page = await browser.newPage();
+type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
+
+/** Opens a page in a fresh browser, which may know the player, and takes along what the page puts on `window`. */
+async function visit<T>(file: string, result: string, storageState?: Kept): Promise<{ value: T; page: Page }> {
+  const page = await browser.newPage({ storageState });
   page.on('pageerror', (error) => console.error(error));
   await page.goto(`${server.address}/${file}`);
   const value = await (await page.waitForFunction(result, null, { timeout: 300_000 })).jsonValue();
+  return { value: value as T, page };
+}
+
+async function measure(file: string, result: string, storageState?: Kept): Promise<number> {
+  const { value, page } = await visit<number>(file, result, storageState);
   await page.close();
-  return value as T;
+  return value;
 }
 
-async function compareStarts(): Promise<Result> {
+/** The middle one of many pairs. */
+async function compare(game: () => Promise<number>, bare: () => Promise<number>): Promise<number> {
   const ratios: number[] = [];
-  for (let round = 0; round < 12; round++) {
-    const game = await visit<number>('game.html', 'window.firstPicture');
-    ratios.push(game / (await visit<number>('empty.html', 'window.firstPicture')));
-  }
-  return { name: 'page to first picture, against an empty PixiJS page', ratio: median(ratios) };
+  for (let round = 0; round < 12; round++) ratios.push((await game()) / (await bare()));
+  return median(ratios);
 }
 
-const results = [...(await visit<Result[]>('index.html', 'window.results')), await compareStarts()];
+async function compareStarts(): Promise<Result[]> {
+  const { page } = await visit('game.html', 'window.hall');
+  const kept = await page.context().storageState();
+  // What the hall shows, another page can show with less ado.
+  const files: string[] = await page.evaluate(() =>
+    performance.getEntriesByType('resource').flatMap(({ name }) => (/\.(webp|woff2)$/.test(name) ? [name] : [])),
+  );
+  await page.close();
+  const first = 'window.firstPicture';
+  return [
+    {
+      name: 'page to first picture, against an empty PixiJS page',
+      ratio: await compare(
+        () => measure('game.html', first),
+        () => measure('empty.html', first),
+      ),
+    },
+    {
+      name: 'page to hall, against a PixiJS page with its pictures',
+      aim: 3,
+      ratio: await compare(
+        () => measure('game.html', 'window.hall', kept),
+        () => measure(`bare.html#${files}`, first),
+      ),
+    },
+  ];
+}
+
+const { value: rows } = await visit<Result[]>('index.html', 'window.results');
+const results = [...rows, ...(await compareStarts())];
 console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
   const verdict = aim ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';

@@ -11,7 +11,7 @@ import { ResConfig } from '#core/res-config';
 import { initData } from '#core/save';
 import { ServerStatus } from '#core/server-status';
 import { getUserSetting, SetupKey, setSetup } from '#core/user-setting';
-import { assets, Prefab, scenes } from '#engine';
+import { assets, Prefab, type Progress, scenes } from '#engine';
 import { host } from '#host/hosts';
 import { joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
@@ -56,6 +56,17 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   if (checkContinueGame()) await loadScene(screen);
 }
 
+/** Fetches the scene of the game, and the hall in it. */
+export async function loadHall(progress: Progress = () => {}): Promise<void> {
+  let parts = 1;
+  await scenes.preload(SceneName.game, (done, total) => {
+    parts = total + 1;
+    progress(done, parts);
+  });
+  await assets.load(ResConfig.mainLayer.path, Prefab);
+  progress(parts, parts);
+}
+
 /** Reads the switches for all players. Without an answer the game goes on as it is. */
 async function loadBaseConfig(): Promise<void> {
   const config = await loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
@@ -78,9 +89,6 @@ async function loadScene(screen: StartScreen): Promise<void> {
   startUpHooks.startAds();
   void getUserSetting();
   screen.showStatus('load game');
-  await keepTrying(async () => {
-    await scenes.preload(SceneName.game, (done, total) => screen.showProgress(done, total + 1));
-    await assets.load(ResConfig.mainLayer.path, Prefab);
-  });
+  await keepTrying(() => loadHall((done, total) => screen.showProgress(done, total)));
   await scenes.load(SceneName.game);
 }

@@ -4,9 +4,8 @@ import { colours } from '#ui/theme';
 
 /** Of the planet whose top the backdrop shows. */
 const RADIUS = 1000;
-/** The same things come again so many times on the way around. */
-const ROUNDS = 8;
-/** For one of these times. */
+/** After so many degrees, and seconds, the same things come again. */
+const ROUND = 45;
 const SECONDS = 9;
 
 const PLANTS = ['grass', 'flower', 'stone', 'sprout', 'grass', 'mushroom', 'daisy'];
@@ -25,9 +24,9 @@ export function turn(backdrop: Node, horizon: number): void {
   // What stands on the far side of the edge shows no feet.
   const plants = backdrop.addChild(wheel('plants'), planet);
   const hollows = backdrop.addChild(wheel('hollows'));
-  const pattern = 360 / ROUNDS;
-  for (let round = 0; round < ROUNDS; round++) {
-    const spot = (on: Node, part: number) => on.addChild(new Node({ angle: (round + part) * pattern }));
+  // No more of the planet is on the screen before it begins anew.
+  for (const round of [-2, -1, 0]) {
+    const spot = (on: Node, part: number) => on.addChild(new Node({ angle: (round + part) * ROUND }));
     for (const [place, plant] of PLANTS.entries()) {
       picture(spot(plants, place / PLANTS.length), `load/${plant}`, { y: RADIUS - 14, anchorY: 0 });
     }
@@ -38,7 +37,7 @@ export function turn(backdrop: Node, horizon: number): void {
   }
   for (const each of [plants, hollows]) {
     tween(each)
-      .forever(tween(each).by(SECONDS, { angle: pattern }))
+      .forever(tween(each).to(SECONDS, { angle: ROUND }).set({ angle: 0 }))
       .start();
   }
 }

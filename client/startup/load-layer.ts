@@ -49,16 +49,13 @@ export class LoadLayer extends Component implements StartScreen {
     this.privacyNode.onClick(() => this.showTerms('privacy'), 1000);
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
+    void this.start.run();
     PartnerLoginEvent.on(this.start.partnerAnswered, this.start);
     LoginBannedEvent.on(this.showBanned, this);
     this.whenGone(() => {
       PartnerLoginEvent.off(this.start.partnerAnswered, this.start);
       LoginBannedEvent.off(this.showBanned, this);
     });
-  }
-
-  protected override onStart(): void {
-    void this.start.run();
   }
 
   /** The bar comes up to what is done within a few frames, and never goes back. */

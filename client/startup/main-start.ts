@@ -14,7 +14,7 @@ export class MainStart extends Component {
   loadProgressBar!: ProgressBar;
   descLabel!: Label;
 
-  protected override onStart(): void {
+  protected override onLoad(): void {
     setItem(STORAGEKEY.startTime, machine().date());
     void this.startLoading();
   }

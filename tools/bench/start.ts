@@ -1,4 +1,11 @@
-/** Notes when the next picture is on the screen, in milliseconds since the page was asked for. */
-export function pictureShown(): void {
-  requestAnimationFrame(() => setTimeout(() => Object.assign(window, { firstPicture: performance.now() })));
+/** Notes under a name when the next picture is on the screen, in milliseconds since the page was asked for. */
+export function pictureShown(name: string): Promise<void> {
+  return new Promise((done) => {
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        Object.assign(window, { [name]: performance.now() });
+        done();
+      }),
+    );
+  });
 }

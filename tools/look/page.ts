@@ -37,6 +37,11 @@ class Easel extends BrowserMachine {
   }
 }
 
+// There is no game server here: whoever asks it waits.
+const { fetch } = window;
+window.fetch = (address, options) =>
+  `${address}`.includes('/mibo/') ? new Promise(() => {}) : fetch(address, options);
+
 const sheets = import.meta.glob('/{client,content,engine}/**/*.sheet.ts') as typeof prefabs;
 clock.paused = true;
 const easel = new Easel(document.querySelector('canvas')!);
@@ -83,7 +88,7 @@ async function lookAtAll(): Promise<void> {
       document.body.append(figure);
       try {
         const picture = figure.appendChild(new Image());
-        picture.src = await look({ path, frames: 90, width: 750, height });
+        picture.src = await look({ path, frames: 110, width: 750, height });
         await picture.decode();
       } catch (error) {
         console.error(`${path}:`, error);

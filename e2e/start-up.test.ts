@@ -1,0 +1,58 @@
+import { journey, type Player } from './journey';
+
+async function agrees(player: Player): Promise<void> {
+  await player.taps('开始游戏');
+  await player.sees('阅读并同意用户协议和隐私条款');
+  await player.taps('我同意');
+}
+
+journey('a stranger agrees, plays, and is known the next time', async (player) => {
+  await player.taps('《隐私政策》');
+  await player.sees('隐私政策');
+  await player.taps('close');
+  await agrees(player);
+  await player.sees('main-layer/hall');
+  await player.returns();
+  await player.sees('main-layer/hall');
+});
+
+journey(
+  'a player who couldn’t log in tries again',
+  async (player) => {
+    await agrees(player);
+    await player.sees('登录失败，请重试...');
+    await player.taps('开始游戏');
+    await player.sees('main-layer/hall');
+  },
+  { '/mibo/v1/user/login_beta': { code: 10001, times: 1 } },
+);
+
+journey(
+  'nobody plays while the servers are closed',
+  async (player) => {
+    await player.taps('确 定');
+    await player.waits(3);
+    await player.sees('咪波在打扫星球，明天见！');
+  },
+  { '/mibo/config/server/status': { body: { err_code: 0, data: { status: 1, content: '咪波在打扫星球，明天见！' } } } },
+);
+
+journey(
+  'nobody plays in an app that is closed',
+  async (player) => {
+    await agrees(player);
+    await player.taps('确 定');
+    await player.waits(3);
+    await player.sees('请到别的平台来玩');
+  },
+  { '/datas_test/baseconfig.json': { body: { platformLimit: { 0: '请到别的平台来玩' } } } },
+);
+
+journey(
+  'the game goes on when no server says that it is well',
+  async (player) => {
+    await agrees(player);
+    await player.sees('main-layer/hall');
+  },
+  { '/mibo/v1/health': { code: 10001 } },
+);
