@@ -23,7 +23,7 @@ afterAll(async () => {
   await server.close();
 });
 
-test.each(['webgl', 'canvas'])('pictures and sheets look right in the %s renderer', async (renderer) => {
+test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all as it shall', async (renderer) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html?renderer=${renderer}`);
   expect(await page.evaluate(() => window.seen)).toEqual({
@@ -39,4 +39,32 @@ test.each(['webgl', 'canvas'])('pictures and sheets look right in the %s rendere
     'a text on its way over one pixel': [2],
     'letters that came after the text': [1],
   });
+  expect(await page.evaluate(() => window.colours)).toEqual({
+    stretched: 'blue red',
+    'stretched between borders': 'blue blue red red',
+    'turned by a quarter': 'blue white red',
+    'tinted red': 'black red',
+    'the upper half': 'blue blue white white',
+    'the first quarter': 'blue white white white',
+    'without colours': 'grey grey',
+    'through a round window': 'blue blue white',
+    'a particle': 'blue red red white',
+  });
+
+  await page.mouse.move(180, 330);
+  await page.mouse.down();
+  await page.mouse.move(190, 320);
+  await page.mouse.up();
+  await page.mouse.wheel(0, 50);
+  await page.mouse.click(187, 567);
+  await page.keyboard.type('mibo');
+  await page.keyboard.press('Enter');
+  expect(await page.evaluate(() => window.heard)).toEqual([
+    'touchstart 360 674 0',
+    'touchmove 380 694 0',
+    'touchend 380 694 0',
+    'wheel 380 694 -50',
+    'enter mibo',
+    'end',
+  ]);
 });

@@ -1,10 +1,15 @@
-import { assets, clock, Label, Node, Page, Picture, Sheet, Sprite, stage, startEngine } from '#engine';
+import { assets, clock, EditBox, Label, Node, Page, Picture, Sheet, Sprite, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { samples } from './samples';
 
 declare global {
   interface Window {
     /** What was seen in the middle of the screen after each step. */
     seen: Promise<Record<string, number[]>>;
+    /** The colours of each sample. */
+    colours: Record<string, string>;
+    /** What a node in the middle and a field below it heard of the player. */
+    heard: string[];
   }
 }
 
@@ -23,13 +28,15 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
   clock.paused = true;
   const { width, height } = stage.visible;
   const sprite = stage.root.addChild(new Node({ x: width / 2, y: height / 2 })).add(Sprite);
-  /** The next picture, or a part of it around its middle. */
-  const pixels = (size: number) => {
+  const nextPicture = () => {
     clock.step();
     const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
     copy.drawImage(canvas, 0, 0);
-    return copy.getImageData((canvas.width - size) / 2, (canvas.height - size) / 2, size, size).data;
+    return copy;
   };
+  /** What is around the middle. */
+  const pixels = (size: number) =>
+    nextPicture().getImageData((canvas.width - size) / 2, (canvas.height - size) / 2, size, size).data;
   const seen = () => [...pixels(1).slice(0, 3)];
   const steps: Record<string, number[]> = {};
   sprite.picture = await Picture.decode(await file('#00f'));
@@ -69,7 +76,40 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
   const early = pixels(100).join();
   await assets.open('/build/content/resources.json');
   steps['letters that came after the text'] = [Number(pixels(100).join() !== early)];
+  label.node.destroy();
+
+  window.colours = {};
+  for (const [name, { node: fields, show, at }] of Object.entries(samples)) {
+    const node = stage.root.addChild(new Node({ x: width / 2, y: height / 2, width: 200, height: 100, ...fields }));
+    show(node);
+    const picture = nextPicture();
+    // Two units are one pixel.
+    const colours = at.map(([x, y]) => picture.getImageData((width / 2 + x) / 2, (height / 2 - y) / 2, 1, 1).data);
+    window.colours[name] = colours.map(nameOf).join(' ');
+    node.destroy();
+  }
+  listen();
   return steps;
+}
+
+const names: Record<string, string> = { '255,255,255': 'white', '255,0,0': 'red', '0,0,255': 'blue', '0,0,0': 'black' };
+
+function nameOf([red, green, blue]: Uint8ClampedArray): string {
+  return names[`${red},${green},${blue}`] ?? (red === green && green === blue ? 'grey' : `${red},${green},${blue}`);
+}
+
+/** Writes down what the machine tells of mouse and keyboard. */
+function listen(): void {
+  window.heard = [];
+  const node = stage.root.addChild(new Node({ x: 375, y: 667, width: 200, height: 200 }));
+  for (const name of ['touchstart', 'touchmove', 'touchend', 'wheel'] as const) {
+    node.on(name, ({ point, wheel }) => window.heard.push([name, point.x, point.y, wheel].join(' ')));
+  }
+  const field = stage.root.addChild(new Node({ x: 375, y: 200, width: 300, height: 60 }));
+  const label = field.addChild(new Node({ width: 300, height: 60 })).add(Label);
+  const box = field.add(EditBox, { label });
+  box.events.on('enter', () => window.heard.push(`enter ${box.text}`));
+  box.events.on('end', () => window.heard.push('end'));
 }
 
 window.seen = look(new URLSearchParams(location.search).get('renderer') as 'webgl' | 'canvas');

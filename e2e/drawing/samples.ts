@@ -1,0 +1,70 @@
+import { Mask, Node, type NodeFields, Page, Particles, Picture, Sprite } from '#engine';
+
+/** A node of 200 × 100, what it shows, and the places where its colour is read: from its middle, y up. */
+export interface Sample {
+  node?: NodeFields;
+  show(node: Node): void;
+  at: [x: number, y: number][];
+}
+
+/** 20 × 20 units: a red edge of 5 around a blue middle. */
+function frame(borders = false): Picture {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 20;
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = '#f00';
+  pen.fillRect(0, 0, 20, 20);
+  pen.fillStyle = '#00f';
+  pen.fillRect(5, 5, 10, 10);
+  return new Picture(new Page(canvas), undefined, borders ? { left: 5, top: 5, right: 5, bottom: 5 } : null);
+}
+
+const sprite =
+  (fields: Partial<Sprite> = {}) =>
+  (node: Node): void =>
+    void node.add(Sprite, { autoSize: false, picture: frame(), ...fields });
+
+const MIDDLE_AND_SIDE: Sample['at'] = [
+  [0, 0],
+  [70, 0],
+];
+const QUARTERS: Sample['at'] = [
+  [20, 10],
+  [-20, 10],
+  [-20, -10],
+  [20, -10],
+];
+
+export const samples: Record<string, Sample> = {
+  stretched: { show: sprite(), at: MIDDLE_AND_SIDE },
+  'stretched between borders': { show: sprite({ picture: frame(true) }), at: [...MIDDLE_AND_SIDE, [98, 0], [0, -48]] },
+  'turned by a quarter': { node: { angle: 90 }, show: sprite(), at: [...MIDDLE_AND_SIDE, [0, 70]] },
+  'tinted red': { node: { tint: 0xff0000 }, show: sprite(), at: MIDDLE_AND_SIDE },
+  'the upper half': { show: sprite({ fill: { way: 'vertical', start: 1 }, fillRange: -0.5 }), at: QUARTERS },
+  'the first quarter': { show: sprite({ fill: { way: 'radial' }, fillRange: 0.25 }), at: QUARTERS },
+  'without colours': { show: sprite({ grey: true }), at: MIDDLE_AND_SIDE },
+  'through a round window': {
+    show: (node) => {
+      node.add(Mask, { corners: 'ellipse' });
+      sprite()(node.addChild(new Node({ width: 400, height: 400 })));
+    },
+    at: [
+      [0, 0],
+      [90, 0],
+      [90, 40],
+    ],
+  },
+  'a particle': {
+    node: { width: 0, height: 0 },
+    show: (node) => {
+      const still = { count: 1, speed: 0, life: 100, startSize: 80, endSize: 80, endOpacity: 255 };
+      node.add(Particles, { picture: frame(), ...still });
+    },
+    at: [
+      [0, 0],
+      [30, 0],
+      [0, 30],
+      [50, 0],
+    ],
+  },
+};
