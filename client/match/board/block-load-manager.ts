@@ -13,12 +13,12 @@ const SHARPNESS = 1.5;
 const CELL = 150;
 
 const flashes = Array.from({ length: 11 }, (_, index) => `ref${index + 1}`);
-const dailyPictures = ['blackMask', 'block_bg', 'block_bg_change', 'block_bg_top', ...flashes];
+const tiles = ['blackMask', 'block_bg', 'block_bg_change', 'block_bg_top', 'block_bg_gold', 'gold_pro', 'gold_line'];
 /** The types whose pictures the player chooses. */
 const slots = Array.from({ length: 16 }, (_, index) => index + 1);
 
 const userBlocks = (): string[] => [
-  ...dailyPictures.map((name) => `${DailyBlockDir}/${name}`),
+  ...[...tiles, ...flashes].map((name) => `${DailyBlockDir}/${name}`),
   ...slots.map(getBlockName),
 ];
 

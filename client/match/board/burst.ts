@@ -1,23 +1,25 @@
-import { assets, Node, Particles } from '#engine';
+import { assets, Node, Particles, type Point } from '#engine';
 
-/** Where a block vanished, sparks fly. */
-export function burst(parent: Node, { x, y }: Node): void {
-  const idle = parent.children.find((child) => child.get(Particles)?.flying === 0);
-  const node = idle ?? parent.addChild(sparks());
-  node.setPosition(x, y);
-  node.siblingIndex = -1;
-  node.get(Particles)!.restart();
+/** Where blocks vanished, sparks fly. Those of earlier ones may still be seen. */
+export function burst(parent: Node, places: readonly Point[]): void {
+  const idle = parent.children.filter((child) => child.get(Particles)?.flying === 0);
+  for (const [index, { x, y }] of places.entries()) {
+    const node = idle[index] ?? parent.addChild(sparks());
+    node.setPosition(x, y);
+    node.siblingIndex = -1;
+    node.get(Particles)!.restart();
+  }
 }
 
 const sparks = (): Node =>
-  new Node('sparks').add(Particles, {
+  new Node({ name: 'sparks', width: 60, height: 70 }).add(Particles, {
     picture: assets.picture('block/spark'),
-    count: 9,
-    life: [0.25, 0.5],
-    speed: [150, 420],
-    gravity: 700,
+    count: 8,
+    life: [0.3, 0.6],
+    speed: [100, 380],
+    gravity: 500,
     spin: [-300, 300],
-    startSize: [26, 46],
-    endSize: 8,
-    endOpacity: 0,
+    startSize: [24, 46],
+    endSize: 6,
+    endOpacity: 60,
   }).node;

@@ -1,6 +1,6 @@
 import { Audio } from '#core/audio';
 import { EMITKEY } from '#core/emit-key';
-import { Component, events, Node, type Point, stage, tween } from '#engine';
+import { Component, events, Node, type Point, stage, stopTweens, tween } from '#engine';
 import { type BlockNode, minBlockNum } from '#rules/block';
 import { BlockLook } from './block-look';
 import { BlockPrefab } from './block-prefab';
@@ -21,15 +21,17 @@ export class Chessboard extends Component {
   private cell = 0;
   /** Of the tiles. */
   private tileScale = 1;
+  /** The cells that the level takes up. */
   private rows = { first: 0, last: 0 };
+  private columns = { first: 0, last: 0 };
 
   /** Lays out a level in place of the last one. The blocks come in the order in which they are drawn. */
   lay(blocks: readonly BlockNode[], widthNum: number): BlockPrefab[] {
     this.cell = WIDTH / widthNum / minBlockNum;
     this.tileScale = WIDTH / widthNum / TILE.width;
-    const rows = blocks.map(({ rowNum }) => rowNum);
-    this.rows = { first: Math.min(...rows), last: Math.max(...rows) };
-    const area = new Node('block-area');
+    this.rows = spanOf(blocks.map(({ rowNum }) => rowNum));
+    this.columns = spanOf(blocks.map(({ rolNum }) => rolNum));
+    const area = new Node({ name: 'block-area', x: -WIDTH / 2 });
     const views = blocks.map((block) => this.createBlock(block, area));
     this.area.destroy();
     this.area = area;
@@ -38,14 +40,17 @@ export class Chessboard extends Component {
   }
 
   /** Makes the level as large as the room between two heights allows, in the middle of it. */
-  fit(top: number, bottom: number): void {
+  fit(top: number, bottom: number, seconds: number): void {
+    const { cell, tileScale, rows, columns } = this;
     const room = top - bottom;
-    const { first, last } = this.rows;
-    const height = (last - first) * this.cell + TILE.height * this.tileScale;
-    const scale = Math.min(1, room / height);
-    this.node.scale = scale;
-    this.node.y = top + first * this.cell * scale - (room - height * scale) / 2;
-    this.area.x = -WIDTH / 2;
+    const height = (rows.last - rows.first) * cell + TILE.height * tileScale;
+    const width = (columns.last - columns.first) * cell + TILE.width * tileScale;
+    // Tiles are never larger than they were drawn.
+    const scale = Math.min(room / height, (WIDTH - 20) / width, 1 / tileScale);
+    const y = top + rows.first * cell * scale - (room - height * scale) / 2;
+    stopTweens(this.node);
+    if (seconds > 0) tween(this.node).to(seconds, { scale, y }, { easing: 'quadOut' }).start();
+    else Object.assign(this.node, { scale, y });
   }
 
   /** All blocks of the board in drawing order. Whoever comes back flies home. */
@@ -63,14 +68,13 @@ export class Chessboard extends Component {
   playInitBlockAnimate(views: readonly BlockPrefab[]): void {
     this.scheduleOnce(() => Audio.playAudioMusic('audio/sound/levelInit.mp3'), 0.3);
     events.emit(EMITKEY.SHOWMASKLAYER, 3);
-    const left = Math.min(...views.map(({ block }) => block.rolNum));
     const height = stage.visible.height / this.node.scale;
     let falling = views.length;
     for (const view of views) {
       const { node, block } = view;
       node.y += height;
       tween(node)
-        .delay(0.02 * (block.rolNum - left + this.rows.last - block.rowNum))
+        .delay(0.02 * (block.rolNum - this.columns.first + this.rows.last - block.rowNum))
         .by(0.8, { y: -height })
         .by(0.1, { y: -5 })
         .by(0.1, { y: 8 })
@@ -130,3 +134,5 @@ export class Chessboard extends Component {
     };
   }
 }
+
+const spanOf = (cells: readonly number[]) => ({ first: Math.min(...cells), last: Math.max(...cells) });

@@ -1,5 +1,5 @@
 import { Audio } from '#core/audio';
-import { Component, type Node, type Point, tween } from '#engine';
+import { Component, type Point, tween } from '#engine';
 import type { BlockPrefab } from './block-prefab';
 import { burst } from './burst';
 
@@ -10,8 +10,15 @@ export const PITCH = 96;
 const SLOTS = 7;
 /** Units a second. */
 const moveSpeed = 2000;
+/** Seconds. */
+const VANISHING = 0.1;
 
-const slotAt = (index: number): Point => ({ x: (index - (SLOTS - 1) / 2) * PITCH, y: 0 });
+/** While triples still vanish there may be more blocks than slots: they wait close together at the end. */
+function slotAt(index: number): Point {
+  const last = SLOTS - 1;
+  const place = index > last ? last + (index - last) / 4 : index;
+  return { x: (place - last / 2) * PITCH, y: 0 };
+}
 
 /** The row of slots that taken blocks fly to. */
 export class CrushArea extends Component {
@@ -34,20 +41,20 @@ export class CrushArea extends Component {
   }
 
   /** Three that were in the row vanish. */
-  crush(triple: readonly Node[]): void {
+  crush(triple: readonly BlockPrefab[]): void {
     Audio.playAudioMusic('audio/sound/crush.mp3');
-    for (const node of triple) {
+    const places = triple.map(({ node }) => ({ x: node.x, y: node.y }));
+    this.scheduleOnce(() => burst(this.node, places), VANISHING);
+    for (const { node } of triple) {
       tween(node)
-        .to(0.1, { scale: 0 })
-        .call(() => {
-          burst(this.node, node);
-          node.destroy();
-        })
+        .to(VANISHING, { scale: 0 })
+        .call(() => node.destroy())
         .start();
     }
   }
 
   clear(): void {
+    this.unscheduleAll();
     this.update([]);
     this.node.destroyChildren();
   }

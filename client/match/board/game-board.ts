@@ -23,9 +23,10 @@ import { MoveOutArea } from './move-out-area';
 /** Heights on the screen: from its upper edge to the board, from its lower one to the middle of the crush area. */
 const TOP = 140;
 const BOTTOM = 276;
-/** From the middle of the crush area to that of the blocks beside it, and to the board. */
+/** From there to the middle of the blocks that were moved out. */
 const MOVED_OUT = 131;
-const BOARD = 200;
+/** From there to the board, which makes room when blocks are moved out. */
+const BOARD = { wide: 88, narrow: 196 };
 
 interface BoardEvents {
   /** A level begins: 0 is the first. */
@@ -51,12 +52,14 @@ export class GameBoard extends Component {
   private readonly views = new Map<BlockNode, BlockPrefab>();
   /** The player may begin. */
   private boardInit = false;
+  /** Blocks were moved out in this level. */
+  private isNarrow = false;
 
   protected override onLoad(): void {
     this.chessboard.tapped = (view) => this.take(view);
     this.chessboard.isFree = (block) => this.game.isFree(block);
     this.crushArea.rested = ({ block }) => this.play(this.game.rest(block));
-    page.on('resize', this.fit, this);
+    page.on('resize', () => this.fit(), this);
   }
 
   /** Begins a game at its first level. */
@@ -139,6 +142,10 @@ export class GameBoard extends Component {
     for (const event of results) this.show(event);
     this.chessboard.update(this.onBoard);
     this.moveOutArea.update(this.game.moveOutArea.columns.map((column) => column.map(this.viewOf)));
+    if (!this.isNarrow && this.game.moveOutArea.blocks.length > 0) {
+      this.isNarrow = true;
+      this.fit(0.2);
+    }
     this.countBlocks();
   }
 
@@ -180,10 +187,10 @@ export class GameBoard extends Component {
     }
   }
   private crush(blocks: readonly BlockNode[]): void {
-    const nodes = blocks.map((block) => this.viewOf(block).node);
-    this.crushArea.crush(nodes);
+    const views = blocks.map(this.viewOf);
+    this.crushArea.crush(views);
     for (const block of blocks) this.views.delete(block);
-    if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(nodes);
+    if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
   }
 
   /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
@@ -224,6 +231,7 @@ export class GameBoard extends Component {
     const level = this.levels[playLevelNum]!;
     const views = this.chessboard.lay(board.remaining, level.widthNum);
     for (const view of views) this.views.set(view.block, view);
+    this.isNarrow = false;
     this.fit();
     this.boardInit = false;
     this.unschedule(this.open);
@@ -235,14 +243,14 @@ export class GameBoard extends Component {
   }
 
   /** Gives every area its place on a screen of this size. */
-  private readonly fit = (): void => {
+  private fit(seconds = 0): void {
     const half = stage.visible.height / 2;
     const y = BOTTOM - half;
     this.tray.node.y = y;
     this.crushArea.node.y = y + 2;
     this.moveOutArea.node.y = y + MOVED_OUT;
-    this.chessboard.fit(half - TOP, y + BOARD);
-  };
+    this.chessboard.fit(half - TOP, y + (this.isNarrow ? BOARD.narrow : BOARD.wide), seconds);
+  }
 
   private readonly open = (): void => {
     this.boardInit = true;
