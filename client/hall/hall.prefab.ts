@@ -1,8 +1,10 @@
 import { Align, DESIGN, Node, prefab, stage, tween } from '#engine';
 import { button, iconButton, pill, ribbon } from '#ui/kit';
 import { texts } from '#ui/theme';
+import { Arrival } from './arrival';
 import { DataRefresh } from './data-refresh';
 import { DayWatch } from './day-watch';
+import { LaunchGuide } from './launch-guide';
 import { MainLayer } from './main-layer';
 import pen from './main-mibo-house.prefab';
 import { MainUiLayer } from './main-ui-layer';
@@ -45,5 +47,7 @@ export default prefab(() => {
   hallUi.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
   node.add(DayWatch, { refresh: refresh.requestData });
   node.add(ServerAlarms);
+  node.add(LaunchGuide);
+  node.add(Arrival);
   return node;
 }, 'hall');

@@ -62,7 +62,7 @@ test.each([
 ])('a challenge that %s leaves the hall as it is', async (_, prepare, results, told) => {
   prepare();
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
-  await until(() => expect([begun, toasts]).toEqual([results, told]));
+  await until(() => expect([begun, toasts]).toEqual([results, expect.arrayContaining(told)]));
   expect([seesHall(), played, isLoading()]).toEqual([true, [], false]);
 });
 

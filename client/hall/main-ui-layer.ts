@@ -8,23 +8,23 @@ import { ERankState, ETodayWinState } from '#core/game-result';
 import { GAMETYPE } from '#core/game-type';
 import { I18n } from '#core/i18n';
 import { getDayEndTime } from '#core/items';
-import { player, saveDailyData, todayIsWin } from '#core/player';
+import { player, type RankUserInfo, saveDailyData, todayIsWin } from '#core/player';
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save';
 import { checkTime, countdownTime } from '#core/time-texts';
 import { Component, events, type Label, type Node } from '#engine';
 import { requestRankUserInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
-import type { Button } from '#ui/kit';
+import { type Button, paintButton } from '#ui/kit';
 import { OnDayPassedEvent, type SetupData, SetupType } from './hall.api';
 import type { MainLayer } from './main-layer';
 
 /** What the start button says, by how today's challenge stands. */
 const invitations = {
-  [ETodayWinState.none]: 'join_herd',
-  [ETodayWinState.failed]: 'adjust_again',
-  [ETodayWinState.win]: 'joined_mibo',
-};
+  [ETodayWinState.none]: { words: 'join_herd', paint: 'coral' },
+  [ETodayWinState.failed]: { words: 'adjust_again', paint: 'coral' },
+  [ETodayWinState.win]: { words: 'joined_mibo', paint: 'lilac' },
+} as const;
 
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
@@ -34,6 +34,7 @@ export class MainUiLayer extends Component {
   /** How long it takes until there is a new challenge. */
   time!: { node: Node; label: Label };
 
+  private shown: ETodayWinState | undefined;
   /** The day on which the server said how today's challenge stands. */
   private learntOn = 0;
 
@@ -49,7 +50,7 @@ export class MainUiLayer extends Component {
       reportTACommon('icon_click', { icon_id: 0 });
     }, 1000);
     events.on(EMITKEY.MAINUPDATEUI, this.update, this);
-    events.on(EMITKEY.RANKUSERINFOSUCCESS, this.takeResult, this);
+    events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.takeResult(player.rankUserInfo!), this);
     this.schedule(this.update, 1);
   }
 
@@ -68,26 +69,33 @@ export class MainUiLayer extends Component {
   private readonly update = (): void => {
     const today = todayIsWin();
     this.menuBtn.node.active = isLogin();
-    this.beginBtn.label.text = I18n.instance.trans(invitations[today]);
+    if (today !== this.shown) this.invite(today);
     this.time.node.active = today === ETodayWinState.win;
     const left = countdownTime(getDayEndTime()).map(checkTime);
     this.time.label.text = I18n.instance.trans('topic_ui_layer_time', ...left);
   };
 
+  private invite(today: ETodayWinState): void {
+    const { words, paint } = invitations[today];
+    this.shown = today;
+    this.beginBtn.label.text = I18n.instance.trans(words);
+    paintButton(this.beginBtn, paint, 'large');
+  }
+
   /** Asks once a day: the player may have played on another device. */
   private async learnResult(): Promise<void> {
     const today = DateManager.instance.getCurrentThisDate();
-    if (this.learntOn === today || !(await requestRankUserInfo())) return;
+    if (this.learntOn === today) return;
+    const row = await requestRankUserInfo();
+    if (!row) return;
     this.learntOn = today;
-    // It may have been asked for before the hall was here.
-    this.takeResult();
+    this.takeResult(row);
   }
 
-  private readonly takeResult = (): void => {
-    const { state } = player.rankUserInfo!;
+  private takeResult({ state }: RankUserInfo): void {
     if (state === ERankState.passed) saveDailyData(true);
     // A win that hasn't reached the server yet stays one.
     if (state === ERankState.failed && todayIsWin() === ETodayWinState.none) saveDailyData(false);
     this.update();
-  };
+  }
 }

@@ -9,18 +9,22 @@ const CLOUDS = [
   ['hall/cloud-large', 330, 700, 8],
 ] as const;
 
-/** What grows around the mascots, seen from the middle of the screen. */
-const PLANTS = [
+/** What grows below the mibos, seen from the middle of the screen. */
+const FAR = [
   ['grass', -322, -286],
   ['daisy', -268, -300],
   ['mushroom', 304, -296],
   ['grass', 244, -312],
-  ['sprout', -304, -470],
-  ['grass', -250, -590],
-  ['flower', -196, -600],
-  ['stone', 282, -486],
-  ['daisy', 226, -604],
-  ['grass', 282, -618],
+] as const;
+
+/** What grows around the start button, seen from the middle of the lower edge. */
+const NEAR = [
+  ['sprout', -304, 197],
+  ['grass', -250, 77],
+  ['flower', -196, 67],
+  ['stone', 292, 181],
+  ['daisy', 226, 63],
+  ['grass', 282, 49],
 ] as const;
 
 /** Moves its node slowly across the sky, again and again. */
@@ -45,7 +49,11 @@ export function scenery(parent: Node): Node {
     cloud.add(Drift, { speed });
     land.addChild(cloud, horizon);
   }
-  for (const [name, x, y] of PLANTS) sway(picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node);
+  const edge = -stage.visible.height / 2 / land.scale;
+  const near = NEAR.map(([name, x, y]) => [name, x, edge + y] as const);
+  for (const [name, x, y] of [...FAR, ...near]) {
+    sway(picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node);
+  }
   return land;
 }
 

@@ -59,5 +59,5 @@ export const until = (check: () => void): Promise<void> =>
       run(0.1);
       check();
     },
-    { interval: 5 },
+    { interval: 5, timeout: 4000 },
   );

@@ -20,6 +20,7 @@ const switches = {
 export const pictures: Pictures = {
   'hall/cloud-large': cloud(230, 90, [40, 62, 26], [84, 44, 40], [138, 52, 34], [186, 64, 24]),
   'hall/cloud-small': cloud(150, 62, [28, 42, 18], [64, 30, 28], [108, 42, 20]),
+  'hall/alarm': emoji('alarm-clock', 170),
   ...Object.fromEntries(Object.entries(garden).map(([path, plant]) => [path.replace('load/', 'hall/'), plant])),
   ...Object.fromEntries(Object.entries(switches).map(([name, sign]) => [`hall/${name}`, emoji(sign, 56)])),
 };

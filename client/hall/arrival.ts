@@ -1,0 +1,27 @@
+import { EventSystem } from '#core/event-system';
+import { ResConfig } from '#core/res-config';
+import { ReviewPrompt } from '#core/review';
+import { Component } from '#engine';
+import { requestRedDot } from '#net/server-red-dots';
+import { UserDataManager } from '#net/user-data-manager';
+import { CmdEvents, PopManagerNew } from '#ui/dialog';
+
+/** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
+const { gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop } = ResConfig;
+const URGENT = [gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop];
+
+/** What the hall does once, when the player has come. */
+export class Arrival extends Component {
+  protected override onStart(): void {
+    void UserDataManager.instance.reqDailyStatus();
+    void requestRedDot();
+    for (const res of URGENT) void PopManagerNew.instance.instantiationPreload(res);
+    EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.askForReview, this);
+    this.whenGone(() => EventSystem.instance.offByTarget(this));
+    this.askForReview();
+  }
+
+  private askForReview(): void {
+    if (!PopManagerNew.instance.hasAnyPop()) void ReviewPrompt.instance.tryRequestReview();
+  }
+}

@@ -1,0 +1,26 @@
+import { EMITKEY } from '#core/emit-key';
+import { MODULETYPE } from '#core/game-type';
+import { events } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+
+export interface MapUpdateData {
+  /** Ends what is played; without it, a board game is. */
+  closeFun?: () => void;
+}
+
+/** Sends players back to the hall when the day of their game is over. */
+export class DialogMapUpdate extends UiDialog<MapUpdateData> {
+  back!: UiButton;
+
+  override init({ closeFun = endGame }: MapUpdateData): void {
+    this.back.onClick(() => {
+      closeFun();
+      this.close();
+    });
+  }
+}
+
+function endGame(): void {
+  events.emit(EMITKEY.SHOWMAINLAYER);
+  events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+}
