@@ -6,8 +6,22 @@ import { gzipSync } from 'node:zlib';
 import type { PrefabSource } from '#engine';
 
 /** The prefabs on that way, and the files of `content/` that they load by path. */
-const prefabs = ['ui/confirm/dialog-confirm-tip.prefab.ts'];
-const files: string[] = [];
+const prefabs = [
+  'startup/main.prefab.ts',
+  'startup/load-layer.prefab.ts',
+  'startup/game.prefab.ts',
+  'hall/hall.prefab.ts',
+  'match/game-layer.prefab.ts',
+];
+const files = [
+  ...['mibo/Loading', 'mibo/Interlude', 'mibo/dynamicAtlasSpine/Mibos'].flatMap((mibo) =>
+    ['json', 'atlas', 'webp'].map((ending) => `${mibo}.${ending}`),
+  ),
+  ...['gd_language', 'gd_item_data', 'gd_drop_data', 'gd_area_data'].map((table) => `data/${table}.json`),
+  ...['gd_skin_list', 'gd_game_topic_list', 'gd_block_topic_slot_data'].map((table) => `data/${table}.json`),
+  'audio/music/main_music.mp3',
+  'audio/music/game_cycle.mp3',
+];
 
 const LIMIT = 2_000_000;
 
