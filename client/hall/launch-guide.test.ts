@@ -36,6 +36,7 @@ test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: n
 });
 
 test("who taps on the game in Douyin's feed plays as soon as the hall knows them, and only once", () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
   come(Platform.tt, { scene: '023041' });
