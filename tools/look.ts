@@ -21,7 +21,7 @@ if (!wanted) {
 const pick = (pattern: RegExp): string | undefined => rest.find((word) => pattern.test(word));
 const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
 const data = JSON.parse(pick(/^[{[]/) ?? 'null');
-const frames = Number(pick(/^\d+$/) ?? 90);
+const frames = Number(pick(/^\d+$/) ?? 110);
 
 // A picture or a sign that is new must be there.
 spawnSync('npm run --silent content', { cwd: root, shell: true, stdio: 'inherit' });

@@ -1,6 +1,5 @@
-import { Node, Particles, prefab } from '#engine';
+import { assets, Node, Particles, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
-import { picture } from '#ui/kit';
 import { fan, GIFT_ATLAS, gift } from '#ui/reward/gift-views';
 import { colours } from '#ui/theme';
 import { BlockPackagePop, type Tile } from './block-package-pop';
@@ -8,14 +7,13 @@ import { BlockPackagePop, type Tile } from './block-package-pop';
 function makeTile(parent: Node): Tile {
   const node = parent.addChild(new Node('tile'));
   const sparks = new Node({ name: 'sparks', width: 150, height: 170 });
-  const star = picture(sparks, 'reward/star', { active: false }).picture!;
   const item = itemIcon(node, 215);
   node.addChild(sparks);
   return {
     node,
     item,
     sparks: sparks.add(Particles, {
-      picture: star,
+      picture: assets.picture('reward/star'),
       count: 14,
       life: [0.4, 0.8],
       speed: [120, 320],

@@ -1,3 +1,5 @@
+import { assets } from '#engine';
+
 /** What dialogs are shown with when nobody says, by the path of their prefab. Those without a row need nothing. */
 export const samples: Record<string, object> = {
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary': {
@@ -17,7 +19,13 @@ export const samples: Record<string, object> = {
   'pop-dialog/dialog-item-details/prefab/blockPackagePop': { list: [30017, 30018, 30019, 30020] },
   'pop-dialog/dialog-item-details/prefab/itemDetailsPop': { id: 2001, type: 2 },
   'pop-dialog/dialog-item-details/prefab/itemNewPop': { item_id: 2011, item_count: 30 },
-  'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': { itemName: '星空地毯', desc: '用于更换星球装扮' },
+  'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': {
+    itemName: '小星球',
+    desc: '用于更换星球装扮',
+    get sp() {
+      return assets.picture('ui/icon-planet');
+    },
+  },
   'pop-dialog/dialog-reward-preview/prefab/dialog-reward-preview': {
     dropIdList: [6031, 7395],
     mountWorldPos: { x: 600, y: 700 },

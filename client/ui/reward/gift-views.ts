@@ -1,4 +1,4 @@
-import { Node, type NodeFields, Particles, tween } from '#engine';
+import { assets, Node, type NodeFields, Particles, tween } from '#engine';
 import { button, picture, ribbon, veil } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { colours } from '#ui/theme';
@@ -20,7 +20,7 @@ export function light(parent: Node, fields?: NodeFields): Light {
   glow(colours.white, 420, 170);
   const scraps = [colours.coral, colours.sun, colours.mint, colours.lilac].map((tint, index) =>
     node.addChild(new Node({ name: 'paper', width: 120, height: 20, x: (index - 1.5) * 40, y: 20 })).add(Particles, {
-      picture: picture(new Node(), index % 2 ? 'reward/star' : 'reward/ribbon').picture!,
+      picture: assets.picture(index % 2 ? 'reward/star' : 'reward/ribbon'),
       count: 9,
       life: [1.6, 2.6],
       direction: [40, 140],

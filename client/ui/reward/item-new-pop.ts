@@ -22,6 +22,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.showItem(item_id, item_count);
     if (title) this.titleLabel.text = title;
     if (desc) this.descLabel.text = desc;
+    this.descLabel.node.parent!.active = this.descLabel.text !== '';
     this.offerConfirm(1.5);
   }
 
