@@ -6,4 +6,10 @@ const rim = slab({ width: 424, height: 108, radius: 32, face: colours.sun, edge:
 export const pictures: Pictures = {
   /** A short row of slots, for tiles that show something. */
   'match/tray': { ...rim, svg: rim.svg + box(13, 13, 398, 74, 22, outlined(colours.plum, 4)) },
+  /** From one scene of an explanation down to the next. */
+  'match/arrow': {
+    width: 56,
+    height: 40,
+    svg: `<path d="M6 7H50L28 34z" ${outlined(colours.sun, 5)}/>`,
+  },
 };

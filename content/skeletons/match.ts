@@ -1,4 +1,6 @@
 import { skeletonStep } from '../build/skeleton';
+import { goldGuide } from '../toys/gold-guide';
 import { propShow } from '../toys/prop-show';
+import { ufo } from '../toys/ufo';
 
-export const steps = [propShow].map(skeletonStep);
+export const steps = [propShow, goldGuide, ufo].map(skeletonStep);

@@ -1,0 +1,51 @@
+import { sleep } from '#core/calls';
+import type { Node } from '#engine';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import { fadeIn } from './fade-in';
+
+interface Scene {
+  /** The card of the scene, with the arrow that leads to it. */
+  card: Node;
+  arrow: Node | null;
+  figure: Spine;
+}
+
+/** Tells in three scenes what golden blocks are for. They are played to the end before the player can leave. */
+export class GoldBlockHelpPop extends UiDialogCloseable {
+  scenes!: Scene[];
+  tip!: Node;
+  /** Lead out, as a tap beside the dialog does. */
+  ways!: Node[];
+  backdrop!: Node;
+
+  private guideEnd = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.backdrop.on('touchend', () => this.guideEnd && this.close(), this);
+    for (const { figure } of this.scenes) {
+      figure.spine.timeScale = 1.5;
+      void figure.loadSpine('match/gold-guide');
+    }
+  }
+
+  override async animAfter(): Promise<void> {
+    for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
+      if (arrow) {
+        await sleep(300);
+        fadeIn(arrow);
+        await sleep(300);
+      }
+      fadeIn(card);
+      await new Promise<void>((resolve) => figure.play(`1Change_Guide${index + 1}`, 1, () => resolve()));
+    }
+    this.scenes.at(-1)!.figure.play('1Change_Guide3Loop', 0);
+    await sleep(300);
+    fadeIn(this.tip);
+    await sleep(300);
+    if (!this.isValid) return;
+    for (const way of this.ways) fadeIn(way);
+    this.guideEnd = true;
+  }
+}
