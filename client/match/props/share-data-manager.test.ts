@@ -1,6 +1,8 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/platform-utils';
 import { getUserData } from '#core/save';
 import { headless, run } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { login } from '#net/login';
 import { init } from '#net/server';
 import { PropType } from '#rules/operation';
@@ -33,9 +35,9 @@ test('each prop may be had twice a day by sharing, as soon as the server has tol
 });
 
 test('who came by an advertisement has none, even if the server is slow to count', async () => {
+  playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1045 } });
   server.failures.set({ '/mibo/v1/game/item/share/incr': { status: 502, times: 1 } });
   const shares = new ShareDataManager();
-  void shares.setExpendFlag();
   void shares.getServerShareCount();
   await vi.waitFor(() => {
     run(1);

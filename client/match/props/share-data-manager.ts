@@ -1,5 +1,6 @@
 import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/platform-utils';
+import { isAdvertised } from '#host/sdk';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { PropType } from '#rules/operation';
 
@@ -14,12 +15,11 @@ export class ShareDataManager {
 
   /** By prop. While the server hasn't told them, no prop is to be had this way. */
   private counts: Record<number, { count: number }> | undefined;
-  private isSpent = false;
 
   /** Asks the server, once a run. */
   async getServerShareCount(): Promise<void> {
     this.counts ??= await getShareCount();
-    if (this.counts && this.isSpent) await this.setExpendFlag();
+    if (this.counts && isAdvertised()) await this.setExpendFlag();
   }
 
   isCanShareGetProp(): boolean {
@@ -43,9 +43,7 @@ export class ShareDataManager {
   }
 
   /** The player came by an advertisement, and has no chances today. */
-  async setExpendFlag(): Promise<void> {
-    this.isSpent = true;
-    if (!this.counts) return;
+  private async setExpendFlag(): Promise<void> {
     const left = props.flatMap((prop) => Array<PropType>(this.chances(prop)).fill(prop));
     this.counts = Object.fromEntries(props.map((prop) => [prop, { count: MOST }]));
     for (const prop of left) while (!(await setShareCount(prop))) await sleep(2000);
