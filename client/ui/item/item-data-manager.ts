@@ -95,37 +95,52 @@ export class ItemDataManager extends Inventory {
   }
 
   private present(rewards: Rewards, way: Way): void {
-    const told = way.isFull ? way : { cb: undefined, queue: undefined };
+    const cards = use(CardKeeper);
+    const told: RewardOptions = way.isFull ? way : {};
     const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));
     const isPacked = way.packs(blocks.length);
     if (isPacked) queueDialog<BlockPackageData>(ResConfig.blockPackagePop, { list: blocks, cb: told.cb }, way);
     /** Cards that a box has shown stand for as many that follow. */
     let shownCards = 0;
+    // Boxes leave gaps where they took a card.
     const left = rewards.map((reward) => reward ?? null);
     for (const reward of left) {
-      if (!reward || (isPacked && reward.ItemType === ItemType.block)) continue;
+      if (!reward) continue;
       const { ItemId: id, ItemType: type } = reward;
-      const cards = use(CardKeeper);
-      if (type === ItemType.skin) this.openNewSkin(id, way);
-      else if (type === ItemType.randomSkinAndBlock) {
-        events.emit(EMITKEY.SHOWMAINTIPS, '装扮已集齐，稍后将给您发送预支包邮件～');
-        RefreshMailList.emit(1);
-        way.cb?.();
-      } else if (type === ItemType.CardBox) {
-        if (cards) shownCards += cards.openCardBoxPop(id, left, told.cb, told.queue).length;
-        else told.cb?.();
-      } else if (id === ItemId.AdvanceSkin && way.isFull) queueDialog(ResConfig.topicAdvancePop, {}, way);
-      else {
-        if (way.add) this.addItem({ itemId: id, itemType: type, itemCount: reward.ItemCount });
-        if (type !== ItemType.Card) this.openItem(reward, way);
-        else if (shownCards > 0) shownCards--;
-        else if (cards) cards.openCardGetPop([id], told.cb, 1, told.queue);
-        else told.cb?.();
+      switch (type) {
+        case ItemType.skin:
+          this.openNewSkin(id, way);
+          break;
+        case ItemType.randomSkinAndBlock:
+          events.emit(EMITKEY.SHOWMAINTIPS, '装扮已集齐，稍后将给您发送预支包邮件～');
+          RefreshMailList.emit(1);
+          way.cb?.();
+          break;
+        case ItemType.CardBox:
+          if (cards) shownCards += cards.openCardBoxPop(id, left, told.cb, told.queue).length;
+          else told.cb?.();
+          break;
+        case ItemType.Card:
+          this.count(reward, way);
+          if (shownCards > 0) shownCards--;
+          else if (cards) cards.openCardGetPop([id], told.cb, 1, told.queue);
+          else told.cb?.();
+          break;
+        default:
+          if (isPacked && type === ItemType.block) break;
+          if (way.isFull && id === ItemId.AdvanceSkin) queueDialog(ResConfig.topicAdvancePop, {}, way);
+          else this.openItem(reward, way);
       }
     }
   }
 
-  private openItem({ ItemId: item_id, ItemCount: item_count }: Reward, way: Way): void {
+  private count({ ItemId: itemId, ItemType: itemType, ItemCount: itemCount }: Reward, { add }: Way): void {
+    if (add) this.addItem({ itemId, itemType, itemCount });
+  }
+
+  private openItem(reward: Reward, way: Way): void {
+    this.count(reward, way);
+    const { ItemId: item_id, ItemCount: item_count } = reward;
     queueDialog<ItemNewData>(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
   }
 
