@@ -19,6 +19,15 @@ export const samples: Record<string, object> = {
   'pop-dialog/dialog-item-details/prefab/blockPackagePop': { list: [30017, 30018, 30019, 30020] },
   'pop-dialog/dialog-item-details/prefab/itemDetailsPop': { id: 2001, type: 2 },
   'pop-dialog/dialog-item-details/prefab/itemNewPop': { item_id: 2011, item_count: 30 },
+  'pop-dialog/dialog-noticePop/prefab/noticePop': {
+    status: 1,
+    report: { beta: 1 },
+    date: '2025年3月7日',
+    zh: [
+      '第一页',
+      '<size=40><b>咪波们搬新家啦！</b></size><br/><br/>草坪已经浇好水，云朵也排好了队。每天零点会有新的关卡，通关的咪波可以站到最前面哦～',
+    ],
+  },
   'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': {
     itemName: '小星球',
     desc: '用于更换星球装扮',
@@ -30,6 +39,7 @@ export const samples: Record<string, object> = {
     dropIdList: [6031, 7395],
     mountWorldPos: { x: 600, y: 700 },
   },
+  'pop-dialog/dialog-setupPop/prefab/setupPop': { setupType: 1 },
   'pop-dialog/dialog-topicNewPop/prefab/topic-limit-pop': { limitId: 80003, count: 3 },
   'pop-dialog/dialog-topicNewPop/prefab/topicNewPop': { type: 1, data: { reward_id: 235 }, plat_reward: 'ks' },
   'pop-dialog/dialog-privacyUserPop/prefab/PrivacyUserPop': { type: 'user' },
