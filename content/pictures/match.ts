@@ -1,4 +1,5 @@
-import { box, colours, outlined, type Pictures, slab } from '../drawing';
+import { box, colours, emoji, outlined, type Pictures, slab } from '../drawing';
+import { parked } from '../toys/ufo';
 
 const rim = slab({ width: 424, height: 108, radius: 32, face: colours.sun, edge: colours.sunEdge, thick: 9 });
 
@@ -12,4 +13,6 @@ export const pictures: Pictures = {
     height: 40,
     svg: `<path d="M6 7H50L28 34z" ${outlined(colours.sun, 5)}/>`,
   },
+  'match/ufo-icon': { width: 96, height: 84, svg: `<g transform="translate(48 57) scale(.3)">${parked}</g>` },
+  'match/bolt': emoji('high-voltage', 64),
 };

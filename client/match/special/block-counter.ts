@@ -1,0 +1,59 @@
+import { Audio } from '#core/audio';
+import { Component, type Label, type Node, type Point, stopTweens, tween } from '#engine';
+
+/** How far to the right of its place it waits outside the screen. */
+const OUTSIDE = 260;
+
+/** Counts blocks that something special is made of. They fly to it. */
+export class BlockCounter extends Component {
+  /** Comes in from the right, with all that follows. */
+  box!: Node;
+  icon!: Node;
+  /** Behind the number. */
+  plate!: Node;
+  label!: Label;
+  /** Adds what flies to a node, with its trail. */
+  flyer!: (parent: Node) => Node;
+
+  /** A level begins. */
+  enter(text: string): void {
+    const { box, plate, label } = this;
+    this.label.text = text;
+    for (const node of [box, plate, label.node]) stopTweens(node);
+    box.x = OUTSIDE;
+    plate.scaleX = 0;
+    label.node.scale = 0;
+    tween(box).delay(1).to(0.5, { x: 0 }, { easing: 'quadIn' }).start();
+    tween(plate).delay(1.5).to(0.5, { scaleX: 1 }, { easing: 'backOut' }).start();
+    tween(label.node).delay(2).to(0.5, { scale: 1 }, { easing: 'backOut' }).start();
+  }
+
+  /** Something flies here from a place in the world. */
+  collect(place: Point, arrived: () => void, delay = 0): void {
+    const layer = this.node.parent!;
+    const node = this.flyer(layer);
+    const start = layer.toLocal(place);
+    const { x, y } = layer.toLocal(this.icon.worldPosition);
+    node.setPosition(start.x, start.y);
+    node.opacity = 0;
+    tween(node)
+      .delay(delay)
+      .set({ opacity: 255 })
+      .call(() => Audio.playAudioMusic('audio/sound/gold_collect.mp3'))
+      .to(0.5, { x, y: { value: y, easing: 'cubicIn' } })
+      .call(() => {
+        node.opacity = 0;
+        this.pulse();
+        arrived();
+      })
+      // What it left behind on its way is still seen.
+      .delay(0.4)
+      .call(() => node.destroy())
+      .start();
+  }
+
+  private pulse(): void {
+    stopTweens(this.icon);
+    tween(this.icon).to(0.1, { scale: 1.5 }).to(0.1, { scale: 1 }).start();
+  }
+}

@@ -1,0 +1,78 @@
+import { reportTACommon } from '#core/analytics';
+import { AudioManager } from '#core/audio-manager';
+import { ResConfig } from '#core/res-config';
+import type { Node } from '#engine';
+import type { GameMap } from '#messages/level-map';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import { type AlienFetch, CollectAllGoldBlock, CollectOneGoldBlock } from '../board/board-events';
+import { SpecialLayer } from '../special-layer';
+import type { BlockCounter } from './block-counter';
+import { ufoVisit } from './ufo-visit';
+
+const SOUND = 'audio/sound/UFO1';
+
+/** Counts the golden blocks of a level. When all have been collected, the UFO comes. */
+export class GoldBlockLayer extends SpecialLayer {
+  counter!: BlockCounter;
+  /** Explains it. */
+  iconBtn!: UiButton;
+  ufo!: Spine;
+  /** Nobody can touch anything while it is shown. */
+  lock!: Node;
+
+  private maxGold = 0;
+  private curGold = 0;
+
+  override initUI({ goldBlockData }: GameMap): void {
+    this.maxGold = goldBlockData?.collectCount ?? 0;
+    this.curGold = 0;
+    this.lock.active = false;
+    this.ufo.node.active = false;
+    this.counter.enter(this.amount(0));
+  }
+
+  protected override onLoad(): void {
+    void this.ufo.loadSpine('match/ufo');
+    this.iconBtn.onClick(() => {
+      reportTACommon('ufo_click', { action: 4 });
+      PopManagerNew.instance.open(ResConfig.goldBlockHelpPop);
+    }, 2000);
+  }
+
+  protected override onEnable(): void {
+    CollectOneGoldBlock.on(this.collect, this);
+    CollectAllGoldBlock.on(this.visit, this);
+  }
+
+  protected override onDisable(): void {
+    CollectOneGoldBlock.off(this.collect, this);
+    CollectAllGoldBlock.off(this.visit, this);
+    AudioManager.stopSoundByName(SOUND);
+  }
+
+  private collect(block: Node): void {
+    const count = ++this.curGold;
+    // The UFO comes as soon as the last triple has vanished.
+    if (count === this.maxGold) this.lock.active = true;
+    this.counter.collect(block.worldPosition, () => {
+      this.counter.label.text = this.amount(count);
+    });
+  }
+
+  private async visit(fetch: AlienFetch): Promise<void> {
+    this.lock.active = true;
+    if (fetch.fetched.length > 0) {
+      void AudioManager.playSound(SOUND, true);
+      await ufoVisit(this, this.ufo, fetch);
+      AudioManager.stopSoundByName(SOUND);
+    }
+    if (!this.isValid) return;
+    this.lock.active = false;
+    fetch.done();
+  }
+
+  private amount(collected: number): string {
+    return `${collected} / ${this.maxGold}`;
+  }
+}

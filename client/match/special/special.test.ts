@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Atlas, assets, Node, stage } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { GameMap } from '#messages/level-map';
+import { levelOf } from '#rules/testing';
+import type { Values } from '#schema/message';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { BlockPrefab } from '../board/block-prefab';
+import { gameBoard } from '../board/game-board';
+import { SpecialLayer } from '../special-layer';
+import type { CoinBlockLayer } from './coin-block-layer';
+import coinPrefab from './coin-block-layer.prefab';
+import { GoldBlockHelpPop } from './gold-block-help-pop';
+import helpPrefab from './gold-block-help-pop.prefab';
+import { GoldBlockLayer } from './gold-block-layer';
+import goldPrefab from './gold-block-layer.prefab';
+
+headless();
+await assets.open('content/resources.json');
+for (const atlas of ['block', 'match']) (await assets.load(atlas, Atlas)).addRef();
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(clearStage);
+
+/** A level whose blocks stand side by side, with the layer above it. The first so many of type A call the UFO. */
+function begin(prefab: { build(): Node }, letters: string, collectCount = 0) {
+  const { width, height } = stage.visible;
+  const screen = stage.root.addChild(new Node({ x: width / 2, y: height / 2 }));
+  const board = gameBoard(screen);
+  const goldBlockData = { collectCount, blockList: [{ val: 1 }] };
+  const level = new GameMap({ ...levelOf(letters), goldBlockData, widthNum: letters.length } as Values<GameMap>);
+  const layer = screen.addChild(prefab.build()).get(SpecialLayer)!;
+  board.begin([level], [1, 2, 3, 4]);
+  layer.initUI(level, board);
+  run(5);
+  const left = (): string =>
+    board.chessboard.node
+      .getAllBelow(BlockPrefab)
+      .map(({ block }) => String.fromCharCode(64 + block.type))
+      .join('');
+  const take = (letter: string): void => {
+    const views = board.chessboard.node.getAllBelow(BlockPrefab);
+    tap(views.find(({ block }) => String.fromCharCode(64 + block.type) === letter)!.node);
+  };
+  return { board, layer, left, take };
+}
+
+/** Time passes, and whoever waits for it goes on. */
+async function pass(seconds: number): Promise<void> {
+  for (let part = 0; part < seconds * 4; part++) {
+    run(0.25);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+test('the UFO completes what lies in the row, and nobody disturbs it', async () => {
+  const { layer, left, take } = begin(goldPrefab, 'ABABACB', 1);
+  const { counter, lock, ufo } = layer as GoldBlockLayer;
+  expect(counter.label.text).toBe('0 / 1');
+  take('B');
+  take('A');
+  expect(lock.active).toBe(true);
+  await pass(3);
+  expect([counter.label.text, ufo.node.active]).toEqual(['1 / 1', true]);
+  take('C');
+  await pass(7);
+  expect([lock.active, ufo.node.active, left()]).toEqual([false, false, 'C']);
+  take('C');
+  expect(left()).toBe('');
+});
+
+test('a game that ends during the visit takes the UFO along', async () => {
+  const { board, layer, take } = begin(goldPrefab, 'AAABBB', 1);
+  take('A');
+  await pass(4);
+  layer.node.destroy();
+  board.clear();
+  await pass(8);
+  expect(stage.root.getBelow(GoldBlockLayer)).toBeNull();
+});
+
+test('coins are counted when they vanish', async () => {
+  const coin = String.fromCharCode(64 + 24);
+  const { layer, take } = begin(coinPrefab, `${coin.repeat(3)}A`);
+  for (let count = 0; count < 3; count++) take(coin);
+  await pass(2);
+  expect((layer as CoinBlockLayer).counter.label.text).toBe('3');
+});
+
+test('the help on golden blocks is played to its end before one can leave', async () => {
+  dialogLayer();
+  const dialog = await openDialog(GoldBlockHelpPop, helpPrefab);
+  dialog.backdrop.y = 2500;
+  const ways = () => dialog.ways.map(({ active }) => active);
+  await pass(4);
+  tap(dialog.backdrop);
+  expect([dialog.isValid, ways()]).toEqual([true, [false, false]]);
+  await pass(5);
+  expect(ways()).toEqual([true, true]);
+  tap(dialog.backdrop);
+  expect(dialog.isValid).toBe(false);
+});

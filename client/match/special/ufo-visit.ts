@@ -1,0 +1,88 @@
+import { sleep } from '#core/calls';
+import { type Component, type Point, stage, stopTweens, tween } from '#engine';
+import { determinateBezier } from '#ui/fly/determinate-bezier';
+import type { Spine } from '#ui/mascot/spine';
+import type { BlockPrefab } from '../board/block-prefab';
+import type { AlienFetch } from '../board/board-events';
+
+/** How wide a block is in the row that waits below the UFO, and from one to the next. */
+const BLOCK = 96;
+const PITCH = BLOCK + 10;
+/** The height of that row above the middle of the screen. */
+const ROW = 50;
+/** Seconds of a block's way to the row. */
+const WAY = 1.5;
+
+/** When a group sets out, in seconds after the first. Each waits a little less than the one before. */
+const startOf = (group: number): number => group - (0.1 * group * (group + 1)) / 2;
+
+/** Blocks of one type together: first those with relatives in the crush area, and from left to right. */
+function groupsOf({ waiting, fetched }: AlienFetch): BlockPrefab[][] {
+  const types = new Set([...waiting, ...fetched].map(({ block }) => block.type));
+  return [...types]
+    .map((type) => fetched.filter(({ block }) => block.type === type))
+    .filter((group) => group.length > 0)
+    .map((group) => group.sort((one, other) => one.node.worldPosition.x - other.node.worldPosition.x));
+}
+
+/** The UFO comes, lets blocks fly through its light into the crush area, and leaves. */
+export async function ufoVisit(layer: Component, ufo: Spine, fetch: AlienFetch): Promise<void> {
+  const groups = groupsOf(fetch);
+  const done = (name: string): Promise<unknown> => new Promise((resolve) => ufo.play(name, 1, resolve));
+  await sleep(600);
+  ufo.node.active = true;
+  await done('1UFO1');
+  const opening = done('1UFO2_1');
+  await sleep(500);
+  for (const [order, group] of groups.entries()) {
+    for (const [place, view] of group.entries()) {
+      const goal = { x: (place - (group.length - 1) / 2) * PITCH, y: ROW };
+      const send = (): void => flyIn(layer, view, goal, { order, isFirst: place === 0 }, fetch);
+      tween({}, layer)
+        .delay(startOf(order) + 0.05 * place)
+        .call(send)
+        .start();
+    }
+  }
+  await opening;
+  ufo.play('1UFO2_2', 0);
+  await sleep(1000 * (startOf(groups.length - 1) + 2.5));
+  await done('1UFO3');
+  ufo.node.active = false;
+}
+
+/** A block turns over and over on its way, is large for a moment, and joins its kind. */
+function flyIn(
+  layer: Component,
+  view: BlockPrefab,
+  goal: Point,
+  { order, isFirst }: { order: number; isFirst: boolean },
+  fetch: AlienFetch,
+): void {
+  const { node } = view;
+  fetch.leave(view);
+  view.changeTo(layer.node, false);
+  view.setStatus(true);
+  const side = stage.visible.width / 2 - BLOCK / 2;
+  const large = 2 * node.scale;
+  determinateBezier(layer, {
+    startPos: { x: node.x, y: node.y },
+    targetPos: goal,
+    edgePos: isFirst ? 0 - side : side,
+    expH: 200,
+    maxTime: WAY,
+    onMove: ({ x, y }) => node.isValid && node.setPosition(x, y),
+  });
+  tween(node).by(WAY, { angle: 720 }).start();
+  tween(node)
+    .delay(WAY / 2)
+    .to(WAY / 4, { scale: large })
+    .to(WAY / 4, { scale: 0.8 })
+    .delay(0.5 - 0.05 * order)
+    .call(() => {
+      node.angle = 0;
+      stopTweens(node);
+      fetch.insertCardNode(view);
+    })
+    .start();
+}
