@@ -15,7 +15,8 @@ export class Arrival extends Component {
   protected override onStart(): void {
     void UserDataManager.instance.reqDailyStatus();
     void requestRedDot();
-    for (const res of URGENT) void PopManagerNew.instance.instantiationPreload(res);
+    // First the hall itself has to be complete.
+    this.scheduleOnce(preload, 1);
     EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.askForReview, this);
     this.whenGone(() => EventSystem.instance.offByTarget(this));
     this.askForReview();
@@ -24,4 +25,8 @@ export class Arrival extends Component {
   private askForReview(): void {
     if (!PopManagerNew.instance.hasAnyPop()) void ReviewPrompt.instance.tryRequestReview();
   }
+}
+
+function preload(): void {
+  for (const res of URGENT) void PopManagerNew.instance.instantiationPreload(res);
 }
