@@ -6,8 +6,8 @@ import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
 
-/** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
 const { gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop } = ResConfig;
+/** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
 const URGENT = [gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop];
 
 /** What the hall does once, when the player has come. */
