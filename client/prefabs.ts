@@ -5,6 +5,8 @@ import type { PrefabSource } from '#engine';
  * house that may say `import()`.
  */
 export const prefabs: Record<string, () => Promise<{ default: PrefabSource }>> = {
+  'game/prefab/coin-block-layer': () => import('./match/special/coin-block-layer.prefab'),
+  'game/prefab/gold-block-layer': () => import('./match/special/gold-block-layer.prefab'),
   'hall/prefab/main-layer': () => import('./hall/hall.prefab'),
   'load-prefab/loadLayer': () => import('./startup/load-layer.prefab'),
   'match/prefab/game-layer': () => import('./match/game-layer.prefab'),
@@ -14,14 +16,20 @@ export const prefabs: Record<string, () => Promise<{ default: PrefabSource }>> =
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary2': () =>
     import('./ui/confirm/dialog-common-secondary.prefab'),
   'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip': () => import('./ui/confirm/dialog-confirm-tip.prefab'),
+  'pop-dialog/dialog-failPop/prefab/failPop_1': () => import('./match/fail/fail-pop.prefab'),
+  'pop-dialog/dialog-game-help/prefab/block-change-help-pop': () =>
+    import('./match/special/block-change-help-pop.prefab'),
+  'pop-dialog/dialog-game-help/prefab/gold-block-help-pop': () => import('./match/special/gold-block-help-pop.prefab'),
   'pop-dialog/dialog-gameLoading/prefab/gameLoading': () => import('./ui/loading/game-loading.prefab'),
   'pop-dialog/dialog-getPropPop/prefab/getPropPop_1': () => import('./match/props/get-prop-pop.prefab'),
   'pop-dialog/dialog-item-details/prefab/blockPackagePop': () => import('./block/block-package-pop.prefab'),
   'pop-dialog/dialog-item-details/prefab/itemDetailsPop': () => import('./ui/item/item-details-pop.prefab'),
   'pop-dialog/dialog-item-details/prefab/itemNewPop': () => import('./ui/reward/item-new-pop.prefab'),
   'pop-dialog/dialog-login-err/prefab/loginErrPop': () => import('./startup/login-err-pop.prefab'),
+  'pop-dialog/dialog-loseLovePop/prefab/loseLovePop': () => import('./match/fail/lose-love-pop.prefab'),
   'pop-dialog/dialog-nextLevelPop/prefab/nextLevelPop': () => import('./match/start/next-level-pop.prefab'),
   'pop-dialog/dialog-nothingPop/prefab/nothingPop': () => import('./match/start/nothing-pop.prefab'),
+  'pop-dialog/dialog-map-update/prefab/dialog-map-update': () => import('./hall/map-update/dialog-map-update.prefab'),
   'pop-dialog/dialog-noticePop/prefab/noticePop': () => import('./hall/notice/notice-pop.prefab'),
   'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>
     import('./ui/reward/dialog-get-new-item.prefab'),

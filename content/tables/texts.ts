@@ -4,6 +4,10 @@ import type { Source } from '../source';
 /** Chinese, or a text for each language that has one: `zh`, `zh_hk`, `en`, `ja`, `ko`, `de`, `fr`, `pt_br`. */
 type Text = string | { zh: string; [language: string]: string };
 
+/** One of these is drawn by its number. */
+const numbered = (key: string, lines: string[]): Record<string, Text> =>
+  Object.fromEntries(lines.map((line, number) => [`${key}${number}`, line]));
+
 /** What the client says, by the key with which it asks. It fills `{0}`, `{1}` and `{name}`. */
 export const texts: Record<string, Text> = {
   // Everywhere.
@@ -103,6 +107,55 @@ export const texts: Record<string, Text> = {
   fail_pop_text2: '今日已挑战 {0} 次',
   fail_pop_text3: '您所在地区依然是第 {0} 名',
   fail_pop_text4: '{0}咪波队已有 {1} 咪波',
+  // What a stone says for a player who didn't make it: at first in good spirits, then less and less so.
+  ...numbered('titles', [
+    '就差一点点！',
+    '刚才只是热身',
+    '手滑了一下而已',
+    '我好像看懂规律了',
+    '再来一局就睡',
+    '咦，第七个格子呢？',
+    '一定是砖块先动的手',
+    '我只是来看风景的',
+    '又失败了，太难了',
+    '格子啊，你能大一点吗',
+    '我的草莓，又只剩两颗',
+    '说好的最后一局呢',
+    '奶茶凉了，我还在这',
+    '这关是不是针对我',
+    '我离通关只差一百次',
+    '啊！啊！啊！啊！啊！',
+    '别劝我，我还能行',
+    '手机都比我先累了',
+    '梦里我已经赢了',
+    '这块石头越躺越舒服',
+    '草都长出来了，还没过',
+    '我在这里有门牌号了',
+    '蝴蝶都来看我了',
+    '我申请在这里落户',
+    '失败是成功之母，我认识她全家了',
+    '请把快递寄到第二关',
+    '我开始给砖块起名字了',
+    '第七格，我忍你很久了',
+    '通关那天，请叫醒我',
+    '这不是失败，这是修行',
+  ]),
+  // The same for somebody who plays for their side.
+  ...numbered('topic', [
+    '队友，再等我一局！',
+    '我们队不能没有我',
+    '对面是不是开了窍',
+    '为了队伍，再冲一次',
+    '刚才那局不算数',
+    '队长，我还能战',
+    '输人不输阵',
+    '对面的咪波在笑我',
+    '差一点就给队里加分了',
+    '先把榜单藏起来',
+    '荣誉在前，砖块在后',
+    '我倒下了，队伍还站着',
+    ...Array<string>(3).fill('就算失败，也要为队伍加油'),
+  ]),
   prop_resurrection: '复活吗',
   resurrection: '复活并使用移出道具',
   resurrection_2: '复活',

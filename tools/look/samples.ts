@@ -16,9 +16,12 @@ export const samples: Record<string, object> = {
     showMascot: true,
   },
   'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip': { content: '加载邮件超时,是否重试?', ok_str: '重试' },
+  'pop-dialog/dialog-failPop/prefab/failPop_1': { gameType: 3, failType: 2 },
+  'pop-dialog/dialog-getPropPop/prefab/getPropPop_1': { popType: 1 },
   'pop-dialog/dialog-item-details/prefab/blockPackagePop': { list: [30017, 30018, 30019, 30020] },
   'pop-dialog/dialog-item-details/prefab/itemDetailsPop': { id: 2001, type: 2 },
   'pop-dialog/dialog-item-details/prefab/itemNewPop': { item_id: 2011, item_count: 30 },
+  'pop-dialog/dialog-loseLovePop/prefab/loseLovePop': { popType: 0 },
   'pop-dialog/dialog-noticePop/prefab/noticePop': {
     status: 1,
     report: { beta: 1 },

@@ -1,0 +1,45 @@
+import { isDasmirOS } from '#core/data-env';
+import { I18n } from '#core/i18n';
+import { Node, prefab } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { itemIcon } from '#ui/item/item-views';
+import { button, panel, picture, pill, ribbon, row, text, textButton, veil } from '#ui/kit';
+import { Spine } from '#ui/mascot/spine';
+import { GIFT_ATLAS } from '#ui/reward/gift-views';
+import { colours, texts } from '#ui/theme';
+import { AdCardChoice } from './ad-card-choice';
+import { FailPop, RISEN } from './fail-pop';
+
+const HEIGHT = 800;
+
+function adCardChoice(parent: Node): AdCardChoice {
+  const face = picture(parent, 'ui/square-white', { name: 'ad-card', x: -218, y: -272 });
+  return face.node.add(AdCardChoice, {
+    button: face.node.add(UiButton),
+    item: itemIcon(face.node, 74, { y: 3 }),
+    count: text(face.node, '', texts.label, { x: 34, y: -34 }),
+    tick: picture(face.node, 'ui/tick', { name: 'tick', x: 36, y: -30, width: 64, height: 64 }).node,
+  });
+}
+
+export default prefab(() => {
+  const { instance } = I18n;
+  const node = new Node('fail-pop');
+  veil(node);
+  const board = panel(node, 605, HEIGHT, { name: 'board', y: RISEN - HEIGHT / 2 + 6, active: false });
+  const bubble = board.addChild(new Node({ name: 'bubble', y: 218 }));
+  row(bubble, 500, 86, { y: 66 });
+  picture(bubble, 'reward/tip', { name: 'tip', y: 10 });
+  const wordsLabel = text(bubble, '', texts.line, { y: 68, width: 470, height: 44, overflow: 'shrink' });
+  const tomb = board.addChild(new Node({ name: 'tomb', y: -84, scale: 1.2 })).add(Spine);
+  const countLabel = text(board, '', texts.note, { name: 'count', y: -122 });
+  const rank = pill(board, '', { name: 'rank', style: texts.note, width: 430, height: 56, y: -174 });
+  const restartBtn = button(board, instance.trans('to_challenge'), { name: 'restart', size: 'large', y: -272 });
+  const note = { ...texts.note, colour: colours.faded };
+  text(board, isDasmirOS() ? '' : instance.trans('fail_pop_text1'), note, { name: 'health', y: -356 });
+  const backBtn = textButton(node, '', { name: 'back', y: board.y - HEIGHT / 2 - 60 });
+  const sign = ribbon(node, instance.trans('slot_full'), { name: 'sign' }).node;
+  const adCard = adCardChoice(board);
+  node.add(FailPop, { sign, board, bubble, wordsLabel, tomb, countLabel, rank, restartBtn, adCard, backBtn });
+  return node;
+}, GIFT_ATLAS);

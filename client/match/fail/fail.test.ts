@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { GAMETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { player, type RankUserInfo } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { assets, events, Prefab, stage } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import * as results from '#net/results';
+import { PopManagerNew } from '#ui/dialog';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { AdActionType, Ads, type AdVideoParams } from '../../ads/ads.api';
+import { type FailData, GiveUpMatchEvent } from '../end-data';
+import { GetPropPop } from '../props/get-prop-pop';
+import offerPrefab from '../props/get-prop-pop.prefab';
+import { FailPop } from './fail-pop';
+import failPrefab from './fail-pop.prefab';
+import { LoseLovePop } from './lose-love-pop';
+import leavePrefab from './lose-love-pop.prefab';
+import { tombWords } from './tomb-words';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+assets.prefabs[ResConfig.failPop.path] = async () => ({ default: failPrefab });
+assets.prefabs[ResConfig.getPropPop.path] = async () => ({ default: offerPrefab });
+
+/** The video that is on the screen. */
+let video: AdVideoParams | undefined;
+Ads.manager = {
+  watchAdV2: (asked) => {
+    video = asked;
+  },
+  gameReportAction: AdActionType.dailyLevel,
+  reportShareActionBehavior: () => {},
+};
+
+const told: string[] = [];
+for (const name of [EMITKEY.GAMEOVERRESTART, EMITKEY.RESTARTNOWLEVEL, EMITKEY.SHOWMAINLAYER] as const) {
+  events.on(name, (state?: unknown) => void told.push(state === undefined ? name : `${name} ${state}`));
+}
+const { miboMark } = GameManager.instance;
+
+beforeEach(() => {
+  dialogLayer();
+  told.length = 0;
+  miboMark.resurgenceCount = 0;
+});
+afterEach(() => {
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  expect(events.has(EMITKEY.GAMEOVERSUCCESS)).toBe(false);
+  clearStage();
+});
+
+/** The slots are full. The game's layer answers as it does in a game. */
+async function fail() {
+  const rebornGameCallBack = vi.fn(() => events.emit('closeAllPop'));
+  const open = (failType: FailData['failType']): void => {
+    const showPopData = { failType, gameType: GAMETYPE.GAMEDAILY, rebornGameCallBack, giveUpReliveCb: () => open(2) };
+    PopManagerNew.instance.open<FailData>(ResConfig.failPop, { showPopData });
+  };
+  open(1);
+  await assets.load(ResConfig.failPop.path, Prefab);
+  run(1);
+  await assets.load(ResConfig.getPropPop.path, Prefab);
+  run(0.5);
+  return { offer: stage.root.getBelow(GetPropPop), dialog: stage.root.getBelow(FailPop)!, rebornGameCallBack };
+}
+
+test('who watches a video goes on, once a game', async () => {
+  const { offer, rebornGameCallBack } = await fail();
+  tap(offer!.claimBtn.node);
+  video!.success();
+  video!.success();
+  expect(rebornGameCallBack).toHaveBeenCalledTimes(1);
+  expect(miboMark.resurgenceCount).toBe(1);
+  expect(told).toEqual([]);
+
+  const next = await fail();
+  expect(next.offer).toBeNull();
+  expect(told).toEqual([EMITKEY.GAMEOVERRESTART]);
+  run(2);
+  tap(next.dialog.backBtn.node);
+  expect(told.at(-1)).toBe(EMITKEY.SHOWMAINLAYER);
+});
+
+test('who refuses may begin anew, and a late video changes nothing', async () => {
+  const { offer, dialog, rebornGameCallBack } = await fail();
+  tap(offer!.claimBtn.node);
+  tap(offer!.refuseBtn.node);
+  video!.success();
+  expect([miboMark.resurgenceCount, rebornGameCallBack.mock.calls]).toEqual([0, []]);
+  expect(told).toEqual([EMITKEY.GAMEOVERRESTART]);
+  expect(dialog.board.active).toBe(true);
+  run(2);
+  tap(dialog.restartBtn.node);
+  expect(told).toEqual([EMITKEY.GAMEOVERRESTART, `${EMITKEY.RESTARTNOWLEVEL} 0`]);
+  expect(GameManager.instance.gameIsRestart).toBe(true);
+});
+
+test('when the server has counted the game, so does the stone', async () => {
+  const user = { fail: 41, ad_code: '0' } as RankUserInfo;
+  vi.spyOn(results, 'requestRankUserInfo').mockResolvedValue(user);
+  player.rankUserInfo = user;
+  miboMark.resurgenceCount = 1;
+  const { dialog } = await fail();
+  expect(dialog.tomb.playingName).toBe('Dead4');
+  events.emit(EMITKEY.GAMEOVERSUCCESS, 0, undefined, false);
+  await vi.waitFor(() => expect(dialog.countLabel.text).toBe('今日已挑战 41 次'));
+  events.emit('closeAllPop');
+});
+
+test.each([
+  [1, GAMETYPE.GAMEDAILY, 0, '就差一点点！'],
+  [1, GAMETYPE.GAMEDAILY, 0.999, '咦，第七个格子呢？'],
+  [11, GAMETYPE.GAMEDAILY, 0.999, '这不是失败，这是修行'],
+  [11, GAMETYPE.GAMETOPIC, 0, '就算失败，也要为队伍加油'],
+])('a stone of level %i in game %i says at %f: %s', (level, gameType, random, words) => {
+  expect(tombWords(level, gameType, random)).toBe(words);
+});
+
+test('who leaves in the middle of a game is asked whether they mean it', async () => {
+  const gaveUp = vi.fn();
+  GiveUpMatchEvent.on(gaveUp);
+  const stay = await openDialog(LoseLovePop, leavePrefab, { popType: 0 });
+  expect(stay.reminder.active).toBe(true);
+  tap(stay.closeBtnArray[1]!.node);
+  expect([gaveUp.mock.calls, told]).toEqual([[], []]);
+  const leave = await openDialog(LoseLovePop, leavePrefab, { popType: 1 });
+  expect(leave.reminder.active).toBe(false);
+  tap(leave.giveUpBtn.node);
+  expect([gaveUp.mock.calls, told]).toEqual([[[]], [EMITKEY.SHOWMAINLAYER]]);
+});

@@ -1,0 +1,41 @@
+import { reportTACommon } from '#core/analytics';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { events, type Node } from '#engine';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { Costume } from '../../costume/costume.api';
+import { GiveUpMatchEvent } from '../end-data';
+
+export interface LoseLoveData {
+  /** 0: the player could still go on after a failure. 1: they have done so. */
+  popType: 0 | 1;
+}
+
+/** Asks who wants to leave in the middle of a game whether they mean it. */
+export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
+  mibo!: ScatteredSpineSetter;
+  reminder!: Node;
+  giveUpBtn!: Button;
+  backdrop!: Node;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.backdrop.on('touchend', () => this.close(), this);
+    this.giveUpBtn.button.onClick(() => this.giveUp(), 1000);
+  }
+
+  override init({ popType }: LoseLoveData): void {
+    this.reminder.active = popType === 0;
+    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    this.mibo.play('Mahjong/1Lose2', 0);
+  }
+
+  private giveUp(): void {
+    GiveUpMatchEvent.emit();
+    events.emit(EMITKEY.SHOWMAINLAYER);
+    reportTACommon('give_up_game');
+    this.close();
+  }
+}
