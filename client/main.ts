@@ -9,12 +9,15 @@ import { askPlayers } from './ui/confirm/ask-players';
 
 /** Starts the game on a machine. Each kind of host has its own few lines that call this. */
 export async function play(on: Machine, options?: EngineOptions): Promise<void> {
-  await startEngine(on, { background: colours.sky, ...options });
-  fitScreen();
+  const engine = startEngine(on, { background: colours.sky, ...options });
+  assets.prefabs = prefabs;
+  // They come while the engine starts.
+  const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload('main')]));
   connect();
   askPlayers();
   openFeatures();
-  assets.prefabs = prefabs;
-  await keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload('main')]));
+  await engine;
+  fitScreen();
+  await files;
   await scenes.load('main');
 }

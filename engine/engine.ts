@@ -27,6 +27,8 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
   setMachine(on);
   listen(on);
   if (on.canvas) {
+    // Graphics cards take their time. Whoever called may send for files first.
+    await null;
     const renderer = options.renderer === 'canvas' || !isWebGLSupported() ? new CanvasRenderer() : new WebGLRenderer();
     await renderer.init({
       canvas: on.canvas,

@@ -50,10 +50,10 @@ export class LoadLayer extends Component implements StartScreen {
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
     void this.start.run();
-    PartnerLoginEvent.on(this.start.partnerAnswered, this.start);
+    PartnerLoginEvent.on(this.takeAnswer, this);
     LoginBannedEvent.on(this.showBanned, this);
     this.whenGone(() => {
-      PartnerLoginEvent.off(this.start.partnerAnswered, this.start);
+      PartnerLoginEvent.off(this.takeAnswer, this);
       LoginBannedEvent.off(this.showBanned, this);
     });
   }
@@ -102,6 +102,11 @@ export class LoadLayer extends Component implements StartScreen {
 
   showProgress(done: number, total: number): void {
     Object.assign(this.progress, { done, total });
+  }
+
+  /** It may come while the partner's app is still being asked. */
+  private takeAnswer(isLoggedIn: boolean): void {
+    this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), 0);
   }
 
   private showTerms(type: PrivacyUserData['type']): void {

@@ -5,6 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { GameTheme } from '#core/switches';
 import { assets, machine, Node, Prefab, prefab } from '#engine';
 import { clearStage, headless, run, stage, tap } from '#engine/testing';
+import { PartnerLoginEvent } from '#host/native-app';
 import { playIn } from '#host/testing';
 import { PopManagerNew } from '#ui/dialog';
 import game from './game.prefab';
@@ -92,6 +93,17 @@ test('QQ asks by a dialog, which comes again', async () => {
   run(0.3);
   expect(agree.mock.calls).toEqual([[true]]);
   expect(open()).toBe(false);
+});
+
+test('the partner’s app may answer at once', async () => {
+  playIn(Platform.android);
+  vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
+  const answered = vi.spyOn(StartUp.prototype, 'partnerAnswered').mockResolvedValue();
+  await show(layerPath);
+  PartnerLoginEvent.emit(false);
+  expect(answered).not.toHaveBeenCalled();
+  run(0.1);
+  expect(answered.mock.calls).toEqual([[false]]);
 });
 
 test.each([GameTheme.gray, GameTheme.normal, undefined])('the game with theme %s', async (theme) => {
