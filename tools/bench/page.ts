@@ -16,6 +16,7 @@ function time(work: () => void, times: number): number {
 
 /** How many times as long the engine takes: the middle one of many pairs, measured side by side. */
 function compare({ engine, bare, clear = () => {} }: Work): number {
+  if (!bare) return countBatches(engine);
   // The first runs compile code, and say little of later ones.
   for (const end = performance.now() + 500; performance.now() < end; clear()) {
     time(bare, 10);
@@ -34,18 +35,25 @@ function compare({ engine, bare, clear = () => {} }: Work): number {
   return median(ratios);
 }
 
+function countBatches(work: () => void): number {
+  batches = 0;
+  work();
+  return batches;
+}
+
+let batches = 0;
 const renderer = new WebGLRenderer();
 await renderer.init({ width: 750, height: 1334, manageImports: false });
 // It is our own work that counts, not that of a graphics card, which may be made of software here.
-renderer.gl.drawElements = () => {};
+renderer.gl.drawElements = () => void batches++;
 const render = (scene: Container): void => renderer.render(scene);
 await startEngine(new BrowserMachine(document.querySelector('canvas')!));
 clock.paused = true;
 clock.draw = () => render(stage.display);
 
-const results = rows.map(({ name, aim, prepare }) => {
-  const ratio = compare(prepare(render));
+const results: { name: string; aim: number; ratio: number }[] = [];
+for (const { name, aim, prepare } of rows) {
+  results.push({ name, aim, ratio: compare(await prepare(render)) });
   stage.root.destroyChildren();
-  return { name, aim, ratio };
-});
+}
 Object.assign(window, { results });

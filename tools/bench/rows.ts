@@ -1,11 +1,12 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
+import { buildBoard, drawBoard, flyOverBoard } from './board';
 
-/** The same work done twice: by the engine, and by PixiJS alone. */
+/** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
 export interface Work {
   engine(): void;
-  bare(): void;
+  bare?(): void;
   /** Removes what many runs left behind; takes no part in the measurement. */
   clear?(): void;
 }
@@ -15,7 +16,7 @@ export interface Row {
   name: string;
   /** How many times as long as PixiJS alone the engine may take. */
   aim: number;
-  prepare(render: (scene: Container) => void): Work;
+  prepare(render: (scene: Container) => void): Work | Promise<Work>;
 }
 
 /** What is slow on players' phones if it is slow here. A new row belongs to whoever has such a thing to watch. */
@@ -24,6 +25,9 @@ export const rows: Row[] = [
   { name: 'frame of 2,000 nodes, a tenth moving', aim: 1.3, prepare: (render) => frame(render, 200) },
   { name: 'frame of 2,000 nodes, all moving', aim: 1.3, prepare: (render) => frame(render, 2000) },
   { name: 'opening a dialog of 300 nodes', aim: 2, prepare: openDialog },
+  { name: 'frame of a board with 300 blocks, one flying', aim: 1.3, prepare: flyOverBoard },
+  { name: 'building a level of 300 blocks', aim: 3, prepare: buildBoard },
+  { name: 'batches in which such a board is drawn', aim: 3, prepare: drawBoard },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

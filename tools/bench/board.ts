@@ -1,0 +1,93 @@
+import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import { Atlas, assets, clock, Node, stage } from '#engine';
+import { GameMap } from '#messages/level-map';
+import { minBlockNum } from '#rules/block';
+import { BlockLoadManager } from '../../client/match/board/block-load-manager';
+import { BlockPrefab } from '../../client/match/board/block-prefab';
+import { type GameBoard, gameBoard } from '../../client/match/board/game-board';
+import type { Work } from './rows';
+
+/** Three layers of ten by ten blocks; the middle one is shifted by half a block. */
+const places = Array.from({ length: 300 }, (_, index) => ({
+  id: `${index}`,
+  type: 0,
+  layerNum: Math.floor(index / 100),
+  rowNum: (Math.floor(index / 10) % 10) * minBlockNum + (Math.floor(index / 100) % 2) * 4,
+  rolNum: (index % 10) * minBlockNum + (Math.floor(index / 100) % 2) * 4,
+  moldType: 1,
+}));
+const level = new GameMap({
+  widthNum: 10,
+  blockTypeData: Object.fromEntries(Array.from({ length: 10 }, (_, type) => [type + 1, 10])),
+  levelData: Object.fromEntries(
+    [0, 1, 2].map((layer) => [layer, { list: places.slice(layer * 100, layer * 100 + 100) }]),
+  ),
+});
+
+async function openBoard(): Promise<GameBoard> {
+  await assets.open('content/resources.json');
+  (await assets.load('block', Atlas)).addRef();
+  BlockLoadManager.instance.loadBlock();
+  const board = gameBoard(stage.root.addChild(new Node({ x: 375, y: 667 })));
+  begin(board);
+  // Until all have their pictures and lie still.
+  while (BlockLoadManager.instance.state.requestLength) await new Promise((done) => setTimeout(done, 50));
+  for (let frame = 0; frame < 600; frame++) clock.step();
+  return board;
+}
+
+const begin = (board: GameBoard): void => board.begin([level], [1, 2, 3, 4]);
+
+/** What PixiJS needs to know to show the same tiles: their places and pictures, the lowest first. */
+function tilesOf(board: GameBoard) {
+  const picture = (path: string): Texture => BlockLoadManager.instance.find(`block/daily/${path}`, () => {})!.texture;
+  return board.chessboard.node.getAllBelow(BlockPrefab).map(({ node, look, checkIsLight }) => ({
+    place: { x: node.worldPosition.x, y: 1334 - node.worldPosition.y, scale: node.parent!.parent!.scale * node.scale },
+    textures: [picture('block_bg'), picture(`block_${look.type}`), ...(checkIsLight ? [] : [picture('blackMask')])],
+  }));
+}
+
+function bareBoard(tiles: ReturnType<typeof tilesOf>): Container {
+  const scene = new Container();
+  for (const { place, textures } of tiles) {
+    const tile = scene.addChild(new Container(place));
+    for (const texture of textures) tile.addChild(new PixiSprite({ texture, anchor: 0.5 }));
+  }
+  return scene;
+}
+
+export async function flyOverBoard(render: (scene: Container) => void): Promise<Work> {
+  const board = await openBoard();
+  const scene = bareBoard(tilesOf(board));
+  const flying = scene.children.at(-1)!;
+  board.chessboard.node.getAllBelow(BlockPrefab).at(-1)!.goTo({ x: 0, y: 0 }, 0.8, 1e6);
+  return {
+    engine: () => clock.step(),
+    bare() {
+      flying.x += 0.1;
+      render(scene);
+    },
+  };
+}
+
+export async function buildBoard(render: (scene: Container) => void): Promise<Work> {
+  const board = await openBoard();
+  const tiles = tilesOf(board);
+  let last: Container | undefined;
+  return {
+    engine: () => begin(board),
+    bare() {
+      last?.destroy({ children: true });
+      last = bareBoard(tiles);
+    },
+    clear() {
+      clock.step();
+      render(last!);
+    },
+  };
+}
+
+export async function drawBoard(): Promise<Work> {
+  await openBoard();
+  return { engine: () => clock.step() };
+}
