@@ -46,4 +46,5 @@ export const samples: Record<string, object> = {
   'pop-dialog/dialog-topicNewPop/prefab/topic-limit-pop': { limitId: 80003, count: 3 },
   'pop-dialog/dialog-topicNewPop/prefab/topicNewPop': { type: 1, data: { reward_id: 235 }, plat_reward: 'ks' },
   'pop-dialog/dialog-privacyUserPop/prefab/PrivacyUserPop': { type: 'user' },
+  'pop-dialog/dialog-winPop/prefab/winPop_1': { gameType: 3, time: 365, skinID: 0, hwSkinId: 0, coin: 0 },
 };

@@ -1,0 +1,40 @@
+import { I18n } from '#core/i18n';
+import { Node, prefab } from '#engine';
+import { button, picture, ribbon, richText, row, text, veil } from '#ui/kit';
+import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { GIFT_ATLAS, light } from '#ui/reward/gift-views';
+import { texts } from '#ui/theme';
+import { WinPop } from './win-pop';
+
+/** Where those stand who cheer, from behind to the front. */
+const PLACES = [
+  [-172, 44, 0.6],
+  [172, 44, 0.6],
+  [-270, -48, 0.76],
+  [270, -48, 0.76],
+] as const;
+
+export default prefab(() => {
+  const node = new Node('win-pop');
+  veil(node);
+  const shine = light(node, { y: 130 });
+  // It rains for as long as the player likes to look.
+  for (const paper of shine.paper) Object.assign(paper, { loop: true, duration: 2.4, count: 20 });
+  const sign = ribbon(node, I18n.instance.trans('win_title'), {
+    ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 440 },
+  }).node;
+  const mibo = (x: number, y: number, scale: number): ScatteredSpineSetter =>
+    node.addChild(new Node({ name: 'mibo', x, y, scale })).add(ScatteredSpineSetter);
+  const fans = PLACES.map(([x, y, scale]) => mibo(x, y, scale));
+  const hero = mibo(0, -126, 1.36);
+  const card = row(node, 640, 150, { name: 'card', y: -220 });
+  const date = picture(card, 'ui/tag-lilac', { name: 'date', width: 200, height: 46, x: -190, y: 72 }).node;
+  const dateLabel = text(date, '', texts.note);
+  const descLabel = text(card, '', texts.heading, { name: 'desc', y: 30 });
+  const timeLabel = text(card, '', texts.line, { name: 'time', y: -24 });
+  const resultLabel = richText(node, '', texts.bare, { name: 'result', y: -330 });
+  const backBtn = button(node, '', { name: 'back', size: 'large', y: -440 });
+  const views = { sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn };
+  node.add(WinPop, { light: shine, dateLabel, ...views });
+  return node;
+}, GIFT_ATLAS);

@@ -1,0 +1,124 @@
+import { Audio } from '#core/audio';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game-type';
+import { I18n } from '#core/i18n';
+import { getTopicName, player } from '#core/player';
+import { randomSortArray } from '#core/random';
+import { checkTime, countdownTime } from '#core/time-texts';
+import { events, type Label, type Node, type RichText, tween } from '#engine';
+import { ItemId, ItemType } from '#schema/items';
+import { UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import type { Light } from '#ui/reward/light';
+import { Costume, Topic } from '../../costume/costume.api';
+import { bounceIn } from '../bounce-in';
+import type { WinData } from '../end-data';
+
+/** Seconds until the player sees what was won. Only then there is a way out. */
+const REWARDS = 1.5;
+
+/** The game is won: the player's mibo is the hero of the day, and others cheer. */
+export class WinPop extends UiDialog<WinData> {
+  light!: Light;
+  dateLabel!: Label;
+  sign!: Node;
+  hero!: ScatteredSpineSetter;
+  /** Others of the player's mibos. */
+  fans!: ScatteredSpineSetter[];
+  card!: Node;
+  descLabel!: Label;
+  timeLabel!: Label;
+  /** How the player's side does. */
+  resultLabel!: RichText;
+  backBtn!: Button;
+
+  protected override onLoad(): void {
+    this.backBtn.button.onClick(() => {
+      events.emit(EMITKEY.SHOWMAINLAYER);
+      this.close();
+    }, 1500);
+  }
+
+  override init(data: WinData): void {
+    const { instance } = I18n;
+    const isWorld = data.gameType === GAMETYPE.GAME_WORLD;
+    const [, minutes, seconds] = countdownTime(data.time);
+    this.dateLabel.text = DateManager.instance.getDateString();
+    this.timeLabel.text = instance.trans('win_text1', checkTime(minutes), checkTime(seconds));
+    this.descLabel.text = joined(data.gameType);
+    this.resultLabel.text = data.gameType === GAMETYPE.GAMETOPIC ? standing() : '';
+    this.backBtn.label.text = instance.trans(isWorld ? 'back_map' : 'return_flock');
+    this.celebrate(isWorld);
+    this.showRewards(data);
+  }
+
+  private celebrate(isWorld: boolean): void {
+    Audio.playAudioMusic('audio/sound/win.mp3');
+    this.light.shine();
+    bounceIn(this.sign);
+    const { hero } = this;
+    hero.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    hero.play(isWorld ? 'Finish4' : 'Finish1', 1, () => hero.play(isWorld ? 'Finish5' : 'Finish2', 0));
+    for (const [order, costume] of others(this.fans.length).entries()) {
+      const fan = this.fans[order]!;
+      fan.setSkin(costume);
+      fan.play('Jump1', 0);
+      this.hopIn(fan.node, 0.9 + 0.15 * order);
+    }
+    bounceIn(this.card, 0.6);
+    bounceIn(this.backBtn.node, REWARDS + 0.1);
+  }
+
+  /** Comes up from behind the card. */
+  private hopIn(node: Node, delay: number): void {
+    const { y } = node;
+    node.y = y - 260;
+    node.opacity = 0;
+    tween(node).delay(delay).to(0.3, { y, opacity: 255 }, { easing: 'backOut' }).start();
+  }
+
+  /** What was won comes one after another, above this. It is the player's already. */
+  private showRewards({ skinID, hwSkinId, isAdvance, coin }: WinData): void {
+    const costumes = [skinID, hwSkinId].map((ItemId) => ({ ItemId, ItemType: ItemType.skin, ItemCount: 1 }));
+    const rewards = [
+      ...costumes.filter(({ ItemId }) => ItemId > 0),
+      isAdvance && { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 },
+      coin > 0 && { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin },
+    ];
+    this.scheduleOnce(
+      () =>
+        ItemDataManager.instance.receiveReward(
+          rewards.map((reward) => reward || null),
+          { add: false },
+        ),
+      2.4,
+    );
+  }
+}
+
+/** Whom the player's mibo joins. */
+function joined(gameType: GAMETYPE): string {
+  const { instance } = I18n;
+  if (gameType === GAMETYPE.GAMEDAILY) return instance.trans('join_herd2');
+  if (gameType !== GAMETYPE.GAMETOPIC) return instance.trans('i_37');
+  return instance.trans('win_text4', side());
+}
+
+const side = (): string => getTopicName(use(Topic)?.getTopicNameList() ?? []);
+
+function standing(): string {
+  const { left, right } = player.topicRankInfo;
+  return I18n.instance.trans('win_text5', side(), player.topicModel.side === 1 ? left : right);
+}
+
+/** So many of the player's other costumes, by their names in the skeleton. */
+function others(count: number): string[] {
+  const costumes = use(Costume);
+  const owned = (costumes?.getMiboClothesData() ?? []).filter(({ unlock, dressing }) => unlock && !dressing);
+  randomSortArray(owned);
+  return owned.slice(0, count).map(({ spSkin }) => costumes!.getGroupSkin(spSkin));
+}
