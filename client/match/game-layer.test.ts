@@ -1,0 +1,165 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DateManager } from '#core/date-manager';
+import { EMITKEY } from '#core/emit-key';
+import { GameManager } from '#core/game-manager';
+import { GAMETYPE } from '#core/game-type';
+import { loadGamePassData } from '#core/pass-data';
+import { saveDailyData } from '#core/player';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save';
+import { assets, events, Node, prefab, stage } from '#engine';
+import { clearStage, run, tap } from '#engine/testing';
+import { Solver } from '#rules/solver';
+import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { readMap } from '../../server/features/day-levels';
+import type { Game } from '../../server/features/games';
+import { startServer } from '../../server/server';
+import { arrive, enterHall, until } from '../hall/testing';
+import type { WinData } from './end-data';
+import { GameLayer } from './game-layer';
+import gamePrefab from './game-layer.prefab';
+import { AbnormalPop } from './result/abnormal-pop';
+import abnormalPrefab from './result/abnormal-pop.prefab';
+
+const OVER = '/mibo/v1/game/game_over_ex';
+const server = await startServer();
+afterAll(() => server.close());
+
+/** What the player got to see at the end of a won game. */
+const wins: WinData[] = [];
+class Win extends UiDialog<WinData> {
+  override init(data: WinData): void {
+    wins.push(data);
+  }
+}
+
+const toasts: string[] = [];
+let layer: GameLayer;
+
+beforeAll(async () => {
+  await arrive(server);
+  Object.assign(assets.prefabs, {
+    [ResConfig.gameLayer.path]: async () => ({ default: gamePrefab }),
+    [ResConfig.abnormalPop.path]: async () => ({ default: abnormalPrefab }),
+    [ResConfig.winPop.path]: async () => ({ default: prefab(() => new Node('win').add(Win).node) }),
+  });
+  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+});
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server.failures.set({});
+  wins.length = 0;
+  toasts.length = 0;
+  await enterHall();
+  // The last test may have won today.
+  saveDailyData(false);
+  events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
+  await until(() => expect(stage.root.getBelow(GameLayer)?.isRunning).toBe(true));
+  layer = stage.root.getBelow(GameLayer)!;
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  clearStage();
+});
+
+const gameOnServer = (): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
+const winsOnServer = (): number =>
+  server.store.table<{ record: { played: Record<string, number> } }>('results').get(getUserData().userID)?.record.played
+    .daily ?? 0;
+
+/** Everything is taken from the last level, as the log tells. */
+function win(): void {
+  const { map, mapSeed } = gameOnServer();
+  GameManager.instance.resetOp();
+  for (const { id, color } of new Solver(readMap(map)).solve(mapSeed)!.log) GameManager.instance.addOp(id, color);
+  layer.board.events.emit('won');
+}
+
+test.each([
+  ['at once', {}],
+  ['when the network is back', { status: 502, times: 3 }],
+  ['though its answer was lost', { reply: 'cut', times: 1 } as const],
+  ['with a new session', { code: 10030, times: 1 }],
+  ['with a new session, which others ask for too', { code: 10006, times: 1 }],
+  ['with a new key', { code: 10031, times: 1 }],
+])('a win counts once, %s', async (_, failure) => {
+  const before = winsOnServer();
+  if (Object.keys(failure).length > 0) server.failures.set({ [OVER]: failure });
+  win();
+  await until(() => expect(wins).toHaveLength(1));
+  run(10);
+  expect([winsOnServer(), wins.length, loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before + 1, 1, undefined]);
+  expect(PopManagerNew.instance.isPopExist(ResConfig.gameLoading)).toBe(false);
+});
+
+/** The result doesn't get through, and the player chooses what becomes of it. */
+async function winOffline(choose: (dialog: AbnormalPop) => Node): Promise<void> {
+  server.failures.set({ [OVER]: { status: 502 } });
+  win();
+  await until(() => expect(stage.root.getBelow(AbnormalPop)).not.toBeNull());
+  run(0.5);
+  expect(wins).toEqual([]);
+  server.failures.set({});
+  tap(choose(stage.root.getBelow(AbnormalPop)!));
+  await until(() => expect(wins).toHaveLength(1));
+}
+
+test('who was offline sends the result again', async () => {
+  const before = winsOnServer();
+  await winOffline(({ againBtn }) => againBtn.node);
+  expect([winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before + 1, undefined]);
+});
+
+test('or leaves it to the hall', async () => {
+  const before = winsOnServer();
+  await winOffline(({ closeBtnArray }) => closeBtnArray[0]!.node);
+  expect([winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before, expect.anything()]);
+  events.emit(EMITKEY.SHOWMAINLAYER);
+  await until(() => expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toBeUndefined());
+  expect(winsOnServer()).toBe(before + 1);
+});
+
+test('a result that the server refuses ends the game all the same', async () => {
+  win();
+  GameManager.instance.resetOp();
+  server.failures.set({ [OVER]: { code: 28003 } });
+  await until(() => expect(wins).toHaveLength(1));
+  expect([toasts, loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([['结算异常：28003'], undefined]);
+});
+
+const seesHall = (): boolean => stage.root.find('main-layer')!.active && !layer.node.active;
+
+test('a win after midnight counts nothing, and leads back to the hall', async () => {
+  const before = winsOnServer();
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+  win();
+  expect(toasts).toEqual(['每日关卡已更新, 快去挑战今日关卡吧']);
+  run(1.6);
+  expect([seesHall(), winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([true, before, undefined]);
+});
+
+test('players hear of midnight, even if the server has no answer at first', async () => {
+  const { serverTime } = DateManager.instance;
+  const midnight = new Date(serverTime).setHours(24, 0, 0, 0);
+  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(midnight - 1500);
+  const ask = vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(false);
+  const isTold = () => PopManagerNew.instance.isPopExist(ResConfig.mapUpdate);
+  await until(() => expect(ask).toHaveBeenCalledTimes(2));
+  expect(isTold()).toBe(false);
+  clock.mockReturnValue(midnight + 500);
+  ask.mockResolvedValue(true);
+  await until(() => expect(isTold()).toBe(true));
+});
+
+test('the next game begins anew, or the player is back in the hall', async () => {
+  events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
+  await until(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
+  expect([seesHall(), toasts]).toEqual([false, []]);
+  server.failures.set({ '/mibo/v1/game/map_info_ex': { status: 502 } });
+  events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
+  await until(() => expect(seesHall()).toBe(true));
+  expect(toasts).toEqual(['获取关卡数据失败']);
+  expect([events.has(EMITKEY.RESTARTNOWLEVEL), events.has(EMITKEY.GAMEOVERRESTART)]).toEqual([false, false]);
+});
