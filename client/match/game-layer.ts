@@ -16,11 +16,12 @@ import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
-import { BoardLayer, Hall, type SetupData, SetupType } from '../hall/hall.api';
+import { BoardLayer, Hall, type SetupData, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
 import { dayOf } from './day-end';
 import { type FailData, GiveUpMatchEvent, type WinData } from './end-data';
+import { tellFarm } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import type { NextLevelData } from './match.api';
@@ -48,6 +49,7 @@ export class GameLayer extends BoardLayer {
   private clientStartTime = 0;
   private countdown = 0;
   private gameIsStop = true;
+  private crushedBlockCount = 0;
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
@@ -68,6 +70,7 @@ export class GameLayer extends BoardLayer {
   protected override onLoad(): void {
     this.board.events.on('level', (index) => this.showLevel(index));
     this.board.events.on('left', (blocks) => this.inviteParty(blocks));
+    this.board.events.on('crushed', () => tellFarm(++this.crushedBlockCount));
     this.board.events.on('won', () => this.gameWinFunc());
     this.board.events.on('failed', () => this.gameOverFunc(1));
   }
@@ -78,11 +81,13 @@ export class GameLayer extends BoardLayer {
     events.on(EMITKEY.GAMEOVERRESTART, this.gameOverRestartFunc, this);
     events.on(EMITKEY.GAMEOVERPARTYSKIP, this.showWinPop, this);
     GiveUpMatchEvent.on(this.giveUp);
+    UploadRuntimeInfoEvent.on(this.uploadRunTimeInfo);
   }
 
   protected override onDisable(): void {
     events.offOwner(this);
     GiveUpMatchEvent.off(this.giveUp);
+    UploadRuntimeInfoEvent.off(this.uploadRunTimeInfo);
   }
 
   protected override onUpdate(seconds: number): void {
@@ -95,6 +100,7 @@ export class GameLayer extends BoardLayer {
     this.grants = noGrants;
     this.clientStartTime = DateManager.instance.serverSeconds;
     this.countdown = 0;
+    this.crushedBlockCount = 0;
     this.gameIsStop = false;
     GameManager.instance.gameBeginDate = dayOf(DateManager.instance.serverTime);
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
@@ -131,8 +137,8 @@ export class GameLayer extends BoardLayer {
 
   /** The party begins when the end of the last level is near. */
   private inviteParty(blocks: number): void {
-    const isLast = GameManager.instance.blacksInfo.levelID >= 1;
-    if (isLast && this.haveMoreSkin && blocks <= this.game!.serverMapInfo.mibo_out) events.emit(EMITKEY.GAMEPARTYSHOW);
+    if (GameManager.instance.blacksInfo.levelID === 0 || blocks > (this.game?.serverMapInfo.mibo_out ?? 0)) return;
+    if (this.haveMoreSkin) events.emit(EMITKEY.GAMEPARTYSHOW);
   }
 
   private gameWinFunc(): void {
@@ -140,7 +146,10 @@ export class GameLayer extends BoardLayer {
     this.board.showCrushArea(false);
     this.ui?.removeGameUiBtn();
     this.count({ status: 1 });
-    void this.finish(ERankState.passed);
+    this.finish(ERankState.passed).catch((error: Error) => {
+      reportTACommon('match_data_upload_exception', { rank_state: ERankState.passed, payload: `${error.stack}` });
+      this.showResult(noGrants);
+    });
   }
 
   /** 1: the crush area is full. 2: the player doesn't want the relive. */
@@ -233,6 +242,11 @@ export class GameLayer extends BoardLayer {
 
   private readonly giveUp = (): void => {
     if (this.game) void giveUpGame(this.gameType, this.game.serverMapInfo.map_seed_2);
+  };
+
+  private readonly uploadRunTimeInfo = (info: Record<string, unknown>): void => {
+    const { blockCurCount: blockArea } = GameManager.instance.blacksInfo;
+    info.GameLayer = { ...BlockLoadManager.instance.state, blockArea };
   };
 
   private readonly showMainLayer = (): void => {

@@ -69,6 +69,15 @@ export class BlockPrefab extends Component {
     this.unschedule(this.reductionBlock);
   }
 
+  /** Gives way a little, as things do that land. */
+  land(): void {
+    const { restScale: scale } = this;
+    this.#pressing = tween(this.node)
+      .to(0.05, { scaleX: scale * 1.08, scaleY: scale * 0.9 })
+      .to(0.1, { scaleX: scale, scaleY: scale }, { easing: 'sineOut' })
+      .start();
+  }
+
   /** Circles a place, shows another face there, and comes home. */
   beginRotate(centre: Point, home: Point, done: () => void): void {
     this.isChoosed = true;

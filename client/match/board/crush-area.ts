@@ -10,8 +10,9 @@ export const PITCH = 96;
 const SLOTS = 7;
 /** Units a second. */
 const moveSpeed = 2000;
-/** Seconds. */
+/** Seconds that blocks take to vanish, and after which sparks fly. */
 const VANISHING = 0.1;
+const SPARKS = 0.08;
 
 /** While triples still vanish there may be more blocks than slots: they wait close together at the end. */
 function slotAt(index: number): Point {
@@ -44,8 +45,10 @@ export class CrushArea extends Component {
   crush(triple: readonly BlockPrefab[]): void {
     Audio.playAudioMusic('audio/sound/crush.mp3');
     const places = triple.map(({ node }) => ({ x: node.x, y: node.y }));
-    this.scheduleOnce(() => burst(this.node, places), VANISHING);
-    for (const { node } of triple) {
+    this.scheduleOnce(() => burst(this.node, places), SPARKS);
+    for (const view of triple) {
+      const { node } = view;
+      view.rest();
       tween(node)
         .to(VANISHING, { scale: 0 })
         .call(() => node.destroy())
@@ -68,6 +71,7 @@ export class CrushArea extends Component {
     view.goTo({ x, y }, SCALE, seconds, () => {
       this.moving.delete(view);
       this.arrived.add(view);
+      if (!this.known.has(view)) view.land();
       this.scheduleOnce(this.settle);
     });
   }

@@ -33,6 +33,8 @@ interface BoardEvents {
   level: [index: number];
   /** So many blocks lie on the board. */
   left: [blocks: number];
+  /** Three vanished, and not because of the UFO. */
+  crushed: [];
   won: [];
   /** The crush area is full. */
   failed: [];
@@ -190,6 +192,8 @@ export class GameBoard extends Component {
     const views = blocks.map(this.viewOf);
     this.crushArea.crush(views);
     for (const block of blocks) this.views.delete(block);
+    if (this.game.playingAlien) return;
+    this.events.emit('crushed');
     if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
   }
 
