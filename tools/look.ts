@@ -7,7 +7,7 @@ import { openBrowser } from './browser';
 const usage = `Draws what players see into a picture, after its opening animation.
 
   npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
-  npm run look -- all     one contact sheet of all prefabs and look sheets
+  npm run look -- all     contact sheets of all prefabs and look sheets
 
 A prefab is a path of client/prefabs.ts, or a file that exports one: client/ui/kit/board.sheet.ts
 Without data a dialog shows what tools/look/samples.ts has for it.`;
@@ -58,16 +58,21 @@ try {
   await Promise.race([page.waitForFunction('window.look'), broken]);
   const folder = join(root, 'build/look');
   mkdirSync(folder, { recursive: true });
-  const file = join(folder, `${basename(wanted).replace(/\..*/, '')}.png`);
   if (wanted === 'all') {
     await page.evaluate(() => window.lookAtAll());
-    await page.screenshot({ path: file, fullPage: true });
+    // A browser takes no picture that is higher than 8192 pixels.
+    for (const [place, sheet] of (await page.locator('section').all()).entries()) {
+      const path = join(folder, `all-${place + 1}.png`);
+      await sheet.screenshot({ path });
+      console.log(path);
+    }
   } else {
+    const file = join(folder, `${basename(wanted).replace(/\..*/, '')}.png`);
     const path = wanted.endsWith('.ts') ? relative(root, wanted) : wanted;
     const picture = await page.evaluate((look) => window.look(look), { path, data, frames, width, height });
     writeFileSync(file, Buffer.from(picture.slice(picture.indexOf(',')), 'base64'));
+    console.log(file);
   }
-  console.log(file);
 } catch (error) {
   complain((error as Error).stack ?? String(error));
 } finally {

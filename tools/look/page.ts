@@ -78,14 +78,15 @@ async function open(path: string): Promise<Node> {
   return middle.addChild((await assets.load(path, Prefab)).instantiate());
 }
 
-/** Fills the page with all there is to see, on a common and on a tall phone. */
+/** Fills the page with all there is to see, on a common and on a tall phone: a section a sheet. */
 async function lookAtAll(): Promise<void> {
-  for (const path of Object.keys(assets.prefabs)) {
+  for (const [place, path] of Object.keys(assets.prefabs).entries()) {
+    if (place % 12 === 0) document.body.append(document.createElement('section'));
     for (const height of [1334, 1624]) {
       const figure = document.createElement('figure');
       const caption = figure.appendChild(document.createElement('figcaption'));
       caption.textContent = `${path.replace(/^\//, '')} ${height}`;
-      document.body.append(figure);
+      document.body.lastElementChild!.append(figure);
       try {
         const picture = figure.appendChild(new Image());
         picture.src = await look({ path, frames: 110, width: 750, height });
