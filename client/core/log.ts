@@ -2,16 +2,20 @@ import { getLogLevel } from './build-only';
 
 type Write = (...words: unknown[]) => void;
 
-/** Fields whose values say who somebody is or let others act as them. */
-const personal = /token|secret|key$|session|openid|code$|name|avatar|address|phone|mobile|email/i;
+/** Fields that say who somebody is, or let others act as them. */
+const personal =
+  /token|secret|key$|session|openid|name|avatar|icon|headurl|address|phone|mobile|email|idno|userip|signature|rawdata|encrypted|purchasedata/i;
+/** These do so as texts. Their numbers only tell how something went. */
+const personalAsText = /code$/i;
 
 /** A printable copy of a message with personal values covered. */
-export function covered(message: unknown): unknown {
-  return JSON.parse(
-    JSON.stringify(message ?? null, (field, value) =>
-      personal.test(field) && (typeof value === 'string' || typeof value === 'number') && value !== '' ? '***' : value,
-    ),
-  );
+function covered(message: unknown): unknown {
+  const cover = (field: string, value: unknown) => {
+    const isText = typeof value === 'string' && value !== '';
+    const isHidden = personal.test(field) ? isText || typeof value === 'number' : isText && personalAsText.test(field);
+    return isHidden ? '***' : value;
+  };
+  return JSON.parse(JSON.stringify(message ?? null, cover));
 }
 
 const silent: Write = () => {};
