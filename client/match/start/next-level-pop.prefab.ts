@@ -9,7 +9,7 @@ export default prefab(() => {
   const fainNode = node.addChild(new Node('banner'));
   const { label: equipment } = ribbon(fainNode, '', {
     paint: 'white',
-    style: texts.sign,
+    style: { ...texts.sign, outline: null },
     width: 700,
     height: 150,
     y: 40,

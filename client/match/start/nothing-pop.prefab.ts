@@ -2,6 +2,7 @@ import { I18n } from '#core/i18n';
 import { Mask, Node, prefab, tween } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
+import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
 
@@ -10,9 +11,9 @@ const WINDOW = { width: 500, height: 92 };
 
 export default prefab(() => {
   const { node, panel, title: titleLabel, close } = dialog('nothing-pop', '', 605, 800);
-  picture(panel, 'confirm/mibo', { y: 190 });
-
-  const window = well(panel, WINDOW.width, WINDOW.height, { name: 'banner', y: 12 });
+  const invitation = panel.addChild(new Node('invitation'));
+  const mibo = invitation.addChild(new Node({ name: 'mibo', y: 74, scale: 0.92 })).add(ScatteredSpineSetter);
+  const window = well(invitation, WINDOW.width, WINDOW.height, { name: 'banner', y: 12 });
   window.add(Mask, { corners: 28 });
   const banner = (name: string, words: string): Node => {
     const place = window.addChild(new Node({ name, ...WINDOW }));
@@ -43,7 +44,21 @@ export default prefab(() => {
   const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -268 });
   text(panel, I18n.instance.trans('nothing_text5'), texts.note, { y: -352 });
 
-  const views = { titleLabel, goBtn, normal, strong, center, selectBtn, item, itemNum, select, useTxt, guide };
+  const views = {
+    titleLabel,
+    invitation,
+    mibo,
+    goBtn,
+    normal,
+    strong,
+    center,
+    selectBtn,
+    item,
+    itemNum,
+    select,
+    useTxt,
+    guide,
+  };
   node.add(NothingPop, { popNode: panel, closeBtnArray: [close], ...views });
   return node;
-}, 'confirm');
+});

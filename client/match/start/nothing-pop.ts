@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics';
 import { DateManager } from '#core/date-manager';
 import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game-type';
 import { getItem, setItem } from '#core/items';
 import { STORAGEKEY } from '#core/storage-key';
@@ -10,12 +11,21 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { Costume } from '../../costume/costume.api';
 import { EventMatchBeganResult, GameTypeChangeEvent } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
+
+function tellFailure(hasBegun: boolean): void {
+  if (!hasBegun) events.emit(EMITKEY.SHOWMAINTIPS, '游戏开始失败');
+}
 
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */
 export class NothingPop extends UiDialogCloseable<NothingData> {
   titleLabel!: Label;
+  /** The player's mibo and what it says. It stands lower when there is no ad card beneath it. */
+  invitation!: Node;
+  mibo!: ScatteredSpineSetter;
   goBtn!: Button;
   /** Two banners in one window: what is seen of them depends on the choice. */
   normal!: Node;
@@ -46,6 +56,9 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.titleLabel.text = DateManager.instance.getDateString();
     const cards = ItemDataManager.instance.getItemCount(ItemId.AdCard);
     this.center.active = cards > 0;
+    this.invitation.y = cards > 0 ? 0 : -64;
+    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    this.mibo.play('Jump2', 0);
     this.itemNum.text = `${cards}`;
     this.guide.active = false;
     const chosen = getItem(STORAGEKEY.UseAdItem);
@@ -81,9 +94,9 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   private goBtnFunc(): void {
     GameTypeChangeEvent.emit(GAMETYPE.GAMEDAILY);
     if (this.center.active) reportTACommon('prop_click', { action: this.state === 1 ? 1 : 2 });
-    EventMatchBeganResult.once((hasBegun) => {
-      if (!hasBegun) events.emit(EMITKEY.SHOWMAINTIPS, '游戏开始失败');
-    });
+    // The last one may never have been answered.
+    EventMatchBeganResult.off(tellFailure);
+    EventMatchBeganResult.once(tellFailure);
     events.emit(EMITKEY.BEGINGAME, this.gameType, this.state);
     reportTACommon('regular_level', { start: 1 });
     this.close();

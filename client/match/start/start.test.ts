@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { assets, events } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { EventMatchBeganResult } from '../../hall/hall.api';
+import { NextLevelPop } from './next-level-pop';
+import nextLevelPrefab from './next-level-pop.prefab';
+import { NothingPop } from './nothing-pop';
+import nothingPrefab from './nothing-pop.prefab';
+
+headless();
+await assets.open('content/resources.json');
+await Promise.all([I18n.instance.init(), ItemDataManager.instance.loadCfg()]);
+
+const told: unknown[] = [];
+events.on(EMITKEY.BEGINGAME, (...game) => void told.push(game));
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void told.push(text));
+beforeEach(() => {
+  told.length = 0;
+  dialogLayer();
+});
+afterEach(clearStage);
+
+const open = () => openDialog(NothingPop, nothingPrefab, {});
+
+test('an ad card makes a start stronger, and the choice is kept', async () => {
+  ItemDataManager.instance.addItem({ itemId: ItemId.AdCard, itemCount: 2 });
+  const dialog = await open();
+  expect([dialog.guide.active, dialog.select.active]).toEqual([true, false]);
+  tap(dialog.selectBtn.node);
+  run(0.5);
+  expect([dialog.normal.y, dialog.strong.y]).toEqual([dialog.normal.height, 0]);
+  PopManagerNew.instance.closeAll();
+
+  const next = await open();
+  expect([next.guide.active, next.select.active, next.strong.y]).toEqual([false, true, 0]);
+  tap(next.goBtn.node);
+  ItemDataManager.instance.addItem({ itemId: ItemId.AdCard, itemCount: -2 });
+  tap((await open()).goBtn.node);
+  expect(told).toEqual([
+    [3, 1],
+    [3, 0],
+  ]);
+});
+
+test('who can’t begin hears of it', async () => {
+  const dialog = await open();
+  tap(dialog.goBtn.node);
+  tap(dialog.goBtn.node);
+  EventMatchBeganResult.emit(false);
+  expect(told).toEqual([[3, 0], '游戏开始失败']);
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
+
+test('the banner of a level passes by itself', async () => {
+  const banner = await openDialog(NextLevelPop, nextLevelPrefab, { title: '甜甜圈圈' });
+  expect([banner.equipment.text, banner.joinAfterClearance.text]).toEqual(['甜甜圈圈', '通关后将排入咪波群']);
+  run(2.6);
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
