@@ -39,11 +39,12 @@ test('a player stays logged in over a restart, until the token is cleared', asyn
   expect([last.isLogin(), last.getUserData().userID]).toEqual([false, '42']);
 });
 
-test.each<[string, (text: string) => string, boolean]>([
-  ['one changed character', (text) => text.replace('42', '43'), false],
-  ['one that breaks it', (text) => text.replace('{', '['), true],
-  ['another version', (text) => text.replace('"version":1', '"version":2'), false],
-])('a save with %s is wiped, and what must outlast it stays', async (_, spoil, isUnreadable) => {
+test.each<[string, (text: string) => string, boolean, string]>([
+  ['one changed character', (text) => text.replace('42', '43'), false, 'secret'],
+  ['a changed name', (text) => text.replace('token', 'taken'), false, ''],
+  ['one character that breaks it', (text) => text.replace('{', '['), true, ''],
+  ['another version', (text) => text.replace('"version":1', '"version":2'), false, 'secret'],
+])('a save with %s is wiped, and what must outlast it stays', async (_, spoil, isUnreadable, token) => {
   save.saveUserData({ ...save.getUserData(), ...player });
   const lasting = {
     HotUpdateSearchPaths: 'paths',
@@ -59,6 +60,8 @@ test.each<[string, (text: string) => string, boolean]>([
   if (spoilt.includes('"version":2')) storage.set('gameUserLocalDataCrc', `${crc32(Buffer.from(spoilt)) | 0}`);
 
   const next = await start();
+  // Requests go out before the save is checked.
+  expect(next.storedToken()).toBe(token);
   const { valid, error } = next.checkLocalCacheValid();
   expect([valid, error !== undefined, next.isLogin(), next.storedToken()]).toEqual([false, isUnreadable, false, '']);
   const kept = storage.keys().filter((key) => !key.startsWith('gameUserLocalData'));

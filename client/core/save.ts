@@ -98,7 +98,7 @@ export function clearToken(): void {
 /** The token as it is stored: requests that go out before the save was checked take it too. */
 export function storedToken(): string {
   try {
-    return `${(JSON.parse(texts.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token}`;
+    return (JSON.parse(texts.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token || '';
   } catch {
     return '';
   }
