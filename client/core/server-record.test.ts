@@ -85,3 +85,13 @@ test('another player begins anew', async () => {
   await add(4);
   expect(stored).toEqual({ flags: 4, name: 'You' });
 });
+
+test('what waits to be sent is not sent for the next player', async () => {
+  const changes = [record.set('name', 'Mo'), add(1)];
+  Object.assign(getUserData(), { userID: 'you' });
+  await Promise.all(changes);
+  expect([stored, record.values]).toEqual([
+    { flags: 0, name: '' },
+    { flags: 0, name: '' },
+  ]);
+});

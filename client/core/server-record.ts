@@ -63,7 +63,7 @@ export class ServerRecord<Values extends object> {
     change.apply(this.values);
     return this.inTurn(async () => {
       if (isPart && !this.isRead && !(await this.fetch())) return false;
-      // An earlier request may have taken it along.
+      // An earlier request may have taken it along, or its player is gone.
       if (!this.changes.includes(change)) return true;
       const sent = this.changes.filter((each) => each.key === key);
       const value = this.values[key];
@@ -100,7 +100,13 @@ export class ServerRecord<Values extends object> {
   }
 
   private inTurn(request: () => Promise<boolean>): Promise<boolean> {
-    this.last = this.last.then(request).catch(() => false);
+    this.last = this.last
+      .then(() => {
+        // Somebody else may have logged in meanwhile.
+        this.meetPlayer();
+        return request();
+      })
+      .catch(() => false);
     return this.last;
   }
 }
