@@ -32,3 +32,17 @@ journey(
   },
   { '/datas_test/notice_v2.json': { body: { id: 2, status: 1, report: { beta: 1 }, zh: ['云朵排好了队'] } } },
 );
+
+journey('a player who gives a game up is back in the hall, and may try again', async (player) => {
+  await enters(player);
+  await player.taps('begin');
+  await player.taps('开始!');
+  await player.sees('block-area');
+  await player.waits(5);
+  await player.taps('game-ui/settings');
+  await player.taps('放弃挑战');
+  await player.sees('lose-love-pop');
+  await player.taps('放弃挑战');
+  await player.sees('main-layer/hall');
+  await player.sees('再次挑战');
+});

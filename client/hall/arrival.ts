@@ -6,9 +6,9 @@ import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
 
-const { gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop } = ResConfig;
+const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
 /** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
-const URGENT = [gameLoading, nothingPop, gameLayer, setupPop, confirmTipPop];
+const URGENT = [gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop];
 
 /** What the hall does once, when the player has come. */
 export class Arrival extends Component {
