@@ -4,18 +4,24 @@ import { DayEnd } from './day-end';
 import { GameLayer } from './game-layer';
 import { GameMusic } from './game-music';
 import { Ground } from './ground';
+import { gameParty } from './party/game-party-views';
 import { gameUiLayer } from './props/game-ui-views';
 import { SpecialLayers } from './special-layer';
 
 /** Where board games are played. */
-export default prefab(() => {
-  const node = new Node('game-layer');
-  const ground = node.addChild(new Node('ground'));
-  const board = gameBoard(node);
-  ground.add(Ground, { tray: board.tray });
-  gameUiLayer(node, board, () => node.get(GameLayer)!.showSetUpLayer());
-  const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
-  node.add(DayEnd);
-  node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
-  return node;
-}, 'block');
+export default prefab(
+  () => {
+    const node = new Node('game-layer');
+    const ground = node.addChild(new Node('ground'));
+    gameParty(node);
+    const board = gameBoard(node);
+    ground.add(Ground, { tray: board.tray });
+    gameUiLayer(node, board, () => node.get(GameLayer)!.showSetUpLayer());
+    const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
+    node.add(DayEnd);
+    node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
+    return node;
+  },
+  'block',
+  'reward',
+);

@@ -7,10 +7,12 @@ import { loadGamePassData } from '#core/pass-data';
 import { saveDailyData } from '#core/player';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save';
+import { userSetting } from '#core/user-setting';
 import { assets, events, Node, prefab, stage } from '#engine';
 import { clearStage, run, tap } from '#engine/testing';
 import { Solver } from '#rules/solver';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
+import loadingPrefab from '#ui/loading/game-loading.prefab';
 import { readMap } from '../../server/features/day-levels';
 import type { Game } from '../../server/features/games';
 import { startServer } from '../../server/server';
@@ -40,6 +42,7 @@ beforeAll(async () => {
   await arrive(server);
   Object.assign(assets.prefabs, {
     [ResConfig.gameLayer.path]: async () => ({ default: gamePrefab }),
+    [ResConfig.gameLoading.path]: async () => ({ default: loadingPrefab }),
     [ResConfig.abnormalPop.path]: async () => ({ default: abnormalPrefab }),
     [ResConfig.winPop.path]: async () => ({ default: prefab(() => new Node('win').add(Win).node) }),
   });
@@ -53,6 +56,8 @@ beforeEach(async () => {
   wins.length = 0;
   toasts.length = 0;
   await enterHall();
+  // Special tiles were explained before.
+  Object.assign(userSetting, { change_block_guide: 1, ufo_guide: 1 });
   // The last test may have won today.
   saveDailyData(false);
   events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);

@@ -60,6 +60,7 @@ export class GameUiLayer extends GameUi {
     });
     saveUserData({ ...getUserData(), prop_remove: 0, prop_cancel: 0, prop_random: 0 });
     this.refresh();
+    this.setUpBtn.node.active = true;
     this.isMoving = false;
     this.row.y = -HIDDEN;
     tween(this.row).to(0.4, { y: 0 }, { easing: 'backOut' }).start();
@@ -73,28 +74,23 @@ export class GameUiLayer extends GameUi {
 
   override removeGameUiBtn(): void {
     this.isMoving = true;
+    // The game is over: there is nothing to give up any more.
+    this.setUpBtn.node.active = false;
     tween(this.row).to(0.4, { y: -HIDDEN }, { easing: 'quadIn' }).start();
   }
 
   protected override onLoad(): void {
     for (const prop of propKinds) this.buttons[prop].button.onClick(() => this.tapProp(prop), 2000);
     this.setUpBtn.onClick(() => this.openSettings(), 2000);
-    events.on(EMITKEY.GAMEOVEREMOVEALL, () => this.showSettings(false), this);
-    events.on(EMITKEY.BEGINGAME, () => this.showSettings(true), this);
     void ShareDataManager.instance.getServerShareCount();
   }
 
   protected override onEnable(): void {
-    this.showSettings(true);
     ChessboardInitEnd.on(this.onChessboardInit, this);
   }
 
   protected override onDisable(): void {
     ChessboardInitEnd.off(this.onChessboardInit, this);
-  }
-
-  private showSettings(isShown: boolean): void {
-    this.setUpBtn.node.active = isShown;
   }
 
   private refresh(): void {

@@ -2,8 +2,9 @@ import { I18n } from '#core/i18n';
 import { Node, prefab } from '#engine';
 import { button, picture, ribbon, richText, row, text, veil } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { GIFT_ATLAS, light } from '#ui/reward/gift-views';
+import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { texts } from '#ui/theme';
+import { celebration } from '../celebration';
 import { WinPop } from './win-pop';
 
 /** Where those stand who cheer, from behind to the front. */
@@ -17,9 +18,7 @@ const PLACES = [
 export default prefab(() => {
   const node = new Node('win-pop');
   veil(node);
-  const shine = light(node, { y: 130 });
-  // It rains for as long as the player likes to look.
-  for (const paper of shine.paper) Object.assign(paper, { loop: true, duration: 2.4, count: 20 });
+  const light = celebration(node, { y: 130 });
   const sign = ribbon(node, I18n.instance.trans('win_title'), {
     ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 440 },
   }).node;
@@ -35,6 +34,6 @@ export default prefab(() => {
   const resultLabel = richText(node, '', texts.bare, { name: 'result', y: -330 });
   const backBtn = button(node, '', { name: 'back', size: 'large', y: -440 });
   const views = { sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn };
-  node.add(WinPop, { light: shine, dateLabel, ...views });
+  node.add(WinPop, { light, dateLabel, ...views });
   return node;
 }, GIFT_ATLAS);

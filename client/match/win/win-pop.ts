@@ -95,7 +95,7 @@ export class WinPop extends UiDialog<WinData> {
           rewards.map((reward) => reward || null),
           { add: false },
         ),
-      2.4,
+      REWARDS,
     );
   }
 }

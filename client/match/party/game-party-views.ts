@@ -1,0 +1,45 @@
+import { I18n } from '#core/i18n';
+import { Align, assets, Node, Particles } from '#engine';
+import { textButton } from '#ui/kit';
+import { Spine } from '#ui/mascot/spine';
+import { colours, texts } from '#ui/theme';
+import { celebration } from '../celebration';
+import { GameParty } from './game-party';
+
+/** Paper that falls from above. */
+function paperRain(parent: Node): Node {
+  const cloud = parent.addChild(new Node({ name: 'paper', active: false }));
+  cloud.add(Align, { to: 'screen', top: -40 });
+  for (const [index, tint] of [colours.coral, colours.sun, colours.mint, colours.white].entries()) {
+    cloud.addChild(new Node({ name: 'scraps', width: 760, height: 20 })).add(Particles, {
+      picture: assets.picture(index % 2 ? 'reward/star' : 'reward/ribbon'),
+      count: 22,
+      duration: 3,
+      loop: true,
+      life: [4, 6],
+      direction: [250, 290],
+      speed: [170, 300],
+      spin: [-240, 240],
+      startSize: [18, 30],
+      endSize: 20,
+      startTint: tint,
+      endTint: tint,
+    });
+  }
+  return cloud;
+}
+
+/** The place for the party, behind the board. The prefab needs the atlas "reward". */
+export function gameParty(parent: Node): GameParty {
+  const node = parent.addChild(new Node('party'));
+  const ground = node.addChild(new Node({ name: 'ground', width: 4000, height: 4000 }));
+  const shine = celebration(node, { y: -60 });
+  const crowd = node.addChild(new Node({ name: 'crowd', y: -130 }));
+  const ufo = node.addChild(new Node({ name: 'ufo', y: 350, scale: 0.9 })).add(Spine);
+  const paper = paperRain(node);
+  const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));
+  place.add(Align, { to: 'screen', bottom: 130 });
+  const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
+  skipBtn.label.outline = texts.tab.outline ?? null;
+  return node.add(GameParty, { crowd, light: shine, ufo, paper, skipBtn, ground });
+}

@@ -1,0 +1,164 @@
+import { Audio } from '#core/audio';
+import { sleep } from '#core/calls';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { randomSortArray } from '#core/random';
+import { Component, events, Node, stage, stopTweens, tween } from '#engine';
+import type { Button } from '#ui/kit';
+import { crowdMibo } from '#ui/mascot/crowd-mibo';
+import type { Spine } from '#ui/mascot/spine';
+import type { Light } from '#ui/reward/light';
+import { Costume } from '../../costume/costume.api';
+import { bounceIn } from '../bounce-in';
+import { PartyMibo } from './party-mibo';
+import { type RingPlace, ringPlaces, ringScale } from './rings';
+
+/** So many come at the most, in so many different costumes. */
+const GUESTS = 168;
+const COSTUMES = 30;
+/** Seconds until players are shown the way out. Who taps sees it at once. */
+const PATIENCE = 5;
+
+const middle: RingPlace = { x: 0, y: 0, ring: 0, radius: 0, angle: 0, step: 0 };
+
+/**
+ * The player's mibos celebrate a won game. While its last blocks are taken they already cross the screen behind them;
+ * then they gather in rings, and a UFO brings the one of whom it is all about.
+ */
+export class GameParty extends Component {
+  /** Holds the guests, with their rings around its middle. */
+  crowd!: Node;
+  light!: Light;
+  /** Falls on all of them. */
+  paper!: Node;
+  ufo!: Spine;
+  skipBtn!: Omit<Button, 'face'>;
+  /** Takes taps beside it. */
+  ground!: Node;
+
+  private guests: PartyMibo[] = [];
+  /** The costume that was won. */
+  private skinID = 0;
+  /** Counts the parties: what belongs to an earlier one is over. */
+  private party = 0;
+
+  protected override onLoad(): void {
+    void this.ufo.loadSpine('match/ufo');
+    this.skipBtn.button.onClick(() => this.skip(), 1000);
+    this.ground.on('touchend', this.showSkip, this);
+  }
+
+  protected override onEnable(): void {
+    this.reset();
+    events.on(EMITKEY.GAMEPARTYSHOW, this.begin, this);
+    events.on(EMITKEY.GAMEOVERSUCCESS, this.remember, this);
+    events.on(EMITKEY.GAMEOVEREMOVEALL, this.gather, this);
+    events.on(EMITKEY.GAMEOVERRESTART, this.reset, this);
+    events.on(EMITKEY.SHOWTRANSITLAYER, this.reset, this);
+  }
+
+  protected override onDisable(): void {
+    events.offOwner(this);
+  }
+
+  private readonly reset = (): void => {
+    this.party++;
+    this.unscheduleAll();
+    this.crowd.destroyChildren();
+    this.guests = [];
+    this.skinID = 0;
+    this.light.node.scale = 0;
+    this.paper.active = false;
+    this.ground.active = false;
+    this.ufo.node.active = false;
+    this.skipBtn.node.active = false;
+  };
+
+  /** A guest for each costume that the player owns. */
+  private readonly begin = (): void => {
+    const costumes = use(Costume);
+    if (!costumes || this.guests.length > 0) return;
+    const owned = costumes.getMiboClothesData().filter(({ unlock }) => unlock);
+    randomSortArray(owned);
+    const places = ringPlaces(Math.min(GUESTS, owned.length));
+    this.crowd.scale = ringScale(places);
+    this.guests = places.map((place, order) => {
+      const { spSkin } = owned[order % COSTUMES]!;
+      const guest = this.invite(place, costumes.getGroupSkin(spSkin));
+      guest.stroll(order, this.side);
+      return guest;
+    });
+  };
+
+  private invite(home: RingPlace, skin: string): PartyMibo {
+    const node = this.crowd.addChild(new Node('guest'));
+    const mibo = crowdMibo(node.addChild(new Node('mibo')));
+    mibo.setSkin(skin);
+    return node.add(PartyMibo, { mibo, home });
+  }
+
+  private readonly remember = (costume: number): void => {
+    this.skinID = costume;
+  };
+
+  // ---------------------------------------------------------------- the game is won
+
+  private readonly gather = async (): Promise<void> => {
+    this.begin();
+    const { party } = this;
+    const isOver = (): boolean => party !== this.party || !this.isValid;
+    Audio.stopBGM();
+    Audio.playAudioMusic('audio/sound/party.mp3');
+    this.paper.active = true;
+    this.ground.active = true;
+    this.scheduleOnce(this.showSkip, PATIENCE);
+    await Promise.all(this.guests.map((guest) => guest.gather(this.side)));
+    if (isOver()) return;
+    const hero = await this.bringHero(isOver);
+    if (!hero) return;
+    for (const guest of this.guests) guest.dance();
+  };
+
+  /** The costume that was won, or the one that the player wears, comes from above into the middle of all. */
+  private async bringHero(isOver: () => boolean): Promise<PartyMibo | null> {
+    const { node } = this.ufo;
+    const away = stage.visible.width / 2 + 200;
+    node.active = true;
+    node.x = 0 - away;
+    this.ufo.play('1UFO2_2', 0);
+    tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }).start();
+    await sleep(1000);
+    if (isOver()) return null;
+    const skin = use(Costume)?.getSkinName(this.skinID || use(Costume)!.getCurrentSkinId()) ?? '';
+    const hero = this.invite(middle, skin);
+    await new Promise<void>((resolve) => hero.mibo.play('Drop1', 1, () => resolve()));
+    if (isOver()) return null;
+    hero.mibo.play('Finish2', 0);
+    this.light.shine();
+    return hero;
+  }
+
+  // ---------------------------------------------------------------- leaving
+
+  private readonly showSkip = (): void => {
+    const { node } = this.skipBtn;
+    if (node.active) return;
+    bounceIn(node);
+    const breath = tween(node)
+      .to(1, { scale: 1.1 }, { easing: 'sineInOut' })
+      .to(1, { scale: 1 }, { easing: 'sineInOut' });
+    tween(node).delay(0.4).forever(breath).start();
+  };
+
+  private skip(): void {
+    stopTweens(this.skipBtn.node);
+    this.skipBtn.node.active = false;
+    this.ground.active = false;
+    events.emit(EMITKEY.GAMEOVERPARTYSKIP);
+  }
+
+  /** How far from the middle the ends of the screen are for the crowd, with room to hide. */
+  private get side(): number {
+    return (stage.visible.width / 2 + 70) / this.crowd.scale;
+  }
+}

@@ -1,0 +1,84 @@
+import { Component, type Point, stopTweens, tween } from '#engine';
+import type { Mibo } from '#ui/mascot/mibo';
+import { onRing, type RingPlace } from './rings';
+
+/** Of its figure, and of the one in the middle. */
+const SCALE = 0.4;
+const HERO_SCALE = 0.62;
+/** Units a second: while others still play, and when there is something to see. */
+const STROLL = 80;
+const HURRY = 160;
+/** Seconds from one mibo that sets out to the next. */
+const INTERVAL = 10;
+
+/** A guest of the party: it crosses the screen, takes its place on a ring, and dances there. */
+export class PartyMibo extends Component {
+  mibo!: Mibo;
+  home!: RingPlace;
+
+  protected override onLoad(): void {
+    this.mibo.node.scale = this.home.ring === 0 ? HERO_SCALE : SCALE;
+  }
+
+  /** Crosses the screen again and again, from one end of its lane to the other. */
+  stroll(order: number, side: number): void {
+    const { node, home } = this;
+    const lane = home.y + Math.sign(home.y || 1) * Math.random() * side;
+    node.setPosition(0 - side, lane);
+    this.mibo.play('Run', 0);
+    const lap = tween(node)
+      .set({ x: 0 - side })
+      .delay(INTERVAL * order)
+      .to((2 * side) / STROLL, { x: side });
+    tween(node).forever(lap).start();
+  }
+
+  /** Goes to its place. Resolves when it is there. */
+  async gather(side: number): Promise<void> {
+    const { node, home } = this;
+    stopTweens(node);
+    // Who hasn't set out yet may come from the other side.
+    if (node.x <= 0 - side && Math.random() < 0.5) node.x = side;
+    this.look(node.x <= home.x);
+    this.mibo.play('Run2', 0);
+    await this.walkTo(home, Math.hypot(home.x - node.x, home.y - node.y) / HURRY);
+    this.cheer();
+  }
+
+  cheer(): void {
+    this.look(true);
+    this.mibo.play('Jump2', 0);
+  }
+
+  /** Dances to and fro on its ring. Neighbouring rings turn against each other. */
+  dance(): void {
+    const { x, y, radius, angle, step, ring } = this.home;
+    const ahead = onRing(radius, angle + ((ring % 2 ? -1 : 1) * step) / 4);
+    const hop = (to: Point) =>
+      tween(this.node)
+        .call(() => this.mibo.play('Run', 0))
+        .to(0.25, to)
+        .call(() => this.mibo.play('Jump2', 0))
+        .delay(1.33);
+    stopTweens(this.node);
+    tween(this.node)
+      .forever(tween(this.node).sequence(hop(ahead), hop({ x, y })))
+      .start();
+  }
+
+  protected override onUpdate(): void {
+    // Who stands lower is nearer. Nobody hides the one in the middle.
+    this.node.zIndex = this.home.ring === 0 ? 1000 : 0 - this.node.y;
+  }
+
+  private look(toTheRight: boolean): void {
+    const { node } = this.mibo;
+    node.scaleX = toTheRight ? node.scaleY : 0 - node.scaleY;
+  }
+
+  private walkTo({ x, y }: Point, seconds: number): Promise<void> {
+    return new Promise((resolve) => {
+      tween(this.node).to(seconds, { x, y }, { easing: 'sineOut' }).call(resolve).start();
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { I18n } from '#core/i18n';
+import { Atlas, assets, events, Node, stage } from '#engine';
+import { clearStage, headless, run, tap } from '#engine/testing';
+import { Costume, type CostumeManager } from '../../costume/costume.api';
+import type { GameParty } from './game-party';
+import { gameParty } from './game-party-views';
+import { PartyMibo } from './party-mibo';
+import { ringPlaces, ringScale } from './rings';
+
+headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
+(await assets.load('reward', Atlas)).addRef();
+
+const owned = Array.from({ length: 8 }, (_, index) => ({ spSkin: `skin_0${index}`, unlock: index !== 3 }));
+Costume.manager = {
+  getMiboClothesData: () => [...owned],
+  getGroupSkin: (skin: string) => `Skin00-49/${skin}`,
+  getSkinName: () => 'Skin00-49/skin_01',
+  getCurrentSkinId: () => 1,
+} as unknown as CostumeManager;
+
+let party: GameParty;
+beforeEach(() => {
+  const { width, height } = stage.visible;
+  party = gameParty(stage.root.addChild(new Node({ x: width / 2, y: height / 2 })));
+});
+afterEach(clearStage);
+
+const guests = (): PartyMibo[] => party.crowd.getAllBelow(PartyMibo);
+
+/** Time passes, and whoever waits for it goes on. */
+async function pass(seconds: number): Promise<void> {
+  for (let part = 0; part < seconds * 4; part++) {
+    run(0.25);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+test('the costumes that the player owns come, gather around the hero, and go when they are sent away', async () => {
+  const skipped = vi.fn();
+  events.on(EMITKEY.GAMEOVERPARTYSKIP, skipped);
+  events.emit(EMITKEY.GAMEPARTYSHOW);
+  events.emit(EMITKEY.GAMEPARTYSHOW);
+  expect(guests()).toHaveLength(7);
+  await pass(3);
+  events.emit(EMITKEY.GAMEOVEREMOVEALL);
+  await pass(12);
+  expect(guests().filter(({ home }) => home.ring === 0)).toHaveLength(1);
+  expect(party.skipBtn.node.active).toBe(true);
+  party.skipBtn.node.scale = 1;
+  tap(party.skipBtn.node);
+  expect(skipped).toHaveBeenCalledTimes(1);
+  events.emit(EMITKEY.SHOWTRANSITLAYER, () => {});
+  expect(guests()).toHaveLength(0);
+});
+
+test('who is in a hurry taps, and need not wait for the mibos', () => {
+  events.emit(EMITKEY.GAMEOVEREMOVEALL);
+  run(0.1);
+  expect(party.skipBtn.node.active).toBe(false);
+  party.ground.y = 2200;
+  tap(party.ground);
+  expect(party.skipBtn.node.active).toBe(true);
+});
+
+test('nothing is left of a party that was broken off', async () => {
+  events.emit(EMITKEY.GAMEOVEREMOVEALL);
+  await pass(1);
+  events.emit(EMITKEY.GAMEOVERRESTART);
+  await pass(12);
+  expect([guests().length, party.skipBtn.node.active, party.ufo.node.active]).toEqual([0, false, false]);
+});
+
+test.each([0, 1, 6, 7, 20, 90, 168])('%i guests find room on the screen', (count) => {
+  const places = ringPlaces(count);
+  expect(places).toHaveLength(count);
+  const distances = places.flatMap((one, index) =>
+    places.slice(index + 1).map((other) => Math.hypot(one.x - other.x, one.y - other.y)),
+  );
+  expect(Math.min(...distances, 60)).toBe(60);
+  const reach = Math.max(0, ...places.map(({ x }) => Math.abs(x) + 40)) * ringScale(places);
+  expect(reach).toBeLessThan(375);
+});

@@ -1,0 +1,49 @@
+import type { Point } from '#engine';
+
+/** From one ring to the next. */
+const GAP = 70;
+/** Mibos on the first ring, and how many more there are on each further one. */
+const FIRST = 6;
+/** How far from the middle the party may reach on the screen, and half the room of a mibo. */
+const REACH = 365;
+const HALF = 45;
+const LARGEST = 1.5;
+
+/** Where somebody stands on the rings, counted from the middle. */
+export interface RingPlace extends Point {
+  /** The first ring is 1; 0 is the middle. */
+  ring: number;
+  radius: number;
+  /** In degrees. */
+  angle: number;
+  /** To the next one on the same ring. */
+  step: number;
+}
+
+export const onRing = (radius: number, angle: number): Point => ({
+  x: radius * Math.cos((angle * Math.PI) / 180),
+  y: radius * Math.sin((angle * Math.PI) / 180),
+});
+
+/** Puts so many on as few rings as will do. Each ring has the more, the longer it is. */
+export function ringPlaces(count: number): RingPlace[] {
+  let rings = 0;
+  let room = 0;
+  while (room < count) room += FIRST * ++rings;
+  const places: RingPlace[] = [];
+  for (let ring = 1; ring <= rings; ring++) {
+    // As many as this ring and those within it shall have, less those who are there.
+    const onThis = Math.round((count * ring * (ring + 1)) / (rings * (rings + 1))) - places.length;
+    const radius = GAP * ring;
+    const step = 360 / onThis;
+    for (let index = 0; index < onThis; index++) {
+      const angle = 90 + (index + ring / 2) * step;
+      places.push({ ...onRing(radius, angle), ring, radius, angle, step });
+    }
+  }
+  return places;
+}
+
+/** How large the rings are drawn, so that they fill the screen. */
+export const ringScale = (places: readonly RingPlace[]): number =>
+  Math.min(LARGEST, REACH / ((places.at(-1)?.radius ?? 0) + HALF));
