@@ -6,6 +6,7 @@ import { getUserData } from '#core/save';
 import { assets } from '#engine';
 import { headless } from '#engine/testing';
 import { connect } from '#net/connect';
+import { AdCardUsedEvent } from '#net/level-maps';
 import { login } from '#net/login';
 import { init } from '#net/server';
 import { ItemId, ItemType } from '#schema/items';
@@ -184,6 +185,15 @@ test('the server counts, and a chest that it still has opens once', async () => 
   closeAll();
   expect([log, items.getItemCount(260001)]).toEqual([['itemNewPop 260001 1'], 2]);
   ItemDataReset.off(resets);
+});
+
+test('a game that was begun with an ad card leaves one less, and never less than none', () => {
+  items.updateItem(ItemId.AdCard, 2);
+  const left = [1, 2, 3].map(() => {
+    AdCardUsedEvent.emit();
+    return items.getItemCount(ItemId.AdCard);
+  });
+  expect(left).toEqual([1, 0, 0]);
 });
 
 test('every change of a count is told, unless it is silent', () => {

@@ -5,6 +5,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { ReviewPrompt } from '#core/review';
 import { events } from '#engine';
+import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { type BlockPackageData, type ItemNewData, type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
@@ -45,6 +46,7 @@ export class ItemDataManager extends Inventory {
       coin: this.getItemCount(ItemId.PlanetCoin),
       diamond: this.getItemCount(ItemId.Diamond),
     }));
+    AdCardUsedEvent.on(() => this.updateItem(ItemId.AdCard, Math.max(0, this.getItemCount(ItemId.AdCard) - 1)));
   }
 
   override async reqItems(): Promise<boolean> {
