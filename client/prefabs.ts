@@ -43,6 +43,7 @@ export const prefabs: Record<string, () => Promise<{ default: PrefabSource }>> =
   'pop-dialog/dialog-topicNewPop/prefab/topicNewPop': () => import('./costume/topic-new-pop.prefab'),
   'pop-dialog/dialog-user-agreement/prefab/userAgreementPop': () => import('./startup/terms/user-agreement-pop.prefab'),
   'pop-dialog/dialog-winPop/prefab/winPop_1': () => import('./match/win/win-pop.prefab'),
+  'prefab/dialog-privacy': () => import('./personal-info/dialog-privacy.prefab'),
   'scene/game': () => import('./startup/game.prefab'),
   'scene/main': () => import('./startup/main.prefab'),
 };

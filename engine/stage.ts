@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import type { Point, Size } from './geometry';
+import type { Box, Point, Size } from './geometry';
 import { activate } from './lifecycle';
 import type { Pointer } from './machine/machine';
 import { Node } from './node';
@@ -53,5 +53,11 @@ export class Stage {
   /** Where a pointer is in the world. */
   toWorld(pointer: Pointer): Point {
     return { x: pointer.x / this.unit, y: (this.pixels.height - pointer.y) / this.unit };
+  }
+
+  /** Where an area of the world is on the screen, in CSS pixels from the upper left corner. */
+  toScreen({ x, y, width, height }: Box): Box {
+    const { unit, pixels } = this;
+    return { x: x * unit, y: pixels.height - (y + height) * unit, width: width * unit, height: height * unit };
   }
 }

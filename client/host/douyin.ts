@@ -54,6 +54,11 @@ export const douyin: Host = {
     };
   },
   askProfile: () => askSignedProfile(tt),
+  authorizeProfile: () =>
+    tt.ask<{ data?: Record<string, unknown> }>('authorize', { scope: 'scope.userInfo' }).then(
+      ({ data }) => Boolean(data?.['scope.userInfo']),
+      () => false,
+    ),
   getLaunchOptions: () => getLaunchOptions(tt),
   getAppName: async () => (await tt.ask<{ appName: string }>('getSystemInfo')).appName,
   offerUpdate: () => offerUpdate(tt),

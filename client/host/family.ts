@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { machine } from '#engine';
 import type { AppApi } from './app-api';
-import { type Host, type LaunchOptions, type Permissions, type ShareCard, VibrateType } from './host';
+import { type AppButton, type Host, type LaunchOptions, type Permissions, type ShareCard, VibrateType } from './host';
 
 /** What the apps have in common that took WeChat for a model. */
 
@@ -47,6 +47,20 @@ export async function askSignedProfile(app: AppApi) {
   const { rawData, signature, encryptedData, iv } = answer;
   return { nickName, avatar, gender, proof: { rawData, signature, encryptedData, iv } };
 }
+
+interface UserInfoButton extends AppButton {
+  onTap(call: (answer: { iv?: string; signature?: string; userInfo?: User }) => void): void;
+}
+
+/** These apps ask for the profile only when the player taps such a button. */
+export const createProfileButton =
+  (app: AppApi): Host['createProfileButton'] =>
+  (look, tapped) => {
+    if (!app.part('createUserInfoButton')) return undefined;
+    const button = app.call<UserInfoButton>('createUserInfoButton', { type: 'text', ...look });
+    button.onTap(({ iv, signature, userInfo }) => tapped(Boolean(iv || signature || userInfo)));
+    return button;
+  };
 
 /** How strong a buzz is, as these apps name it. */
 const strengths: Partial<Record<VibrateType, string>> = {

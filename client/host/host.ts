@@ -89,6 +89,18 @@ export interface ScreenRecorder {
   share(film: string): Promise<void>;
 }
 
+/** A button of the app's own that lies over the game. */
+export interface AppButton {
+  show(): void;
+  hide(): void;
+}
+
+/** How it looks. The style is one of CSS, with numbers for pixels. */
+export interface AppButtonLook {
+  text: string;
+  style: Record<string, string | number>;
+}
+
 /** What the game asks of the app it runs in. An app leaves out what it doesn't do. */
 export interface Host {
   /** The logo with the planet; else the older one. */
@@ -116,6 +128,10 @@ export interface Host {
   getProfile?(): Promise<Profile | undefined>;
   /** The profile for the game server. The app may ask the player. */
   askProfile?(): Promise<Profile | undefined>;
+  /** Asks the player to show us the profile, in apps that have a question for it. */
+  authorizeProfile?(): Promise<boolean>;
+  /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
+  createProfileButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
   getPermissions?(): Promise<Permissions>;
 
   getLaunchOptions?(): LaunchOptions;

@@ -1,6 +1,7 @@
 import { AppApi } from './app-api';
 import {
   askSignedProfile,
+  createProfileButton,
   getLaunchOptions,
   getPermissions,
   offerUpdate,
@@ -29,6 +30,7 @@ export const jd: Host = {
   },
   getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
   askProfile: () => askSignedProfile(wx),
+  createProfileButton: createProfileButton(wx),
   getPermissions: () => getPermissions(wx),
   getLaunchOptions: () => getLaunchOptions(wx),
   isAdScene: (scene) => scene === externalAd,

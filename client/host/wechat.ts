@@ -4,6 +4,7 @@ import { STORAGEKEY } from '#core/storage-key';
 import { AppApi } from './app-api';
 import {
   askSignedProfile,
+  createProfileButton,
   getHostAppId,
   getLaunchOptions,
   getPermissions,
@@ -49,6 +50,7 @@ export const wechat: Host = {
     ),
   getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
   askProfile: () => askSignedProfile(wx),
+  createProfileButton: createProfileButton(wx),
   getPermissions: () => getPermissions(wx),
   getLaunchOptions: () => getLaunchOptions(wx),
   isAdScene: (scene) => adScenes.includes(Number(scene)),

@@ -1,28 +1,32 @@
 import { Log } from '#core/log';
 import { getUserData, saveUserData } from '#core/save';
+import { TEvent } from '#core/t-event';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
+import { isDone } from './asking';
 import { post } from './server';
+
+/** The game server has the player's name and picture. */
+export const UserInfoUpdateEvent = new TEvent();
 
 /** Tells the game server the player's name and picture as the save has them. */
 export async function updateUserInfo(more: Fields = {}): Promise<void> {
   const { nickName, avatar } = getUserData();
-  await post({ url: '/mibo/v1/game/update_user', data: { nick_name: nickName, avatar, ...more } }).catch((error) =>
-    Log.Error('更新用户信息数据失败', error),
-  );
+  const data = { nick_name: nickName, avatar, ...more };
+  if (await isDone(post({ url: '/mibo/v1/game/update_user', data }))) UserInfoUpdateEvent.emit();
 }
 
-/** Takes name and picture over from the app, which may ask the player, and tells the game server. */
+/** Takes name and picture over from the app and tells the game server. Rejects when the app doesn't show them. */
+export async function takeProfile(): Promise<void> {
+  const profile = await host().askProfile?.();
+  if (!profile) return;
+  const { nickName, avatar, gender, proof } = profile;
+  saveUserData({ ...getUserData(), nickName, avatar });
+  await updateUserInfo({ gender, ...proof });
+}
+
+/** The same where it doesn't matter whether it works. Apps that show nothing have told all they know by the login. */
 export async function uploadProfile(): Promise<void> {
-  const { askProfile } = host();
-  if (!askProfile) return updateUserInfo();
-  try {
-    const profile = await askProfile();
-    if (!profile) return;
-    const { nickName, avatar, gender, proof } = profile;
-    saveUserData({ ...getUserData(), nickName, avatar });
-    await updateUserInfo({ gender, ...proof });
-  } catch (error) {
-    Log.Error('getUserInfo 调用失败', error);
-  }
+  if (host().askProfile) await takeProfile().catch((error) => Log.Error('getUserInfo 调用失败', error));
+  else await updateUserInfo();
 }

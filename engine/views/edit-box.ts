@@ -33,13 +33,12 @@ export class EditBox extends Component {
   focus(): void {
     if (this.#typing) return;
     const { label } = this;
-    const { size } = machine();
-    const unit = size.width / stage.visible.width;
+    const box = stage.toScreen(label.node.worldBox);
+    const unit = machine().size.width / stage.visible.width;
     const lineHeight = (label.lineHeight || label.size * LEADING) * unit;
-    const { x, y, width, height } = label.node.worldBox;
     this.#typing = machine().type(
       {
-        box: { x: x * unit, y: size.height - (y + height) * unit, width: width * unit, height: height * unit },
+        box,
         text: this.text,
         font: fontOf({ size: label.size * unit, bold: label.bold }).replace('px', `px/${lineHeight}px`),
         colour: cssColour(label.node.tint),

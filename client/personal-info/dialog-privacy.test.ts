@@ -1,0 +1,107 @@
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/emit-key';
+import { Platform } from '#core/platform-utils';
+import { getUserData, saveUserData } from '#core/save';
+import { assets, events } from '#engine';
+import { clearStage, headless, run } from '#engine/testing';
+import { playIn, refuse } from '#host/testing';
+import { connect } from '#net/connect';
+import { login } from '#net/login';
+import { UserInfoUpdateEvent } from '#net/profile';
+import { get, init } from '#net/server';
+import { dialogLayer, openDialog } from '#ui/testing';
+import { startServer } from '../../server/server';
+import { DialogPrivacy } from './dialog-privacy';
+import prefab from './dialog-privacy.prefab';
+
+const server = await startServer();
+afterAll(() => server.close());
+const machine = Object.assign(headless(), { origin: server.address });
+connect();
+await init(1069);
+await login();
+machine.origin = '';
+await assets.open('content/resources.json');
+
+const user = { userInfo: { nickName: '小雨', avatarUrl: 'a.png' }, iv: 'iv' };
+const toasts: string[] = [];
+events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+const updated = vi.fn();
+UserInfoUpdateEvent.on(updated);
+
+beforeEach(() => {
+  dialogLayer();
+  toasts.length = 0;
+  updated.mockClear();
+  saveUserData({ ...getUserData(), nickName: '', avatar: '' });
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(clearStage);
+
+const known = async () => (await get<{ user: object }>({ url: '/mibo/v1/game/user_rank_info' }))?.data?.user;
+
+/** A button of the app, as the game uses it and as the player taps it. */
+function appButton() {
+  let tap = (_answer: object): void => {};
+  const button = {
+    onTap: (call: typeof tap) => {
+      tap = call;
+    },
+    show: vi.fn(),
+    hide: vi.fn(),
+  };
+  return { button, tap: (answer: object) => tap(answer) };
+}
+
+test('WeChat asks by a button of its own, which stays when the dialog goes', async () => {
+  const { button, tap } = appButton();
+  const answers = { createUserInfoButton: () => button, getSetting: { authSetting: {} }, getUserInfo: user };
+  const { calls } = playIn(Platform.wx, { ...answers, showToast: null });
+  const ask = async () => {
+    const dialog = await openDialog(DialogPrivacy, prefab);
+    await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+  };
+  await ask();
+  const [{ style }] = calls('createUserInfoButton') as [{ style: object }];
+  expect(style).toMatchObject({ left: 145, top: 615, width: 460, height: 104 });
+
+  tap({ errMsg: 'no' });
+  tap(user);
+  expect([calls('showToast'), button.hide.mock.calls.length]).toEqual([[{ title: '授权失败', icon: 'none' }], 1]);
+  expect(calls('getUserInfo')).toEqual([]);
+
+  await ask();
+  expect([calls('createUserInfoButton').length, button.show.mock.calls.length]).toEqual([1, 1]);
+  run(1);
+  tap(user);
+  await vi.waitFor(() => expect(updated).toHaveBeenCalledOnce());
+  expect(getUserData()).toMatchObject({ nickName: '小雨', avatar: 'a.png' });
+  expect(await known()).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
+});
+
+test.each([
+  ['agreed before', { getSetting: { authSetting: { 'scope.userInfo': true } } }],
+  ['has an old app', { getSetting: refuse('no') }],
+])('who %s sees no button', async (_, answers) => {
+  const { calls } = playIn(Platform.jd, { ...answers, getUserInfo: user });
+  const dialog = await openDialog(DialogPrivacy, prefab);
+  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+  expect([calls('getUserInfo'), updated.mock.calls]).toEqual([[], []]);
+});
+
+test.each<[string, Record<string, unknown>, string[], number]>([
+  ['agrees', { authorize: { data: { 'scope.userInfo': 'ok' } }, getUserInfo: user }, [], 1],
+  ['says no', { authorize: { data: {} } }, ['获取用户信息失败,未授权'], 0],
+  ['closes the question', { authorize: refuse('no') }, ['获取用户信息失败,未授权'], 0],
+  [
+    'has no connection',
+    { authorize: { data: { 'scope.userInfo': 'ok' } }, getUserInfo: refuse({ errNo: 117, errMsg: 'offline' }) },
+    ['获取用户信息失败,code:117 msg:offline'],
+    0,
+  ],
+])('Douyin asks by itself, and the player %s', async (_, answers, told, times) => {
+  playIn(Platform.tt, answers);
+  const dialog = await openDialog(DialogPrivacy, prefab);
+  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+  expect([toasts, updated.mock.calls.length]).toEqual([told, times]);
+});

@@ -1,0 +1,52 @@
+import { throttlingRun } from '#core/calls';
+import { type Box, stage } from '#engine';
+import type { AppButton, AppButtonLook } from '#host/host';
+import { host } from '#host/hosts';
+import { getPermissions, showToast } from '#host/sdk';
+import { uploadProfile } from '#net/profile';
+import { colours } from '#ui/theme';
+
+/** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
+export class PrivacyUserMgr {
+  static readonly instance = new PrivacyUserMgr();
+  /** There is one for the whole run; it hides when it was tapped. */
+  private button: AppButton | undefined;
+
+  /** Lays the app's button over an area of the world, unless the player has agreed before. */
+  async onUserInfoAuth(area: Box): Promise<void> {
+    const { userInfo } = await getPermissions();
+    if (userInfo) return;
+    if (this.button) this.button.show();
+    else this.button = host().createProfileButton?.(lookIn(area), this.tapped);
+  }
+
+  private readonly tapped = throttlingRun((isGranted: boolean): void => {
+    this.button?.hide();
+    if (isGranted) void uploadProfile();
+    else showToast({ title: '授权失败', icon: 'none' });
+  }, 1000);
+}
+
+const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
+
+/** Like the buttons of the game, as far as the app can draw them. */
+function lookIn(area: Box): AppButtonLook {
+  const { x, y, width, height } = stage.toScreen(area);
+  return {
+    text: '使用我的头像和昵称',
+    style: {
+      left: x,
+      top: y,
+      width,
+      height,
+      lineHeight: height,
+      fontSize: height * 0.36,
+      textAlign: 'center',
+      color: css(colours.white),
+      backgroundColor: css(colours.coral),
+      borderColor: css(colours.ink),
+      borderWidth: 2,
+      borderRadius: height / 2,
+    },
+  };
+}
