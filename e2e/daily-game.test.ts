@@ -31,6 +31,10 @@ journey('a player wins today’s game', async (player) => {
   await player.sees('通关后将排入咪波群');
   await player.waits(3);
   await winsLevel(player, maps[1]!);
-  await player.waits(5);
+  await player.taps('- 点击跳过 -');
   expect(gameOf(player)).toMatchObject({ open: false, reply: { today_challenge_times: 1 } });
+  await player.sees('返回咪波群');
+  await player.waits(3);
+  await player.taps('返回咪波群');
+  await player.sees('已加入咪波群');
 });
