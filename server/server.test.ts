@@ -1,5 +1,5 @@
 import { mkdtempSync, rmSync } from 'node:fs';
-import { request } from 'node:http';
+import { Agent, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, describe, expect, test } from 'vitest';
@@ -157,6 +157,18 @@ test.each([
   // `fetch` would tidy the path first.
   const status = await new Promise((done) => request({ port, path }, (reply) => done(reply.resume().statusCode)).end());
   expect(status).toBe(404);
+});
+
+test('a body that is too large is refused, and the connection serves the next request', async () => {
+  const { port } = new URL((await start()).address);
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  cleanUp.push(() => agent.destroy());
+  const send = (method: string, path: string, body?: string) =>
+    new Promise((done) => {
+      request({ port, path, method, agent }, (reply) => done(reply.resume().statusCode)).end(body);
+    });
+  expect(await send('POST', '/analytics/events', 'x'.repeat(9_000_000))).toBe(413);
+  expect(await send('GET', '/mibo/v1/health')).toBe(200);
 });
 
 test('serves the settings of the game to pages of this machine only', async () => {

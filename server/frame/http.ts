@@ -81,12 +81,12 @@ const pathOf = (request: IncomingMessage): string => request.url!.split('?', 1)[
 async function readBody(request: IncomingMessage): Promise<string | undefined> {
   const parts: Buffer[] = [];
   let size = 0;
-  for await (const part of request.iterator({ destroyOnReturn: false })) {
+  // Read to its end in any case: the connection serves the next request too.
+  for await (const part of request) {
     size += part.length;
-    if (size > largestBody) return undefined;
-    parts.push(part);
+    if (size <= largestBody) parts.push(part);
   }
-  return Buffer.concat(parts).toString('utf8');
+  return size > largestBody ? undefined : Buffer.concat(parts).toString('utf8');
 }
 
 /** A page that another local server serves may ask too; pages from elsewhere may not. */
