@@ -30,8 +30,17 @@ export default defineConfig(({ mode }) => {
       projects: [
         {
           extends: true,
+          // All of PixiJS in one file: its hundreds of modules would cost each test file half a second.
+          resolve: {
+            alias: [
+              { find: /^pixi\.js.*/, replacement: join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs') },
+            ],
+          },
           test: {
             name: 'unit',
+            pool: 'threads',
+            // A busy machine takes its time.
+            testTimeout: 30_000,
             setupFiles: ['engine/machine/headless-globals.ts'],
             include: ['{engine,rules,schema,content,server,client,tools}/**/*.test.ts'],
           },

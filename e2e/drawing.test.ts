@@ -55,16 +55,19 @@ test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all a
   await page.mouse.down();
   await page.mouse.move(190, 320);
   await page.mouse.up();
-  await page.mouse.wheel(0, 50);
   await page.mouse.click(187, 567);
   await page.keyboard.type('mibo');
   await page.keyboard.press('Enter');
+  // The wheel is told a little later.
+  await page.mouse.move(190, 320);
+  await page.mouse.wheel(0, 50);
+  await page.waitForFunction(() => window.heard.at(-1)?.startsWith('wheel'));
   expect(await page.evaluate(() => window.heard)).toEqual([
     'touchstart 360 674 0',
     'touchmove 380 694 0',
     'touchend 380 694 0',
-    'wheel 380 694 -50',
     'enter mibo',
     'end',
+    'wheel 380 694 -50',
   ]);
 });

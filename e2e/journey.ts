@@ -1,11 +1,17 @@
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
-import { test } from 'vitest';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, test } from 'vitest';
 import type { Failure } from '../server/frame/failures';
 import { type GameServer, startServer } from '../server/server';
 import { openBrowser } from '../tools/browser';
 
 const build = join(import.meta.dirname, '../build');
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await openBrowser();
+});
+afterAll(() => browser.close());
 
 /** A player in front of a real browser. Each wait lets the game's time pass, never the test's. */
 export class Player {
@@ -77,9 +83,9 @@ export function journey(
 ): void {
   test(name, async () => {
     const server = await startServer({ page: join(build, 'journey'), failures });
-    const browser = await openBrowser();
+    // A page of its own kind: nothing is kept from one player to the next.
+    const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
     try {
-      const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
       const broken = new Promise<never>((_, reject) => {
         page.on('pageerror', reject);
         // The engine reports here what went wrong in a frame.
@@ -94,7 +100,7 @@ export function journey(
       };
       await Promise.race([broken, visit()]);
     } finally {
-      await browser.close();
+      await page.close();
       await server.close();
     }
   });

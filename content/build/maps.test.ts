@@ -39,18 +39,18 @@ test.each(Object.entries(Object.keys(drawings.pictures)))(
 
 test('a fortnight begins gently each day, has all extras, and is harder at weekends', () => {
   const days = Array.from({ length: 14 }, (_, number) => planDay(number, drawings));
-  const hardness = days.map((plan, number) => {
+  const levels = days.map((plan) => {
     const [lesson, level] = makeLevels(plan, drawings) as [Level, Level];
     expect(blocksOf(lesson).length % 3).toBe(0);
     // Two of each of three types fill no crush area.
     expect(Object.keys(lesson.blockTypeData)).toHaveLength(3);
     expect(blocksOf(lesson).length).toBeLessThanOrEqual(21);
-    return { number, hardness: new Solver(level).measure() };
+    return level;
   });
   expect(new Set(days.map(({ title }) => title)).size).toBe(14);
   expect(new Set(days.map(({ extra }) => extra)).size).toBe(4);
-  const mean = (...numbers: number[]) =>
-    numbers.reduce((sum, day) => sum + hardness[day]!.hardness + hardness[day + 7]!.hardness, 0) / 2 / numbers.length;
-  const [saturday, sunday, monday, tuesday] = [2, 3, 4, 5];
-  expect(mean(saturday, sunday)).toBeGreaterThan(mean(monday, tuesday));
+  const hardness = (...numbers: number[]) =>
+    numbers.reduce((sum, day) => sum + new Solver(levels[day]!).measure(), 0) / numbers.length;
+  const [saturdays, sundays, mondays, tuesdays] = [2, 3, 4, 5].map((day) => [day, day + 7]);
+  expect(hardness(...saturdays!, ...sundays!)).toBeGreaterThan(hardness(...mondays!, ...tuesdays!));
 });

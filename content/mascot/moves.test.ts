@@ -1,29 +1,23 @@
 import { expect, test } from 'vitest';
-import type { Stance } from './motion';
 import { moves } from './moves';
-
-/** All numbers of a stance, those of hands and feet too. */
-function numbers(stance: object, path = ''): Record<string, number> {
-  return Object.assign(
-    {},
-    ...Object.entries(stance).map(([key, value]) =>
-      typeof value === 'number'
-        ? { [path + key]: value }
-        : typeof value === 'object' && value !== null
-          ? numbers(value, `${path}${key}.`)
-          : {},
-    ),
-  );
-}
 
 const rest: Record<string, number> = { tall: 1, size: 1 };
 
 /** How much the quickest part moves between two stances; a few units or degrees can't be seen. */
-function leap(from: Stance, to: Stance): number {
-  const [a, b] = [numbers(from), numbers(to)];
-  const away = (key: string) => Math.abs((a[key] ?? rest[key] ?? 0) - (b[key] ?? rest[key] ?? 0));
-  const seen = (key: string) => away(key) * (key === 'tall' || key.startsWith('look') ? 100 : 1);
-  return Math.max(0, ...[...Object.keys(a), ...Object.keys(b)].map(seen));
+function leap(from: object, to: object): number {
+  const [a, b] = [from, to] as Record<string, unknown>[];
+  let most = 0;
+  for (const key in { ...a, ...b }) {
+    const [before, after] = [a![key] ?? rest[key], b![key] ?? rest[key]];
+    const either = before ?? after;
+    if (typeof either === 'object' && either !== null) {
+      most = Math.max(most, leap(before ?? {}, after ?? {}));
+    } else if (typeof either === 'number') {
+      const way = Math.abs(Number(before ?? 0) - Number(after ?? 0));
+      most = Math.max(most, key === 'tall' || key.startsWith('look') ? way * 100 : way);
+    }
+  }
+  return most;
 }
 
 test.each(Object.entries(moves))('%s goes on without a leap', (_, { loops, seconds, stance }) => {
