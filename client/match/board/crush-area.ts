@@ -84,7 +84,6 @@ export class CrushArea extends Component {
       const kin = this.row.filter(({ block }) => block.type === view.block.type);
       if (kin.some((other) => this.known.has(other) && this.moving.has(other))) continue;
       this.arrived.delete(view);
-      if (this.known.has(view)) continue;
       this.known.add(view);
       this.rested(view);
     }
