@@ -20,6 +20,9 @@ export function format(pattern: string, date: Date): string {
   );
 }
 
+/** The day of a time, as `20250307`. */
+export const dayOf = (time: number): string => format('yyyymmdd', new Date(time));
+
 /** The midnight at which the day of a time begins. */
 export const getDayZeroTime = (time: number | Date): number => new Date(time).setHours(0, 0, 0, 0);
 

@@ -1,5 +1,5 @@
 import { DateManager } from './date-manager';
-import { format } from './dates';
+import { dayOf } from './dates';
 import { GAMETYPE } from './game-type';
 import { Log } from './log';
 import { getUserData } from './save';
@@ -42,11 +42,11 @@ export function saveGamePassData(gameType: GAMETYPE, passData?: object | null): 
     texts.remove(key);
     return;
   }
-  const now = new Date(DateManager.instance.serverTime);
+  const now = DateManager.instance.serverTime;
   const waiting: Waiting<object> = {
     uid: getUserData().userID,
-    day: format('yyyymmdd', now),
-    date: now.getDay(),
+    day: dayOf(now),
+    date: new Date(now).getDay(),
     passData,
   };
   try {
@@ -67,7 +67,7 @@ export function loadGamePassData<Result>(gameType: GAMETYPE): Result | undefined
     const text = texts.get(key);
     if (text === null) return undefined;
     const { uid, day, passData } = JSON.parse(text) as Waiting<Result>;
-    if (day !== format('yyyymmdd', new Date(DateManager.instance.serverTime))) texts.remove(key);
+    if (day !== dayOf(DateManager.instance.serverTime)) texts.remove(key);
     // Somebody else's stays: they may log in again today.
     else if (uid === getUserData().userID) return passData;
   } catch (error) {

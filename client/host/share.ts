@@ -1,6 +1,6 @@
 import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/data-env';
 import { DateManager } from '#core/date-manager';
-import { format } from '#core/dates';
+import { dayOf } from '#core/dates';
 import { I18n } from '#core/i18n';
 import { getPlatform, Platform } from '#core/platform-utils';
 import { getUserData } from '#core/save';
@@ -63,7 +63,7 @@ class ShareService {
     // Four numbers have no text.
     const key = `share_text_${[5, 8, 10, 12].includes(text) ? 2 : text}`;
     const card = { title: I18n.instance.trans(key), imageUrl: pictureAt(`wx_${dice(13)}.jpg`) };
-    const today = format('yyyymmdd', new Date(DateManager.instance.serverTime));
+    const today = dayOf(DateManager.instance.serverTime);
     if (today >= '20250923' && today < '20250930') {
       card.title = '登录游戏，抽大奖';
       card.imageUrl = pictureAt(`share-picture/mibo-prize-${dice(2)}.png`);

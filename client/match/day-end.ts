@@ -1,5 +1,5 @@
 import { DateManager } from '#core/date-manager';
-import { format } from '#core/dates';
+import { dayOf } from '#core/dates';
 import { GameManager } from '#core/game-manager';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
@@ -7,8 +7,6 @@ import { PopManagerNew } from '#ui/dialog';
 
 /** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
 const EARLY = 2000;
-
-export const dayOf = (time: number): string => format('yyyymmdd', new Date(time));
 
 /** Today's levels end with the day. Tells players in the middle of one, once. */
 export class DayEnd extends Component {

@@ -1,6 +1,7 @@
 import { reportFatalError, reportTACommon } from '#core/analytics';
 import { noReenter } from '#core/calls';
 import { DateManager } from '#core/date-manager';
+import { dayOf } from '#core/dates';
 import { EMITKEY } from '#core/emit-key';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game-manager';
@@ -19,7 +20,6 @@ import { Costume } from '../costume/costume.api';
 import { BoardLayer, Hall, type SetupData, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
-import { dayOf } from './day-end';
 import { type FailData, GiveUpMatchEvent, type WinData } from './end-data';
 import { tellFarm } from './farm-count';
 import type { GameMusic } from './game-music';

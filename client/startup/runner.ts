@@ -1,6 +1,6 @@
 import { isAlipayFarmOrTest } from '#core/data-env';
 import { DateManager } from '#core/date-manager';
-import { format } from '#core/dates';
+import { dayOf } from '#core/dates';
 import { getPlatform, Platform } from '#core/platform-utils';
 
 interface Runner {
@@ -12,7 +12,7 @@ interface Runner {
 /** Who runs while the game loads. */
 export function todaysRunner(): Runner {
   if (isAlipayFarmOrTest()) return { path: 'mibo/ali-farm/Loading', animation: 'Run' };
-  const today = format('yyyymmdd', new Date(DateManager.instance.serverTime));
+  const today = dayOf(DateManager.instance.serverTime);
   if (today >= '20250520' && today < '20250914') return { path: 'mibo/velmoor/Loading', animation: 'Run' };
   const celebrates = ![Platform.tt, Platform.vivo].includes(getPlatform());
   if (today >= '20250916' && today < '20250930' && celebrates) {
