@@ -47,13 +47,12 @@ export function iconButton(
 ): Button & { icon: Sprite } {
   const face = picture(parent, `ui/square-${paint}`, { name: 'icon-button', ...fields });
   const { node } = face;
-  return {
-    node,
-    button: node.add(UiButton),
-    face,
-    icon: icon(node, iconName, 60, { y: 3 }),
-    label: text(node, words, texts.label, { y: -61 }),
-  };
+  const button = node.add(UiButton);
+  const sign = icon(node, iconName, 60, { y: 3 });
+  const label = text(node, words, texts.label, { y: -61 });
+  // The name lies below the tile. Who takes touches hands them on to the button above.
+  label.node.on('touchstart', () => {});
+  return { node, button, face, icon: sign, label };
 }
 
 /** A way out that doesn't ask for attention: words alone, with room around them for a finger. */
