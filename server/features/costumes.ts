@@ -1,4 +1,5 @@
 import { CollectSkin, HomePageMiboAck, SkinIdsAck, SkinListAck } from '#messages/costume';
+import { bytesOf } from '#schema/message';
 import type { Clock } from '../frame/clock';
 import type { Feature } from '../frame/feature';
 import { bytesIn, decode } from '../frame/messages';
@@ -88,7 +89,7 @@ export const costumes: Feature = ({ routes, store, clock }) => {
 
   routes.get('/mibo/v1/game/skin/ids', ({ uid }) => {
     const { worn, owned } = wardrobes.of(uid);
-    return SkinIdsAck.encode(new SkinIdsAck({ Ids: owned.map(({ id }) => id), CurrentID: worn }));
+    return bytesOf(new SkinIdsAck({ Ids: owned.map(({ id }) => id), CurrentID: worn }));
   });
 
   routes.get('/mibo/v1/game/skin/info_new', ({ uid }) => {
@@ -100,7 +101,7 @@ export const costumes: Feature = ({ routes, store, clock }) => {
       IsCollect: each.is_collect,
       Reason: each.reason,
     }));
-    return SkinListAck.encode(new SkinListAck({ skins }));
+    return bytesOf(new SkinListAck({ skins }));
   });
 
   /** The favourites, or without any the latest costumes. */
@@ -108,7 +109,7 @@ export const costumes: Feature = ({ routes, store, clock }) => {
     const { owned } = wardrobes.of(uid);
     const favourites = owned.filter(({ is_collect }) => is_collect).sort((a, b) => a.collect_order - b.collect_order);
     const shown = favourites.length > 0 ? favourites.slice(0, COMPANY) : owned.slice(0 - COMPANY);
-    return HomePageMiboAck.encode(new HomePageMiboAck({ Ids: shown.map(({ id }) => id) }));
+    return bytesOf(new HomePageMiboAck({ Ids: shown.map(({ id }) => id) }));
   });
 
   routes.get('/mibo/v1/game/update_user_skin', ({ uid, query }) => {

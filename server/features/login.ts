@@ -61,8 +61,4 @@ export const login: Feature = ({ routes, players, keys }) => {
       gender: body.has('gender') ? body.integer('gender') : gender,
     });
   });
-
-  routes.post('/mibo/v1/game/update_user_area', ({ uid, body }) => {
-    players.change(uid, { area: body.text('area_id') || '0' });
-  });
 };
