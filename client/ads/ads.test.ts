@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { GetVedioID } from '#core/ad-placements';
-import { setBaseConfig } from '#core/base-config';
+import { GameMapOption, setBaseConfig } from '#core/base-config';
 import { EMITKEY } from '#core/emit-key';
 import { GameManager } from '#core/game-manager';
 import { I18n } from '#core/i18n';
@@ -9,7 +9,6 @@ import { PayState } from '#core/pay-state';
 import { Platform } from '#core/platform-utils';
 import { getUserData } from '#core/save';
 import { STORAGEKEY } from '#core/storage-key';
-import { GameMapOption } from '#core/switches';
 import { assets, events } from '#engine';
 import { clearStage, headless, page, run } from '#engine/testing';
 import type { Entry } from '#host/host';

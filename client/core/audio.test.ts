@@ -3,13 +3,12 @@ import { assets, events, Sound, sounds } from '#engine';
 import { headless } from '#engine/testing';
 import { Audio } from './audio';
 import { AudioManager } from './audio-manager';
-import { setBaseConfig } from './base-config';
+import { GameBgmSwitch, setBaseConfig } from './base-config';
 import * as env from './data-env';
 import { EMITKEY } from './emit-key';
 import { StackCardPlayBgmEvent } from './event-bus';
 import { GameManager } from './game-manager';
 import { GAMETYPE } from './game-type';
-import { GameBgmSwitch } from './switches';
 import { SetupKey, userSetting } from './user-setting';
 
 vi.mock('./data-env', { spy: true });

@@ -1,5 +1,3 @@
-export { PropType } from '#rules/operation';
-
 /** How a played board ended. */
 export enum ERankState {
   none = 0,

@@ -1,9 +1,9 @@
 import { DateManager } from './date-manager';
+import { deviceStorage } from './device-storage';
 import { Log } from './log';
 import { isPlatform, Platform } from './platform-utils';
 import { getUserData } from './save';
 import { STORAGEKEY } from './storage-key';
-import { texts } from './texts';
 
 interface Row<Data> {
   /** What is read while nothing is stored. */
@@ -63,7 +63,7 @@ export function setItem(key: string, data: unknown, seconds?: number): void;
 export function setItem(key: string, data: unknown, seconds = rowOf(key)?.isDaily ? getDayEndTime() : 0): void {
   const item: Item = { data, time: DateManager.instance.serverTime, expire: seconds > 0 ? seconds * 1000 : -1000 };
   try {
-    texts.set(ownKey(key), JSON.stringify(item));
+    deviceStorage.set(ownKey(key), JSON.stringify(item));
   } catch (error) {
     Log.Error(`[setItem] 存储数据失败(cacheKey: ${key})`, error);
   }
@@ -77,18 +77,18 @@ export function getItem(key: string): unknown {
 }
 
 export function removeItem(key: string): void {
-  texts.remove(key);
-  texts.remove(ownKey(key));
+  deviceStorage.remove(key);
+  deviceStorage.remove(ownKey(key));
 }
 
 function read(key: string): Item | null {
-  const text = texts.get(ownKey(key));
+  const text = deviceStorage.get(ownKey(key));
   if (text === null) return null;
   try {
     const item = JSON.parse(text) as Item;
     if (!item.time || !item.expire) return null;
     if (item.expire < 0 || DateManager.instance.serverTime <= item.time + item.expire) return item;
-    texts.remove(ownKey(key));
+    deviceStorage.remove(ownKey(key));
   } catch {
     // Whatever stands there isn't ours.
   }

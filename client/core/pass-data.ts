@@ -1,10 +1,10 @@
 import { DateManager } from './date-manager';
 import { dayOf } from './dates';
+import { deviceStorage } from './device-storage';
 import { GAMETYPE } from './game-type';
 import { Log } from './log';
 import { getUserData } from './save';
 import { STORAGEKEY } from './storage-key';
-import { texts } from './texts';
 
 /** Where the latest result of each kind of game waits until the server has it. */
 const keys: Partial<Record<GAMETYPE, STORAGEKEY>> = {
@@ -39,7 +39,7 @@ export function saveGamePassData(gameType: GAMETYPE, passData?: object | null): 
     return;
   }
   if (!passData) {
-    texts.remove(key);
+    deviceStorage.remove(key);
     return;
   }
   const now = DateManager.instance.serverTime;
@@ -50,7 +50,7 @@ export function saveGamePassData(gameType: GAMETYPE, passData?: object | null): 
     passData,
   };
   try {
-    texts.set(key, JSON.stringify(waiting));
+    deviceStorage.set(key, JSON.stringify(waiting));
   } catch (error) {
     Log.Error(`存储通关数据失败(gameType: ${gameType})`, error);
   }
@@ -64,10 +64,10 @@ export function loadGamePassData<Result>(gameType: GAMETYPE): Result | undefined
     return undefined;
   }
   try {
-    const text = texts.get(key);
+    const text = deviceStorage.get(key);
     if (text === null) return undefined;
     const { uid, day, passData } = JSON.parse(text) as Waiting<Result>;
-    if (day !== dayOf(DateManager.instance.serverTime)) texts.remove(key);
+    if (day !== dayOf(DateManager.instance.serverTime)) deviceStorage.remove(key);
     // Somebody else's stays: they may log in again today.
     else if (uid === getUserData().userID) return passData;
   } catch (error) {

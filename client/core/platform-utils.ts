@@ -112,23 +112,6 @@ export function getOperatingSystem(): OperatingSystem {
   }
 }
 
-const isOneOf =
-  (...platforms: Platform[]) =>
-  () =>
-    platforms.includes(getPlatform());
-
-export const canSavePngToAlbum = isOneOf(Platform.wx, Platform.tt, Platform.qq, Platform.oppo, Platform.jd);
-
-/** Whether players agree to our terms in the game. */
-export const isPrivacyUser = isOneOf(
-  Platform.oppo,
-  Platform.vivo,
-  Platform.qq,
-  Platform.android,
-  Platform.ios,
-  Platform.hw,
-  Platform.web,
-);
-
 /** Whether parts of the code are fetched when they are needed. */
-export const supportSubPackage = isOneOf(Platform.wx, Platform.vivo, Platform.oppo, Platform.tt);
+export const supportSubPackage = (): boolean =>
+  [Platform.wx, Platform.vivo, Platform.oppo, Platform.tt].includes(getPlatform());

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { headless } from '#engine/testing';
-import { getWorldMode, setBaseConfig } from './base-config';
+import { GameDailyRankSwitch, getWorldMode, setBaseConfig } from './base-config';
 import { DateManager } from './date-manager';
 import { ETodayWinState } from './game-result';
 import { getDeadNum, getRankDataNew, getTopicName, player, saveDailyData, setRankDataNew, todayIsWin } from './player';
-import { GameDailyRankSwitch } from './switches';
 
 headless();
 

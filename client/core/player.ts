@@ -1,10 +1,9 @@
-import { getBaseConfig } from './base-config';
+import { GameDailyRankSwitch, getBaseConfig } from './base-config';
 import { DateManager } from './date-manager';
 import { isToday } from './dates';
 import { type ERankState, ETodayWinState } from './game-result';
 import { getDayEndTime, getItem, setItem } from './items';
 import { STORAGEKEY } from './storage-key';
-import { GameDailyRankSwitch } from './switches';
 
 /** The player's own row of the daily ranking. */
 export interface RankUserInfo {

@@ -1,11 +1,6 @@
-import { BundleName } from './data-type';
-
 /** A dialog or a module by the path of its prefab. Two of the same path mean the same dialog. */
 export class ResStruct {
-  constructor(
-    readonly path: string,
-    readonly bundle: string = BundleName.resources,
-  ) {}
+  constructor(readonly path: string) {}
 }
 
 const paths = {
@@ -59,6 +54,7 @@ const paths = {
   loseLovePop: 'pop-dialog/dialog-loseLovePop/prefab/loseLovePop',
   failPop: 'pop-dialog/dialog-failPop/prefab/failPop_1',
   winPop: 'pop-dialog/dialog-winPop/prefab/winPop_1',
+  abnormalPop: 'pop-dialog/dialog-abnormalPop/prefab/abnormalPop',
   helpStopPop: 'pop-dialog/dialog-world-challenge/prefab/helpStopPop',
   challengeSuccShare: 'pop-dialog/dialog-challenge-succ-share/dialog-challenge-succ-share',
   linkageGame: 'pop-dialog/dialog-linkage-game/prefab/dialog-linkage-game',
@@ -210,36 +206,18 @@ const paths = {
   stagePop: 'pop-dialog/dialog-stagePop/prefab/stagePop',
   communityPop: 'pop-dialog/dialog-communityPop/prefab/communityPop',
   adsPop: 'pop-dialog/dialog-adsPop/prefab/adsPop',
-  abnormalPop: 'pop-dialog/dialog-abnormalPop/prefab/abnormalPop',
   challengeSucPop: 'pop-dialog/dialog-challengeSucPop/prefab/challengeSucPop',
-  topicJoinedPop: 'pop-dialog/dialog-topicJoinedPop/prefab/topicJoinedPop',
-  topicLastWinPop: 'pop-dialog/dialog-topicLastWinPop/prefab/topicLastWinPop',
-  topicChoosePop: 'pop-dialog/dialog-topicChoosePop/prefab/topicChoosePop',
   exitPop: 'pop-dialog/dialog-exit/prefab/exitPop',
   annualReviewPop: 'pop-dialog/dialog-annualReview/prefab/annualReviewPop',
   worldChangeMindPop: 'pop-dialog/dialog-so-good-pop/prefab/worldChangeMindPop',
   worldSoGoodPop: 'pop-dialog/dialog-so-good-pop/prefab/worldSoGoodPop',
   playerTestPop: 'pop-dialog/dialog-player-test/prefab/playerTestPop',
   toOtherGamePop: 'pop-dialog/dialog-to-other-game/prefab/dialog-to-other-game',
-  anniversaryPreheatPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-preheat',
-  anniversaryActivityPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-activity',
-  anniversaryActivityAccesses: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-accesses',
-  anniversaryActivityInvite: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-invite',
-  anniversaryPrizePop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-prize',
-  anniversaryPrizeHelpPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-prize-help',
-  anniversaryPrizeAwardPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-prize-award',
-  anniversaryPrizeListPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-prize-list',
-  anniversaryPrizeWinPop: 'pop-dialog/dialog-anniversary/prefab/dialog-anniversary-prize-win',
   dialogRegression: 'pop-dialog/dialog-reflux/prefab/dialog-reflux-anniversary',
   dialogRskHelp: 'pop-dialog/dialog-reflux/prefab/dialog-ask-help',
   inputBlock: 'pop-dialog/dialog-block-input/prefab/dialog-block-input',
   drawSkinVote: 'pop-dialog/dialog-mibo-community/prefab/dialog-draw-skin-vote',
-  dialogIndividualStart: 'pop-dialog/dialog-Individual/prefab/dialog-Individual-start',
-  dialogIndividualMatching: 'pop-dialog/dialog-Individual/prefab/dialog-Individual-matching',
-  dialogIndividualAward: 'pop-dialog/dialog-Individual/prefab/dialog-individual-award',
   ttRecordPop: 'pop-dialog/dialog-record/prefab/dialog-tt-record',
-  dialogIndividualPreheat: 'pop-dialog/dialog-Individual/prefab/dialog-Individual-preheat',
-  dialogIndividualMedal: 'pop-dialog/dialog-Individual/prefab/dialog-Individual-medal',
   dialogMonthlyCard: 'shop/dialog-monthly-card/prefab/dialog-monthly-card',
 };
 

@@ -1,11 +1,11 @@
 import { scenes } from '#engine';
 import { crc32 } from '#schema/crc32';
-import { SceneName } from './data-type';
 import { DateManager } from './date-manager';
+import { deviceStorage } from './device-storage';
 import { Log } from './log';
+import { SceneName } from './scene-name';
 import { STORAGEKEY } from './storage-key';
 import { TEvent } from './t-event';
-import { texts } from './texts';
 
 /** The player who is logged in on this device. */
 export interface UserData {
@@ -98,7 +98,7 @@ export function clearToken(): void {
 /** The token as it is stored: requests that go out before the save was checked take it too. */
 export function storedToken(): string {
   try {
-    return (JSON.parse(texts.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token || '';
+    return (JSON.parse(deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token || '';
   } catch {
     return '';
   }
@@ -106,12 +106,12 @@ export function storedToken(): string {
 
 /** Takes the stored save over, or wipes it when it isn't what we wrote. An `error` says that it couldn't be read. */
 export function checkLocalCacheValid(): { valid: boolean; error?: string } {
-  const text = texts.get(STORAGEKEY.GAMEUSERLOCALDATA);
+  const text = deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA);
   if (text === null) return { valid: true };
   let error: string | undefined;
   try {
     const stored = JSON.parse(text) as Save;
-    if (stored.version === 1 && checksum(text) === texts.get(STORAGEKEY.GAMEUSERLOCALDATA_CRC)) {
+    if (stored.version === 1 && checksum(text) === deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA_CRC)) {
       save = stored;
       return { valid: true };
     }
@@ -133,20 +133,20 @@ export function removeUserData(): void {
 
 /** Prepares the save after a login, and removes what older clients left. */
 export function initData(): void {
-  if (texts.get(STORAGEKEY.GAMEUSERLOCALDATA) === null) {
+  if (deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA) === null) {
     save.userData.registerTime = String(DateManager.instance.serverTime);
     saveAllUserData();
   }
-  for (const key of texts.keys()) {
-    if (key.includes(STORAGEKEY.GAMEMAP) || key.startsWith(STORAGEKEY.MIBOCLOTHESDATA)) texts.remove(key);
+  for (const key of deviceStorage.keys()) {
+    if (key.includes(STORAGEKEY.GAMEMAP) || key.startsWith(STORAGEKEY.MIBOCLOTHESDATA)) deviceStorage.remove(key);
   }
 }
 
 function saveAllUserData(): void {
   const text = JSON.stringify(save);
   const write = () => {
-    texts.set(STORAGEKEY.GAMEUSERLOCALDATA, text);
-    texts.set(STORAGEKEY.GAMEUSERLOCALDATA_CRC, checksum(text));
+    deviceStorage.set(STORAGEKEY.GAMEUSERLOCALDATA, text);
+    deviceStorage.set(STORAGEKEY.GAMEUSERLOCALDATA_CRC, checksum(text));
   };
   try {
     write();
@@ -154,7 +154,7 @@ function saveAllUserData(): void {
     Log.Error('===用户数据写入失败', error);
     SaveRefusedEvent.emit(error);
     if (wasRefused) {
-      texts.keepInMemory();
+      deviceStorage.keepInMemory();
       write();
     } else {
       // The device may only be full. The client starts again without what filled it.
@@ -166,5 +166,5 @@ function saveAllUserData(): void {
 }
 
 function wipe(): void {
-  for (const key of texts.keys()) if (!lasting.test(key)) texts.remove(key);
+  for (const key of deviceStorage.keys()) if (!lasting.test(key)) deviceStorage.remove(key);
 }

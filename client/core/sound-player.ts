@@ -1,9 +1,8 @@
 import { events, type Sound, sounds } from '#engine';
 import type { AssetHandler } from './asset-handler';
-import { getBaseConfig } from './base-config';
+import { GameBgmSwitch, getBaseConfig } from './base-config';
 import { EMITKEY } from './emit-key';
 import { Log } from './log';
-import { GameBgmSwitch } from './switches';
 import { SetupKey, userSetting } from './user-setting';
 
 /** Whether the player wants to hear a kind of sound. */

@@ -28,6 +28,14 @@ export enum UniversalMaskE {
   WxGroupQrCodeRead = 2048,
 }
 
+/** Whether the player lets the game share by itself. */
+export enum AutoShareSetting {
+  /** Nobody asked yet. */
+  NO_INIT = 0,
+  ACCEPT = 1,
+  REJECT = 2,
+}
+
 /** Fetches and keeps the settings. `net/` fills its `keeper`. */
 export const settings = new ServerRecord({
   setup: 0,

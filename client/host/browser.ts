@@ -1,16 +1,16 @@
+import { deviceStorage } from '#core/device-storage';
 import { randomString } from '#core/random';
 import { STORAGEKEY } from '#core/storage-key';
-import { texts } from '#core/texts';
 import { machine } from '#engine';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
 /** A browser knows nobody: the player is whoever came with this browser before. */
 function getOpenId(): string {
-  const known = texts.get(STORAGEKEY.BetaOpenId);
+  const known = deviceStorage.get(STORAGEKEY.BetaOpenId);
   if (known) return known;
   const made = `test${randomString(6)}`;
-  texts.set(STORAGEKEY.BetaOpenId, made);
+  deviceStorage.set(STORAGEKEY.BetaOpenId, made);
   return made;
 }
 

@@ -27,8 +27,6 @@ export interface Entry {
   avatar?: string;
   /** Free of videos until `end`, in seconds; 0 not at all, 1 for a week, 2 for a month. */
   free_ad?: { type: number; end: number };
-  /** Costumes that came meanwhile. */
-  new_skin?: number[];
   server_id?: string;
   server_name?: string;
 }

@@ -1,4 +1,3 @@
-import { AppIdType } from '#core/data-type';
 import { getItem } from '#core/items';
 import { STORAGEKEY } from '#core/storage-key';
 import { AppApi } from './app-api';
@@ -22,6 +21,9 @@ const wx = new AppApi('wx');
 /** Scenes of advertisements, as WeChat numbers them. */
 const adScenes = [1045, 1046, 1067, 1084, 1095, 1200, 1201, 1205, 1206, 1219, 1228, 1230, 1238];
 
+/** Our servers know several copies of the game in WeChat; players have the first. */
+const FIRST_COPY = 1;
+
 type FriendCall = (result: { success?: boolean }) => void;
 let hearOfFriend: FriendCall | undefined;
 
@@ -40,7 +42,7 @@ export const wechat: Host = {
   send: sendByTask(wx),
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');
-    const tester = { app_type: AppIdType.beta1, wx_name: getItem<string>(STORAGEKEY.BetaWxName) ?? '' };
+    const tester = { app_type: FIRST_COPY, wx_name: getItem<string>(STORAGEKEY.BetaWxName) ?? '' };
     return { path: 'login_wx', body: { code, ...tester, sdk_version: sdkVersion(wx), ...client() } };
   },
   checkSession: () =>

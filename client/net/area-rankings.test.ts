@@ -1,12 +1,11 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AddressDataManager } from '#core/address-data-manager';
-import { getBaseConfig, setBaseConfig } from '#core/base-config';
+import { GameDailyRankSwitch, getBaseConfig, setBaseConfig } from '#core/base-config';
 import { DateManager } from '#core/date-manager';
+import { deviceStorage } from '#core/device-storage';
 import { EMITKEY } from '#core/emit-key';
 import { getUserData } from '#core/save';
 import { STORAGEKEY } from '#core/storage-key';
-import { GameDailyRankSwitch } from '#core/switches';
-import { texts } from '#core/texts';
 import { assets, events } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { CityInfo, RankUser } from '#messages/hall';
@@ -37,7 +36,7 @@ beforeEach(() => {
   rankings = new AreaRankings();
   toasts.length = 0;
   server.failures.set({});
-  texts.remove(STORAGEKEY.RANKDATANEW);
+  deviceStorage.remove(STORAGEKEY.RANKDATANEW);
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
 });

@@ -1,7 +1,6 @@
 import { initTA, reportTACommon } from '#core/analytics';
 import { type BaseConfig, getBaseConfig, setBaseConfig } from '#core/base-config';
 import { checkIsTest } from '#core/data-env';
-import { SceneName } from '#core/data-type';
 import { use } from '#core/feature';
 import { loadRemoteJson } from '#core/load-utils';
 import { Log } from '#core/log';
@@ -9,6 +8,7 @@ import { getOperatingSystem, getPlatform, OperatingSystem, Platform } from '#cor
 import { player } from '#core/player';
 import { ResConfig } from '#core/res-config';
 import { initData } from '#core/save';
+import { SceneName } from '#core/scene-name';
 import { ServerStatus } from '#core/server-status';
 import { getUserSetting, SetupKey, setSetup } from '#core/user-setting';
 import { assets, Prefab, type Progress, scenes } from '#engine';

@@ -1,8 +1,7 @@
-import { getBaseConfig } from '#core/base-config';
+import { GameTheme, getBaseConfig } from '#core/base-config';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save';
-import { GameTheme } from '#core/switches';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../costume/costume.api';

@@ -1,6 +1,6 @@
-import { BundleName } from '#core/data-type';
 import { setItem } from '#core/items';
 import { supportSubPackage } from '#core/platform-utils';
+import { BundleName } from '#core/scene-name';
 import { STORAGEKEY } from '#core/storage-key';
 import { assets, Component, type Label, machine, type Node, Prefab, type ProgressBar } from '#engine';
 import { keepTrying } from './keep-trying';

@@ -1,8 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { setBaseConfig } from '#core/base-config';
+import { GameTheme, setBaseConfig } from '#core/base-config';
 import { Platform } from '#core/platform-utils';
 import { ResConfig } from '#core/res-config';
-import { GameTheme } from '#core/switches';
 import { assets, machine, Node, Prefab, prefab } from '#engine';
 import { clearStage, headless, run, stage, tap } from '#engine/testing';
 import { PartnerLoginEvent } from '#host/native-app';

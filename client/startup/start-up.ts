@@ -1,10 +1,10 @@
 import { getBuildNumber } from '#core/build-only';
-import { BundleName } from '#core/data-type';
 import { DateManager } from '#core/date-manager';
 import { EMITKEY } from '#core/emit-key';
 import { I18n } from '#core/i18n';
 import { Log } from '#core/log';
 import { supportSubPackage } from '#core/platform-utils';
+import { BundleName } from '#core/scene-name';
 import { ServerStatus } from '#core/server-status';
 import { events, machine } from '#engine';
 import { host } from '#host/hosts';

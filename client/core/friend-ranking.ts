@@ -1,11 +1,3 @@
-/** Whether the player lets the game share by itself. */
-export enum AutoShareSetting {
-  /** Nobody asked yet. */
-  NO_INIT = 0,
-  ACCEPT = 1,
-  REJECT = 2,
-}
-
 /** What the ranking of friends shows. The host draws it in a program of its own, which knows these words. */
 export enum SubContextShowType {
   friendRank = 'friendRank',

@@ -2,7 +2,7 @@ import { machine } from '#engine';
 import type { TextStore } from '#engine/machine/machine';
 
 /** The texts that the device keeps for us. When it refuses to, they can live on in memory. */
-class Texts implements TextStore {
+class DeviceStorage implements TextStore {
   private memory: Map<string, string> | null = null;
 
   get(key: string): string | null {
@@ -29,4 +29,4 @@ class Texts implements TextStore {
   }
 }
 
-export const texts = new Texts();
+export const deviceStorage = new DeviceStorage();
