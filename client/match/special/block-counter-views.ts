@@ -5,12 +5,12 @@ import { BlockCounter } from './block-counter';
 
 /** A counter beside the name of the level, for what the picture shows. The prefab needs the atlases "block" and "match". */
 export function blockCounter(layer: Node, image: string, flying: string): BlockCounter {
-  const node = layer.addChild(new Node({ name: 'counter', width: 190, height: 76 }));
+  const node = layer.addChild(new Node({ name: 'counter', width: 180, height: 76 }));
   node.add(Align, { to: 'screen', right: 12, top: 51 });
   const box = node.addChild(new Node('box'));
   const plate = picture(box, 'ui/counter', { name: 'plate', width: 150, height: 56, x: 18 }).node;
   const label = text(box, '', texts.note, { x: 34 });
-  const icon = picture(box, image, { name: 'icon', x: -52, y: 2 }).node;
+  const icon = picture(box, image, { name: 'icon', x: -48, y: 2, scale: 0.88 }).node;
   const flyer = (parent: Node): Node => {
     const thing = picture(parent, flying, { name: 'flyer', width: 64, height: 64 }).node;
     thing.addChild(new Node({ name: 'trail', zIndex: -1, width: 20, height: 20 })).add(Particles, {

@@ -1,5 +1,6 @@
 import { Audio } from '#core/audio';
-import { Component, type Label, type Node, type Point, stopTweens, tween } from '#engine';
+import { EMITKEY } from '#core/emit-key';
+import { Component, events, type Label, type Node, type Point, stopTweens, tween } from '#engine';
 
 /** How far to the right of its place it waits outside the screen. */
 const OUTSIDE = 260;
@@ -14,6 +15,14 @@ export class BlockCounter extends Component {
   label!: Label;
   /** Adds what flies to a node, with its trail. */
   flyer!: (parent: Node) => Node;
+
+  protected override onEnable(): void {
+    events.on(EMITKEY.GAMEOVEREMOVEALL, this.leave, this);
+  }
+
+  protected override onDisable(): void {
+    events.offOwner(this);
+  }
 
   /** A level begins. */
   enter(text: string): void {
@@ -51,6 +60,11 @@ export class BlockCounter extends Component {
       .call(() => node.destroy())
       .start();
   }
+
+  /** The game is won: there is nothing to count any more. */
+  private readonly leave = (): void => {
+    tween(this.box).to(0.4, { x: OUTSIDE }, { easing: 'quadIn' }).start();
+  };
 
   private pulse(): void {
     stopTweens(this.icon);
