@@ -11,6 +11,8 @@ export const prefabs: Record<string, () => Promise<{ default: PrefabSource }>> =
   'load-prefab/loadLayer': () => import('./startup/load-layer.prefab'),
   'match/prefab/game-layer': () => import('./match/game-layer.prefab'),
   'pop-dialog/dialog-abnormalPop/prefab/abnormalPop': () => import('./match/result/abnormal-pop.prefab'),
+  'pop-dialog/dialog-challenge-succ-share/dialog-challenge-succ-share': () =>
+    import('./match/win/dialog-challenge-succ-share.prefab'),
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary': () =>
     import('./ui/confirm/dialog-common-secondary.prefab'),
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary2': () =>

@@ -22,11 +22,6 @@ import { Costume, Topic } from '../costume/costume.api';
 import { keepTrying } from './keep-trying';
 import type { StartScreen } from './start-up';
 
-export const startUpHooks = {
-  /** Hook: the game is about to open, and rewarded videos may be wanted soon. */
-  startAds: (): void => {},
-};
-
 /** Fetches all that the game needs of the player who is logged in, and opens the hall. */
 export async function enterGame(screen: StartScreen): Promise<void> {
   initTA();
@@ -86,7 +81,6 @@ async function loadScene(screen: StartScreen): Promise<void> {
     reportTACommon('login_err', { step: 'loadScene' }, true);
     return;
   }
-  startUpHooks.startAds();
   void getUserSetting();
   screen.showStatus('load game');
   await keepTrying(() => loadHall((done, total) => screen.showProgress(done, total)));

@@ -2,10 +2,13 @@ import { Audio } from '#core/audio';
 import { DateManager } from '#core/date-manager';
 import { EMITKEY } from '#core/emit-key';
 import { use } from '#core/feature';
+import { GameModelDataManager } from '#core/game-model-data-manager';
 import { GAMETYPE } from '#core/game-type';
 import { I18n } from '#core/i18n';
+import { isPlatform, Platform } from '#core/platform-utils';
 import { getTopicName, player } from '#core/player';
 import { randomSortArray } from '#core/random';
+import { ResConfig } from '#core/res-config';
 import { checkTime, countdownTime } from '#core/time-texts';
 import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
@@ -14,9 +17,11 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Light } from '#ui/reward/light';
+import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume, Topic } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
 import type { WinData } from '../end-data';
+import type { ChallengeSuccShareData } from './dialog-challenge-succ-share';
 
 /** Seconds until the player sees what was won. Only then there is a way out. */
 const REWARDS = 1.5;
@@ -38,8 +43,9 @@ export class WinPop extends UiDialog<WinData> {
 
   protected override onLoad(): void {
     this.backBtn.button.onClick(() => {
-      events.emit(EMITKEY.SHOWMAINLAYER);
-      this.close();
+      const wantsStatus = GameModelDataManager.instance.getActivityServerInfo('wx_status_share');
+      if (!wantsStatus || !isPlatform(Platform.wx)) this.leave();
+      else queueDialog<ChallengeSuccShareData>(ResConfig.challengeSuccShare, { closeCb: () => this.leave() });
     }, 1500);
   }
 
@@ -54,6 +60,11 @@ export class WinPop extends UiDialog<WinData> {
     this.backBtn.label.text = instance.trans(isWorld ? 'back_map' : 'return_flock');
     this.celebrate(isWorld);
     this.showRewards(data);
+  }
+
+  private leave(): void {
+    events.emit(EMITKEY.SHOWMAINLAYER);
+    this.close();
   }
 
   private celebrate(isWorld: boolean): void {

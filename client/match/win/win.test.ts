@@ -2,13 +2,17 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/emit-key';
 import { GAMETYPE } from '#core/game-type';
 import { I18n } from '#core/i18n';
+import { Platform } from '#core/platform-utils';
 import { assets, events } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { dialogLayer, openDialog } from '#ui/testing';
 import type { WinData } from '../end-data';
+import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
+import sharePrefab from './dialog-challenge-succ-share.prefab';
 import { WinPop } from './win-pop';
 import prefab from './win-pop.prefab';
 
@@ -59,4 +63,25 @@ test.each([
   expect(shown.map((reward) => [reward!.ItemId, reward!.ItemType])).toEqual(wanted);
   expect(receive.mock.calls.every(([, options]) => options?.add === false)).toBe(true);
   receive.mockRestore();
+});
+
+test.each([
+  ['shares a picture', true, ['分享成功'], 1],
+  ['could not', false, ['分享失败'], 0],
+])('a winner in WeChat %s on the way back', async (_, works, told, left) => {
+  dialogLayer();
+  const app = playIn(Platform.wx, {
+    downloadFile: { statusCode: works ? 200 : 404, tempFilePath: 'tmp' },
+    showShareImageMenu: {},
+  });
+  const toasts: string[] = [];
+  const closeCb = vi.fn();
+  const hear = (text: string): void => void toasts.push(text);
+  events.on(EMITKEY.SHOWMAINTIPS, hear);
+  const dialog = await openDialog(DialogChallengeSuccShare, sharePrefab, { closeCb });
+  tap(dialog.shareBtn.node);
+  await vi.waitFor(() => expect(toasts).toEqual(told));
+  expect(app.calls('showShareImageMenu')).toHaveLength(left);
+  expect([closeCb.mock.calls.length, dialog.isValid]).toEqual([left, !works]);
+  events.off(EMITKEY.SHOWMAINTIPS, hear);
 });

@@ -1,0 +1,16 @@
+import { Node, prefab } from '#engine';
+import { button, dialog, text, textButton } from '#ui/kit';
+import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { texts } from '#ui/theme';
+import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
+
+export default prefab(() => {
+  const { node, panel, close } = dialog('dialog-challenge-succ-share', '分享到状态！', 605, 680);
+  const mibo = panel.addChild(new Node({ name: 'mibo', y: 24, scale: 1.1 })).add(ScatteredSpineSetter);
+  const words = '你的操作如此丝滑，分享到你的微信状态，让大家看到你的骚操作。';
+  text(panel, words, texts.line, { name: 'words', y: -48, width: 480, wrap: true });
+  const shareBtn = button(panel, '分享状态', { name: 'share', size: 'large', y: -210 });
+  const refuse = textButton(panel, '不,谢谢', { name: 'refuse', y: -400 });
+  node.add(DialogChallengeSuccShare, { popNode: panel, closeBtnArray: [close, refuse.button], shareBtn, mibo });
+  return node;
+});

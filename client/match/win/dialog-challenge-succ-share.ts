@@ -1,0 +1,56 @@
+import { reportTACommon } from '#core/analytics';
+import { getEnvConfig } from '#core/data-env';
+import { EMITKEY } from '#core/emit-key';
+import { use } from '#core/feature';
+import { events } from '#engine';
+import { EActivityType } from '#messages/activity';
+import { ActivityDataMgr } from '#net/activity-data-mgr';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { Costume } from '../../costume/costume.api';
+import { shareImage } from './share-image';
+
+export interface ChallengeSuccShareData {
+  /** The player goes on. */
+  closeCb: () => void;
+}
+
+/** Steps of the player, as the makers count them. */
+const report = (action: 1 | 2 | 3 | 4): void => reportTACommon('wx_status', { action });
+
+/** Offers winners in WeChat to show it in their status. */
+export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccShareData> {
+  mibo!: ScatteredSpineSetter;
+  shareBtn!: Button;
+
+  private closeCb!: () => void;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.shareBtn.button.onClick(() => this.onClickShare(), 2000);
+  }
+
+  override init({ closeCb }: ChallengeSuccShareData): void {
+    report(1);
+    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    this.mibo.play('Finish2', 0);
+    this.closeCb = closeCb;
+    this.closeCallBack = () => this.goOn(4);
+  }
+
+  private async onClickShare(): Promise<void> {
+    report(2);
+    const isFeast = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CelebrationActivity);
+    const isShared = await shareImage(`${getEnvConfig().cfgHost}images/wx_status/${isFeast ? 2 : 1}.png`);
+    events.emit(EMITKEY.SHOWMAINTIPS, isShared ? '分享成功' : '分享失败');
+    if (!isShared || !this.isValid) return;
+    this.close();
+    this.goOn(3);
+  }
+
+  private goOn(step: 3 | 4): void {
+    report(step);
+    this.closeCb();
+  }
+}
