@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import { clock, machine } from '#engine';
 import type { AdSource, AdState } from './ads.api';
 

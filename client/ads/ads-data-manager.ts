@@ -1,8 +1,8 @@
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { EventSystem } from '#core/event-system';
-import { getItem, setItem } from '#core/items';
-import { STORAGEKEY } from '#core/storage-key';
+import { EMITKEY } from '#core/events/emit-key';
+import { EventSystem } from '#core/events/event-system';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
 import { LoginEvent } from '#net/login';
 
 /** What the player bought in the partner's app: no videos for a while. */

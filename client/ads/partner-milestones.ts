@@ -1,9 +1,9 @@
-import { isDasmirCN } from '#core/data-env';
-import { DateManager } from '#core/date-manager';
-import { getItem, setItem } from '#core/items';
-import { isPlatform, Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
-import { STORAGEKEY } from '#core/storage-key';
+import { isDasmirCN } from '#core/environment/data-env';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { getItem, setItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
 import { NativeBridge } from '#host/native-app';
 
 const DAY = 86_400_000;

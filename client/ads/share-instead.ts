@@ -1,6 +1,6 @@
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
-import { getPlatform, Platform } from '#core/platform-utils';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { I18n } from '#core/text/i18n';
 import { events } from '#engine';
 import { share } from '#host/sdk';
 

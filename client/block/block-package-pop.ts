@@ -1,5 +1,5 @@
 import { use } from '#core/feature';
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import type { Label, Node, Particles } from '#engine';
 import { ItemType } from '#schema/items';
 import type { ItemIcon } from '#ui/item/item-icon';

@@ -1,12 +1,12 @@
-import { reportTACommon } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
-import { getItem, removeItem, setItem } from '#core/items';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { STORAGEKEY } from '#core/storage-key';
+import { getItem, removeItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { events } from '#engine';
 import {
   EquipTopicBlockSlots,

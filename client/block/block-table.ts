@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/load-utils';
+import { loadJsonData } from '#core/assets/load-utils';
 import type { BlockCfg } from './block.api';
 
 const DEFAULT_THEME = 0;

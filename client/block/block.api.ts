@@ -1,5 +1,5 @@
+import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import { TEvent } from '#core/t-event';
 import type { Reward } from '#ui/reward/keepers';
 
 /** The looks of blocks: themes of pictures, and which of them the player owns and plays with. */

@@ -1,9 +1,9 @@
 import { afterAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
-import { removeItem } from '#core/items';
-import { getUserData } from '#core/save';
-import { STORAGEKEY } from '#core/storage-key';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { removeItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { assets } from '#engine';
 import { headless } from '#engine/testing';
 import { connect } from '#net/connect';

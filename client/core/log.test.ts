@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { C2LS_NewYearDinnerFillAddress } from '#messages/seasonal-dinner';
-import { getLogLevel } from './build-only';
+import { getLogLevel } from './environment/build-only';
 
-vi.mock('./build-only', { spy: true });
+vi.mock('./environment/build-only', { spy: true });
 afterEach(() => void vi.restoreAllMocks());
 
 /** The log of a build with this level, and all that the console shows of it. */

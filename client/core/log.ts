@@ -1,4 +1,4 @@
-import { getLogLevel } from './build-only';
+import { getLogLevel } from './environment/build-only';
 
 type Write = (...words: unknown[]) => void;
 

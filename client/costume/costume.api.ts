@@ -1,5 +1,5 @@
+import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import { TEvent } from '#core/t-event';
 
 /** What mibos can wear, and what the player has of it. */
 export const Costume = new Feature<CostumeManager>();

@@ -1,6 +1,6 @@
-import { isDasmirOS } from '#core/data-env';
-import { loadJsonData } from '#core/load-utils';
-import { getUserData } from '#core/save';
+import { loadJsonData } from '#core/assets/load-utils';
+import { isDasmirOS } from '#core/environment/data-env';
+import { getUserData } from '#core/save/save';
 import { type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
 
 const FIRST = 1;

@@ -1,8 +1,8 @@
-import { isDasmirOS } from '#core/data-env';
+import { loadJsonData } from '#core/assets/load-utils';
+import { isDasmirOS } from '#core/environment/data-env';
 import { use } from '#core/feature';
-import { I18n } from '#core/i18n';
-import { loadJsonData } from '#core/load-utils';
 import { Log } from '#core/log';
+import { I18n } from '#core/text/i18n';
 import { Costume, type TopicCfg, type TopicManager } from './costume.api';
 
 /** Which costumes compete, and with which blocks. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { assets } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';

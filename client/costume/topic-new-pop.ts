@@ -1,5 +1,5 @@
 import { use } from '#core/feature';
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';

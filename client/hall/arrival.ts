@@ -1,6 +1,6 @@
-import { EventSystem } from '#core/event-system';
+import { EventSystem } from '#core/events/event-system';
+import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
-import { ReviewPrompt } from '#core/review';
 import { Component } from '#engine';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';

@@ -1,9 +1,9 @@
-import { AddressDataManager } from '#core/address-data-manager';
 import { throttlingRun } from '#core/calls';
-import { EMITKEY } from '#core/emit-key';
-import { GameModelDataManager } from '#core/game-model-data-manager';
-import { getDayEndTime } from '#core/items';
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
+import { AddressDataManager } from '#core/player/address-data-manager';
+import { getDayEndTime } from '#core/save/items';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, events } from '#engine';
 import { ActivityDataMgr } from '#net/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';

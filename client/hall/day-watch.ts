@@ -1,7 +1,7 @@
-import { DateManager } from '#core/date-manager';
-import { getDayZeroTime } from '#core/dates';
 import { Log } from '#core/log';
 import { rnd } from '#core/random';
+import { DateManager } from '#core/time/date-manager';
+import { getDayZeroTime } from '#core/time/dates';
 import { Component } from '#engine';
 import { joinGame } from '#net/join-game';
 import { OnDayPassedEvent } from './hall.api';

@@ -1,7 +1,7 @@
+import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import type { GAMETYPE } from '#core/game-type';
+import type { GAMETYPE } from '#core/game/game-type';
 import type { ResStruct } from '#core/res-config';
-import { TEvent } from '#core/t-event';
 import { Component, type ComponentClass } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
 

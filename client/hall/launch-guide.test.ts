@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { GAMETYPE } from '#core/game-type';
-import { Platform } from '#core/platform-utils';
-import { userSetting } from '#core/user-setting';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { GAMETYPE } from '#core/game/game-type';
+import { userSetting } from '#core/player/user-setting';
 import { events, Node } from '#engine';
 import { clearStage, headless, run, stage } from '#engine/testing';
 import { playIn } from '#host/testing';

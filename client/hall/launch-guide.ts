@@ -1,11 +1,11 @@
-import { reportTACommon } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game-type';
-import { setItem } from '#core/items';
-import { getPlatform, Platform } from '#core/platform-utils';
-import { STORAGEKEY } from '#core/storage-key';
-import { setUserSetting, userSetting } from '#core/user-setting';
+import { GAMETYPE } from '#core/game/game-type';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { Component, events } from '#engine';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';

@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game-type';
-import { player, saveDailyData } from '#core/player';
+import { GAMETYPE } from '#core/game/game-type';
+import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { assets, events, type Node } from '#engine';
 import { clearStage, run } from '#engine/testing';

@@ -1,11 +1,11 @@
-import { EMITKEY } from '#core/emit-key';
-import { GameManager } from '#core/game-manager';
-import { ETodayWinState } from '#core/game-result';
-import { GAMETYPE } from '#core/game-type';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
+import { ETodayWinState } from '#core/game/game-result';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { todayIsWin } from '#core/player';
+import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { assets, Component, events, type Node, Prefab } from '#engine';
 import { Latest } from '#net/asking';
 import { getTopicData } from '#net/game-calls';

@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { AddressDataManager } from '#core/address-data-manager';
-import { player, saveDailyData } from '#core/player';
+import { AddressDataManager } from '#core/player/address-data-manager';
+import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save';
+import { getUserData } from '#core/save/save';
 import type { Node } from '#engine';
 import { clearStage, run, tap } from '#engine/testing';
 import { ItemId } from '#schema/items';

@@ -1,9 +1,9 @@
-import { reportTACommon } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game-type';
+import { GAMETYPE } from '#core/game/game-type';
+import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
-import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/pass-data';
 import { Component, events } from '#engine';
 import type { Reply } from '#net/http';
 import { LoginEvent } from '#net/login';

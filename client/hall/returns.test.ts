@@ -1,11 +1,11 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { ERankState } from '#core/game-result';
-import { GAMETYPE } from '#core/game-type';
-import { loadGamePassData, saveGamePassData } from '#core/pass-data';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { ERankState } from '#core/game/game-result';
+import { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { events, type Node } from '#engine';
 import { clearStage, run } from '#engine/testing';
 import { playIn } from '#host/testing';

@@ -1,7 +1,7 @@
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
-import { clearToken } from '#core/save';
+import { clearToken } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
 import { Component, clock, events } from '#engine';
 import { beginLogin } from '#net/login';
 import { PopManagerNew } from '#ui/dialog';

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
+import { DateManager } from '#core/time/date-manager';
 import { assets, type ComponentClass, events, Node, Prefab, prefab } from '#engine';
 import { headless, run, stage } from '#engine/testing';
 import { connect } from '#net/connect';

@@ -1,6 +1,6 @@
-import { UndefinedAreaId } from '#core/address-data-manager';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
+import { UndefinedAreaId } from '#core/player/address-data-manager';
+import { I18n } from '#core/text/i18n';
 import { Component, events, type Label, tween } from '#engine';
 import { AreaLevel, AreaRankings, type AreaRankRecord } from '#net/area-rankings';
 

@@ -1,4 +1,4 @@
-import { getEnvConfig, isAlipayFarmOrTest } from '#core/data-env';
+import { getEnvConfig, isAlipayFarmOrTest } from '#core/environment/data-env';
 import { AppApi } from './app-api';
 import { client, type Host } from './host';
 import { sendByAlipay } from './send';

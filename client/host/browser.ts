@@ -1,6 +1,6 @@
-import { deviceStorage } from '#core/device-storage';
 import { randomString } from '#core/random';
-import { STORAGEKEY } from '#core/storage-key';
+import { deviceStorage } from '#core/save/device-storage';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { machine } from '#engine';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';

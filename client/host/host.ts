@@ -1,5 +1,5 @@
-import { getOperatingSystem } from '#core/platform-utils';
-import { DATA_VERSION } from '#core/versions';
+import { getOperatingSystem } from '#core/environment/platform-utils';
+import { DATA_VERSION } from '#core/save/versions';
 import type { Fields, Send } from './send';
 
 /** What the game server asks of somebody who logs in. */

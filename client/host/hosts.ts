@@ -1,4 +1,4 @@
-import { getPlatform, Platform } from '#core/platform-utils';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { alipay } from './alipay';
 import { browser } from './browser';
 import { douyin } from './douyin';

@@ -1,5 +1,5 @@
+import { getOperatingSystem } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
-import { getOperatingSystem } from '#core/platform-utils';
 import { AppApi } from './app-api';
 import type { Host } from './host';
 import { release } from './release';

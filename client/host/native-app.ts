@@ -1,8 +1,8 @@
-import { isDasmirCN, isDasmirOS } from '#core/data-env';
+import { isDasmirCN, isDasmirOS } from '#core/environment/data-env';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
-import { getPlatform, Platform } from '#core/platform-utils';
-import { TEvent } from '#core/t-event';
-import { DATA_VERSION } from '#core/versions';
+import { DATA_VERSION } from '#core/save/versions';
 import type { Entry, Host, Login } from './host';
 import { sendByFetch } from './send';
 

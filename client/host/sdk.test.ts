@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
-import { SetupKey, userSetting } from '#core/user-setting';
+import { Platform } from '#core/environment/platform-utils';
+import { SetupKey, userSetting } from '#core/player/user-setting';
+import { getUserData } from '#core/save/save';
 import { machine } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge } from './native-app';

@@ -1,7 +1,7 @@
+import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
-import { getPlatform, Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
-import { SetupKey, userSetting } from '#core/user-setting';
+import { SetupKey, userSetting } from '#core/player/user-setting';
+import { getUserData } from '#core/save/save';
 import { type HostToast, type LaunchOptions, type Permissions, VibrateType } from './host';
 import { host } from './hosts';
 import { release } from './release';

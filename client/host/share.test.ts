@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DateManager } from '#core/date-manager';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { headless, page } from '#engine/testing';
 import { NativeBridge } from './native-app';
 import { share } from './sdk';

@@ -1,9 +1,9 @@
-import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/data-env';
-import { DateManager } from '#core/date-manager';
-import { dayOf } from '#core/dates';
-import { I18n } from '#core/i18n';
-import { getPlatform, Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
+import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/environment/data-env';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { getUserData } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 import { page } from '#engine';
 import type { ShareCard } from './host';
 import { host } from './hosts';

@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest';
-import { getPlatform, Platform } from '#core/platform-utils';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { machine } from '#engine';
 import type { Host as MachineHost } from '#engine/machine/machine';
 import type { Answers } from './send';

@@ -1,5 +1,5 @@
-import { getItem } from '#core/items';
-import { STORAGEKEY } from '#core/storage-key';
+import { getItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { AppApi } from './app-api';
 import {
   askSignedProfile,

@@ -1,7 +1,7 @@
-import { DateManager } from '#core/date-manager';
-import { dayOf } from '#core/dates';
-import { GameManager } from '#core/game-manager';
+import { GameManager } from '#core/game/game-manager';
 import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 import { Component } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 

@@ -1,5 +1,5 @@
-import type { GAMETYPE } from '#core/game-type';
-import { TEvent } from '#core/t-event';
+import { TEvent } from '#core/events/t-event';
+import type { GAMETYPE } from '#core/game/game-type';
 
 /** The player gives the running game up. Who asked them for it also leads back to the hall. */
 export const GiveUpMatchEvent = new TEvent();

@@ -1,6 +1,6 @@
-import { reportTACommon } from '#core/analytics';
-import { isAlipayFarmOrTest } from '#core/data-env';
+import { reportTACommon } from '#core/analytics/analytics';
 import { encodePb } from '#core/encodings';
+import { isAlipayFarmOrTest } from '#core/environment/data-env';
 import { Log } from '#core/log';
 import { getLaunchOptions } from '#host/sdk';
 import { C2SS_AliFarmUploadCount } from '#messages/match';

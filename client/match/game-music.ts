@@ -1,8 +1,8 @@
-import { AssetHandler } from '#core/asset-handler';
-import { Audio } from '#core/audio';
-import { isDasmirOS } from '#core/data-env';
+import { AssetHandler } from '#core/assets/asset-handler';
+import { isDasmirOS } from '#core/environment/data-env';
 import { Log } from '#core/log';
-import { isMusicOn } from '#core/sound-player';
+import { Audio } from '#core/sound/audio';
+import { isMusicOn } from '#core/sound/sound-player';
 import { Component, Sound, sounds } from '#engine';
 
 /** The music on the board. The first game of a run begins with a jingle. */

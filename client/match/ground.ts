@@ -1,4 +1,4 @@
-import { SetupKey, userSetting } from '#core/user-setting';
+import { SetupKey, userSetting } from '#core/player/user-setting';
 import { assets, Component, type Sprite } from '#engine';
 import { backdrop } from '#ui/kit';
 import { SetupStatusEvent } from '../hall/hall.api';

@@ -1,5 +1,5 @@
 import { Feature } from '#core/feature';
-import type { GAMETYPE } from '#core/game-type';
+import type { GAMETYPE } from '#core/game/game-type';
 
 /** The board of the daily game, and of all that are played like it. */
 export const Match = new Feature<MatchManager>();

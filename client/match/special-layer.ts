@@ -1,4 +1,4 @@
-import { AssetHandler } from '#core/asset-handler';
+import { AssetHandler } from '#core/assets/asset-handler';
 import { Component, Prefab } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { EBlockType } from '#rules/block';

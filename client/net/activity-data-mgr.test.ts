@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { GameModelDataManager } from '#core/game-model-data-manager';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { headless, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';

@@ -1,10 +1,10 @@
-import { checkIsTest } from '#core/data-env';
-import { DateManager } from '#core/date-manager';
 import { encodePb } from '#core/encodings';
-import { GameModelDataManager } from '#core/game-model-data-manager';
+import { checkIsTest } from '#core/environment/data-env';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
-import { isPlatform, Platform } from '#core/platform-utils';
-import { TEvent } from '#core/t-event';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
 import { timers } from '#engine';
 import {
   type ActivityStatusInfo,

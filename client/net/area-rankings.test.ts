@@ -1,11 +1,11 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AddressDataManager } from '#core/address-data-manager';
-import { GameDailyRankSwitch, getBaseConfig, setBaseConfig } from '#core/base-config';
-import { DateManager } from '#core/date-manager';
-import { deviceStorage } from '#core/device-storage';
-import { EMITKEY } from '#core/emit-key';
-import { getUserData } from '#core/save';
-import { STORAGEKEY } from '#core/storage-key';
+import { EMITKEY } from '#core/events/emit-key';
+import { AddressDataManager } from '#core/player/address-data-manager';
+import { deviceStorage } from '#core/save/device-storage';
+import { getUserData } from '#core/save/save';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameDailyRankSwitch, getBaseConfig, setBaseConfig } from '#core/switches/base-config';
+import { DateManager } from '#core/time/date-manager';
 import { assets, events } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { CityInfo, RankUser } from '#messages/hall';

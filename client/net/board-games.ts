@@ -1,4 +1,4 @@
-import { GAMETYPE } from '#core/game-type';
+import { GAMETYPE } from '#core/game/game-type';
 
 /** What a board game has on the game server, below `/mibo/v1/game/`. */
 interface BoardGame {

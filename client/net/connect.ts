@@ -1,9 +1,9 @@
-import { addPublicInfo, reports } from '#core/analytics';
-import { getEnvConfig } from '#core/data-env';
-import { DateManager } from '#core/date-manager';
-import { GameModelDataManager, type SwitchRecord } from '#core/game-model-data-manager';
-import { ServerStatus } from '#core/server-status';
-import { settings } from '#core/user-setting';
+import { addPublicInfo, reports } from '#core/analytics/analytics';
+import { getEnvConfig } from '#core/environment/data-env';
+import { settings } from '#core/player/user-setting';
+import { GameModelDataManager, type SwitchRecord } from '#core/switches/game-model-data-manager';
+import { ServerStatus } from '#core/switches/server-status';
+import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { dataOf, isDone } from './asking';
 import { askJson } from './http';

@@ -1,6 +1,6 @@
-import { checkIsTest, getEnvConfig } from '#core/data-env';
-import { EMITKEY } from '#core/emit-key';
-import { storedToken } from '#core/save';
+import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { EMITKEY } from '#core/events/emit-key';
+import { storedToken } from '#core/save/save';
 import { events } from '#engine';
 import { release } from '#host/release';
 import { post } from './server';

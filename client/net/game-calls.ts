@@ -1,7 +1,7 @@
-import { EMITKEY } from '#core/emit-key';
-import { isPlatform, Platform } from '#core/platform-utils';
-import { player } from '#core/player';
-import { setDataVersion } from '#core/versions';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { player } from '#core/player/player';
+import { setDataVersion } from '#core/save/versions';
 import { events } from '#engine';
 import { dataOf, isDone } from './asking';
 import { get, post } from './server';

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import * as env from '#core/data-env';
-import { EMITKEY } from '#core/emit-key';
-import { Platform } from '#core/platform-utils';
+import * as env from '#core/environment/data-env';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -9,7 +9,7 @@ import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
 import { get, getBytes, getServer, init, post } from './server';
 
-vi.mock('#core/data-env', { spy: true });
+vi.mock('#core/environment/data-env', { spy: true });
 
 const [server, other] = await Promise.all([startServer(), startServer()]);
 afterAll(() => Promise.all([server.close(), other.close()]));

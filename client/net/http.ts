@@ -1,4 +1,4 @@
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { events } from '#engine';
 import { host } from '#host/hosts';

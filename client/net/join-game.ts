@@ -1,6 +1,6 @@
-import { reportTACommon } from '#core/analytics';
-import { player } from '#core/player';
-import { userSetting } from '#core/user-setting';
+import { reportTACommon } from '#core/analytics/analytics';
+import { player } from '#core/player/player';
+import { userSetting } from '#core/player/user-setting';
 import { host } from '#host/hosts';
 import { getLaunchOptions } from '#host/sdk';
 import { dataOf } from './asking';

@@ -14,12 +14,12 @@ async function start() {
   vi.resetModules();
   vi.doMock('#engine', () => engine);
   const client = {
-    ...(await import('#core/date-manager')),
-    ...(await import('#core/game-result')),
-    ...(await import('#core/game-type')),
-    ...(await import('#core/player')),
-    ...(await import('#core/save')),
-    ...(await import('#core/user-setting')),
+    ...(await import('#core/time/date-manager')),
+    ...(await import('#core/game/game-result')),
+    ...(await import('#core/game/game-type')),
+    ...(await import('#core/player/player')),
+    ...(await import('#core/save/save')),
+    ...(await import('#core/player/user-setting')),
     ...(await import('./connect')),
     ...(await import('./game-calls')),
     ...(await import('./join-game')),

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { GAMETYPE } from '#core/game-type';
-import { getUserData } from '#core/save';
+import { GAMETYPE } from '#core/game/game-type';
+import { getUserData } from '#core/save/save';
 import { headless } from '#engine/testing';
 import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';

@@ -1,10 +1,10 @@
-import { reportFatalError, reportTACommon } from '#core/analytics';
-import { getEnvConfig } from '#core/data-env';
+import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { encodePb } from '#core/encodings';
-import { GameManager } from '#core/game-manager';
-import type { GAMETYPE } from '#core/game-type';
+import { getEnvConfig } from '#core/environment/data-env';
+import { TEvent } from '#core/events/t-event';
+import { GameManager } from '#core/game/game-manager';
+import type { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { TEvent } from '#core/t-event';
 import { machine } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';

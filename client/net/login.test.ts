@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { Platform } from '#core/platform-utils';
-import { clearToken, getUserData, isLogin, removeUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { clearToken, getUserData, isLogin, removeUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge, type PartnerLogin } from '#host/native-app';

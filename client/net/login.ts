@@ -1,11 +1,11 @@
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { getItem, setItem } from '#core/items';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
-import { getPlatform, Platform } from '#core/platform-utils';
-import { player } from '#core/player';
-import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save';
-import { TEvent } from '#core/t-event';
+import { player } from '#core/player/player';
+import { getItem, setItem } from '#core/save/items';
+import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';

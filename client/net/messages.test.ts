@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { getUserData, saveUserData } from '#core/save';
+import { getUserData, saveUserData } from '#core/save/save';
 import { headless } from '#engine/testing';
 import { C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { startServer } from '../../server/server';

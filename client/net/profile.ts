@@ -1,6 +1,6 @@
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
-import { getUserData, saveUserData } from '#core/save';
-import { TEvent } from '#core/t-event';
+import { getUserData, saveUserData } from '#core/save/save';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
 import { isDone } from './asking';

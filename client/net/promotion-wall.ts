@@ -1,4 +1,4 @@
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { events } from '#engine';
 import { dataOf, isDone } from './asking';
 import { get, post } from './server';

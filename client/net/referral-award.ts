@@ -1,5 +1,5 @@
-import { EMITKEY } from '#core/emit-key';
 import { encodePb } from '#core/encodings';
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { events } from '#engine';
 import { C2LS_GetReferralAward, LS2C_GetReferralAward_Ack } from '#messages/player';

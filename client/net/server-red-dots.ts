@@ -1,4 +1,4 @@
-import { ServerRecord } from '#core/server-record';
+import { ServerRecord } from '#core/player/server-record';
 import {
   C2LS_ReadRedDot,
   C2LS_RedDotInfo,

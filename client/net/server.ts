@@ -1,6 +1,6 @@
-import { getEnvConfig } from '#core/data-env';
+import { getEnvConfig } from '#core/environment/data-env';
 import { Log } from '#core/log';
-import { storedToken } from '#core/save';
+import { storedToken } from '#core/save/save';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
 import { askBytes, askJson, type Reply } from './http';

@@ -1,11 +1,11 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { initTA, reportFatalError } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
-import { GameModelDataManager } from '#core/game-model-data-manager';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
-import { ServerStatus } from '#core/server-status';
-import { getUserSetting, setUniversalMaskValue, setUserSetting, userSetting } from '#core/user-setting';
+import { initTA, reportFatalError } from '#core/analytics/analytics';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { getUserSetting, setUniversalMaskValue, setUserSetting, userSetting } from '#core/player/user-setting';
+import { getUserData } from '#core/save/save';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { ServerStatus } from '#core/switches/server-status';
 import { events } from '#engine';
 import { headless, run } from '#engine/testing';
 import { playIn } from '#host/testing';

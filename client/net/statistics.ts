@@ -1,5 +1,5 @@
 import { Log } from '#core/log';
-import { player } from '#core/player';
+import { player } from '#core/player/player';
 import { C2LS_StatisticsGet, LS2C_StatisticsGet_Ack } from '#messages/player';
 import { postToLogicServer } from './messages';
 

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { getUserData } from '#core/save/save';
 import { headless } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import type { EventCount } from '../../server/features/events';

@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
 import { getPermissions } from '#host/sdk';

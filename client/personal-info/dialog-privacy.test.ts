@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { Platform } from '#core/platform-utils';
-import { getUserData, saveUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { getUserData, saveUserData } from '#core/save/save';
 import { assets, events } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';

@@ -1,4 +1,4 @@
-import { isAlipayFarmOrTest, isDasmirOS } from '#core/data-env';
+import { isAlipayFarmOrTest, isDasmirOS } from '#core/environment/data-env';
 import { host } from '#host/hosts';
 import { nativeApp } from '#host/native-app';
 import { release } from '#host/release';

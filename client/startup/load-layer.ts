@@ -1,6 +1,6 @@
-import { I18n } from '#core/i18n';
-import { getPlatform, Platform } from '#core/platform-utils';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { Component, type Label, type Node, type ProgressBar, scenes } from '#engine';
 import { host } from '#host/hosts';
 import { PartnerLoginEvent } from '#host/native-app';

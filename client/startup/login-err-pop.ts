@@ -1,5 +1,5 @@
-import { I18n } from '#core/i18n';
-import { getUserData } from '#core/save';
+import { getUserData } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
 import { type Label, scenes } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';

@@ -1,7 +1,7 @@
-import { GameTheme, getBaseConfig } from '#core/base-config';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { isLogin } from '#core/save';
+import { isLogin } from '#core/save/save';
+import { GameTheme, getBaseConfig } from '#core/switches/base-config';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../costume/costume.api';

@@ -1,7 +1,7 @@
-import { setItem } from '#core/items';
-import { supportSubPackage } from '#core/platform-utils';
+import { supportSubPackage } from '#core/environment/platform-utils';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { BundleName } from '#core/scene-name';
-import { STORAGEKEY } from '#core/storage-key';
 import { assets, Component, type Label, machine, type Node, Prefab, type ProgressBar } from '#engine';
 import { keepTrying } from './keep-trying';
 

@@ -1,7 +1,7 @@
-import { isAlipayFarmOrTest } from '#core/data-env';
-import { DateManager } from '#core/date-manager';
-import { dayOf } from '#core/dates';
-import { getPlatform, Platform } from '#core/platform-utils';
+import { isAlipayFarmOrTest } from '#core/environment/data-env';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 
 interface Runner {
   /** A skeleton. */

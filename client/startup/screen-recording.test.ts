@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { events, Node } from '#engine';
 import { clearStage, headless, run, stage } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';

@@ -1,5 +1,5 @@
 import { sleep } from '#core/calls';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { Component, events, machine } from '#engine';
 import type { ScreenRecorder } from '#host/host';
 import { host } from '#host/hosts';

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { GameTheme, setBaseConfig } from '#core/base-config';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { GameTheme, setBaseConfig } from '#core/switches/base-config';
 import { assets, machine, Node, Prefab, prefab } from '#engine';
 import { clearStage, headless, run, stage, tap } from '#engine/testing';
 import { PartnerLoginEvent } from '#host/native-app';

@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { setBaseConfig } from '#core/base-config';
-import { EMITKEY } from '#core/emit-key';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { SetupKey, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { removeUserData } from '#core/save';
-import { ServerStatus } from '#core/server-status';
-import { SetupKey, userSetting } from '#core/user-setting';
+import { removeUserData } from '#core/save/save';
+import { setBaseConfig } from '#core/switches/base-config';
+import { ServerStatus } from '#core/switches/server-status';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge } from '#host/native-app';

@@ -1,11 +1,11 @@
-import { getBuildNumber } from '#core/build-only';
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { getBuildNumber } from '#core/environment/build-only';
+import { supportSubPackage } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
-import { supportSubPackage } from '#core/platform-utils';
 import { BundleName } from '#core/scene-name';
-import { ServerStatus } from '#core/server-status';
+import { ServerStatus } from '#core/switches/server-status';
+import { I18n } from '#core/text/i18n';
+import { DateManager } from '#core/time/date-manager';
 import { events, machine } from '#engine';
 import { host } from '#host/hosts';
 import { NativeBridge, nativeApp } from '#host/native-app';

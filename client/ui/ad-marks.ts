@@ -1,5 +1,5 @@
-import { PayState } from '#core/pay-state';
-import { isPlatform, Platform } from '#core/platform-utils';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { PayState } from '#core/player/pay-state';
 import { Component, type Label } from '#engine';
 import { showPicture } from './loaded-picture';
 

@@ -1,5 +1,5 @@
 import { use } from '#core/feature';
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { assets, clock, Node, Prefab, page, type Size, scenes, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { UiDialog } from '#ui/dialog';

@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { prefab } from '#engine';
 import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';

@@ -1,5 +1,5 @@
-import { EMITKEY } from '#core/emit-key';
-import { MODULETYPE } from '#core/game-type';
+import { EMITKEY } from '#core/events/emit-key';
+import { MODULETYPE } from '#core/game/game-type';
 import { events } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 

@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { type Label, type Node, type RichText, tween } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Notice, pagesOf } from './notice';

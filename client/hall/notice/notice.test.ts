@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { I18n } from '#core/i18n';
+import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { userSetting } from '#core/user-setting';
+import { I18n } from '#core/text/i18n';
 import { assets } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { PopManagerNew } from '#ui/dialog';

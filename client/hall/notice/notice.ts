@@ -1,10 +1,10 @@
-import { reportTACommon } from '#core/analytics';
-import { checkIsTest, getEnvConfig } from '#core/data-env';
-import { I18n } from '#core/i18n';
-import { loadRemoteJson } from '#core/load-utils';
-import { player } from '#core/player';
+import { reportTACommon } from '#core/analytics/analytics';
+import { loadRemoteJson } from '#core/assets/load-utils';
+import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { player } from '#core/player/player';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { setUserSetting, userSetting } from '#core/user-setting';
+import { I18n } from '#core/text/i18n';
 import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
 
 /** News from the makers, as the file on the web has it. */

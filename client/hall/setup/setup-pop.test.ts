@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { SetupKey, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save';
-import { SetupKey, userSetting } from '#core/user-setting';
+import { getUserData } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';

@@ -1,5 +1,5 @@
-import { reportTACommon } from '#core/analytics';
-import { AssetHandler } from '#core/asset-handler';
+import { reportTACommon } from '#core/analytics/analytics';
+import { AssetHandler } from '#core/assets/asset-handler';
 import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, Picture } from '#engine';

@@ -1,7 +1,7 @@
 import { use } from '#core/feature';
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
-import { player } from '#core/player';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { player } from '#core/player/player';
 import { type BlockNode, EBlockMetaType, holdsPieces } from '#rules/block';
 import { Block } from '../../block/block.api';
 import { Topic } from '../../costume/costume.api';

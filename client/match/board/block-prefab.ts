@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
 import { rnd } from '#core/random';
+import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Point, type RunningTween, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 import { type BlockNode, EBlockMetaType, EBlockMoldType } from '#rules/block';

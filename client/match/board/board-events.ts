@@ -1,4 +1,4 @@
-import { TEvent } from '#core/t-event';
+import { TEvent } from '#core/events/t-event';
 import type { Node } from '#engine';
 import type { BlockPrefab } from './block-prefab';
 

@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
+import { Audio } from '#core/sound/audio';
 import { Component, events, Node, type Point, stage, stopTweens, tween } from '#engine';
 import { type BlockNode, minBlockNum } from '#rules/block';
 import { BlockLook } from './block-look';

@@ -1,4 +1,4 @@
-import { Audio } from '#core/audio';
+import { Audio } from '#core/sound/audio';
 import { Component, type Point, tween } from '#engine';
 import type { BlockPrefab } from './block-prefab';
 import { burst } from './burst';

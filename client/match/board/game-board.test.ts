@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { Atlas, assets, events, Node, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';

@@ -1,7 +1,7 @@
-import { reportTACommon } from '#core/analytics';
-import { Audio } from '#core/audio';
-import { EMITKEY } from '#core/emit-key';
-import { GameManager } from '#core/game-manager';
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
+import { Audio } from '#core/sound/audio';
 import { Component, Emitter, events, Node, page, type Sprite, stage, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { type BlockNode, EBlockMetaType, EBlockType } from '#rules/block';

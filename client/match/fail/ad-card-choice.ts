@@ -1,6 +1,6 @@
-import { GAMETYPE } from '#core/game-type';
-import { getItem, setItem } from '#core/items';
-import { STORAGEKEY } from '#core/storage-key';
+import { GAMETYPE } from '#core/game/game-type';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { Component, type Label, type Node, tween } from '#engine';
 import { ItemId } from '#schema/items';
 import type { UiButton } from '#ui/dialog';

@@ -1,5 +1,5 @@
-import { isDasmirOS } from '#core/data-env';
-import { I18n } from '#core/i18n';
+import { isDasmirOS } from '#core/environment/data-env';
+import { I18n } from '#core/text/i18n';
 import { Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
-import { I18n } from '#core/i18n';
-import { player, type RankUserInfo } from '#core/player';
+import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { player, type RankUserInfo } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { assets, events, Prefab, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import * as results from '#net/results';

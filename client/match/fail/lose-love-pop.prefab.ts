@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { Node, prefab, TouchBlocker } from '#engine';
 import { button, dialog, richText } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';

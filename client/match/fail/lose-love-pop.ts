@@ -1,5 +1,5 @@
-import { reportTACommon } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { events, type Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';

@@ -1,5 +1,5 @@
-import { GAMETYPE } from '#core/game-type';
-import { I18n } from '#core/i18n';
+import { GAMETYPE } from '#core/game/game-type';
+import { I18n } from '#core/text/i18n';
 
 /** Which lines a stone may say, by its level from 1 on: the first and the last. */
 const ranges = [

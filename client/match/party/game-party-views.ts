@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { Align, assets, Node, Particles } from '#engine';
 import { textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';

@@ -1,8 +1,8 @@
-import { Audio } from '#core/audio';
 import { sleep } from '#core/calls';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { randomSortArray } from '#core/random';
+import { Audio } from '#core/sound/audio';
 import { Component, events, Node, stage, stopTweens, tween } from '#engine';
 import type { Button } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';

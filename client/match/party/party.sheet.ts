@@ -1,4 +1,4 @@
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { events, Node, prefab, timers } from '#engine';
 import { backdrop } from '#ui/kit';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
+import { I18n } from '#core/text/i18n';
 import { Atlas, assets, events, Node, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { Costume, type CostumeManager } from '../../costume/costume.api';

@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { Node, prefab, TouchBlocker } from '#engine';
 import { NotAdLabel } from '#ui/ad-marks';
 import { button, dialog, text, textButton } from '#ui/kit';

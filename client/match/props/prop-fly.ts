@@ -1,4 +1,4 @@
-import { Audio } from '#core/audio';
+import { Audio } from '#core/sound/audio';
 import { type Node, tween } from '#engine';
 
 /** A prop jumps for joy, flies to its button, and is there. */

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { GameManager } from '#core/game-manager';
-import { I18n } from '#core/i18n';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
+import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { userSetting } from '#core/user-setting';
+import { I18n } from '#core/text/i18n';
 import { assets, events, Node, Prefab, stage } from '#engine';
 import { clearStage, headless, page, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';

@@ -1,4 +1,4 @@
-import type { GameManager } from '#core/game-manager';
+import type { GameManager } from '#core/game/game-manager';
 import { PropType } from '#rules/operation';
 import type { GameBoard } from '../board/game-board';
 

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { Platform } from '#core/platform-utils';
-import { getUserData } from '#core/save';
+import { Platform } from '#core/environment/platform-utils';
+import { getUserData } from '#core/save/save';
 import { headless, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { login } from '#net/login';

@@ -1,5 +1,5 @@
 import { sleep } from '#core/calls';
-import { isPlatform, Platform } from '#core/platform-utils';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { isAdvertised } from '#host/sdk';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { PropType } from '#rules/operation';

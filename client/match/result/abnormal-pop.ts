@@ -1,5 +1,5 @@
-import { EMITKEY } from '#core/emit-key';
-import { getUserData } from '#core/save';
+import { EMITKEY } from '#core/events/emit-key';
+import { getUserData } from '#core/save/save';
 import { events, type Label, type Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';

@@ -1,8 +1,8 @@
-import { reportTACommon } from '#core/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
-import type { GAMETYPE } from '#core/game-type';
+import type { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
-import { loadGamePassData, saveGamePassData } from '#core/pass-data';
 import { machine } from '#engine';
 import type { Reply } from '#net/http';
 import { relogin } from '#net/login';

@@ -1,9 +1,9 @@
-import { getBuildNumber } from '#core/build-only';
 import { encodePb } from '#core/encodings';
+import { getBuildNumber } from '#core/environment/build-only';
 import { use } from '#core/feature';
-import { GameManager } from '#core/game-manager';
-import type { ERankState } from '#core/game-result';
-import { GAMETYPE } from '#core/game-type';
+import { GameManager } from '#core/game/game-manager';
+import type { ERankState } from '#core/game/game-result';
+import { GAMETYPE } from '#core/game/game-type';
 import { MatchPlayInfo, MatchStepInfo } from '#messages/match';
 import type { MapInfo } from '#net/level-maps';
 import type { GameResult } from '#net/results';

@@ -1,7 +1,7 @@
-import { reportTACommon } from '#core/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
 import { ActivityDataMgr } from '#net/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';

@@ -1,6 +1,6 @@
-import { EMITKEY } from '#core/emit-key';
-import { ERankState } from '#core/game-result';
-import { GAMETYPE } from '#core/game-type';
+import { EMITKEY } from '#core/events/emit-key';
+import { ERankState } from '#core/game/game-result';
+import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { type GameResult, requestRankUserInfo } from '#net/results';

@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
+import { Audio } from '#core/sound/audio';
 import { Component, events, type Label, type Node, type Point, stopTweens, tween } from '#engine';
 
 /** How far to the right of its place it waits outside the screen. */

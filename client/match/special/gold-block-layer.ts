@@ -1,6 +1,6 @@
-import { reportTACommon } from '#core/analytics';
-import { AudioManager } from '#core/audio-manager';
+import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
+import { AudioManager } from '#core/sound/audio-manager';
 import type { Node } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { PopManagerNew, type UiButton } from '#ui/dialog';

@@ -1,6 +1,6 @@
-import { GameManager } from '#core/game-manager';
-import { GAMETYPE } from '#core/game-type';
-import { I18n } from '#core/i18n';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { I18n } from '#core/text/i18n';
 import { type Label, type Node, stage, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { NextLevelData } from '../match.api';

@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { Mask, Node, prefab, tween } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';

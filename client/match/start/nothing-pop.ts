@@ -1,10 +1,10 @@
-import { reportTACommon } from '#core/analytics';
-import { DateManager } from '#core/date-manager';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game-type';
-import { getItem, setItem } from '#core/items';
-import { STORAGEKEY } from '#core/storage-key';
+import { GAMETYPE } from '#core/game/game-type';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, stopTweens, tween } from '#engine';
 import { ItemId } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';

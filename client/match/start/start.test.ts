@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { I18n } from '#core/i18n';
+import { EMITKEY } from '#core/events/emit-key';
+import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { ItemId } from '#schema/items';

@@ -1,6 +1,6 @@
-import { reportTACommon } from '#core/analytics';
-import { getEnvConfig } from '#core/data-env';
-import { EMITKEY } from '#core/emit-key';
+import { reportTACommon } from '#core/analytics/analytics';
+import { getEnvConfig } from '#core/environment/data-env';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { events } from '#engine';
 import { EActivityType } from '#messages/activity';

@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { Node, prefab } from '#engine';
 import { button, picture, ribbon, richText, row, text, veil } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';

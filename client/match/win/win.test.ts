@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { GAMETYPE } from '#core/game-type';
-import { I18n } from '#core/i18n';
-import { Platform } from '#core/platform-utils';
+import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
+import { GAMETYPE } from '#core/game/game-type';
+import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';

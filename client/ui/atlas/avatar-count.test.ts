@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { initTA, reports } from '#core/analytics';
-import { setBaseConfig } from '#core/base-config';
-import type { Report } from '#core/report-queue';
+import { initTA, reports } from '#core/analytics/analytics';
+import type { Report } from '#core/analytics/report-queue';
+import { setBaseConfig } from '#core/switches/base-config';
 import { headless, run } from '#engine/testing';
 import { cacheLoadTimes } from './avatar-count';
 

@@ -1,6 +1,6 @@
-import { reportTACommon } from '#core/analytics';
-import { DateManager } from '#core/date-manager';
-import { getItem, setItem } from '#core/items';
+import { reportTACommon } from '#core/analytics/analytics';
+import { getItem, setItem } from '#core/save/items';
+import { DateManager } from '#core/time/date-manager';
 
 const KEY = 'avatar-load-times';
 /** Seconds from one writing to the next. */

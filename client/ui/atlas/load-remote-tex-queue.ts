@@ -1,6 +1,6 @@
-import { AssetHandler } from '#core/asset-handler';
+import { AssetHandler } from '#core/assets/asset-handler';
 import { retry } from '#core/calls';
-import { getUserData } from '#core/save';
+import { getUserData } from '#core/save/save';
 import { clock, type Node, Picture } from '#engine';
 import { release } from '#host/release';
 import { showPicture } from '#ui/loaded-picture';

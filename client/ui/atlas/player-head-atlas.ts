@@ -1,4 +1,4 @@
-import { reportFatalError } from '#core/analytics';
+import { reportFatalError } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { type Kind, Picture, type Point, Sheet } from '#engine';
 import { LoadRemoteTexQueue } from './load-remote-tex-queue';

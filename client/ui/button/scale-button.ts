@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
-import { TEvent } from '#core/t-event';
+import { TEvent } from '#core/events/t-event';
+import { Audio } from '#core/sound/audio';
 import { Component, type RunningTween, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Audio } from '#core/audio';
+import { Audio } from '#core/sound/audio';
 import { Node, stage } from '#engine';
 import { clearStage, headless, run, tap, touches } from '#engine/testing';
 import { ScaleButton } from './scale-button';

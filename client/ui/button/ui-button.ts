@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
 import { throttlingRun } from '#core/calls';
+import { Audio } from '#core/sound/audio';
 import { Component, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 

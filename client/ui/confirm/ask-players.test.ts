@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { I18n } from '#core/i18n';
 import { ResConfig } from '#core/res-config';
-import { ServerStatus } from '#core/server-status';
+import { ServerStatus } from '#core/switches/server-status';
+import { I18n } from '#core/text/i18n';
 import { assets, scenes, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { levelMapHooks } from '#net/level-maps';

@@ -1,6 +1,6 @@
-import { I18n } from '#core/i18n';
 import { ResConfig } from '#core/res-config';
-import { ServerStatus } from '#core/server-status';
+import { ServerStatus } from '#core/switches/server-status';
+import { I18n } from '#core/text/i18n';
 import { scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';

@@ -1,4 +1,4 @@
-import { EventSystem } from '#core/event-system';
+import { EventSystem } from '#core/events/event-system';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
 import { CmdEvents } from './cmd-events';

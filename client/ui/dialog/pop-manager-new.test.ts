@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { reports } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
-import { OnDialogCloseEvent } from '#core/event-bus';
+import { reports } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig, ResStruct } from '#core/res-config';
 import { assets, events, Node, prefab } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';

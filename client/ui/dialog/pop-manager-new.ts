@@ -1,4 +1,4 @@
-import { reportFatalError } from '#core/analytics';
+import { reportFatalError } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
 import { assets, events, Node, Prefab } from '#engine';

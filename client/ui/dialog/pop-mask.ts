@@ -1,7 +1,7 @@
-import { reportFatalError } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
-import { OnDialogCloseEvent } from '#core/event-bus';
-import { EventSystem } from '#core/event-system';
+import { reportFatalError } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { EventSystem } from '#core/events/event-system';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
 import { assets, Component, clock, events, type Node, Prefab, TouchBlocker } from '#engine';

@@ -1,4 +1,4 @@
-import { OnDialogCloseEvent } from '#core/event-bus';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import type { ConfirmTipData } from '../confirm/dialog-confirm-tip';
 import type { PopManagerNew } from './pop-manager-new';

@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import { timers } from '#engine';
 
 const slow: { payload: string; count: number }[] = [];

@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
 import { rnd } from '#core/random';
+import { Audio } from '#core/sound/audio';
 import { Component, type Node, stopTweens, tween } from '#engine';
 
 /** Coins come up around this height, so far from the middle at the most. */

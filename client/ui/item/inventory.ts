@@ -1,7 +1,7 @@
-import { reportFatalError } from '#core/analytics';
+import { reportFatalError } from '#core/analytics/analytics';
+import { loadJsonData } from '#core/assets/load-utils';
+import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
-import { loadJsonData } from '#core/load-utils';
-import { TEvent } from '#core/t-event';
 import { get } from '#net/server';
 import { ItemId, ItemType } from '#schema/items';
 import { BlockKeeper, GachaKeeper, GuildKeeper } from '#ui/reward/keepers';

@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { RefreshMailList } from '#core/event-bus';
-import { EventSystem } from '#core/event-system';
+import { RefreshMailList } from '#core/events/event-bus';
+import { EventSystem } from '#core/events/event-system';
 import type { ResStruct } from '#core/res-config';
-import { getUserData } from '#core/save';
+import { getUserData } from '#core/save/save';
 import { assets } from '#engine';
 import { headless } from '#engine/testing';
 import { connect } from '#net/connect';

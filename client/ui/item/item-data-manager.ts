@@ -1,9 +1,9 @@
-import { addPublicInfo } from '#core/analytics';
-import { EMITKEY } from '#core/emit-key';
-import { RefreshMailList } from '#core/event-bus';
+import { addPublicInfo } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { RefreshMailList } from '#core/events/event-bus';
 import { use } from '#core/feature';
+import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
-import { ReviewPrompt } from '#core/review';
 import { events } from '#engine';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';

@@ -1,6 +1,6 @@
-import { getBuildNumber } from '#core/build-only';
-import { EMITKEY } from '#core/emit-key';
-import { UpdateVersionEvent } from '#core/event-bus';
+import { getBuildNumber } from '#core/environment/build-only';
+import { EMITKEY } from '#core/events/emit-key';
+import { UpdateVersionEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { Align, Component, events, type Label, Node, type RichText, stopTweens, tween } from '#engine';
 import { text, toast } from '#ui/kit';

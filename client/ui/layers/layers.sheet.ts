@@ -1,4 +1,4 @@
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { assets, events, Node, prefab, SkeletonData, timers } from '#engine';
 import { backdrop } from '#ui/kit';
 import { fontTipsLayer } from './font-tips-layer';

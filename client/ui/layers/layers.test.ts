@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EMITKEY } from '#core/emit-key';
-import { UpdateVersionEvent } from '#core/event-bus';
+import { EMITKEY } from '#core/events/emit-key';
+import { UpdateVersionEvent } from '#core/events/event-bus';
 import { assets, events, Node, SkeletonData, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { FontTipsLayer, fontTipsLayer } from './font-tips-layer';

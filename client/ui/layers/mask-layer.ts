@@ -1,4 +1,4 @@
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { Component, events, Node, TouchBlocker } from '#engine';
 
 /** Takes every touch between two events, as while something on the board moves. */

@@ -1,6 +1,6 @@
-import { Audio } from '#core/audio';
-import { EMITKEY } from '#core/emit-key';
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
+import { Audio } from '#core/sound/audio';
 import { assets, Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
 
 /** Covers the screen with a mascot for as long as it takes to put something else there. */

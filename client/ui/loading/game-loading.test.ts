@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { I18n } from '#core/i18n';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { assets, type Node, Prefab } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { dialogLayer } from '#ui/testing';

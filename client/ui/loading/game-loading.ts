@@ -1,4 +1,4 @@
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { type Label, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 

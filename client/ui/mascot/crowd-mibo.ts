@@ -1,4 +1,4 @@
-import { isPlatform, Platform } from '#core/platform-utils';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import type { Node } from '#engine';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
 import type { Mibo } from './mibo';

@@ -1,4 +1,4 @@
-import { AssetHandler } from '#core/asset-handler';
+import { AssetHandler } from '#core/assets/asset-handler';
 import { Asset, Picture } from '#engine';
 import { Atlas, type Rect } from '#ui/atlas/reusable-atlas';
 import { type CostumePage, MASCOT, wardrobe } from './wardrobe';

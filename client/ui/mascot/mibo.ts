@@ -1,5 +1,5 @@
-import { reportTACommon } from '#core/analytics';
-import { LatestAsset } from '#core/latest-asset';
+import { reportTACommon } from '#core/analytics/analytics';
+import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
 import { assets, type SkeletonData } from '#engine';
 import { Spine } from './spine';

@@ -1,4 +1,4 @@
-import { LatestAsset } from '#core/latest-asset';
+import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
 import { Component, type Kind, Picture, Skeleton, SkeletonData, type SkeletonEvents, Text } from '#engine';
 

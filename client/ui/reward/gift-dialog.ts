@@ -1,5 +1,5 @@
-import { Audio } from '#core/audio';
 import { use } from '#core/feature';
+import { Audio } from '#core/sound/audio';
 import { type Easing, type Node, stopTweens, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';

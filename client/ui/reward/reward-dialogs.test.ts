@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { I18n } from '#core/i18n';
+import { I18n } from '#core/text/i18n';
 import { assets, Picture } from '#engine';
 import { clearStage, headless, run, stage, tap, touches } from '#engine/testing';
 import { ItemId } from '#schema/items';

@@ -1,0 +1,88 @@
+import { getBuildNumber } from '../environment/build-only';
+import { getEnvConfig } from '../environment/data-env';
+import { getPlatform, Platform } from '../environment/platform-utils';
+import { Log } from '../log';
+import { player } from '../player/player';
+import { userSetting } from '../player/user-setting';
+import { getUserData, SaveRefusedEvent } from '../save/save';
+import { DATA_VERSION } from '../save/versions';
+import { getBaseConfig } from '../switches/base-config';
+import { DateManager } from '../time/date-manager';
+import { format } from '../time/dates';
+import type { ReportKey } from './report-key';
+import { type Properties, ReportQueue } from './report-queue';
+
+/**
+ * What the makers count. Every report also tells the public information, which floors and features add to. Nobody's
+ * name, address or token belongs in here.
+ */
+export const reports = new ReportQueue();
+
+const sources: (() => Properties)[] = [];
+let stranger = '';
+let known: Properties = {};
+
+/** Hook: adds to the public information. It is asked for each report. */
+export function addPublicInfo(source: () => Properties): void {
+  sources.push(source);
+}
+
+function publicInfo(): Properties {
+  const { userID, registerTime } = getUserData();
+  return {
+    env: getEnvConfig().evn,
+    buildNumber: getBuildNumber(),
+    user_id: userID || stranger,
+    registerTime: `${format('yyyy-mm-dd hh:mm:ss', new Date(Number(registerTime)))}.000`,
+    total_ad_num: player.total_ad_num,
+    amount: player.payAmount,
+    // Until the features are there that know better.
+    coin: 0,
+    diamond: 0,
+    skin: 0,
+    planet_id: 0,
+    segment: 1,
+    ...Object.assign({}, ...sources.map((source) => source())),
+  };
+}
+
+/** The player is logged in: reports may go out, where the environment has somebody to count them. */
+export function initTA(): void {
+  stranger = String(Math.floor(1e8 * Math.random() * Math.random()));
+  if (getEnvConfig().appId) reports.open();
+  else Log.Info('不需要上报');
+}
+
+/** Reports an event, if the makers want to hear of this environment's; forced ones always. */
+export function reportTACommon(key: ReportKey, props: Properties = {}, force = false): void {
+  // Our app for iOS tells nothing.
+  if (getPlatform() === Platform.ios) return;
+  const { reportPrefix } = getEnvConfig();
+  if (!force && reportPrefix && !getBaseConfig().report?.[reportPrefix]) return;
+
+  const time = DateManager.instance.serverTime;
+  const info = publicInfo();
+  reports.add({ name: key, time, properties: { ...info, ...props } });
+
+  const about: Properties = {
+    ...known,
+    ...info,
+    version: DATA_VERSION,
+    role_id: getUserData().userID,
+    is_advert_user: userSetting.is_advert_user,
+  };
+  for (const key of ['gold_num', 'daily_win_num']) if (props[key]) about[key] = props[key];
+  if (JSON.stringify(about) === JSON.stringify(known)) return;
+  known = about;
+  reports.add({ name: 'user_set', time, properties: about });
+}
+
+/** Something happened that must not. `payload` says what. */
+export function reportFatalError(props: { payload: string } & Properties): void {
+  reportTACommon('fatal_error', props, true);
+}
+
+SaveRefusedEvent.on((error) => {
+  const cause = error instanceof Error ? error.stack : error;
+  reportFatalError({ payload: `[DataTs] 保存玩家存档到本地缓冲时出现非预期的错误 ${cause}` });
+});

@@ -1,0 +1,28 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { headless } from '#engine/testing';
+import { DateManager } from '../time/date-manager';
+import { loadJsonData, loadJsonDataAsync, loadRemoteJson } from './load-utils';
+
+const machine = headless();
+const read = vi.spyOn(machine, 'read');
+const complaint = vi.spyOn(console, 'error').mockReturnValue();
+beforeEach(() => void complaint.mockClear());
+
+test('a table that is missing has no rows, and says why to who wants to know', async () => {
+  expect(await loadJsonData('data/gd_nothing')).toEqual([]);
+  expect(complaint).toHaveBeenCalledOnce();
+  await expect(loadJsonDataAsync('data/gd_nothing')).rejects.toThrow('gd_nothing');
+});
+
+test('remote files are asked for anew each minute of the server', async () => {
+  const time = vi.spyOn(DateManager.instance, 'serverSeconds', 'get');
+  read.mockImplementation(async () => new TextEncoder().encode('{"bgm":1}'));
+  for (const seconds of [119, 120, 179]) {
+    time.mockReturnValue(seconds);
+    expect(await loadRemoteJson('datas/baseconfig.json')).toEqual({ bgm: 1 });
+  }
+  expect(read.mock.calls.flat()).toEqual([1, 2, 2].map((minute) => `/datas/baseconfig.json?t=${minute}`));
+  read.mockRejectedValue(new Error('offline'));
+  expect(await loadRemoteJson('datas/baseconfig.json')).toBeUndefined();
+  expect(complaint).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,32 @@
+import { assets, Json } from '#engine';
+import { getEnvConfig } from '../environment/data-env';
+import { Log } from '../log';
+import { DateManager } from '../time/date-manager';
+
+/** What one of the game's tables holds. All who ask get the same object. Rejects when it can't be loaded. */
+export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
+  return (await assets.load(path, Json)).content as Content;
+}
+
+/** The rows of one of the game's tables; none when it can't be loaded. */
+export async function loadJsonData<Row>(path: string): Promise<Row[]> {
+  try {
+    return await loadJsonDataAsync<Row[]>(path);
+  } catch (error) {
+    Log.Error('loadJsonData load error', path, error);
+    return [];
+  }
+}
+
+/** What a file holds that changes without a release; nothing when it can't be loaded. */
+export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
+  // A copy that the device keeps is a minute old at the most.
+  const minute = Math.floor(DateManager.instance.serverSeconds / 60);
+  try {
+    const { content } = await assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
+    return content as Content;
+  } catch (error) {
+    Log.Error('远程配置加载失败', path, error);
+    return undefined;
+  }
+}

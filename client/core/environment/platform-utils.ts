@@ -1,0 +1,117 @@
+import { machine } from '#engine';
+import { Log } from '../log';
+
+/** The apps and devices that Tufflo runs in. */
+export enum Platform {
+  web = 0,
+  /** Our own apps. */
+  android = 1,
+  ios = 2,
+  /** WeChat. */
+  wx = 3,
+  /** Douyin. */
+  tt = 4,
+  oppo = 5,
+  vivo = 6,
+  qq = 7,
+  /** Kuaishou. */
+  ks = 8,
+  /** Huawei. */
+  hw = 9,
+  alipay = 10,
+  /** Xiaohongshu. */
+  xhs = 11,
+  /** An edition for Alipay; only `isPlatform` knows it. */
+  alipay_farm = 12,
+  jd = 14,
+}
+
+/** Also the numbers that servers know. */
+export enum OperatingSystem {
+  None = 0,
+  Android = 1,
+  IOS = 2,
+  Windows = 3,
+  Mac = 4,
+  Ohos = 5,
+}
+
+/** What we ask of the objects in which hosts keep their API. */
+interface HostObject {
+  getDeviceInfo?(): { platform?: string };
+  getSystemInfoSync(): { platform?: string; osType?: string };
+}
+const hosts = globalThis as unknown as Record<string, HostObject | undefined>;
+
+const isKs = () => Boolean(hosts.KSGameGlobal);
+const isXhs = () => Boolean(hosts.wx && hosts.xhs);
+const isJd = () => Boolean(hosts.wx && hosts.jd);
+const isQq = () => Boolean(hosts.qq) && !isKs() && !isXhs();
+
+/** How each is recognised. The first that fits is it: several bring the API of WeChat along. */
+const signs: [Platform, () => boolean][] = [
+  [Platform.android, () => machine().host === 'android'],
+  [Platform.ios, () => machine().host === 'ios'],
+  [Platform.tt, () => machine().host === 'douyin'],
+  [Platform.oppo, () => machine().host === 'oppo'],
+  [Platform.vivo, () => machine().host === 'vivo'],
+  [Platform.hw, () => machine().host === 'huawei'],
+  [Platform.alipay, () => machine().host === 'alipay'],
+  [Platform.alipay_farm, () => machine().host === 'alipay'],
+  [Platform.ks, isKs],
+  [Platform.xhs, isXhs],
+  [Platform.jd, isJd],
+  [Platform.qq, () => machine().host === 'wechat' && isQq()],
+  [Platform.wx, () => machine().host === 'wechat' && !hosts.qq && !isKs() && !isXhs() && !isJd()],
+  [Platform.web, () => machine().host === 'browser'],
+];
+
+export function getPlatform(): Platform {
+  const found = signs.find(([, fits]) => fits());
+  if (!found) Log.Error('获取不到正确的平台类型, 将使用默认的值 Platform.web !!!');
+  return found?.[0] ?? Platform.web;
+}
+
+export function isPlatform(platform: Platform): boolean {
+  return signs.some(([each, fits]) => each === platform && fits());
+}
+
+/** How the apps name the system they run on. */
+const systems: Partial<Record<Platform, () => string | undefined>> = {
+  [Platform.android]: () => 'android',
+  [Platform.oppo]: () => 'android',
+  [Platform.hw]: () => 'android',
+  [Platform.ios]: () => 'ios',
+  [Platform.wx]: () => (hosts.wx!.getDeviceInfo?.() ?? hosts.wx!.getSystemInfoSync()).platform,
+  [Platform.xhs]: () => hosts.wx!.getSystemInfoSync().platform,
+  [Platform.tt]: () => hosts.tt!.getSystemInfoSync().platform,
+  [Platform.qq]: () => hosts.qq!.getSystemInfoSync().platform,
+  [Platform.ks]: () => hosts.ks!.getSystemInfoSync().platform,
+  [Platform.alipay]: () => hosts.my!.getSystemInfoSync().platform,
+  [Platform.vivo]: () => hosts.qg!.getSystemInfoSync().osType,
+  [Platform.jd]: () => hosts.jd!.getDeviceInfo!().platform,
+};
+
+const systemNames: Record<string, OperatingSystem> = {
+  ios: OperatingSystem.IOS,
+  'iphone os': OperatingSystem.IOS,
+  android: OperatingSystem.Android,
+  windows: OperatingSystem.Windows,
+  mac: OperatingSystem.Mac,
+  ohos: OperatingSystem.Ohos,
+};
+
+/** Gives `None` in browsers and for systems we don't know. */
+export function getOperatingSystem(): OperatingSystem {
+  const platform = getPlatform();
+  try {
+    return systemNames[systems[platform]?.()?.toLowerCase() ?? ''] ?? OperatingSystem.None;
+  } catch (error) {
+    Log.Warn(`[PlatformUtils] Failed to get OS for platform ${Platform[platform]}`, error);
+    return OperatingSystem.None;
+  }
+}
+
+/** Whether parts of the code are fetched when they are needed. */
+export const supportSubPackage = (): boolean =>
+  [Platform.wx, Platform.vivo, Platform.oppo, Platform.tt].includes(getPlatform());

@@ -1,0 +1,15 @@
+import type { ResStruct } from '../res-config';
+import { TEvent } from './t-event';
+
+/** Events between the floors and the features. Those between features live in their `.api.ts`. */
+
+export const OnDialogCloseEvent = new TEvent<[res: ResStruct, independentQueue: string]>();
+
+/** The player's number is known; it stands beside the version. */
+export const UpdateVersionEvent = new TEvent<[serialNumber: string]>();
+
+/** A reward came as a mail. The list is loaded anew after that many seconds. */
+export const RefreshMailList = new TEvent<[delay: number]>();
+
+/** The stack-card game, which has a list of pieces, begins its own music. */
+export const StackCardPlayBgmEvent = new TEvent();

@@ -1,0 +1,73 @@
+import { Log } from '../log';
+
+interface Listener<Args extends unknown[]> {
+  call: (...args: Args) => void;
+  target: object | null;
+  once: boolean;
+  /** What `once()` without a callback gave away; `off` takes it too. */
+  promise?: Promise<Args[0]>;
+  /** A once-listener that an emit has taken; it isn't called again. */
+  taken?: boolean;
+}
+
+/** One event with typed arguments. Features hear each other through these without knowing each other. */
+export class TEvent<Args extends unknown[] = []> {
+  private listeners: Listener<Args>[] = [];
+
+  /** Adds a listener and gives the function that removes it, or nothing when it listens already. */
+  on(call: (...args: Args) => void, target?: object | null): (() => void) | undefined {
+    if (this.listeners.some((each) => each.call === call && each.target === (target ?? null))) {
+      Log.Error(`已经存在相同的事件回调函数: ${call.name || call}`);
+      return undefined;
+    }
+    this.listeners.push({ call, target: target ?? null, once: false });
+    return () => void this.off(call, target);
+  }
+
+  /** Hears the next emit only; without a function the answer is a promise of its first argument. */
+  once(call: (...args: Args) => void, target?: object | null): void;
+  once(): Promise<Args[0]>;
+  once(call?: (...args: Args) => void, target?: object | null): Promise<Args[0]> | undefined {
+    if (call) {
+      this.listeners.push({ call, target: target ?? null, once: true });
+      return undefined;
+    }
+    let settle!: (value: Args[0]) => void;
+    const promise = new Promise<Args[0]>((resolve) => {
+      settle = resolve;
+    });
+    this.listeners.push({ call: (...args) => settle(args[0]), target: null, once: true, promise });
+    return promise;
+  }
+
+  /** Removes a listener; true when there was one. An emit that is on its way still reaches it. */
+  off(call: ((...args: Args) => void) | Promise<Args[0]>, target?: object | null): boolean {
+    const before = this.listeners.length;
+    this.listeners = this.listeners.filter(
+      (each) => each.target !== (target ?? null) || (each.call !== call && each.promise !== call),
+    );
+    return this.listeners.length < before;
+  }
+
+  /** Removes all listeners, also for an emit that is on its way, and says how many there were. */
+  offAll(): number {
+    return this.listeners.splice(0).length;
+  }
+
+  /** Calls the listeners, oldest first; true when there was one. May be passed around as a plain function. */
+  readonly emit = (...args: Args): boolean => {
+    const heard = this.listeners.length > 0;
+    for (const listener of this.listeners) {
+      if (listener.taken) continue;
+      // Taken before it is called: a listener that emits again must not hear itself.
+      if (listener.once) listener.taken = true;
+      try {
+        listener.call.apply(listener.target, args);
+      } catch (error) {
+        console.error('事件回调执行出错', error);
+      }
+    }
+    if (this.listeners.some((each) => each.taken)) this.listeners = this.listeners.filter((each) => !each.taken);
+    return heard;
+  };
+}

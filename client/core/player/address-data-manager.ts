@@ -1,0 +1,119 @@
+import { loadJsonData } from '../assets/load-utils';
+import { getUserSetupData } from '../save/save';
+import { player } from './player';
+
+/** The code of an unknown area. Among rankings it names that of the whole country. */
+export const UndefinedAreaId = '0';
+
+/** A province, a city or a district, with the codes of the national standard. */
+export interface AreaCfg {
+  id: number;
+  adCode: string;
+  provinceCode: string;
+  cityCode: string;
+  province: string;
+  /** Empty for a province. */
+  city: string;
+  /** Empty for provinces and cities. */
+  district: string;
+}
+
+export interface DistrictConfig {
+  name: string;
+  code: string;
+}
+
+export interface CityConfig extends DistrictConfig {
+  districtArray: DistrictConfig[];
+}
+
+/** Its first city may be the province itself, and the first district of a city the city itself: without names then. */
+export interface ProvinceConfig extends DistrictConfig {
+  cityArray: CityConfig[];
+}
+
+/** Knows the areas that players come from. Before `loadCfg` is done it finds none. */
+export class AddressDataManager {
+  static readonly instance = new AddressDataManager();
+  private readonly areas = new Map<string, AreaCfg>();
+  private readonly provinces = new Map<string, ProvinceConfig>();
+  private loading: Promise<void> | undefined;
+
+  loadCfg(): Promise<void> {
+    this.loading ??= this.load();
+    return this.loading;
+  }
+
+  getAreaDataOfAdCode(adCode: string): AreaCfg | undefined {
+    return this.areas.get(adCode);
+  }
+
+  /** The names down to a level: 1 the province, 2 with the city, 3 with the district. Long ones are cut. */
+  getAreaNameOfAdCode(adCode: string, level = 3, maxChars = 5): string {
+    const area = this.areas.get(adCode);
+    if (!area || ![1, 2, 3].includes(level)) return '';
+    const { province, city, district, provinceCode, cityCode } = area;
+    const below = this.judgeIsSuperCity(provinceCode)
+      ? [district]
+      : level === 2 || this.judgeIsSingleCity(provinceCode, cityCode)
+        ? [city]
+        : [city, district];
+    const names = level === 1 ? [province] : [province, ...below];
+    return names.map((name) => name.slice(0, maxChars)).join(' ');
+  }
+
+  getProvinceConfigArray(): ProvinceConfig[] {
+    return [...this.provinces.values()];
+  }
+
+  /** Where the player is at home. With `useLocation` it is unknown when the player keeps it secret. */
+  getSelfAdCode(useLocation = false): string {
+    if (useLocation && getUserSetupData().locateStatus <= 0) return UndefinedAreaId;
+    return player.rankUserInfo?.ad_code ?? UndefinedAreaId;
+  }
+
+  /** A city that is a province, with districts right below it. */
+  judgeIsSuperCity(provinceCode: string): boolean {
+    return this.countWithoutCities(provinceCode) > 1;
+  }
+
+  /** A province without cities or districts. */
+  judgeIsGAT(provinceCode: string): boolean {
+    return this.countWithoutCities(provinceCode) === 1;
+  }
+
+  /** A city without districts. */
+  judgeIsSingleCity(provinceCode: string, cityCode: string): boolean {
+    const city = this.provinces.get(provinceCode)?.cityArray.find(({ code }) => code === cityCode);
+    return city?.districtArray.length === 1 && city.districtArray[0]!.code === cityCode;
+  }
+
+  judgeIsNormalDistrict(adCode: string): boolean {
+    const area = this.areas.get(adCode);
+    return area !== undefined && area.provinceCode !== area.cityCode && area.cityCode !== area.adCode;
+  }
+
+  /** How many areas a province has that isn't divided into cities, itself among them; 0 for others. */
+  private countWithoutCities(provinceCode: string): number {
+    const [first, ...others] = this.provinces.get(provinceCode)?.cityArray ?? [];
+    return first?.code === provinceCode && others.length === 0 ? first.districtArray.length : 0;
+  }
+
+  private async load(): Promise<void> {
+    for (const area of await loadJsonData<AreaCfg>('data/gd_area_data')) {
+      this.areas.set(area.adCode, area);
+      this.place(area);
+    }
+  }
+
+  private place({ adCode, provinceCode, cityCode, province, city, district }: AreaCfg): void {
+    const whole = this.provinces.get(provinceCode) ?? { name: province, code: provinceCode, cityArray: [] };
+    this.provinces.set(provinceCode, whole);
+    let part = whole.cityArray.find(({ code }) => code === cityCode);
+    if (!part) {
+      part = { name: city, code: cityCode, districtArray: [] };
+      whole.cityArray.push(part);
+    }
+    part.districtArray.push({ name: district, code: adCode });
+  }
+}

@@ -1,0 +1,38 @@
+import { getOperatingSystem, isPlatform, OperatingSystem, Platform } from '../environment/platform-utils';
+import { GameModelDataManager } from '../switches/game-model-data-manager';
+
+/** Whether, and what for, the player may pay. */
+export class PayState {
+  static readonly instance = new PayState();
+
+  /** Hook: whether our apps let players pay. `host/` fills it. */
+  appLetsPay = (): boolean => false;
+  /** Hook: whether Douyin sells this way. `host/` fills it. */
+  canIUse = (_api: string): boolean => false;
+
+  /** What the shop hears from the server: whether the player may pay, has paid before, and needs no videos. */
+  canPay = false;
+  hasPaid = false;
+  adFree = false;
+
+  get payOpen(): boolean {
+    const isApp = isPlatform(Platform.android) || isPlatform(Platform.ios);
+    return this.canPay && GameModelDataManager.instance.isOpen('payOpenByClientVer') && (!isApp || this.appLetsPay());
+  }
+
+  /** What the player may pay, in fen, in place of watching a video at some point of the game; 0 when they may not. */
+  getSeeTTSmallPay(point: string): number {
+    if (!isPlatform(Platform.tt)) return 0;
+    const isAndroid = getOperatingSystem() === OperatingSystem.Android;
+    if (isAndroid && !this.canIUse('requestGamePayment.object.goodType')) return 0;
+    const offers = (GameModelDataManager.instance.getActivityServerInfo('tt_mini_pay') ?? []) as SmallPay[];
+    const prices = new Map(offers.map(({ point, price }) => [point, price]));
+    // A price of 0 stands for the usual one.
+    return (prices.get(point) === 0 ? prices.get('default') : prices.get(point)) ?? 0;
+  }
+}
+
+interface SmallPay {
+  point: string;
+  price: number;
+}

@@ -1,0 +1,89 @@
+import { type ERankState, ETodayWinState } from '../game/game-result';
+import { getDayEndTime, getItem, setItem } from '../save/items';
+import { STORAGEKEY } from '../save/storage-key';
+import { GameDailyRankSwitch, getBaseConfig } from '../switches/base-config';
+import { DateManager } from '../time/date-manager';
+import { isToday } from '../time/dates';
+
+/** The player's own row of the daily ranking. */
+export interface RankUserInfo {
+  uid: number;
+  fid: string;
+  nick_name: string;
+  avatar: string;
+  skin: number;
+  /** How today's challenge ended. */
+  state: ERankState;
+  /** How often the player failed. */
+  fail: number;
+  /** The area for which the player counts; "0" when the player has none. */
+  ad_code: string;
+}
+
+/** What the client learns about the player after the login. */
+export const player = {
+  /** The player's first login. */
+  isNew: false,
+  /** The login before this one, in seconds; 0 when there was none. */
+  lastLoginTime: 0,
+  /** Why and since when, in seconds, somebody counts as a player who came back, and the costume that waits for them. */
+  back_flow_type: 0,
+  back_flow_time: 0,
+  back_flow_skin: 0,
+
+  /** Today's daily challenge, and when it stood so. */
+  todayDailyData: { win: false, winTime: 0 },
+  rankUserInfo: null as RankUserInfo | null,
+  /** The player's place in the match between two topics: `side` is 1 left, 2 right, 0 none. */
+  topicModel: { topic_id: 0, side: 0, index: 0, fail: 0 },
+  /** How that match stands. */
+  topicRankInfo: { left: 0, left_fail: 0, right: 0, right_fail: 0 },
+
+  /** Rewarded videos watched, and money paid, in fen. */
+  total_ad_num: 0,
+  payAmount: 0,
+};
+
+/** The daily challenge was begun, or won. */
+export function saveDailyData(win: boolean): void {
+  player.todayDailyData = { win, winTime: DateManager.instance.serverTime };
+}
+
+export function todayIsWin(): ETodayWinState {
+  const { win, winTime } = player.todayDailyData;
+  if (!isToday(winTime, DateManager.instance.serverTime)) return ETodayWinState.none;
+  return win ? ETodayWinState.win : ETodayWinState.failed;
+}
+
+/** Which of eleven graves so many failures earn. */
+export function getDeadNum(fails: number): number {
+  const steps = [10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
+  return 1 + steps.filter((step) => step <= fails).length;
+}
+
+/** The name of the player's side in the topic match. Each topic's name holds two, with # between them. */
+export function getTopicName(topics: readonly { ID: number; Name: string }[]): string {
+  const { topic_id, side } = player.topicModel;
+  if (side !== 1 && side !== 2) return '';
+  const names = topics.find(({ ID, Name }) => ID === topic_id && Name.includes('#'))?.Name.split('#');
+  return names?.[side - 1] ?? '咪波';
+}
+
+const DAY = 86_400;
+
+/** The player was away for a week, or is here for the first time. */
+export const checkUserLastLoginPass7Days = (): boolean =>
+  DateManager.instance.serverSeconds - player.lastLoginTime >= 7 * DAY;
+
+/** The player came back less than a day ago. */
+export const checkBackFlowFirstDay = (): boolean =>
+  player.back_flow_type > 0 && DateManager.instance.serverSeconds - player.back_flow_time <= DAY;
+
+/** The ranking of the provinces, as it was at most twenty minutes ago today. */
+export function getRankDataNew<Ranking>(): Ranking | { list: []; user: null } | null {
+  if (getBaseConfig().dailyrank === GameDailyRankSwitch.close) return { list: [], user: null };
+  return getItem<Ranking>(STORAGEKEY.RANKDATANEW);
+}
+
+export const setRankDataNew = (ranking: object): void =>
+  setItem(STORAGEKEY.RANKDATANEW, ranking, Math.min(getDayEndTime(), 1200));

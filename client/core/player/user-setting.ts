@@ -1,0 +1,110 @@
+import { isPlatform, Platform } from '../environment/platform-utils';
+import { getItem } from '../save/items';
+import { STORAGEKEY } from '../save/storage-key';
+import { ServerRecord } from './server-record';
+
+/** Bits of `setup`. The first three turn something off, the others turn it on. */
+export enum SetupKey {
+  Sound = 1,
+  Music = 2,
+  Shake = 4,
+  NightMode = 8,
+  /** All costumes of the player come to the party after a win. */
+  BigMibo = 16,
+}
+
+/** Bits of `universal_mask`: what the player has seen or done once. */
+export enum UniversalMaskE {
+  /** The promotion of the block-moving game: after a win of its small edition, and in the guild. */
+  WxToZandorFromEnd = 2,
+  WxToZandorFromPlanet = 4,
+  /** The guides of the stack-card game and of its prop, and the game itself. */
+  StackCardGuild = 32,
+  StackCardPropGuild = 64,
+  StackCardNew = 128,
+  /** Getting cards by the guild's chat. */
+  CardPlanetChatShareGain = 512,
+  CollectSkinSearch = 1024,
+  WxGroupQrCodeRead = 2048,
+}
+
+/** Whether the player lets the game share by itself. */
+export enum AutoShareSetting {
+  /** Nobody asked yet. */
+  NO_INIT = 0,
+  ACCEPT = 1,
+  REJECT = 2,
+}
+
+/** Fetches and keeps the settings. `net/` fills its `keeper`. */
+export const settings = new ServerRecord({
+  setup: 0,
+  universal_mask: 0,
+  /** An `AutoShareSetting`. */
+  auto_share: 0,
+  is_advert_user: 0,
+  /** 1 yes, 2 no, 0 not chosen yet: whether the player rather pays a little than watches a video. */
+  tt_mini_pay_selected: 0,
+
+  // The last ones seen: a notice, an entry of the board, the results of a race.
+  notice: 0,
+  board_id: 0,
+  read_match_award: '',
+
+  // Guides and welcomes: 1 when they are done.
+  planet_tip: 0,
+  planet_guide: 0,
+  world_help: 0,
+  collect_skin: 0,
+  ufo_guide: 0,
+  change_block_guide: 0,
+  zandor_first: 0,
+  mahjong_first2: 0,
+  mahjong_act_welcome: 0,
+  fennix_first: 0,
+  fennix_guide: 0,
+  zodiac_first: 0,
+  /** How far the player has come: province 0, city 1, district 2, done 3. */
+  area_rank_new_guide: 0,
+
+  // What the player was asked once.
+  has_request_review: 0,
+  has_request_ks_add_desktop: 0,
+});
+
+/** What the player chose and has seen, on all devices. Read it afresh each time. */
+export const userSetting = settings.values;
+
+type Settings = typeof userSetting;
+type Masks = 'setup' | 'universal_mask';
+
+export const getUserSetting = (): Promise<boolean> => settings.read();
+
+/** True when the server took it; it counts here in any case. */
+export function setUserSetting<Key extends Exclude<keyof Settings, Masks>>(
+  key: Key,
+  value: Settings[Key],
+): Promise<boolean> {
+  return settings.set(key, value);
+}
+
+export const isUniversalMaskTrue = (bits: number): boolean => (userSetting.universal_mask & bits) === bits;
+
+export const setUniversalMaskValue = (bits: number, isOn: boolean): Promise<boolean> =>
+  settings.change('universal_mask', (mask) => withBits(mask, bits, isOn));
+
+export const setSetup = (bits: SetupKey, isOn: boolean): Promise<boolean> =>
+  settings.change('setup', (mask) => withBits(mask, bits, isOn));
+
+/** The server's words have 64 bits; those of `|` and `&` have 32 and would cut the rest off. */
+function withBits(mask: number, bits: number, isOn: boolean): number {
+  const rest = BigInt(mask) & ~BigInt(bits);
+  return Number(isOn ? rest | BigInt(bits) : rest);
+}
+
+/** 1 when the player rather pays a little than watches a video; 0 when they haven't chosen yet. */
+export function getTtMiniPaySelected(): number {
+  if (userSetting.tt_mini_pay_selected) return userSetting.tt_mini_pay_selected;
+  // Players whom advertising brought to Douyin begin with yes.
+  return isPlatform(Platform.tt) ? getItem(STORAGEKEY.TtAdUser) : 2;
+}

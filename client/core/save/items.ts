@@ -1,0 +1,125 @@
+import { isPlatform, Platform } from '../environment/platform-utils';
+import { Log } from '../log';
+import { DateManager } from '../time/date-manager';
+import { deviceStorage } from './device-storage';
+import { getUserData } from './save';
+import { STORAGEKEY } from './storage-key';
+
+interface Row<Data> {
+  /** What is read while nothing is stored. */
+  absent: Data;
+  /** Gone at midnight. */
+  isDaily: boolean;
+}
+const kept = <Data>(absent: Data): Row<Data> => ({ absent, isDaily: false });
+const daily = <Data>(absent: Data): Row<Data> => ({ absent, isDaily: true });
+
+/** What features keep on the device with a meaning of its own while it is absent, or for a day. */
+const rows = {
+  [STORAGEKEY.AdInfo]: kept({ times: 0 }),
+  [STORAGEKEY.UseOwnBlockNew]: kept(true),
+  /** The choice to start the next game with an ad card. */
+  [STORAGEKEY.UseAdItem]: kept(0),
+  /** The second at which the day ends on which the tip was shown. */
+  [STORAGEKEY.themeLevelTip]: kept(0),
+  /** The tiles of the world map that the player emptied, and the day of the month. */
+  [STORAGEKEY.WorldEat]: daily({ date: 0, list: [] as string[] }),
+  [STORAGEKEY.WorldFail]: daily({ selfFail: 0 }),
+
+  // 1 when it was seen or done.
+  [STORAGEKEY.ItemUseGuide]: kept(0),
+  [STORAGEKEY.showCollection]: kept(0),
+  [STORAGEKEY.ZandorShowClick]: kept(0),
+  [STORAGEKEY.TtGameStationClick]: kept(0),
+  [STORAGEKEY.TTSmallPayment]: kept(0),
+  [STORAGEKEY.TtAdUser]: kept(0),
+  [STORAGEKEY.AnnualSummary]: kept(0),
+  [STORAGEKEY.WelfareWeek]: kept(0),
+  [STORAGEKEY.FennixFreeShow]: daily(0),
+  [STORAGEKEY.TtSidebarClick]: daily(0),
+  [STORAGEKEY.KsSidebarClick]: daily(0),
+  [STORAGEKEY.drawVote]: daily(0),
+  [STORAGEKEY.entryGiftClick]: daily(0),
+  [STORAGEKEY.SpringSignClick]: daily(0),
+};
+type Rows = typeof rows;
+
+/** An item as the device keeps it; the times are in milliseconds, and a negative `expire` means for good. */
+interface Item {
+  data: unknown;
+  time: number;
+  expire: number;
+}
+
+/** In our own apps each player has items of their own. */
+function ownKey(key: string): string {
+  const isApp = isPlatform(Platform.android) || isPlatform(Platform.ios);
+  return isApp ? `${key}_${getUserData().userID}` : key;
+}
+
+/** Keeps data on the device: for so many seconds, or else as long as its row says, or for good. */
+export function setItem<Key extends keyof Rows>(key: Key, data: Rows[Key]['absent']): void;
+export function setItem(key: string, data: unknown, seconds?: number): void;
+export function setItem(key: string, data: unknown, seconds = rowOf(key)?.isDaily ? getDayEndTime() : 0): void {
+  const item: Item = { data, time: DateManager.instance.serverTime, expire: seconds > 0 ? seconds * 1000 : -1000 };
+  try {
+    deviceStorage.set(ownKey(key), JSON.stringify(item));
+  } catch (error) {
+    Log.Error(`[setItem] 存储数据失败(cacheKey: ${key})`, error);
+  }
+}
+
+/** Gives what was kept. Without any, or when its time is over, that is what its row says, or null. */
+export function getItem<Key extends keyof Rows>(key: Key): Readonly<Rows[Key]['absent']>;
+export function getItem<Data>(key: string): Data | null;
+export function getItem(key: string): unknown {
+  return read(key)?.data ?? rowOf(key)?.absent ?? null;
+}
+
+export function removeItem(key: string): void {
+  deviceStorage.remove(key);
+  deviceStorage.remove(ownKey(key));
+}
+
+function read(key: string): Item | null {
+  const text = deviceStorage.get(ownKey(key));
+  if (text === null) return null;
+  try {
+    const item = JSON.parse(text) as Item;
+    if (!item.time || !item.expire) return null;
+    if (item.expire < 0 || DateManager.instance.serverTime <= item.time + item.expire) return item;
+    deviceStorage.remove(ownKey(key));
+  } catch {
+    // Whatever stands there isn't ours.
+  }
+  return null;
+}
+
+const rowOf = (key: string): Row<unknown> | undefined => (rows as Record<string, Row<unknown>>)[key];
+
+/** Whole seconds until the day ends, and at least one: what is kept for the day must end with it. */
+export function getDayEndTime(): number {
+  const now = DateManager.instance.serverTime;
+  return Math.max(1, Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000));
+}
+
+export function getWorldEat(): readonly string[] {
+  const { date, list } = getItem(STORAGEKEY.WorldEat);
+  return date === DateManager.instance.getCurrentThisDate() ? list : [];
+}
+
+export function addWorldEat(tile: string): void {
+  setItem(STORAGEKEY.WorldEat, {
+    date: DateManager.instance.getCurrentThisDate(),
+    list: [...getWorldEat(), tile],
+  });
+}
+
+export function addWorldFail(): void {
+  setItem(STORAGEKEY.WorldFail, { selfFail: getItem(STORAGEKEY.WorldFail).selfFail + 1 });
+}
+
+/** The tip about theme levels was shown; it comes again tomorrow. */
+export function setThemeLevelTip(): void {
+  setItem(STORAGEKEY.themeLevelTip, DateManager.instance.serverSeconds + getDayEndTime());
+}

@@ -1,0 +1,170 @@
+import { scenes } from '#engine';
+import { crc32 } from '#schema/crc32';
+import { TEvent } from '../events/t-event';
+import { Log } from '../log';
+import { SceneName } from '../scene-name';
+import { DateManager } from '../time/date-manager';
+import { deviceStorage } from './device-storage';
+import { STORAGEKEY } from './storage-key';
+
+/** The player who is logged in on this device. */
+export interface UserData {
+  /** The player's id; empty before the first login. */
+  userID: string;
+  /** The player's id in the app that the game runs in. */
+  openid: string;
+  /** In milliseconds. */
+  registerTime: string;
+  /** Lets the client act as the player; goes along with every request. */
+  token: string;
+  /** The same for the partner's app. */
+  sdkToken: string;
+  nickName: string;
+  avatar: string;
+  /** Where the player logged in, as the server numbers it. */
+  channel: number;
+  /** Props that may still be used in the running game. */
+  prop_remove: number;
+  prop_cancel: number;
+  prop_random: number;
+}
+
+/** Choices that belong to the device and outlive its players. */
+export interface SetUpData {
+  effectStatus: number;
+  musicStatus: number;
+  shockStatus: number;
+  /** Negative when the player keeps the place secret. */
+  locateStatus: number;
+}
+
+interface Save {
+  version: 1;
+  userData: UserData;
+  setUpData: SetUpData;
+}
+
+const nobody: UserData = {
+  userID: '',
+  openid: '',
+  registerTime: '',
+  token: '',
+  sdkToken: '',
+  nickName: '',
+  avatar: '',
+  channel: 0,
+  prop_remove: 2,
+  prop_cancel: 2,
+  prop_random: 2,
+};
+
+let save: Save = {
+  version: 1,
+  userData: { ...nobody },
+  setUpData: { effectStatus: 1, musicStatus: 1, shockStatus: 1, locateStatus: 1 },
+};
+
+/** The device refused to keep the save. */
+export const SaveRefusedEvent = new TEvent<[error: unknown]>();
+let wasRefused = false;
+
+/** What a wipe leaves: the files of our own apps, who the player is on the test servers, results still to be sent. */
+const lasting = /^(HotUpdateSearchPaths|__appVersion__|BetaOpenId|BetaWxName|Game\w+PassData)$/;
+
+const checksum = (text: string): string => String(crc32(new TextEncoder().encode(text)) | 0);
+
+/** Always the latest; whoever changes it hands it to `saveUserData`. */
+export const getUserData = (): UserData => save.userData;
+
+export function saveUserData(userData: UserData): void {
+  save.userData = userData;
+  saveAllUserData();
+}
+
+export const getUserSetupData = (): SetUpData => save.setUpData;
+
+export function isLogin(): boolean {
+  const { userID, token } = save.userData;
+  return userID !== '' && token !== '';
+}
+
+/** The next start finds no session. */
+export function clearToken(): void {
+  save.userData.token = '';
+  save.userData.sdkToken = '';
+  saveAllUserData();
+}
+
+/** The token as it is stored: requests that go out before the save was checked take it too. */
+export function storedToken(): string {
+  try {
+    return (JSON.parse(deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token || '';
+  } catch {
+    return '';
+  }
+}
+
+/** Takes the stored save over, or wipes it when it isn't what we wrote. An `error` says that it couldn't be read. */
+export function checkLocalCacheValid(): { valid: boolean; error?: string } {
+  const text = deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA);
+  if (text === null) return { valid: true };
+  let error: string | undefined;
+  try {
+    const stored = JSON.parse(text) as Save;
+    if (stored.version === 1 && checksum(text) === deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA_CRC)) {
+      save = stored;
+      return { valid: true };
+    }
+  } catch (fault) {
+    // Its message may quote the token.
+    error = (fault as Error).name;
+  }
+  removeUserData();
+  return { valid: false, error };
+}
+
+/** Forgets the player and all that the device keeps, except for the device's own choices and what must outlast it. */
+export function removeUserData(): void {
+  wipe();
+  save.userData = { ...nobody };
+  saveAllUserData();
+  Log.Info('移除本地缓存 ### ');
+}
+
+/** Prepares the save after a login, and removes what older clients left. */
+export function initData(): void {
+  if (deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA) === null) {
+    save.userData.registerTime = String(DateManager.instance.serverTime);
+    saveAllUserData();
+  }
+  for (const key of deviceStorage.keys()) {
+    if (key.includes(STORAGEKEY.GAMEMAP) || key.startsWith(STORAGEKEY.MIBOCLOTHESDATA)) deviceStorage.remove(key);
+  }
+}
+
+function saveAllUserData(): void {
+  const text = JSON.stringify(save);
+  const write = () => {
+    deviceStorage.set(STORAGEKEY.GAMEUSERLOCALDATA, text);
+    deviceStorage.set(STORAGEKEY.GAMEUSERLOCALDATA_CRC, checksum(text));
+  };
+  try {
+    write();
+  } catch (error) {
+    Log.Error('===用户数据写入失败', error);
+    SaveRefusedEvent.emit(error);
+    if (wasRefused) {
+      deviceStorage.keepInMemory();
+      write();
+    } else {
+      // The device may only be full. The client starts again without what filled it.
+      wasRefused = true;
+      wipe();
+      scenes.load(SceneName.main).catch((fault) => Log.Error('重新启动失败', fault));
+    }
+  }
+}
+
+function wipe(): void {
+  for (const key of deviceStorage.keys()) if (!lasting.test(key)) deviceStorage.remove(key);
+}

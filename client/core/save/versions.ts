@@ -1,0 +1,20 @@
+import { Log } from '../log';
+import { getItem, setItem } from './items';
+import { removeUserData } from './save';
+import { STORAGEKEY } from './storage-key';
+
+/** Of the data that this client knows; the servers and the analytics hear it. */
+export const DATA_VERSION = '1.0.0';
+
+/** The server told the version of its data. With another one than before, nothing on the device counts any more. */
+export function setDataVersion(version: string): void {
+  // No answer is no version.
+  if (!version) return;
+  const last = getItem(STORAGEKEY.DataVersion);
+  if (last === version) return;
+  if (last !== null) {
+    removeUserData();
+    Log.Info('###服务器通知数据更新');
+  }
+  setItem(STORAGEKEY.DataVersion, version);
+}

@@ -1,0 +1,60 @@
+import { events, type Sound, sounds } from '#engine';
+import type { AssetHandler } from '../assets/asset-handler';
+import { EMITKEY } from '../events/emit-key';
+import { Log } from '../log';
+import { SetupKey, userSetting } from '../player/user-setting';
+import { GameBgmSwitch, getBaseConfig } from '../switches/base-config';
+
+/** Whether the player wants to hear a kind of sound. */
+export const isOn = (kind: SetupKey.Sound | SetupKey.Music): boolean => (userSetting.setup & kind) === 0;
+
+/** On some days nobody hears music. */
+export const isMusicOn = (): boolean => isOn(SetupKey.Music) && getBaseConfig().bgm !== GameBgmSwitch.close;
+
+/** The piece that was asked for last, by whomever: there is one music for all. */
+let wanted: AssetHandler<Sound> | null = null;
+
+/** Starts sounds. Once the machine has refused one, nothing more of its kind is tried. */
+export abstract class SoundPlayer {
+  protected refusesMusic = false;
+  protected refusesEffects = false;
+
+  /** Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. */
+  protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
+    wanted = clip;
+    try {
+      const sound = await clip.loadAsync();
+      if (wanted === clip && isMusicOn()) this.tryMusic(sound, loop);
+    } catch (error) {
+      Log.Warn('音乐加载失败', clip.path, error);
+    }
+  }
+
+  /** Stops the music that plays, and that which is on its way. */
+  protected stopMusic(): void {
+    wanted = null;
+    sounds.stopMusic();
+  }
+
+  /** Gives the effect's number; −1 when it can't play. */
+  protected startEffect(sound: Sound, loop = false): number {
+    if (this.refusesEffects) return -1;
+    try {
+      return sounds.playEffect(sound, { loop });
+    } catch (error) {
+      this.refusesEffects = true;
+      Log.Error('音效播放错误', error);
+      return -1;
+    }
+  }
+
+  private tryMusic(sound: Sound, loop: boolean): void {
+    try {
+      sounds.playMusic(sound, loop);
+    } catch (error) {
+      this.refusesMusic = true;
+      Log.Error('播放音乐错误', error);
+      events.emit(EMITKEY.SHOWMAINTIPS, '播放音乐错误，暂时无法再播放了');
+    }
+  }
+}

@@ -1,0 +1,75 @@
+import { DateManager } from '../time/date-manager';
+
+/** How a free prop is earned; any other number means by sharing and by video. */
+export enum GameMapOption {
+  share = 1,
+  video = 2,
+  noShareVideo = 4,
+}
+
+/** On days of mourning the game is grey. */
+export enum GameTheme {
+  normal = 0,
+  gray = 1,
+}
+
+/** Background music. */
+export enum GameBgmSwitch {
+  open = 0,
+  close = 1,
+}
+
+/** The daily ranking of regions. */
+export enum GameDailyRankSwitch {
+  open = 0,
+  close = 1,
+}
+
+/** Switches for all players, in a file that changes without a release. */
+export interface BaseConfig {
+  theme?: GameTheme;
+  /** How free props are earned. */
+  absent?: GameMapOption;
+  dailyrank?: GameDailyRankSwitch;
+  bgm?: GameBgmSwitch;
+  /** Whose events are counted, by the environment's `reportPrefix`. */
+  report?: Record<string, unknown>;
+  worldMode?: string;
+  /** Why players of a host may not play now, by the number of its `Platform`. */
+  platformLimit?: Record<string, string>;
+}
+
+/** These hold until the file is there. */
+let config: BaseConfig = {
+  theme: GameTheme.normal,
+  absent: GameMapOption.video,
+  dailyrank: GameDailyRankSwitch.open,
+  bgm: GameBgmSwitch.open,
+};
+
+/** Ask each time: the start of the game replaces it as a whole. */
+export const getBaseConfig = (): BaseConfig => config;
+
+export function setBaseConfig(loaded: BaseConfig): void {
+  config = loaded;
+}
+
+/** Free props are earned by sharing. */
+export const isSharedMapOption = (): boolean => config.absent === GameMapOption.share;
+
+/** Free props are earned by watching videos. */
+export const isVideoMapOption = (): boolean => config.absent === GameMapOption.video;
+
+/** There are no free props. */
+export const isNoneShareVideoMapOption = (): boolean => config.absent === GameMapOption.noShareVideo;
+
+export enum WorldModel {
+  UFO = 'UFO',
+}
+
+/** How the world map looks; empty when as ever. The UFO comes on Fridays and leaves after Sunday. */
+export function getWorldMode(): string {
+  const { worldMode = '' } = config;
+  if (worldMode !== WorldModel.UFO) return worldMode;
+  return [5, 6, 0].includes(new Date(DateManager.instance.serverTime).getDay()) ? worldMode : '';
+}

@@ -1,0 +1,111 @@
+import { machine } from '#engine';
+import { checkIsTest } from '../environment/data-env';
+import { TEvent } from '../events/t-event';
+import { Log } from '../log';
+
+/** Whatever the server sent, by its own names. */
+export type SwitchRecord = Record<string, unknown>;
+
+/** Our name of a switch, the server's, and what counts while the server says nothing. */
+const rows = {
+  raceOpen: ['race_open', false],
+  blockOpen: ['block_open', false],
+  outterGameCircleOpen: ['outter_game_circle_task_btn', false],
+  isDirectionGameCircleJump: ['is_direction_game_circle_jump', true],
+  bigMiboCircle: ['big_mibo_circle', true],
+  fennixRankOpen: ['eat_rank_open', false],
+  hidePlanetJoinClose: ['hide_planet_join_close', false],
+  ttSidebarOpen: ['tt_sidebar_open', false],
+  ksSidebarOpen: ['ks_sidebar_open', false],
+  friendOpen: ['friend_open', false],
+  planetOfferOpen: ['planet_offer_open', false],
+  zodiacOpen: ['zodiac_open', false],
+  springSignOpen: ['spring_sign_open', false],
+  wxToZandor: ['wx_to_zandor', false],
+  ttToZandor: ['tt_to_zandor', false],
+  wxVideoLinkOpen: ['wx_video_link_open', false],
+  ttVideoLinkOpen: ['tt_follow_link_open', false],
+  chatPrivateOpen: ['chat_private', false],
+  annualSummaryOpen: ['annual_summary_2024_open', false],
+  cardPlanetShare: ['card_planet_share', false],
+  payOpenByClientVer: ['pay_open_by_client_ver', false],
+  isOpenFarmShop: ['farm_shop_open', false],
+  isOpenHwLogin: ['hw_login_reward_open', false],
+  isOpenJdDataReport: ['jd_mission_report_open', false],
+  isWxWelfareWeekOpen: ['wx_welfare_week', false],
+  serverRandomItemOpen: ['server_random_item_open', false],
+  sleepGameOpen: ['sleep_game_open', false],
+  linkageGame: ['link_age_game', false],
+} as const satisfies Record<string, readonly [string, boolean]>;
+type SwitchName = keyof typeof rows;
+
+/** Which challenge the hall offers. */
+export type ChallengeModel = 'none' | 'topic' | 'tag' | 'world';
+
+/** The server sent its switches. */
+export const ChallengeInfoEvent = new TEvent();
+
+/** Which features the server lets the client show. */
+export class GameModelDataManager {
+  static readonly instance = new GameModelDataManager();
+
+  /** Hook: asks the server for its switches. `net/` fills it. */
+  askServer: () => Promise<SwitchRecord | null> = async () => null;
+  private record: SwitchRecord = {};
+  private model: ChallengeModel = 'none';
+  private loading: Promise<void> | undefined;
+  private forced = Number.NEGATIVE_INFINITY;
+
+  /**
+   * Resolves when the switches are there, or when the server has no answer: then what it said before counts. They are
+   * loaded once, and again when that is forced, at most once a minute.
+   */
+  getServerGameModel(force = false): Promise<void> {
+    const now = machine().now();
+    if (force && now - this.forced > 60_000) {
+      this.forced = now;
+      this.loading = undefined;
+    }
+    this.loading ??= this.load();
+    return this.loading;
+  }
+
+  isOpen(name: SwitchName): boolean {
+    const [key, absent] = rows[name];
+    return Boolean(this.record[key] ?? absent);
+  }
+
+  /** What the server said under one of its own names. */
+  getActivityServerInfo(key: string): unknown {
+    return this.record[key];
+  }
+
+  getCurrentModel(): ChallengeModel {
+    return this.model;
+  }
+
+  /** The hours at which the make-ten game is free. */
+  get fennixFreeHours(): number[] {
+    return listIn(this.record.eat_free_time).map(Number);
+  }
+
+  /** Whether players of a channel may not redeem codes. */
+  redeemForbid(channel: string): boolean {
+    return listIn(this.record.redeem_forbid_channel_c).includes(channel);
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const record = await this.askServer();
+      if (!record) return;
+      this.record = record;
+      if (record.is_open) this.model = record.mode as ChallengeModel;
+      if (checkIsTest()) Log.Info('服务器开关', record);
+      ChallengeInfoEvent.emit();
+    } catch (error) {
+      Log.Error('请求模式失败', error);
+    }
+  }
+}
+
+const listIn = (text: unknown): string[] => (text ? String(text).split(',') : []);

@@ -1,0 +1,75 @@
+import { DateManager } from '../time/date-manager';
+
+/** How long something lasts or is ago, in the words that players read. Durations are seconds unless they say `ms`. */
+
+const MINUTE = 60;
+const HOUR = 3600;
+const DAY = 86400;
+
+export function formatTime(ms: number): [days: number, hours: number, minutes: number, seconds: number, ms: number] {
+  const seconds = Math.floor(ms / 1000);
+  const [hours, ...rest] = countdownTime(seconds);
+  return [Math.floor(hours / 24), hours % 24, ...rest, ms % 1000];
+}
+
+/** The hours may be more than a day has. */
+export function countdownTime(seconds: number): [hours: number, minutes: number, seconds: number] {
+  return [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / MINUTE), Math.floor(seconds % MINUTE)];
+}
+
+/** Two digits. */
+export const checkTime = (count: number): string => String(count).padStart(2, '0');
+
+/** 01天02时, or 02时03分 on the last day. */
+export function getRemainTime(seconds: number, endText = '活动已结束'): string {
+  if (seconds < 0) return endText;
+  const [days, hours, minutes] = formatTime(seconds * 1000);
+  if (days > 0) return `${checkTime(days)}天${checkTime(hours)}时`;
+  return `${checkTime(hours)}时${checkTime(Math.max(1, minutes))}分`;
+}
+
+/** 1天, 2小时 or 3分. */
+export function getRemainTimeShort(seconds: number): string {
+  if (seconds < 0) return '活动已结束';
+  const [days, hours, minutes] = formatTime(seconds * 1000);
+  if (days > 0) return `${days}天`;
+  return hours > 0 ? `${hours}小时` : `${Math.max(1, minutes)}分`;
+}
+
+/** 1天2小时, or 2小时3分 on the last day. */
+export function formatTimeLeft(seconds: number): string {
+  const [days, hours, minutes] = formatTime(seconds * 1000);
+  return days > 0 ? `${days}天${hours}小时` : `${hours}小时${minutes}分`;
+}
+
+/** 01天02时03分. */
+export function getCountdownCharacters(seconds: number): string {
+  if (seconds <= 0) return '0';
+  const [days, hours, minutes] = formatTime(seconds * 1000);
+  return `${checkTime(days)}天${checkTime(hours)}时${checkTime(minutes)}分`;
+}
+
+/** The largest unit, or the two largest: 1天2时, 1天3分, 2时3分, 3分4秒. Nothing when the time is over. */
+export function getTimeStringDHMS(ms: number, twoUnits = false): string | undefined {
+  if (ms < 0) return undefined;
+  const [days, hours, minutes, seconds] = formatTime(ms);
+  if (days > 0) return `${days}天${twoUnits ? (hours > 0 ? `${hours}时` : `${minutes}分`) : ''}`;
+  if (hours > 0) return `${hours}时${twoUnits ? `${minutes}分` : ''}`;
+  return `${minutes}分${twoUnits ? `${seconds}秒` : ''}`;
+}
+
+/** How long ago a time in seconds was. */
+export function formatLastTimeStr(stamp: number): string {
+  const ago = DateManager.instance.serverSeconds - stamp;
+  if (ago < MINUTE) return '刚刚';
+  if (ago < HOUR) return `${Math.floor(ago / MINUTE)}分钟前`;
+  return ago < DAY ? `${Math.floor(ago / HOUR)}小时前` : `${Math.floor(ago / DAY)}天前`;
+}
+
+/** The same in chats: to the nearest, and a month at most. */
+export function formatChatDate(stamp: number): string {
+  const ago = DateManager.instance.serverSeconds - stamp;
+  if (ago < MINUTE) return '刚刚';
+  if (ago < HOUR) return `${Math.min(59, Math.round(ago / MINUTE))}分钟前`;
+  return ago < DAY ? `${Math.round(ago / HOUR)}小时前` : `${Math.min(30, Math.round(ago / DAY))}天前`;
+}

@@ -1,0 +1,63 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { clearStage, headless, run } from '#engine/testing';
+import * as env from '../environment/data-env';
+import { DateManager } from './date-manager';
+
+vi.mock('../environment/data-env', { spy: true });
+
+const machine = headless();
+const time = Date.parse('2025-03-07T22:30');
+
+afterEach(clearStage);
+
+/** A clock whose server gives these answers, one after another. */
+function clockOf(...answers: (number | undefined | Error)[]): DateManager {
+  const clock = new DateManager();
+  clock.askServer = vi.fn(async () => {
+    const answer = answers.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  return clock;
+}
+
+test("follows the server's time, whatever the device shows", async () => {
+  const clock = clockOf(time + 1, time + 7_200_000);
+  expect(clock.serverTime).toBe(machine.date());
+  await clock.initServerTime();
+  expect(clock.serverTime).toBe(time + 1);
+  expect(clock.serverSeconds).toBe(time / 1000 + 1);
+  run(3);
+  expect(clock.serverTime).toBe(time + 3001);
+  clock.setThisDate();
+  const onTime = vi.fn();
+  expect(await clock.reqServerTime(onTime)).toBe(true);
+  expect(onTime).toHaveBeenCalledExactlyOnceWith(time + 1, time + 7_200_000);
+  expect([clock.getThisDate(), clock.getCurrentThisDate()]).toEqual([7, 8]);
+});
+
+test('asks three times before it gives up, and never goes on without a time', async () => {
+  const lucky = clockOf(new Error('offline'), undefined, time);
+  await lucky.initServerTime();
+  expect(lucky.serverTime).toBe(time);
+  await expect(clockOf(0, 0, new Error('offline'), time).initServerTime()).rejects.toThrow('offline');
+});
+
+test('asks again every ten minutes; a failure changes nothing', async () => {
+  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const clock = clockOf(time, new Error('offline'), time);
+  await clock.initServerTime();
+  run(600, 1);
+  await vi.waitFor(() => expect(complaint).toHaveBeenCalledOnce());
+  expect(clock.serverTime).toBe(time + 600_000);
+  run(600, 1);
+  await vi.waitFor(() => expect(clock.serverTime).toBe(time));
+});
+
+test('abroad days follow the zone UTC+1', async () => {
+  vi.mocked(env.isDasmirOS).mockReturnValue(true);
+  const clock = clockOf(Date.UTC(2025, 2, 7, 15, 30));
+  await clock.initServerTime();
+  const local = new Date(clock.serverTime);
+  expect([local.getDate(), local.getHours(), local.getMinutes()]).toEqual([7, 16, 30]);
+});
