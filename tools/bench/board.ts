@@ -64,7 +64,8 @@ export async function flyOverBoard(render: (scene: Container) => void): Promise<
   return {
     engine: () => clock.step(),
     bare() {
-      flying.x += 0.1;
+      flying.position.set(flying.x + 0.1, flying.y + 0.1);
+      flying.scale.set(flying.scale.x + 1e-5);
       render(scene);
     },
   };
