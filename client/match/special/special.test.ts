@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Atlas, assets, Node, stage } from '#engine';
+import { Atlas, assets, Node, SkeletonData, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
 import { levelOf } from '#rules/testing';
@@ -18,6 +18,7 @@ import goldPrefab from './gold-block-layer.prefab';
 headless();
 await assets.open('content/resources.json');
 for (const atlas of ['block', 'match']) (await assets.load(atlas, Atlas)).addRef();
+for (const figure of ['match/gold-guide', 'match/ufo']) (await assets.load(figure, SkeletonData)).addRef();
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
 });
