@@ -1,6 +1,9 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { ERankState } from '#core/game/game-result';
+import { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { clearToken, getUserData, isLogin, removeUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
@@ -177,6 +180,23 @@ test('a browser stays the same player when all else is forgotten', async () => {
   await login();
   expect(getUserData().userID).toBe(userID);
   expect(getUserData().token).not.toBe(token);
+});
+
+test.each<[string, (text: string) => string]>([
+  ['one changed character', (text) => text.replace('"channel":0', '"channel":1')],
+  ['one that breaks it', (text) => text.replace('{', '[')],
+])('a save with %s leads to a new login, and an unsent result is still there', async (_, spoil) => {
+  await login();
+  const { userID, token } = getUserData();
+  const result = { rank_state: ERankState.passed };
+  saveGamePassData(GAMETYPE.GAMEDAILY, result);
+  storage.set('gameUserLocalData', spoil(storage.get('gameUserLocalData')!));
+  expect(await checkLogin()).toBe(false);
+  clearLoginInfo();
+  expect(await login()).toBe(true);
+  expect(getUserData().userID).toBe(userID);
+  expect(getUserData().token).not.toBe(token);
+  expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(result);
 });
 
 test('all who want a new session at the same time share one login', async () => {

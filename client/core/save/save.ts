@@ -17,8 +17,6 @@ export interface UserData {
   registerTime: string;
   /** Lets the client act as the player; goes along with every request. */
   token: string;
-  /** The same for the partner's app. */
-  sdkToken: string;
   nickName: string;
   avatar: string;
   /** Where the player logged in, as the server numbers it. */
@@ -49,7 +47,6 @@ const nobody: UserData = {
   openid: '',
   registerTime: '',
   token: '',
-  sdkToken: '',
   nickName: '',
   avatar: '',
   channel: 0,
@@ -91,7 +88,6 @@ export function isLogin(): boolean {
 /** The next start finds no session. */
 export function clearToken(): void {
   save.userData.token = '';
-  save.userData.sdkToken = '';
   saveAllUserData();
 }
 
