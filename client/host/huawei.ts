@@ -1,8 +1,8 @@
 import { getOperatingSystem } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { AppApi } from './app-api';
 import type { Host } from './host';
-import { release } from './release';
 import { sendByFetch } from './send';
 
 const qg = new AppApi('qg');

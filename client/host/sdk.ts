@@ -1,10 +1,10 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { type HostToast, type LaunchOptions, type Permissions, VibrateType } from './host';
 import { host } from './hosts';
-import { release } from './release';
 import { Share } from './share';
 
 export { VibrateType };

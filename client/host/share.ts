@@ -1,5 +1,6 @@
 import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
@@ -8,7 +9,6 @@ import { page } from '#engine';
 import type { ShareCard } from './host';
 import { host } from './hosts';
 import { NativeBridge } from './native-app';
-import { release } from './release';
 
 interface Outcome {
   success?: () => void;

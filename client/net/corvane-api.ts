@@ -1,8 +1,8 @@
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { release } from '#core/environment/release';
 import { EMITKEY } from '#core/events/emit-key';
 import { storedToken } from '#core/save/save';
 import { events } from '#engine';
-import { release } from '#host/release';
 import { post } from './server';
 
 const REWARD_TAKEN = 15004;

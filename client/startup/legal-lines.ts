@@ -1,7 +1,7 @@
 import { isAlipayFarmOrTest, isDasmirOS } from '#core/environment/data-env';
+import { release } from '#core/environment/release';
 import { host } from '#host/hosts';
 import { nativeApp } from '#host/native-app';
-import { release } from '#host/release';
 
 const advice = [
   '健康游戏忠告',

@@ -1,26 +1,18 @@
 import { getBuildLocalIP } from './build-only';
+import { release } from './release';
 
-/**
- * The servers that clients talk to: what a release fills in. An address without a scheme is on the server that the game
- * came from, which is how a fresh checkout plays.
- */
+const { servers, files, analytics, wechatShop } = release;
 
-/** The two servers of all players. */
-const productionA = '';
-const productionB = '';
-const beta = '';
+/** Events are counted at home; abroad and on our own clusters they aren't. */
+const domestic = { cfgHost: files, appId: analytics.project, reportServerUrl: analytics.address };
+const overseas = { cfgHost: files, appId: '', reportServerUrl: '' };
+const uncounted = { cfgHost: files };
 
-/** Where our notices, pictures and level maps lie, and who counts what happens. */
-const domestic = { cfgHost: '/', appId: '0'.repeat(32), reportServerUrl: '/analytics' };
-const overseas = { cfgHost: '/', appId: '', reportServerUrl: '' };
-const uncounted = { cfgHost: domestic.cfgHost };
-
-/** The maker's account platform, which also runs the shop in WeChat. */
-const shop = { wxShopHost: '', wxShopId: '0'.repeat(24) };
+const shop = { wxShopHost: wechatShop.address, wxShopId: wechatShop.id };
 const developersShop = 'http://127.0.0.1:8080';
 
 const server = (address: string) => ({ host: [address], socketHost: `${address}/gateway/ws` });
-const production = { host: [productionA, productionB], socketHost: `${productionA}/gateway/ws` };
+const production = { host: [servers.first, servers.second], socketHost: `${servers.first}/gateway/ws` };
 
 /** A machine in our office. */
 const developer = getBuildLocalIP() || '127.0.0.1';
@@ -48,14 +40,14 @@ export interface Environment {
 
 export const environments = {
   local: { ...office, ...uncounted, ...shop, wxShopHost: developersShop, reportPrefix: 'local', isTest: true },
-  beta: { ...server(beta), ...domestic, ...shop, reportPrefix: 'beta', isTest: true },
+  beta: { ...server(servers.beta), ...domestic, ...shop, reportPrefix: 'beta', isTest: true },
   betaLocal: { ...server(''), ...domestic, wxShopHost: developersShop, reportPrefix: 'betaLocal', isTest: true },
   betaK3s: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
   betaK3s_2: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
   betaPlayer: { ...server(''), ...domestic, reportPrefix: 'betaPlayer', isTest: true },
   betaFire: { ...server(''), ...domestic, appId: '', reportPrefix: 'betaFire' },
   betaCloud: { ...server(''), ...domestic, ...shop, reportPrefix: 'betaCloud', isTest: true },
-  betaAlipayFarm: { ...server(beta), ...domestic, reportPrefix: 'beta', evn: 'beta' },
+  betaAlipayFarm: { ...server(servers.beta), ...domestic, reportPrefix: 'beta', evn: 'beta' },
   testXhs: { ...server(''), ...domestic, reportPrefix: 'xhs' },
 
   onlineWx: { ...production, ...domestic, ...shop, reportPrefix: 'wx' },

@@ -1,4 +1,4 @@
-import { release } from '#host/release';
+import { release } from '#core/environment/release';
 
 export type TermsPage = 'age' | 'user' | 'privacy' | 'children';
 

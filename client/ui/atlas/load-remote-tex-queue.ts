@@ -1,8 +1,8 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { retry } from '#core/calls';
+import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
 import { clock, type Node, Picture } from '#engine';
-import { release } from '#host/release';
 import { showPicture } from '#ui/loaded-picture';
 import { cacheLoadTimes } from './avatar-count';
 import type { PlayerHeadAtlas } from './player-head-atlas';

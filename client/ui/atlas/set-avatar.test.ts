@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { release } from '#core/environment/release';
 import { assets, Node, Page, Picture, Sprite } from '#engine';
 import { headless } from '#engine/testing';
-import { release } from '#host/release';
 import { setAvatar } from './set-avatar';
 
 const machine = headless();

@@ -1,0 +1,49 @@
+import { Platform } from './platform-utils';
+
+const AD_UNIT = `ad_tiny_${'0'.repeat(16)}_${'0'.repeat(18)}`;
+
+/**
+ * Everything that a release fills in: addresses of servers, and numbers that the apps' consoles gave us. An address
+ * without a scheme is on the server that the game came from, which is how a fresh checkout plays.
+ */
+export const release = {
+  /** The two servers of all players, the first of which has the sockets, and the testers' one. */
+  servers: { first: '', second: '', beta: '' },
+  /** Where our notices, pictures and level maps lie. Ends with a slash. */
+  files: '/',
+  /** Who counts what happens, and our project there. */
+  analytics: { address: '/analytics', project: '0'.repeat(32) },
+  /** The maker's account platform for players, and for testers. An empty one is on the game server. */
+  accounts: { released: '', beta: '', others: '' },
+  /** The shop in WeChat, which that platform runs. */
+  wechatShop: { address: '', id: '0'.repeat(24) },
+  /** The host of WeChat's pictures of players, which it has in several sizes. */
+  wechatAvatars: '',
+
+  huaweiAppId: '',
+  /** Our places for rewarded videos. */
+  videos: {
+    [Platform.wx]: `adunit-${'0'.repeat(16)}`,
+    [Platform.tt]: '0'.repeat(18),
+    [Platform.android]: '1',
+    [Platform.ios]: '1',
+    [Platform.oppo]: '0'.repeat(6),
+    [Platform.vivo]: '0'.repeat(32),
+    [Platform.qq]: '0'.repeat(32),
+    [Platform.ks]: `${'0'.repeat(10)}_00`,
+    [Platform.hw]: '0'.repeat(10),
+    [Platform.alipay]: AD_UNIT,
+    [Platform.alipay_farm]: AD_UNIT,
+    [Platform.xhs]: '0'.repeat(64),
+    [Platform.jd]: '0'.repeat(22),
+  } as Partial<Record<Platform, string>>,
+  /** The game's page on Weibo, as other apps open it. */
+  weibo: { appId: '', path: '' },
+  /** Channels of the partner's app at home that are the partner's own. */
+  officialChannels: [] as string[],
+
+  /** Who runs the game, as the terms name them. */
+  operator: { name: '', address: '' },
+  /** What the first screen has to tell of the release. */
+  publication: { owner: '', publisher: '', approval: '', number: '', software: '', farmSoftware: '', icp: '' },
+};
