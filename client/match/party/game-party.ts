@@ -49,12 +49,12 @@ export class GameParty extends Component {
   }
 
   protected override onEnable(): void {
+    // The guests of the last party danced until nobody saw them any more.
     this.reset();
     events.on(EMITKEY.GAMEPARTYSHOW, this.begin, this);
     events.on(EMITKEY.GAMEOVERSUCCESS, this.remember, this);
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.gather, this);
     events.on(EMITKEY.GAMEOVERRESTART, this.reset, this);
-    events.on(EMITKEY.SHOWTRANSITLAYER, this.reset, this);
   }
 
   protected override onDisable(): void {
@@ -154,6 +154,8 @@ export class GameParty extends Component {
     stopTweens(this.skipBtn.node);
     this.skipBtn.node.active = false;
     this.ground.active = false;
+    // What follows has a tune of its own.
+    Audio.stopBGM();
     events.emit(EMITKEY.GAMEOVERPARTYSKIP);
   }
 

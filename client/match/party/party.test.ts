@@ -53,7 +53,10 @@ test('the costumes that the player owns come, gather around the hero, and go whe
   party.skipBtn.node.scale = 1;
   tap(party.skipBtn.node);
   expect(skipped).toHaveBeenCalledTimes(1);
-  events.emit(EMITKEY.SHOWTRANSITLAYER, () => {});
+  expect(guests()).toHaveLength(8);
+  party.node.active = false;
+  expect(events.has(EMITKEY.GAMEOVEREMOVEALL)).toBe(false);
+  party.node.active = true;
   expect(guests()).toHaveLength(0);
 });
 
