@@ -4,6 +4,7 @@ import { Component, events, Node, type Point, stage, stopTweens, tween } from '#
 import { type BlockNode, minBlockNum } from '#rules/block';
 import { BlockLook } from './block-look';
 import { BlockPrefab } from './block-prefab';
+import { rain } from './rain';
 
 /** The size of a tile as it is drawn. Its lower edge is covered by the next row. */
 const TILE = { width: 120, height: 135 };
@@ -68,23 +69,16 @@ export class Chessboard extends Component {
   playInitBlockAnimate(views: readonly BlockPrefab[]): void {
     this.scheduleOnce(() => Audio.playAudioMusic('audio/sound/levelInit.mp3'), 0.3);
     events.emit(EMITKEY.SHOWMASKLAYER, 3);
-    const height = stage.visible.height / this.node.scale;
     let falling = views.length;
-    for (const view of views) {
-      const { node, block } = view;
-      node.y += height;
-      tween(node)
-        .delay(0.02 * (block.rolNum - this.columns.first + this.rows.last - block.rowNum))
-        .by(0.8, { y: -height })
-        .by(0.1, { y: -5 })
-        .by(0.1, { y: 8 })
-        .by(0.1, { y: -3 })
-        .call(() => {
-          this.open(view);
-          if (--falling === 0) events.emit(EMITKEY.HIDEMASKLAYER, 3);
-        })
-        .start();
-    }
+    const drops = views.map((view) => ({
+      node: view.node,
+      delay: 0.02 * (view.block.rolNum - this.columns.first + this.rows.last - view.block.rowNum),
+      landed: () => {
+        this.open(view);
+        if (--falling === 0) events.emit(EMITKEY.HIDEMASKLAYER, 3);
+      },
+    }));
+    rain(this.area, drops, stage.visible.height / this.node.scale);
   }
 
   /** The whole level comes in from the right. */
