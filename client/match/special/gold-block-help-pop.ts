@@ -20,17 +20,17 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   backdrop!: Node;
 
   private guideEnd = false;
+  private loaded!: Promise<unknown>;
 
   protected override onLoad(): void {
     super.onLoad();
     this.backdrop.on('touchend', () => this.guideEnd && this.close(), this);
-    for (const { figure } of this.scenes) {
-      figure.spine.timeScale = 1.5;
-      void figure.loadSpine('match/gold-guide');
-    }
+    for (const { figure } of this.scenes) figure.spine.timeScale = 1.5;
+    this.loaded = Promise.all(this.scenes.map(({ figure }) => figure.loadSpine('match/gold-guide')));
   }
 
   override async animAfter(): Promise<void> {
+    await this.loaded;
     for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
       if (arrow) {
         await sleep(300);
@@ -38,6 +38,8 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
         await sleep(300);
       }
       fadeIn(card);
+      // Who can't see it needn't wait for its end.
+      if (!figure.spine.data) continue;
       await new Promise<void>((resolve) => figure.play(`1Change_Guide${index + 1}`, 1, () => resolve()));
     }
     this.scenes.at(-1)!.figure.play('1Change_Guide3Loop', 0);

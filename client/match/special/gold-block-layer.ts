@@ -33,7 +33,8 @@ export class GoldBlockLayer extends SpecialLayer {
   }
 
   protected override onLoad(): void {
-    void this.ufo.loadSpine('match/ufo');
+    // Without a UFO to be seen, its blocks come by themselves.
+    void this.ufo.loadSpine('match/ufo', () => CollectAllGoldBlock.on(this.visit, this));
     this.iconBtn.onClick(() => {
       reportTACommon('ufo_click', { action: 4 });
       PopManagerNew.instance.open(ResConfig.goldBlockHelpPop);
@@ -42,7 +43,6 @@ export class GoldBlockLayer extends SpecialLayer {
 
   protected override onEnable(): void {
     CollectOneGoldBlock.on(this.collect, this);
-    CollectAllGoldBlock.on(this.visit, this);
   }
 
   protected override onDisable(): void {
@@ -54,7 +54,7 @@ export class GoldBlockLayer extends SpecialLayer {
   private collect(block: Node): void {
     const count = ++this.curGold;
     // The UFO comes as soon as the last triple has vanished.
-    if (count === this.maxGold) this.lock.active = true;
+    if (count === this.maxGold && this.ufo.spine.data) this.lock.active = true;
     this.counter.collect(block.worldPosition, () => {
       this.counter.label.text = this.amount(count);
     });

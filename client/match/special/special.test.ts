@@ -25,7 +25,7 @@ beforeEach(() => {
 afterEach(clearStage);
 
 /** A level whose blocks stand side by side, with the layer above it. The first so many of type A call the UFO. */
-function begin(prefab: { build(): Node }, letters: string, collectCount = 0) {
+async function begin(prefab: { build(): Node }, letters: string, collectCount = 0) {
   const { width, height } = stage.visible;
   const screen = stage.root.addChild(new Node({ x: width / 2, y: height / 2 }));
   const board = gameBoard(screen);
@@ -34,7 +34,7 @@ function begin(prefab: { build(): Node }, letters: string, collectCount = 0) {
   const layer = screen.addChild(prefab.build()).get(SpecialLayer)!;
   board.begin([level], [1, 2, 3, 4]);
   layer.initUI(level, board);
-  run(5);
+  await pass(5);
   const left = (): string =>
     board.chessboard.node
       .getAllBelow(BlockPrefab)
@@ -56,7 +56,7 @@ async function pass(seconds: number): Promise<void> {
 }
 
 test('the UFO completes what lies in the row, and nobody disturbs it', async () => {
-  const { layer, left, take } = begin(goldPrefab, 'ABABACB', 1);
+  const { layer, left, take } = await begin(goldPrefab, 'ABABACB', 1);
   const { counter, lock, ufo } = layer as GoldBlockLayer;
   expect(counter.label.text).toBe('0 / 1');
   take('B');
@@ -71,8 +71,19 @@ test('the UFO completes what lies in the row, and nobody disturbs it', async () 
   expect(left()).toBe('');
 });
 
+test('blocks come by themselves while there is no UFO to be seen', async () => {
+  vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('no network'));
+  vi.spyOn(console, 'error').mockReturnValue();
+  (await assets.load('match/ufo', SkeletonData)).destroy();
+  const { layer, left, take } = await begin(goldPrefab, 'AAB', 1);
+  await pass(0.5);
+  take('A');
+  await pass(1);
+  expect([(layer as GoldBlockLayer).lock.active, left()]).toEqual([false, 'B']);
+});
+
 test('a game that ends during the visit takes the UFO along', async () => {
-  const { board, layer, take } = begin(goldPrefab, 'AAABBB', 1);
+  const { board, layer, take } = await begin(goldPrefab, 'AAABBB', 1);
   take('A');
   await pass(4);
   layer.node.destroy();
@@ -83,7 +94,7 @@ test('a game that ends during the visit takes the UFO along', async () => {
 
 test('coins are counted when they vanish', async () => {
   const coin = String.fromCharCode(64 + 24);
-  const { layer, take } = begin(coinPrefab, `${coin.repeat(3)}A`);
+  const { layer, take } = await begin(coinPrefab, `${coin.repeat(3)}A`);
   for (let count = 0; count < 3; count++) take(coin);
   await pass(2);
   expect((layer as CoinBlockLayer).counter.label.text).toBe('3');
