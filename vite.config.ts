@@ -38,7 +38,6 @@ export default defineConfig(({ mode }) => {
           },
           test: {
             name: 'unit',
-            pool: 'threads',
             // A busy machine takes its time.
             testTimeout: 30_000,
             setupFiles: ['engine/machine/headless-globals.ts'],

@@ -9,7 +9,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { GameMapOption, setBaseConfig } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
-import { clearStage, headless, page, run } from '#engine/testing';
+import { clearStage, headless, page, pass } from '#engine/testing';
 import type { Entry } from '#host/host';
 import { NativeBridge } from '#host/native-app';
 import { playIn } from '#host/testing';
@@ -85,14 +85,6 @@ function watch(manager: AdManager, selfHandleFallback = false) {
   const source_extra = { action: AdActionType.dailyLevel };
   manager.watchAdV2({ source: AdSource.getProp, source_extra, success, fail, selfHandleFallback });
   return { success, fail };
-}
-
-/** The clock runs on between the answers of server and app. */
-async function pass(seconds: number): Promise<void> {
-  for (let frame = 0; frame < seconds * 20; frame++) {
-    run(0.05);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
 }
 
 test('who watches a video in WeChat gets the reward once, and everybody counts it', async () => {

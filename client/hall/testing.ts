@@ -1,10 +1,9 @@
-import { vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, type ComponentClass, events, Node, Prefab, prefab } from '#engine';
-import { headless, run, stage } from '#engine/testing';
+import { headless, pass, stage } from '#engine/testing';
 import { connect } from '#net/connect';
 import type { LoadedGame } from '#net/level-maps';
 import { login } from '#net/login';
@@ -53,11 +52,14 @@ export async function enterHall(): Promise<Node> {
 }
 
 /** Lets time pass until something is so. */
-export const until = (check: () => void): Promise<void> =>
-  vi.waitFor(
-    () => {
-      run(0.1);
+export async function until(check: () => void): Promise<void> {
+  for (let left = 300; ; left--) {
+    await pass(0.1);
+    try {
       check();
-    },
-    { interval: 5, timeout: 4000 },
-  );
+      return;
+    } catch (error) {
+      if (left === 0) throw error;
+    }
+  }
+}

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { events, Node } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { clearStage, headless, pass, stage } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import { ScreenRecording } from './screen-recording';
 
@@ -10,14 +10,6 @@ headless();
 afterEach(clearStage);
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
-
-/** Lets frames and answers pass. */
-async function wait(seconds: number): Promise<void> {
-  for (let part = 0; part < 10; part++) {
-    run(seconds / 10);
-    await new Promise((done) => setTimeout(done));
-  }
-}
 
 test('Douyin films all the time, and shares what was filmed', async () => {
   let stopped = (_film: { videoPath: string }): void => {};
@@ -33,23 +25,23 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   const shared = () => calls('shareAppMessage').map(({ extra }) => (extra as { videoPath: string }).videoPath);
   stage.root.addChild(new Node()).add(ScreenRecording);
   const clip = vi.fn();
-  await wait(2);
+  await pass(2);
   events.emit(EMITKEY.TT_RECORD_CLIP_PATH, { cb: clip });
   events.emit(EMITKEY.TTSHARERECORD);
   expect(toasts).toEqual(['录屏小于3s，无法分享']);
 
-  await wait(4);
+  await pass(4);
   events.emit(EMITKEY.TTSHARERECORD);
-  await wait(1);
+  await pass(1);
   expect(shared()).toEqual(['film1']);
   expect(toasts.at(-1)).toBe('视频分享失败');
   expect(recorder.start).toHaveBeenCalledTimes(2);
 
   // Five minutes are over.
   recorder.stop();
-  await wait(1);
+  await pass(1);
   events.emit(EMITKEY.TT_RECORD_CLIP_PATH, { cb: clip });
-  await wait(1);
+  await pass(1);
   events.emit(EMITKEY.TT_RECORD_CLIP_NEAR_SHARE);
   expect(shared()).toEqual(['film1', 'film2-cut']);
   expect(clip.mock.calls).toEqual([[undefined], ['film2-cut']]);

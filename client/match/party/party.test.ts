@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { I18n } from '#core/text/i18n';
 import { Atlas, assets, events, Node, stage } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { clearStage, headless, pass, run, tap } from '#engine/testing';
 import { Costume, type CostumeManager } from '../../costume/costume.api';
 import type { GameParty } from './game-party';
 import { gameParty } from './game-party-views';
@@ -30,14 +30,6 @@ beforeEach(() => {
 afterEach(clearStage);
 
 const guests = (): PartyMibo[] => party.crowd.getAllBelow(PartyMibo);
-
-/** Time passes, and whoever waits for it goes on. */
-async function pass(seconds: number): Promise<void> {
-  for (let part = 0; part < seconds * 4; part++) {
-    run(0.25);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
-}
 
 test('the costumes that the player owns come, gather around the hero, and go when they are sent away', async () => {
   const skipped = vi.fn();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Atlas, assets, Node, SkeletonData, stage } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { clearStage, headless, pass, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
 import { levelOf } from '#rules/testing';
 import type { Values } from '#schema/message';
@@ -45,14 +45,6 @@ async function begin(prefab: { build(): Node }, letters: string, collectCount = 
     tap(views.find(({ block }) => String.fromCharCode(64 + block.type) === letter)!.node);
   };
   return { board, layer, left, take };
-}
-
-/** Time passes, and whoever waits for it goes on. */
-async function pass(seconds: number): Promise<void> {
-  for (let part = 0; part < seconds * 4; part++) {
-    run(0.25);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
 }
 
 test('the UFO completes what lies in the row, and nobody disturbs it', async () => {
