@@ -44,6 +44,7 @@ test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all a
     'stretched between borders': 'blue blue red red',
     'turned by a quarter': 'blue white red',
     'tinted red': 'black red',
+    'tinted red between borders': 'red red',
     'the upper half': 'blue blue white white',
     'the first quarter': 'blue white white white',
     'without colours': 'grey grey',

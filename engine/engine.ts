@@ -1,4 +1,4 @@
-import { CanvasRenderer, isWebGLSupported, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
 import { Clock } from './clock';
@@ -29,17 +29,7 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
   if (on.canvas) {
     // Graphics cards take their time. Whoever called may send for files first.
     await null;
-    const renderer = options.renderer === 'canvas' || !isWebGLSupported() ? new CanvasRenderer() : new WebGLRenderer();
-    await renderer.init({
-      canvas: on.canvas,
-      // PixiJS would load its own touches, keyboard help and sheets on top, with an import() that hosts don't have.
-      manageImports: false,
-      background: options.background ?? 0x000000,
-      resolution: on.pixelRatio,
-      autoDensity: true,
-      antialias: true,
-      ...on.size,
-    });
+    const renderer = await makeRenderer(on, options);
     clock.draw = renderer instanceof CanvasRenderer ? drawOnCanvas(renderer, stage) : drawByCard(renderer, stage);
     page.on('resize', () => renderer.resize(on.size.width, on.size.height));
   }
@@ -49,6 +39,32 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
     clock.tick(on.now());
   };
   on.nextFrame(frame);
+}
+
+async function makeRenderer(on: Machine, options: EngineOptions): Promise<WebGLRenderer | CanvasRenderer> {
+  const settings = {
+    canvas: on.canvas!,
+    // PixiJS would load its own touches, keyboard help and sheets on top, with an import() that hosts don't have.
+    manageImports: false,
+    background: options.background ?? 0x000000,
+    resolution: on.pixelRatio,
+    autoDensity: true,
+    antialias: true,
+    ...on.size,
+  };
+  if (options.renderer !== 'canvas') {
+    try {
+      // Asking first whether it works would take half as long again.
+      const renderer = new WebGLRenderer();
+      await renderer.init(settings);
+      return renderer;
+    } catch (error) {
+      console.warn('No WebGL here', error);
+    }
+  }
+  const renderer = new CanvasRenderer();
+  await renderer.init(settings);
+  return renderer;
 }
 
 function listen(on: Machine): void {

@@ -14,6 +14,8 @@ import {
 } from 'pixi.js';
 
 const WHITE = 0xffffff;
+/** The canvas renderer rounds sizes up: what floating numbers invent would become a clear column. */
+const NOISE = 1e-4;
 /** PixiJS's mark of a thing that is visible, as is everything above it. */
 const SEEN = 7;
 /** Most nodes show nothing of their own, or nothing yet. */
@@ -38,8 +40,8 @@ class Part {
     this.tintCache = undefined;
     frame.x = texture.frame.x + x;
     frame.y = texture.frame.y + y;
-    frame.width = width;
-    frame.height = height;
+    frame.width = width - NOISE;
+    frame.height = height - NOISE;
     uvs.x0 = uvs.x3 = frame.x / this.source.width;
     uvs.x1 = uvs.x2 = frame.right / this.source.width;
     uvs.y0 = uvs.y1 = frame.y / this.source.height;

@@ -19,6 +19,16 @@ function frame(borders = false): Picture {
   return new Picture(new Page(canvas), undefined, borders ? { left: 5, top: 5, right: 5, bottom: 5 } : null);
 }
 
+/** White, and of a size whose thirds aren't exact. */
+function paper(): Picture {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 12;
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = '#fff';
+  pen.fillRect(0, 0, 12, 12);
+  return new Picture(new Page(canvas), undefined, { left: 4, top: 4, right: 4, bottom: 4 });
+}
+
 const sprite =
   (fields: Partial<Sprite> = {}) =>
   (node: Node): void =>
@@ -40,6 +50,14 @@ export const samples: Record<string, Sample> = {
   'stretched between borders': { show: sprite({ picture: frame(true) }), at: [...MIDDLE_AND_SIDE, [98, 0], [0, -48]] },
   'turned by a quarter': { node: { angle: 90 }, show: sprite(), at: [...MIDDLE_AND_SIDE, [0, 70]] },
   'tinted red': { node: { tint: 0xff0000 }, show: sprite(), at: MIDDLE_AND_SIDE },
+  'tinted red between borders': {
+    node: { tint: 0xff0000 },
+    show: sprite({ picture: paper() }),
+    at: [
+      [0, 0],
+      [90, 0],
+    ],
+  },
   'the upper half': { show: sprite({ fill: { way: 'vertical', start: 1 }, fillRange: -0.5 }), at: QUARTERS },
   'the first quarter': { show: sprite({ fill: { way: 'radial' }, fillRange: 0.25 }), at: QUARTERS },
   'without colours': { show: sprite({ grey: true }), at: MIDDLE_AND_SIDE },
