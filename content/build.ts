@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process';
 import { existsSync, watch } from 'node:fs';
 import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
-import { makeFont, signsOfGame } from './build/font';
+import { makeFont, signsBeyond, signsOfGame } from './build/font';
 import { buildMaps } from './build/maps';
 import { Memory, replace } from './build/memory';
 
@@ -36,7 +36,7 @@ async function build(): Promise<void> {
   const memory = await Memory.open(out, join(here, '../build/content-memory.json'));
   const tools = await readTools();
   const bundle = new Bundle();
-  const signs = await Promise.all(
+  const sources = await Promise.all(
     (await findSources()).map(async (file) => {
       const code = tools + (await codeOf(join(here, file)));
       const built = await memory.recall(file, code, async () => {
@@ -45,15 +45,20 @@ async function build(): Promise<void> {
         return buildSource(file, memory, tools);
       });
       for (const result of built.results) bundle.add(file, result);
-      return built.signs;
+      return { file, ...built };
     }),
   );
   const titles = await buildMaps(join(here, 'maps'), join(here, '../build/maps'));
-  const letters = await signsOfGame(signs.join('') + titles);
-  const font = await memory.recall('font', letters, async () =>
-    memory.write({ 'font.woff2': await makeFont(letters) }),
-  );
-  bundle.manifest.fonts.game = font['font.woff2']!;
+  const common = sources.flatMap(({ ownLetters, signs }) => (ownLetters ? [] : signs)).join('');
+  const letters = await signsOfGame(common + titles);
+  const fontOf = (path: string, signs: string) =>
+    memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs) }));
+  bundle.manifest.fonts.game = (await fontOf('font.woff2', letters))['font.woff2']!;
+  for (const { file, ownLetters, signs } of sources) {
+    if (!ownLetters) continue;
+    const path = `letters/${basename(file, '.ts')}.woff2`;
+    bundle.add(file, { name: path, files: await fontOf(path, signsBeyond(letters, signs)) });
+  }
   const manifest = bundle.toText();
   await replace(join(out, 'resources.json'), manifest);
   await memory.close();

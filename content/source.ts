@@ -11,6 +11,11 @@ export interface Source {
   sounds?: Sounds;
   /** Files by path with ending: tables and other records for `.json`, texts, or bytes. */
   files?: Record<string, unknown>;
+  /**
+   * The signs of these files that no other text has come as letters of their own, `letters/<module>`: whoever loads the
+   * files loads them too.
+   */
+  ownLetters?: boolean;
   /** What takes time to make. */
   steps?: readonly Step[];
 }

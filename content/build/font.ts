@@ -27,6 +27,15 @@ export async function signsOfGame(tables: string): Promise<string> {
     .join('');
 }
 
+/** Those that aren't among others. */
+export function signsBeyond(others: string, signs: string): string {
+  const known = new Set(others);
+  return [...signs]
+    .filter((sign) => !known.has(sign))
+    .sort()
+    .join('');
+}
+
 /** The house letters, cut to some signs. Others come from the player's system. */
 export async function makeFont(signs: string): Promise<Buffer> {
   const { default: subsetFont } = await import('subset-font');

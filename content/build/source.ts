@@ -12,6 +12,8 @@ export interface Built {
   results: Result[];
   /** All signs that the module's texts are written with. */
   signs: string;
+  /** Whether those that others lack are for itself. */
+  ownLetters: boolean;
 }
 
 /** Makes all that a module describes. `tools` is the code that makes it. */
@@ -31,7 +33,7 @@ export async function buildSource(file: string, memory: Memory, tools: string): 
     ...(await Promise.all(made)),
   ];
   const texts = contents.map(([, content]) => (typeof content === 'string' ? content : '')).join('');
-  return { results, signs: [...new Set(texts)].join('') };
+  return { results, signs: [...new Set(texts)].join(''), ownLetters: source.ownLetters ?? false };
 }
 
 const contentOf = (path: string, value: unknown): string | Uint8Array => {

@@ -60,3 +60,4 @@ export const areas: Area[] = [
 ].map((area, index) => ({ id: index + 1, ...area }));
 
 export const files: Source['files'] = { 'data/gd_area_data.json': areas };
+export const ownLetters: Source['ownLetters'] = true;

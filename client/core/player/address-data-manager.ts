@@ -1,4 +1,6 @@
+import { assets, Letters } from '#engine';
 import { loadJsonData } from '../assets/load-utils';
+import { Log } from '../log';
 import { getUserSetupData } from '../save/save';
 import { player } from './player';
 
@@ -52,6 +54,7 @@ export class AddressDataManager {
   getAreaNameOfAdCode(adCode: string, level = 3, maxChars = 5): string {
     const area = this.areas.get(adCode);
     if (!area || ![1, 2, 3].includes(level)) return '';
+    bringLetters();
     const { province, city, district, provinceCode, cityCode } = area;
     const below = this.judgeIsSuperCity(provinceCode)
       ? [district]
@@ -63,6 +66,7 @@ export class AddressDataManager {
   }
 
   getProvinceConfigArray(): ProvinceConfig[] {
+    bringLetters();
     return [...this.provinces.values()];
   }
 
@@ -116,4 +120,9 @@ export class AddressDataManager {
     }
     part.districtArray.push({ name: district, code: adCode });
   }
+}
+
+/** Areas have names with signs that nothing else is written with: those come when somebody wants a name. */
+function bringLetters(): void {
+  assets.load('letters/areas', Letters).catch((error) => Log.Warn('字体加载失败', error));
 }

@@ -1,0 +1,14 @@
+import { machine } from '../machine/machine';
+import { renewTexts } from '../views/text-view';
+import { Asset } from './asset';
+import type { Assets } from './assets';
+
+/** Rare letters of the game. They are for texts that come later, and stay from then on. */
+export class Letters extends Asset {
+  /** @internal */
+  static async load(path: string, from: Assets): Promise<Letters> {
+    await machine().loadFont('game', from.addressOf(path, 'woff2'));
+    renewTexts();
+    return new Letters();
+  }
+}
