@@ -1,5 +1,5 @@
 import { initTA, reportTACommon } from '#core/analytics/analytics';
-import { loadRemoteJson } from '#core/assets/load-utils';
+import { loadJsonDataAsync, loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest } from '#core/environment/data-env';
 import { getOperatingSystem, getPlatform, OperatingSystem, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
@@ -51,8 +51,16 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   if (checkContinueGame()) await loadScene(screen);
 }
 
+/** Tables that the game reads when the player comes in. */
+const TABLES = ['gd_item_data', 'gd_block_topic_slot_data', 'gd_skin_list', 'gd_game_topic_list'];
+
+/** Fetches what the game will open with, while the servers are asked and the player reads. */
+export async function fetchAhead(): Promise<void> {
+  await Promise.all([loadHall(), ...TABLES.map((table) => loadJsonDataAsync(`data/${table}`))]);
+}
+
 /** Fetches the scene of the game, and the hall in it. */
-export async function loadHall(progress: Progress = () => {}): Promise<void> {
+async function loadHall(progress: Progress = () => {}): Promise<void> {
   let parts = 1;
   await scenes.preload(SceneName.game, (done, total) => {
     parts = total + 1;

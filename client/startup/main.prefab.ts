@@ -5,10 +5,11 @@ import { ground } from './ground';
 import { MainStart } from './main-start';
 
 export default prefab(() => {
-  const node = ground('main');
-  const waiting = node.addChild(new Node({ name: 'waiting', y: -120 }));
+  const node = new Node('main');
+  const waiting = node.addChild(ground('waiting'));
+  const loadProgressBar = progress(waiting, { width: 460, y: -120 });
+  const descLabel = text(waiting, '', texts.note, { y: -168 });
   const container = node.addChild(new Node('load-layer-container'));
-  const loadProgressBar = progress(waiting, { width: 460 });
-  node.add(MainStart, { container, waiting, loadProgressBar, descLabel: text(waiting, '', texts.note, { y: -48 }) });
+  node.add(MainStart, { container, waiting, loadProgressBar, descLabel });
   return node;
 });

@@ -109,19 +109,20 @@ test('a new player agrees first, and is known the next time', async () => {
 });
 
 test.each([
-  ['the time', '/mibo/v1/server_time', '网络异常，请重试...', 'loadLayer getDataVersion'],
-  ['a login', '/mibo/v1/user/login_beta', '登录失败，请重试...', '登录中...'],
-])('what begins again when %s doesn’t come', async (_, path, reason, again) => {
+  // Nobody can have agreed yet.
+  ['the time', '/mibo/v1/server_time', false, '网络异常，请重试...', 'loadLayer getDataVersion', '[agree]'],
+  ['a login', '/mibo/v1/user/login_beta', true, '登录失败，请重试...', '登录中...', '[game]'],
+])('what begins again when %s doesn’t come', async (_, path, isAgreed, reason, again, end) => {
   server.failures.set({ [path]: { code: 10001 } });
   const start = new StartUp(screen);
-  start.isAgreed = true;
+  start.isAgreed = isAgreed;
   await start.run();
   expect(told.slice(-2)).toEqual([reason, '[start]']);
   server.failures.set({});
   told = [];
   await Promise.all([start.start(), start.start()]);
   expect(told.slice(0, 2)).toEqual([again, '(正在加载中，请稍后)']);
-  expect(told.at(-1)).toBe('[game]');
+  expect(told.at(-1)).toBe(end);
 });
 
 test('a sick server is tried all the same', async () => {

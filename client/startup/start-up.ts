@@ -13,7 +13,7 @@ import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
 import { checkLogin, clearLoginInfo, login } from '#net/login';
 import { init } from '#net/server';
-import { enterGame, loadHall } from './enter-game';
+import { enterGame, fetchAhead } from './enter-game';
 
 /** What the start shows to the player, and how it asks for something. */
 export interface StartScreen {
@@ -120,8 +120,7 @@ export class StartUp {
       await I18n.instance.init();
       this.screen.showTexts();
       Share.init();
-      // While the servers are asked, and the player reads, the hall comes.
-      loadHall().catch((error) => Log.Warn('预加载失败', error));
+      fetchAhead().catch((error) => Log.Warn('预加载失败', error));
       return 'CheckHttpHealth';
     },
 
