@@ -67,6 +67,11 @@ export class Board {
     return this.lying.has(block) && this.load[block.cardId] === 0;
   }
 
+  /** What becomes free when a block is taken. */
+  freedBy({ cardId }: BlockNode): BlockNode[] {
+    return this.below[cardId]!.filter((lower) => this.load[lower.cardId] === 1 && this.lying.has(lower));
+  }
+
   deleteNode(block: BlockNode): void {
     if (!this.lying.delete(block)) return;
     for (const { cardId } of this.below[block.cardId]!) this.load[cardId]!--;

@@ -1,7 +1,7 @@
 import { EBlockMetaType, EBlockType, type LevelMap, type LevelNode, minBlockNum } from './block';
+import { measureHardness } from './casual-player';
 import { type Pile, pileUp, reliefs } from './pile';
 import { shuffle } from './random-util';
-import { Solver } from './solver';
 import { XorShift } from './xor-shift';
 
 /** What levels are made from; `pile.ts` tells how to draw. */
@@ -18,8 +18,9 @@ export interface DayPlan {
   readonly title: string;
   readonly relief: keyof typeof reliefs;
   readonly extra: Extra;
-  /** How many types of blocks there are. */
+  /** How many types of blocks there are, and how many of them have no more than one triple. */
   readonly types: number;
+  readonly rare: number;
 }
 
 /** A level as its file holds it. */
@@ -34,12 +35,17 @@ type Extra = 'none' | 'gold' | 'colors' | 'coins';
 /** Extras come in turn, and not always on the same day of the week. */
 const extras: readonly Extra[] = ['gold', 'none', 'colors', 'none', 'coins'];
 
-/** How hard the days of a week are, as the solver measures it. Day 0 is a Thursday. */
-const week = [0.28, 0.22, 0.38, 0.45, 0.15, 0.2, 0.3];
+/** How often the levels of a week are lost without props. Day 0 is a Thursday. */
+const week = [0.45, 0.35, 0.6, 0.7, 0.25, 0.3, 0.4];
 
 /** The faces that blocks can have. */
 const faces = Array.from({ length: 16 }, (_, index) => index + 1);
-const fewestTypes = 8;
+
+/** Each step is harder than the last one: first there are more types, then more of them are rare. */
+const ladder = [
+  ...[8, 10, 12, 14, 16].map((types) => ({ types, rare: 0 })),
+  ...[3, 5, 7, 9].map((rare) => ({ types: 16, rare })),
+];
 
 /** About how many blocks a level has. */
 const usualSize = 225;
@@ -53,14 +59,14 @@ export function planDay(number: number, { pictures }: Drawings): DayPlan {
   const relief = looks[(turn + Math.floor(number / titles.length)) % looks.length]!;
   const plan = { number, title, relief, extra: extras[number % extras.length]! };
 
-  let [types, most] = [fewestTypes, faces.length];
-  while (types < most) {
-    const middle = (types + most) >> 1;
-    const level = makeMainLevel({ ...plan, types: middle }, pictures[title]!);
-    if (new Solver(level).measure() < week[number % week.length]!) types = middle + 1;
-    else most = middle;
+  let [step, last] = [0, ladder.length - 1];
+  while (step < last) {
+    const middle = (step + last) >> 1;
+    const level = makeMainLevel({ ...plan, ...ladder[middle]! }, pictures[title]!);
+    if (measureHardness(level) < week[number % week.length]!) step = middle + 1;
+    else last = middle;
   }
-  return { ...plan, types };
+  return { ...plan, ...ladder[step]! };
 }
 
 /** The levels of a day, in play order. */
@@ -78,17 +84,18 @@ function makeMainLevel(plan: DayPlan, picture: string): Level {
   const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);
   const types = facesOf(plan).slice(0, plan.types);
   if (plan.extra === 'coins') types[0] = EBlockType.Coin;
-  if (plan.extra === 'colors') return mixColors(pile, types);
-  const level = finish(pile, types);
+  if (plan.extra === 'colors') return mixColors(pile, types, plan.rare);
+  const level = finish(pile, types, plan.rare);
   return plan.extra === 'gold'
     ? { ...level, goldBlockData: { collectCount: 9, blockList: [{ val: types[0]! }] } }
     : level;
 }
 
-/** Lets the pool fill the blocks that have no type, with as many triples of one type as of another. */
-function finish({ layers, ...size }: Pile, types: readonly number[]): Level {
+/** Lets the pool fill the blocks that have no type, with as many triples of one type as of another. The last are rare. */
+function finish({ layers, ...size }: Pile, types: readonly number[], rare = 0): Level {
   const triples = layers.flat().filter(({ type }) => type === 0).length / 3;
-  const share = (index: number) => Math.ceil((triples - index) / types.length);
+  const common = types.length - rare;
+  const share = (index: number) => (index < common ? Math.ceil((triples - rare - index) / common) : 1);
   return {
     ...size,
     blockTypeData: Object.fromEntries(types.map((type, index) => [type, share(index)])),
@@ -111,7 +118,7 @@ function balance(pile: Pile): Pile {
 }
 
 /** Gives pairs all over the pile colours that change. */
-function mixColors(pile: Pile, types: readonly number[]): Level {
+function mixColors(pile: Pile, types: readonly number[], rare: number): Level {
   const pairs = mirror(pile.layers.flat(), pile.widthNum).filter(({ length }) => length === 2);
   const chosen = Array.from({ length: 6 }, (_, index) => pairs[Math.floor((pairs.length * (index + 0.5)) / 6)]!).flat();
   const change = (block: LevelNode): LevelNode => {
@@ -119,7 +126,7 @@ function mixColors(pile: Pile, types: readonly number[]): Level {
     if (index < 0) return block;
     return { ...block, type: types[Math.floor(index / 3)]!, metaType: EBlockMetaType.ColorChangedWhenCrush };
   };
-  return finish({ ...pile, layers: pile.layers.map((list) => list.map(change)) }, types);
+  return finish({ ...pile, layers: pile.layers.map((list) => list.map(change)) }, types, rare);
 }
 
 /** Puts blocks together that mirror each other; those on the axis are alone. */

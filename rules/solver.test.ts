@@ -17,9 +17,3 @@ test.each([
   expect(solution?.props).toBe(props);
   if (solution) expect(replay(map, seed, solution.log).fault).toBeUndefined();
 });
-
-test('a level is the harder the more a novice leaves', () => {
-  const measure = (letters: string) => new Solver(tower(letters)).measure();
-  expect(measure('AAABBBCCC')).toBe(0);
-  expect(measure('ABCDEFGABCDEFGABCDEFG')).toBeGreaterThan(0.6);
-});

@@ -17,7 +17,7 @@ export interface Solution {
   readonly props: number;
 }
 
-/** Plays a level by itself: proves that it can be won, and measures how hard it is. */
+/** Plays a level by itself, and so proves that it can be won. */
 export class Solver {
   /** For each block, by `cardId`, a bit for itself and for every block that must go before it. */
   private readonly reach: readonly Uint32Array[];
@@ -43,32 +43,6 @@ export class Solver {
       if (player.play()) return player;
     }
     return undefined;
-  }
-
-  /** From 0 to 1: how much of the level a novice leaves, who thinks of free blocks only and has no props. */
-  measure(): number {
-    const chance = new XorShift();
-    const games = 8;
-    let left = 0;
-    for (let number = 1; number <= games; number++) {
-      const game = new Game([this.map], [number, 0, 0, number]);
-      playAsNovice(game, chance);
-      left += game.board.count / game.board.blocks.length;
-    }
-    return left / games;
-  }
-}
-
-/** Takes what fits into the crush area, or else what there is most of. */
-function playAsNovice(game: Game, chance: XorShift): void {
-  const { board, crushArea } = game;
-  while (!game.gameOverStatus && board.count > 0) {
-    const worth = Array.from({ length: typeLimit }, () => chance.random());
-    const free = board.remaining.filter((block) => board.checkIsShow(block));
-    for (const { type } of free) worth[type]!++;
-    for (const { type } of crushArea.blocks) worth[type]! += 100;
-    game.removeCardNode(free.reduce((best, block) => (worth[block.type]! > worth[best.type]! ? block : best)));
-    settle(game);
   }
 }
 

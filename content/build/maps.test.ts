@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { measureHardness } from '#rules/casual-player';
 import { type DayPlan, type Level, makeLevels, planDay } from '#rules/level-generator';
 import { reliefs } from '#rules/pile';
 import { replay } from '#rules/replay';
@@ -20,6 +21,7 @@ test.each(Object.entries(Object.keys(drawings.pictures)))(
       relief: looks[+turn % looks.length]!,
       extra: extras[+turn % extras.length]!,
       types: 16,
+      rare: 9,
     };
     const level = makeLevels(plan, drawings)[1]!;
     const blocks = blocksOf(level);
@@ -50,7 +52,7 @@ test('a fortnight begins gently each day, has all extras, and is harder at weeke
   expect(new Set(days.map(({ title }) => title)).size).toBe(14);
   expect(new Set(days.map(({ extra }) => extra)).size).toBe(4);
   const hardness = (...numbers: number[]) =>
-    numbers.reduce((sum, day) => sum + new Solver(levels[day]!).measure(), 0) / numbers.length;
+    numbers.reduce((sum, day) => sum + measureHardness(levels[day]!), 0) / numbers.length;
   const [saturdays, sundays, mondays, tuesdays] = [2, 3, 4, 5].map((day) => [day, day + 7]);
-  expect(hardness(...saturdays!, ...sundays!)).toBeGreaterThan(hardness(...mondays!, ...tuesdays!));
+  expect(hardness(...saturdays!, ...sundays!)).toBeGreaterThan(hardness(...mondays!, ...tuesdays!) + 0.2);
 });
