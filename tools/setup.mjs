@@ -4,12 +4,16 @@
  */
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
 
 export const root = join(import.meta.dirname, '..');
 
 // What the packages bring to call, found by name here as it is in npm's scripts.
 process.env.PATH = join(root, 'node_modules/.bin') + delimiter + process.env.PATH;
+
+// Pictures are drawn on four cores otherwise.
+process.env.UV_THREADPOOL_SIZE ??= String(availableParallelism());
 
 /**
  * Prints what to do and ends the program.

@@ -1,6 +1,6 @@
-import sharp from 'sharp';
 import type { Drawing, Pictures } from '../drawing';
 import type { Atlas, Made, Step } from '../source';
+import { drawSvg, makePage } from './page';
 
 /** Pixels of a page for one design unit: phones show the 750 units on 1,000 pixels and more. */
 const SHARPNESS = 1.5;
@@ -22,25 +22,14 @@ async function makeAtlas(name: string, pictures: Pictures): Promise<Made> {
       const borders = pictures[path]!.borders?.map((border) => Math.round(border * SHARPNESS)) ?? [];
       atlas.pictures[path] = [page, x, y, info.width, info.height, ...borders];
     }
-    const sheet = sharp({ create: { width, height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
-    sheet.composite(parts.map(({ data, x, y }) => ({ input: data, left: x, top: y })));
     const file = `${name}-${page}.webp`;
     atlas.pages.push(file);
-    files[file] = await pressPicture(await sheet.png().toBuffer());
+    files[file] = await makePage(
+      { width, height },
+      parts.map(({ data, x, y }) => ({ input: data, left: x, top: y })),
+    );
   }
   return { files, atlas };
-}
-
-/**
- * The smallest WebP that looks like the original. Flat colours and hard edges stay clean without loss, and are smaller
- * that way too; soft skies are several times smaller with it.
- */
-export async function pressPicture(picture: Buffer): Promise<Buffer> {
-  const [clean, soft] = await Promise.all([
-    sharp(picture).webp({ nearLossless: true, quality: 20, effort: 5 }).toBuffer(),
-    sharp(picture).webp({ quality: 88, alphaQuality: 100, smartSubsample: true, effort: 5 }).toBuffer(),
-  ]);
-  return soft.length < clean.length / 2 ? soft : clean;
 }
 
 interface Drawn {
@@ -85,9 +74,9 @@ function pack(drawn: Drawn[]): Page[] {
 }
 
 async function draw(path: string, { width, height, svg }: Drawing): Promise<Drawn> {
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * SHARPNESS}" height="${height * SHARPNESS}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
   try {
-    return { path, ...(await sharp(Buffer.from(page)).png().toBuffer({ resolveWithObject: true })) };
+    const picture = drawSvg(svg, { width, height }, SHARPNESS).png();
+    return { path, ...(await picture.toBuffer({ resolveWithObject: true })) };
   } catch (error) {
     throw new Error(`The picture "${path}" can't be drawn; look at its SVG. ${error}`);
   }

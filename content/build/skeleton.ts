@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import type { Made, Step } from '../source';
-import { pressPicture } from './atlas';
+import { drawSvg, makePage } from './page';
 
 /** One joint. `x` and `y` are its place in the drawing, y down; none is turned as the skeleton is built. */
 export interface Joint {
@@ -75,7 +75,10 @@ async function makeSkeleton({ path, joints, slots, skins, animations, events = [
       for (const cut of cuts) drawn.set(cut.name, cut);
       const size = pack(cuts);
       texts[index] = describe(page, size, cuts);
-      files[`${folder}${page}.webp`] = await pressPicture(await paint(size, cuts));
+      files[`${folder}${page}.webp`] = await makePage(
+        size,
+        cuts.map(({ pixels, left, top }) => ({ input: pixels, left, top })),
+      );
     }),
   );
   const joint = (name: string) => joints.find((each) => each.name === name)!;
@@ -127,8 +130,7 @@ interface Drawn {
 
 async function draw(name: string, svg: string, { left, top, right, bottom }: Skeleton['view']): Promise<Drawn> {
   const [width, height] = [right - left, bottom - top];
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${left} ${top} ${width} ${height}">${svg}</svg>`;
-  const pixels = await sharp(Buffer.from(page)).ensureAlpha().raw().toBuffer();
+  const pixels = await drawSvg(svg, { left, top, width, height }).ensureAlpha().raw().toBuffer();
   const seen = { left: width, top: height, right: -1, bottom: -1 };
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
@@ -183,13 +185,6 @@ function pack(drawings: Drawn[]): { width: number; height: number } {
   }
   const last = columns.at(-1)!;
   return { width: last.left + last.width + GAP, height };
-}
-
-function paint({ width, height }: { width: number; height: number }, drawings: Drawn[]): Promise<Buffer> {
-  return sharp({ create: { width, height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } })
-    .composite(drawings.map(({ pixels, left, top }) => ({ input: pixels, left, top })))
-    .png()
-    .toBuffer();
 }
 
 /** A page's block of the atlas text. */
