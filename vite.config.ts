@@ -23,6 +23,8 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       minify: mode !== 'journey',
       manifest: true,
+      // `tools/size.ts` watches over the size of all that a new player downloads.
+      chunkSizeWarningLimit: 2000,
       rolldownOptions: { input },
     },
     test: {
