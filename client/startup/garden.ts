@@ -4,9 +4,10 @@ import { colours } from '#ui/theme';
 
 /** Of the planet whose top the backdrop shows. */
 const RADIUS = 1000;
-/** After so many degrees, and seconds, the same things come again. */
+/** After so many degrees, and seconds, the same things come again. Clouds take their time. */
 const ROUND = 45;
 const SECONDS = 9;
+const LAZY = 90;
 
 const PLANTS = ['grass', 'flower', 'stone', 'sprout', 'grass', 'mushroom', 'daisy'];
 /** Hollows of the ground: how deep below the planet's edge they lie, and how wide they are. */
@@ -16,7 +17,14 @@ const HOLLOWS = [
   [60, 110],
 ] as const;
 
-/** Lets a planet turn under the feet of whoever runs on it: its plants and hollows go by. */
+/** How high above the planet's edge they hang, and where in a round. */
+const CLOUDS = [
+  ['large', 330, 0.2],
+  ['small', 250, 0.55],
+  ['small', 480, 0.9],
+] as const;
+
+/** Lets a planet turn under the feet of whoever runs on it: plants, hollows and clouds go by. */
 export function turn(backdrop: Node, horizon: number): void {
   for (const crater of backdrop.children.filter(({ name }) => name === 'crater')) crater.destroy();
   const planet = backdrop.find('planet')!.siblingIndex;
@@ -24,6 +32,7 @@ export function turn(backdrop: Node, horizon: number): void {
   // What stands on the far side of the edge shows no feet.
   const plants = backdrop.addChild(wheel('plants'), planet);
   const hollows = backdrop.addChild(wheel('hollows'));
+  const sky = backdrop.addChild(wheel('sky'), planet);
   // No more of the planet is on the screen before it begins anew.
   for (const round of [-2, -1, 0]) {
     const spot = (on: Node, part: number) => on.addChild(new Node({ angle: (round + part) * ROUND }));
@@ -34,10 +43,15 @@ export function turn(backdrop: Node, horizon: number): void {
       const look = { tint: colours.mintEdge, opacity: 140, width, height: width / 5 };
       picture(spot(hollows, place / HOLLOWS.length), 'ui/crater', { ...look, y: RADIUS - depth });
     }
+    for (const [size, height, part] of CLOUDS) picture(spot(sky, part), `load/cloud-${size}`, { y: RADIUS + height });
   }
-  for (const each of [plants, hollows]) {
+  for (const [each, seconds] of [
+    [plants, SECONDS],
+    [hollows, SECONDS],
+    [sky, LAZY],
+  ] as const) {
     tween(each)
-      .forever(tween(each).to(SECONDS, { angle: ROUND }).set({ angle: 0 }))
+      .forever(tween(each).to(seconds, { angle: ROUND }).set({ angle: 0 }))
       .start();
   }
 }

@@ -1,4 +1,4 @@
-import { Align, Layout, Node, prefab } from '#engine';
+import { Align, DESIGN, Layout, Node, prefab, stage } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, picture, pill, progress, text, tickBox } from '#ui/kit';
 import { fontTipsLayer } from '#ui/layers/font-tips-layer';
@@ -13,7 +13,9 @@ import { link } from './terms/link';
 export default prefab(() => {
   const node = ground('load-layer');
   turn(node.find('backdrop')!, HORIZON);
-  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8 })).add(Spine);
+  // Tall phones have room for a large one.
+  const scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
+  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8, scale })).add(Spine);
   const loadProgressBar = progress(node, { width: 460, y: -120 });
   loadProgressBar.progress = 0;
   const statusTxt = text(node, '', texts.note, { y: -168 });

@@ -1,7 +1,7 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { Component, type Label, type Node, type ProgressBar, scenes } from '#engine';
+import { Component, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
 import { PartnerLoginEvent } from '#host/native-app';
 import { checkUpdateManager } from '#host/sdk';
@@ -83,6 +83,8 @@ export class LoadLayer extends Component implements StartScreen {
     if (!this.isValid) return;
     this.beginNode.node.active = true;
     this.userPrivacyBox.active = true;
+    stopTweens(this.userPrivacyBox);
+    tween(this.userPrivacyBox).to(0.1, { scale: 1.06 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
     const asks = getPlatform() === Platform.qq;
     this.chooseBg.onClick(() => (asks ? this.askByDialog() : this.toggleTick()), 1000);
     if (asks) this.askByDialog();

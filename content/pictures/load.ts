@@ -1,4 +1,4 @@
-import type { Drawing, Pictures } from '../drawing';
+import { colours, type Drawing, disc, type Pictures } from '../drawing';
 import { leaf } from '../mascot/body';
 import { at, curve, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
 
@@ -14,10 +14,18 @@ const stalk = (height: number) => curve(`M0,4V${-height}`, undefined, 10) + curv
 const blossom = (y: number, colour: string) =>
   shape(scallops(0, y, 17, 17, 6), colour, 5) + shape(oval(0, y, 6.5), '#FFD166', 4);
 
+/** Puffs side by side. */
+function cloud(width: number, height: number, ...puffs: [x: number, y: number, radius: number][]): Drawing {
+  const shapes = puffs.map(([x, y, radius]) => disc(x, y, radius, `fill="${colours.white}"`)).join('');
+  return { width, height, svg: `<g opacity=".8">${shapes}</g>` };
+}
+
 const cap = 'M-34,-34C-34,-62 -16,-70 0,-70C16,-70 34,-62 34,-34C34,-28 -34,-28 -34,-34z';
 
 /** What the mibo of the first screen runs past. */
 export const pictures: Pictures = {
+  'load/cloud-large': cloud(230, 90, [40, 62, 26], [84, 44, 40], [138, 52, 34], [186, 64, 24]),
+  'load/cloud-small': cloud(150, 62, [28, 42, 18], [64, 30, 28], [108, 42, 20]),
   'load/sprout': plant(70, 64, stalk(30) + at(0, 82, mirrored(leaf('#8FD99A')) + leaf('#B5E86E'), 0, 0.46)),
   'load/flower': plant(48, 78, stalk(40) + blossom(-54, '#FF9FC0')),
   'load/daisy': plant(48, 66, stalk(28) + blossom(-42, '#FFFFFF')),
