@@ -1,8 +1,10 @@
-import { emoji, type Pictures } from '../drawing';
+import type { Pictures } from '../drawing';
+import { at } from '../mascot/pen';
 import { portrait } from '../mascot/portrait';
+import { parked } from '../toys/ufo';
 
 /** Who asks when the game has a question. */
 export const pictures: Pictures = {
   'confirm/mibo': portrait('#A9DFF8', { mark: 'question' }, 210),
-  'confirm/ufo': emoji('flying-saucer', 200),
+  'confirm/ufo': { width: 230, height: 202, svg: at(115, 137, parked, 0, 0.72) },
 };

@@ -1,14 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
 import { Label, Node, stage } from '#engine';
 import { clearStage, headless } from '#engine/testing';
-import { type Run, typeset } from './typeset';
+import { type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 headless();
 afterEach(clearStage);
 
 const run = (text: string, size = 20): Run => ({ text, size, bold: false, colour: null, outline: null });
-const linesOf = (text: string, width: number): string[] =>
-  typeset([run(text)], width).lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+const read = ({ lines }: Typeset): string[] => lines.map(({ pieces }) => pieces.map(({ text }) => text).join(''));
+const linesOf = (text: string, width: number): string[] => read(typeset([run(text)], width));
 const widthOf = (text: string): number => typeset([run(text)]).width;
 
 test.each([
@@ -24,6 +24,17 @@ test.each([
   { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
 ])('a line breaks $what', ({ text, at, lines }) => {
   expect(linesOf(text, widthOf(at) + 1)).toEqual(lines);
+});
+
+test.each([
+  ['两行差不多长才好看', 8, [5, 4]],
+  ['在逗号后面，换行更好看', 9, [6, 5]],
+  ['带齐移出、撤回、打乱，心里不慌', 12, [8, 7]],
+  ['第一行\n第二行写得很长很长很长哦', 10, [3, 6, 6]],
+  ['一二三四五六七八九', 2, [2, 2, 2, 2, 1]],
+])('the lines of “%s”, centred where %i signs have room', (text, signs, lengths) => {
+  const set = typesetEvenly([run(text)], widthOf('一'.repeat(signs)) + 1, 0);
+  expect(read(set).map(({ length }) => length)).toEqual(lengths);
 });
 
 test('the node has the size of the text at once, whatever is set first', () => {

@@ -6,7 +6,7 @@ import { View } from '../view';
 import { type Horizontal, offset, type Vertical } from './alignment';
 import { LetterSheet } from './letter-sheet';
 import { type Lettering, letter, release } from './lettering';
-import { forgetWidths, type Outline, type Run, type Typeset, typeset } from './typeset';
+import { forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 const SMALLEST = 0.2;
 const SHRINK = 0.95;
@@ -103,7 +103,7 @@ export abstract class TextView extends View {
   }
   set align(align: Horizontal) {
     this.across = align;
-    this.redraw();
+    this.measure();
   }
 
   get verticalAlign(): Vertical {
@@ -207,11 +207,12 @@ export abstract class TextView extends View {
     const { node } = this;
     const limit = this.wraps && node.width > 0 ? node.width : Number.POSITIVE_INFINITY;
     const runs = this.runs();
-    let set = typeset(runs, limit, this.leading);
+    const lay = this.across === 'centre' ? typesetEvenly : typeset;
+    let set = lay(runs, limit, this.leading);
     if (this.excess === 'shrink') {
       for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
         const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
-        set = typeset(smaller, limit, this.leading * scale);
+        set = lay(smaller, limit, this.leading * scale);
       }
     }
     this.#set = set;

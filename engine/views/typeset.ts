@@ -48,6 +48,10 @@ export const LEADING = 1.25;
 const MEASURED = 100;
 const MOST_WIDTHS = 5000;
 const ROUNDING = 0.01;
+/** Longer texts are for reading: their lines are full. */
+const MOST_EVEN = 4;
+/** So many widths are tried between half of the room and all of it. */
+const TRIES = 12;
 
 const SIGN = '.(?:\\u200d.|[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\p{M}])*';
 /** Words that are wider than a whole line are torn between any two signs. */
@@ -126,6 +130,24 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
     width: Math.max(...lines.map(({ width }) => width)),
     height: lines.reduce((sum, { height }) => sum + height, 0),
   };
+}
+
+/**
+ * The same as centred texts look best: with lines of about the same length, that end between clauses where they can. No
+ * line holds a single sign.
+ */
+export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: number): Typeset {
+  const widest = typeset(runs, limit, lineHeight);
+  const count = widest.lines.length;
+  if (limit === Number.POSITIVE_INFINITY || count === 1 || count > MOST_EVEN) return widest;
+  const widths = Array.from({ length: TRIES }, (_, index) => (limit * (TRIES + index)) / (2 * TRIES));
+  const sets = widths.map((width) => typeset(runs, width, lineHeight)).filter(({ lines }) => lines.length === count);
+  return sets.find(endsBetweenClauses) ?? sets[0] ?? widest;
+}
+
+function endsBetweenClauses({ lines, width }: Typeset): boolean {
+  const ends = lines.slice(0, -1).map(({ pieces }) => pieces.at(-1)?.text ?? '');
+  return lines.at(-1)!.width > width / 3 && !ends.some((text) => /\p{Script=Han}$/u.test(text));
 }
 
 /** Spaces at the end of a broken line take no room. */

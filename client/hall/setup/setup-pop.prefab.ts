@@ -1,4 +1,4 @@
-import { Align, Layout, Node, prefab } from '#engine';
+import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, dialog, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -26,9 +26,7 @@ const link = (parent: Node, words: string): UiButton =>
   text(parent, words, { ...texts.note, colour: colours.lilacEdge }).node.add(UiButton);
 
 export default prefab(() => {
-  const { node, panel, title, close } = dialog('setup-pop', '设置', 620, 900);
-  title.node.parent!.add(Align, { top: -52 });
-  close.node.add(Align, { top: -46, right: -30 });
+  const { node, panel, close } = dialog('setup-pop', '设置', 620, 900);
   const column = panel.addChild(new Node({ name: 'content', width: WIDTH, y: -14 }));
   const content = column.add(Layout, { flow: 'column', spacingY: 14 });
   const rows = {

@@ -1,10 +1,14 @@
-import type { Label, RichText } from '#engine';
+import { type Label, type RichText, stage } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type TermsPage, terms } from './texts';
 
 export interface PrivacyUserData {
   type: TermsPage;
 }
+
+/** Around the text on the board, and around the board on the screen. */
+const FRAME = 160;
+const MARGIN = 374;
 
 /** Shows one of the texts that players agree to. */
 export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
@@ -17,5 +21,6 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
     this.content.text = sections
       .map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}`)
       .join('<br/><br/>');
+    this.popNode!.height = Math.min(this.content.node.height + FRAME, stage.visible.height - MARGIN);
   }
 }

@@ -5,7 +5,7 @@ import { link } from './link';
 import { UserAgreementPop } from './user-agreement-pop';
 
 const NOTICE =
-  '进入游戏前，请先读一读用户协议和隐私政策，尤其是关于责任、权利和争议处理的部分。如果不同意，就不能进入游戏哦。';
+  '进入游戏前，请先读一读用户协议和隐私政策，尤其是关于责任、权利和争议处理的部分。如果不同意，就进不了游戏。';
 
 export default prefab(() => {
   const { node, panel, close } = dialog('user-agreement-pop', '欢迎来玩', 640, 640);

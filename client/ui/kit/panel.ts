@@ -1,4 +1,4 @@
-import { type Label, Node, type NodeFields } from '#engine';
+import { Align, type Label, Node, type NodeFields } from '#engine';
 import type { UiButton } from '#ui/button/ui-button';
 import { colours, type Paint, type TextStyle, texts } from '#ui/theme';
 import { closeButton } from './button';
@@ -17,7 +17,8 @@ export function ribbon(
   { paint = 'lilac', style = texts.title, ...fields }: NodeFields & { paint?: Paint; style?: TextStyle } = {},
 ): { node: Node; label: Label } {
   const { node } = picture(parent, `ui/ribbon-${paint}`, { name: 'ribbon', width: 385, height: 117, ...fields });
-  return { node, label: text(node, words, style, { y: 6 }) };
+  const room = { width: node.width - 50, height: node.height - 45, overflow: 'shrink' } as const;
+  return { node, label: text(node, words, style, { y: 6, ...room }) };
 }
 
 export interface Dialog {
@@ -29,14 +30,19 @@ export interface Dialog {
   close: UiButton;
 }
 
-/** A dialog without content: the screen behind it darkened, a board with its title, and a button to close it. */
+/**
+ * A dialog without content: the screen behind it darkened, a board with its title, and a button to close it. They stay
+ * at the board's upper edge when its height changes.
+ */
 export function dialog(name: string, title: string, width: number, height: number): Dialog {
   const node = new Node(name);
   veil(node);
   const board = panel(node, width, height);
-  const { label } = ribbon(board, title, { y: height / 2 - 6 });
-  const close = closeButton(board, { x: width / 2 - 10, y: height / 2 + 6 });
-  return { node, panel: board, title: label, close };
+  const sign = ribbon(board, title);
+  sign.node.add(Align, { top: -52 });
+  const close = closeButton(board);
+  close.node.add(Align, { top: -46, right: -30 });
+  return { node, panel: board, title: sign.label, close };
 }
 
 /** Darkens all that lies behind. */

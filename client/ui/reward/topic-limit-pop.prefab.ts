@@ -6,7 +6,6 @@ import { TopicLimitPop } from './topic-limit-pop';
 
 export default prefab(() => {
   const { node, panel, title, close } = dialog('topic-limit-pop', '', 605, 560);
-  title.node.parent!.width = 450;
   const item = itemIcon(floating(panel, 60), 250);
   const confirm = button(panel, '', { name: 'confirm', size: 'large', width: 440, y: -165 });
   node.add(TopicLimitPop, {
