@@ -5,12 +5,12 @@ import { texts } from '#ui/theme';
 import { TopicAdvancePop } from './topic-advance-pop';
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('topic-advance-pop', '装扮预支包', 605, 640);
-  const mibo = panel.addChild(new Node({ name: 'mibo', y: -20, scale: 1.05 })).add(ScatteredSpineSetter);
+  const { node, panel, close } = dialog('topic-advance-pop', '装扮预支包', 605, 700);
+  const mibo = panel.addChild(new Node({ name: 'mibo', y: -38, scale: 1.05 })).add(ScatteredSpineSetter);
   mibo.setSkin('Circle/453');
   mibo.play('2_Gift1', 0);
-  text(panel, '装扮已满，请前往邮件确认', texts.body, { name: 'desc', y: -90 });
-  const confirm = button(panel, '确定', { name: 'confirm', size: 'large', width: 420, y: -200 });
+  text(panel, '装扮已满，请前往邮件确认', texts.body, { name: 'desc', y: -112 });
+  const confirm = button(panel, '确定', { name: 'confirm', size: 'large', width: 420, y: -232 });
   node.add(TopicAdvancePop, { popNode: panel, closeBtnArray: [close, confirm.button] });
   return node;
 });
