@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
@@ -9,25 +9,20 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { GameMapOption, setBaseConfig } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
-import { clearStage, headless, page, pass } from '#engine/testing';
+import { clearStage, page, pass } from '#engine/testing';
 import type { Entry } from '#host/host';
 import { NativeBridge } from '#host/native-app';
 import { playIn } from '#host/testing';
-import { LoginEvent, login } from '#net/login';
-import { init } from '#net/server';
-import { startServer } from '../../server/server';
+import { LoginEvent } from '#net/login';
+import { enterServer } from '#net/testing';
 import { AdManager } from './ad-manager';
 import { GetVedioID } from './ad-placements';
 import { AdActionType, AdSource, AdState, WXPolicyState } from './ads.api';
 import { reportAfAd } from './partner-milestones';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
+const { server } = await enterServer();
 await assets.open('content/resources.json');
 await I18n.instance.init();
-await init(1069);
-await login();
 
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));

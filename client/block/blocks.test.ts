@@ -1,30 +1,20 @@
-import { afterAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { assets } from '#engine';
-import { headless } from '#engine/testing';
-import { connect } from '#net/connect';
-import { login } from '#net/login';
-import { init } from '#net/server';
+import { enterServer } from '#net/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { startServer } from '../../server/server';
 import { Topic, type TopicManager } from '../costume/costume.api';
 import { World } from '../world/world.api';
 import { EquipTopicBlock } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 
-const server = await startServer();
-afterAll(() => server.close());
-const machine = Object.assign(headless(), { origin: server.address });
-connect();
-await init(1069);
-await login();
-machine.origin = '';
+const { server } = await enterServer();
 await assets.open('content/resources.json');
 
 let blocks: BlockSlotDataManager;

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
@@ -8,13 +8,9 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, Json } from '#engine';
-import { headless } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { connect } from '#net/connect';
-import { login } from '#net/login';
-import { init } from '#net/server';
+import { enterServer } from '#net/testing';
 import { PopManagerNew } from '#ui/dialog';
-import { startServer } from '../../server/server';
 import {
   CollectSkin,
   Costume,
@@ -26,13 +22,7 @@ import {
 import { SkinDataManager } from './skin-data-manager';
 import { TopicDataManager } from './topic-data-manager';
 
-const server = await startServer();
-afterAll(() => server.close());
-const machine = Object.assign(headless(), { origin: server.address });
-connect();
-await init(1069);
-await login();
-machine.origin = '';
+const { server, machine } = await enterServer();
 await assets.open('content/resources.json');
 await I18n.instance.init();
 

@@ -1,22 +1,17 @@
-import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { headless, run } from '#engine/testing';
+import { run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
 import { bytesOf, type Values } from '#schema/message';
 import type { ActivityRun } from '../../server/features/activities';
-import { startServer } from '../../server/server';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
-import { login } from './login';
-import { init } from './server';
+import { enterServer } from './testing';
 
 const now = Date.parse('2025-03-07T12:00') / 1000;
-const server = await startServer({ clock: { time: now * 1000, stopped: true } });
-afterAll(() => server.close());
-const machine = Object.assign(headless(), { origin: server.address, time: now * 1000 });
-await init(1069);
-await login();
+const { server, machine } = await enterServer({ clock: { time: now * 1000, stopped: true } });
+machine.time = now * 1000;
 const runs = server.store.table<ActivityRun>('activities');
 const { SprintActivity, CardActivity, CelebrationActivity, DragonBoatActivity } = EActivityType;
 

@@ -1,20 +1,14 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
-import { headless } from '#engine/testing';
 import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';
 import { isSet } from '#schema/message';
-import { startServer } from '../../server/server';
 import { AdCardUsedEvent, getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
-import { login, relogin } from './login';
-import { init } from './server';
+import { relogin } from './login';
+import { enterServer } from './testing';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
-await init(1069);
-await login();
+const { server } = await enterServer();
 
 const sent = vi.spyOn(globalThis, 'fetch');
 const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');

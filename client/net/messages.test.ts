@@ -1,17 +1,10 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getUserData, saveUserData } from '#core/save/save';
-import { headless } from '#engine/testing';
 import { C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
-import { startServer } from '../../server/server';
-import { login } from './login';
 import { postPbWithRetry, postToServerCatchSessionInvalid } from './messages';
-import { init } from './server';
+import { enterServer } from './testing';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
-await init(1069);
-await login();
+const { server } = await enterServer();
 
 const path = '/mibo/v1/game/map_info_ex_seed';
 const sent = vi.spyOn(globalThis, 'fetch');

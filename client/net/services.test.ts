@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { initTA, reportFatalError } from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
@@ -7,27 +7,19 @@ import { getUserData } from '#core/save/save';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { ServerStatus } from '#core/switches/server-status';
 import { events } from '#engine';
-import { headless, run } from '#engine/testing';
+import { run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { RedDotType } from '#messages/player';
 import type { EventCount } from '../../server/features/events';
-import { startServer } from '../../server/server';
 import { corvaneRewardGet } from './account-platform';
-import { connect } from './connect';
 import { getShareCount, setShareCount } from './game-calls';
 import { joinGame } from './join-game';
-import { login } from './login';
 import { MsgMarkerKey, MsgMarkerManager } from './msg-marker-manager';
-import { init } from './server';
 import { changeRedDotInfo, createIntegerArray, getOnePositions, getRedDotInfo, requestRedDot } from './server-red-dots';
 import { getAdCount } from './statistics';
+import { enterServer } from './testing';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
-connect();
-await init(1069);
-await login();
+const { server } = await enterServer();
 const { userID } = getUserData();
 
 const toasts: string[] = [];

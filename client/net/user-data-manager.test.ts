@@ -1,19 +1,12 @@
-import { afterAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
-import { headless } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import type { EventCount } from '../../server/features/events';
-import { startServer } from '../../server/server';
-import { login } from './login';
-import { init } from './server';
+import { enterServer } from './testing';
 import { ReportEventName, UserDataManager } from './user-data-manager';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
-await init(1069);
-await login();
+const { server } = await enterServer();
 
 let user: UserDataManager;
 beforeEach(() => {

@@ -1,26 +1,18 @@
-import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData, saveUserData } from '#core/save/save';
 import { assets, events } from '#engine';
-import { clearStage, headless, run } from '#engine/testing';
+import { clearStage, run } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
-import { connect } from '#net/connect';
-import { login } from '#net/login';
 import { UserInfoUpdateEvent } from '#net/profile';
-import { get, init } from '#net/server';
+import { get } from '#net/server';
+import { enterServer } from '#net/testing';
 import { dialogLayer, openDialog } from '#ui/testing';
-import { startServer } from '../../server/server';
 import { DialogPrivacy } from './dialog-privacy';
 import prefab from './dialog-privacy.prefab';
 
-const server = await startServer();
-afterAll(() => server.close());
-const machine = Object.assign(headless(), { origin: server.address });
-connect();
-await init(1069);
-await login();
-machine.origin = '';
+await enterServer();
 await assets.open('content/resources.json');
 
 const user = { userInfo: { nickName: '小雨', avatarUrl: 'a.png' }, iv: 'iv' };

@@ -1,19 +1,13 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
-import { headless, run } from '#engine/testing';
+import { run } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { login } from '#net/login';
-import { init } from '#net/server';
+import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
-import { startServer } from '../../../server/server';
 import { ShareDataManager } from './share-data-manager';
 
-const server = await startServer();
-afterAll(() => server.close());
-Object.assign(headless(), { origin: server.address });
-await init(1069);
-await login();
+const { server } = await enterServer();
 
 const { remove, cancel, random } = PropType;
 const onServer = () => server.store.table<object>('shares').get(getUserData().userID);

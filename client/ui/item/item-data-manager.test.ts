@@ -1,27 +1,17 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RefreshMailList } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
 import type { ResStruct } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { assets } from '#engine';
-import { headless } from '#engine/testing';
-import { connect } from '#net/connect';
 import { AdCardUsedEvent } from '#net/level-maps';
-import { login } from '#net/login';
-import { init } from '#net/server';
+import { enterServer } from '#net/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
-import { startServer } from '../../../server/server';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from './item-data-manager';
 
-const server = await startServer();
-afterAll(() => server.close());
-const machine = Object.assign(headless(), { origin: server.address });
-connect();
-await init(1069);
-await login();
-machine.origin = '';
+const { server } = await enterServer();
 await assets.open('content/resources.json');
 
 let items: ItemDataManager;
