@@ -2,7 +2,6 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { Component, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
-import { host } from '#host/hosts';
 import { PartnerLoginEvent } from '#host/native-app';
 import { checkUpdateManager } from '#host/sdk';
 import { LoginBannedEvent } from '#net/login';
@@ -11,10 +10,10 @@ import type { ConfirmTipData } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
+import { showTerms } from '#ui/terms';
 import type { LoginErrData } from './login-err-pop';
 import { todaysRunner } from './runner';
 import { type StartScreen, StartUp } from './start-up';
-import type { PrivacyUserData } from './terms/privacy-user-pop';
 import type { UserAgreementData } from './terms/user-agreement-pop';
 
 /** The first screen: it shows how far the start is, and what the player has to do for it. */
@@ -44,9 +43,9 @@ export class LoadLayer extends Component implements StartScreen {
     checkUpdateManager();
     const { path, animation } = todaysRunner();
     void this.runner.loadSpine(path, () => this.runner.play(animation, 0));
-    this.ageNode.onClick(() => this.showTerms('age'), 1000);
-    this.userNode.onClick(() => this.showTerms('user'), 1000);
-    this.privacyNode.onClick(() => this.showTerms('privacy'), 1000);
+    this.ageNode.onClick(() => showTerms('age'), 1000);
+    this.userNode.onClick(() => showTerms('user'), 1000);
+    this.privacyNode.onClick(() => showTerms('privacy'), 1000);
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
     void this.start.run();
@@ -111,12 +110,6 @@ export class LoadLayer extends Component implements StartScreen {
     this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), 0);
   }
 
-  private showTerms(type: PrivacyUserData['type']): void {
-    const { showTerms } = host();
-    if (showTerms && type !== 'age') showTerms(type);
-    else PopManagerNew.instance.open<PrivacyUserData>(ResConfig.privacyUserPop, { showPopData: { type } });
-  }
-
   private showBanned(uid: unknown): void {
     PopManagerNew.instance.open<LoginErrData>(ResConfig.loginErrPop, { showPopData: { uid } });
   }
@@ -124,8 +117,8 @@ export class LoadLayer extends Component implements StartScreen {
   private askByDialog(): void {
     PopManagerNew.instance.open<UserAgreementData>(ResConfig.userAgreementPop, {
       showPopData: {
-        userFunc: () => this.showTerms('user'),
-        privacyFunc: () => this.showTerms('privacy'),
+        userFunc: () => showTerms('user'),
+        privacyFunc: () => showTerms('privacy'),
         agreeFunc: () => this.toggleTick(),
       },
     });

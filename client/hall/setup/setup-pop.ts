@@ -10,10 +10,10 @@ import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { events, type Label, type Layout, type Node, tween } from '#engine';
-import { host } from '#host/hosts';
 import { copyToClipboard, share, weiBoJump } from '#host/sdk';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
+import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
 import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
 import type { SetupBigMiboData } from './setup-big-mibo-pop';
@@ -142,10 +142,4 @@ function playMusic(on: boolean): void {
 function copyUserId(): void {
   copyToClipboard(getUserData().userID);
   events.emit(EMITKEY.SHOWMAINTIPS, '已复制到剪贴板');
-}
-
-function showTerms(type: 'user' | 'privacy' | 'children'): void {
-  const app = host();
-  if (app.showTerms) app.showTerms(type);
-  else PopManagerNew.instance.open(ResConfig.privacyUserPop, { showPopData: { type } });
 }

@@ -1,10 +1,7 @@
 import { type Label, type RichText, stage } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
-import { type TermsPage, terms } from './texts';
-
-export interface PrivacyUserData {
-  type: TermsPage;
-}
+import type { PrivacyUserData } from '#ui/terms';
+import { terms } from './texts';
 
 /** Around the text on the board, and around the board on the screen. */
 const FRAME = 160;

@@ -1,6 +1,5 @@
 import { release } from '#core/environment/release';
-
-export type TermsPage = 'age' | 'user' | 'privacy' | 'children';
+import type { TermsPage } from '#ui/terms';
 
 interface Terms {
   title: string;
