@@ -14,10 +14,10 @@ import {
 import { postToLogicServer } from '#net/messages';
 import type { MessageClass } from '#schema/message';
 
-export const MAX_BLOCK_THEMES = 3;
+const MAX_BLOCK_THEMES = 3;
 
 /** Pictures for the 16 slots that the player keeps for later: none while the plan is empty, null while it is locked. */
-export type BlockPlan = readonly number[] | null;
+type BlockPlan = readonly number[] | null;
 
 /** Three sets of pictures between which the player changes. The server keeps them. */
 export class BlockPlans {

@@ -7,7 +7,7 @@ interface Ring {
 }
 
 /** A crowd of things and where it flies. */
-export interface Flight {
+interface Flight {
   amount: number;
   /** In place of the manager's own target. */
   targetPosNode?: Node;

@@ -15,7 +15,7 @@ const LARGE = 150;
 type Fields = NodeFields & { framed?: boolean };
 
 /** The parts of an item's view in a box of a size, its count in the lower right corner. */
-export function itemParts(parent: Node, size: number, { framed = false, ...fields }: Fields = {}) {
+function itemParts(parent: Node, size: number, { framed = false, ...fields }: Fields = {}) {
   const node = parent.addChild(new Node({ name: 'item', width: size, height: size, ...fields }));
   const isLarge = size > LARGE;
   const corner = { x: size / 2 + 4, y: (isLarge ? 24 : 12) - size / 2, anchorX: 1 };

@@ -2,7 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { Component, events, Node, TouchBlocker } from '#engine';
 
 /** Takes every touch between two events, as while something on the board moves. */
-export class MaskLayer extends Component {
+class MaskLayer extends Component {
   protected override onLoad(): void {
     this.node.active = false;
     events.on(EMITKEY.SHOWMASKLAYER, () => this.show(true), this);

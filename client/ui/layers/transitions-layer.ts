@@ -4,7 +4,7 @@ import { Audio } from '#core/sound/audio';
 import { assets, Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
 
 /** Covers the screen with a mascot for as long as it takes to put something else there. */
-export class TransitionsLayer extends Component {
+class TransitionsLayer extends Component {
   mibo!: Skeleton;
   private whenCovered: () => void = () => {};
 

@@ -64,11 +64,6 @@ export class Spine extends Component {
     this.spine.skin = skin;
   }
 
-  /** Shows in a slot what another skin has for it. */
-  replaceSlot(slot: string, skin: string, attachment: string): void {
-    this.spine.replace(slot, this.spine.data!.attachment(skin, slot, attachment));
-  }
-
   /** Loads another figure, from the game's files or by its address without an ending, and calls when it is here. */
   async loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
