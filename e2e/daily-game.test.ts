@@ -1,78 +1,248 @@
 import { expect } from 'vitest';
 import type { BlockNode } from '#rules/block';
+import { playOn } from '#rules/casual-player';
 import { Game as Rules } from '#rules/game';
 import { settle } from '#rules/settle';
-import { Solver } from '#rules/solver';
+import { XorShift } from '#rules/xor-shift';
 import { DayLevels, readMap } from '../server/features/day-levels';
 import type { Game } from '../server/features/games';
 import { journey, type Player } from './journey';
 
-/** Its levels have no special blocks. */
-const DAY = new Date('2025-03-04T12:00').getTime();
+/** A Monday with gold, and a gentle day without special blocks. */
+const GOLDEN = { time: new Date('2025-03-03T12:00').getTime() };
+const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
 
-/** The game that was begun last, as the server keeps it. */
+const RESULT = '/mibo/v1/game/game_over_ex';
+
+/** The last game that was begun, as the server keeps it. */
 const gameOf = ({ server }: Player): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
 
-/** Takes one block after the other, as fast as the screen shows them. */
-async function winsLevel(player: Player, map: string): Promise<void> {
-  const { log } = new Solver(readMap(map)).solve(gameOf(player).mapSeed)!;
-  for (const { id } of log) if (id >= 0) await player.taps(`block-area/${id}`);
+/** How often the server has counted a won and a lost game today. */
+function countsOf({ server }: Player): { won: number; lost: number } {
+  const rows = [...server.store.table<{ record: { fail: number; played: { daily: number } } }>('results').entries()];
+  const { fail, played } = rows[0]?.[1].record ?? { fail: 0, played: { daily: 0 } };
+  return { won: played.daily - fail, lost: fail };
 }
 
-/** Comes to the second level, which can be lost. */
-async function reachesLevelTwo(player: Player): Promise<string> {
-  player.server.clock.set({ time: DAY });
-  await player.returns();
-  await player.taps('开始游戏');
-  await player.taps('我同意');
-  await player.taps('begin');
-  await player.taps('开始!');
+// ---------------------------------------------------------------- what the player has in mind
 
-  const [first, second] = DayLevels.of(player.server.clock.day).maps;
-  await player.sees('block-area');
-  await player.waits(5);
-  await winsLevel(player, first!);
-  await player.sees('通关后将排入咪波群');
-  await player.waits(3);
-  return second!;
+const idsOf = (blocks: readonly BlockNode[]): number[] => blocks.map(({ cardId }) => cardId);
+
+/** Tries one way after another until a level is won, and gives the blocks to take. */
+function planWin(map: string, mapSeed: readonly number[]): number[] {
+  const chance = new XorShift();
+  for (;;) {
+    const game = new Rules([readMap(map)], mapSeed);
+    const blocks = playOn(game, chance);
+    if (!game.gameOverStatus) return idsOf(blocks);
+  }
 }
 
-journey('a player wins today’s game', async (player) => {
-  await winsLevel(player, await reachesLevelTwo(player));
-  await player.taps('- 点击跳过 -');
-  expect(gameOf(player)).toMatchObject({ open: false, reply: { today_challenge_times: 1 } });
-  await player.sees('返回咪波群');
-  await player.waits(3);
-  await player.taps('返回咪波群');
-  await player.sees('已加入咪波群');
-});
-
-/** Takes blocks that don't go together until the row is full. */
-async function fillsRow(player: Player, game: Rules): Promise<void> {
+/** Takes blocks that don't go together until the row holds so many. */
+function fillRow(game: Rules, count: number): number[] {
   const { board, crushArea } = game;
-  while (!game.gameOverStatus) {
+  const taken: BlockNode[] = [];
+  while (crushArea.blocks.length < count) {
     const isLonely = ({ type }: BlockNode) => crushArea.blocks.filter((block) => block.type === type).length < 2;
     const block = board.remaining.find((each) => board.checkIsShow(each) && isLonely(each))!;
     game.removeCardNode(block);
     settle(game);
-    await player.taps(`block-area/${block.cardId}`);
+    taken.push(block);
+  }
+  return idsOf(taken);
+}
+
+/** A way to win with every prop, the relive and the UFO: the blocks to take before and after each stop. */
+function planAdventure({ map, mapSeed }: Game): number[][] {
+  const chance = new XorShift();
+  for (;;) {
+    const game = new Rules([readMap(map)], mapSeed);
+    const stops = [
+      [2, () => game.cancelOneStep()],
+      [6, () => game.moveOutBlock() && game.updateBlockArea()],
+      [7, () => game.rebornGameFunc()],
+    ] as const;
+    const ways = stops.map(([count, help]) => {
+      const blocks = fillRow(game, count);
+      help();
+      return blocks;
+    });
+    ways.push(idsOf(playOn(game, chance)));
+    // Who was never taken was fetched.
+    const wasFetched = new Set(ways.flat()).size < game.board.blocks.length;
+    if (!game.gameOverStatus && wasFetched) return ways;
   }
 }
 
-journey('a player goes on after a failure, fails again, and begins anew', async (player) => {
-  const map = readMap(await reachesLevelTwo(player));
-  const game = new Rules([map], gameOf(player).mapSeed);
-  await fillsRow(player, game);
-  await player.sees('复活吗');
-  await player.waits(1);
-  await player.taps('claim');
-  game.rebornGameFunc();
-  await player.waits(3);
-  await fillsRow(player, game);
-  await player.sees('重新挑战');
-  await player.waits(8);
-  expect(gameOf(player)).toMatchObject({ open: false, reply: { today_challenge_times: 1 } });
-  await player.taps('重新挑战');
+// ---------------------------------------------------------------- what the player does
+
+/** A stranger comes to the board. */
+async function begins(player: Player): Promise<void> {
+  await player.taps('开始游戏');
+  await player.taps('我同意');
+  await player.taps('begin');
+  await player.taps('开始!');
+}
+
+/** Takes all that is on the first level, and comes to the one that can be lost. */
+async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 1 关');
-  expect(gameOf(player)).toMatchObject({ open: true });
-});
+  const [first] = DayLevels.of(player.server.clock.day).maps;
+  await player.takes(planWin(first!, gameOf(player).mapSeed));
+  await player.sees('第 2 关');
+}
+
+/** Wins the game, but for the answer of the server. */
+async function wins(player: Player): Promise<void> {
+  await reachesLevelTwo(player);
+  const { map, mapSeed } = gameOf(player);
+  await player.takes(planWin(map, mapSeed));
+}
+
+async function fails(player: Player): Promise<void> {
+  const { map, mapSeed } = gameOf(player);
+  await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
+  await player.sees('复活吗');
+}
+
+async function givesUp(player: Player): Promise<void> {
+  await player.taps('game-ui/settings');
+  await player.taps('放弃挑战');
+  await player.sees('lose-love-pop');
+  await player.taps('放弃挑战');
+}
+
+/** Gets a prop for a video, and uses it. */
+async function uses(player: Player, prop: string): Promise<void> {
+  await player.taps(prop);
+  await player.taps('claim');
+  await player.waits(2);
+  await player.taps(prop);
+  await player.waits(1.5);
+}
+
+/** The hall has settled. Gives what a game may have left behind. */
+async function isBack(player: Player): Promise<string[]> {
+  await player.sees('main-layer/hall');
+  await player.waits(4);
+  return player.traces();
+}
+
+// ---------------------------------------------------------------- how games end
+
+journey(
+  'a player wins with all the help there is',
+  async (player) => {
+    await begins(player);
+    await givesUp(player);
+    const traces = await isBack(player);
+
+    await player.taps('begin');
+    await reachesLevelTwo(player);
+    await player.sees('gold-block-help-pop');
+    await player.taps('close');
+    const [first, second, third, last] = planAdventure(gameOf(player)) as [number[], number[], number[], number[]];
+    await player.takes(first);
+    await uses(player, '撤回');
+    await player.takes(second);
+    await player.waits(1);
+    await uses(player, '移出');
+    await uses(player, '打乱');
+    await player.takes(third);
+    await player.sees('复活吗');
+    await player.taps('claim');
+    await player.takes(last);
+    await player.taps('- 点击跳过 -');
+    expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
+    await player.taps('返回咪波群');
+    await player.sees('已加入咪波群');
+    expect(await isBack(player)).toEqual(traces);
+  },
+  { clock: GOLDEN },
+);
+
+journey(
+  'a player gives up, refuses to go on, begins anew, and goes on in vain',
+  async (player) => {
+    await begins(player);
+    await givesUp(player);
+    const traces = await isBack(player);
+
+    await player.taps('begin');
+    await reachesLevelTwo(player);
+    await fails(player);
+    await player.taps('refuse');
+    await player.taps('重新挑战');
+    expect(countsOf(player)).toEqual({ won: 0, lost: 1 });
+
+    await reachesLevelTwo(player);
+    await fails(player);
+    await player.taps('claim');
+    const { map, mapSeed } = gameOf(player);
+    const game = new Rules([readMap(map)], mapSeed);
+    fillRow(game, 7);
+    game.rebornGameFunc();
+    await player.takes(fillRow(game, 7));
+    await player.taps('返回咪波群');
+    expect(await isBack(player)).toEqual(traces);
+    expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
+  },
+  { clock: PLAIN },
+);
+
+journey(
+  'a win without a network counts once, when the player comes back',
+  async (player) => {
+    await begins(player);
+    await reachesLevelTwo(player);
+    await player.isOnline(false);
+    const { map, mapSeed } = gameOf(player);
+    await player.takes(planWin(map, mapSeed));
+    await player.sees('信号差，通关数据无法提交');
+    await player.isOnline(true);
+    expect(countsOf(player)).toEqual({ won: 0, lost: 0 });
+    await player.returns();
+    await player.sees('已加入咪波群');
+    await player.waits(5);
+    expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
+  },
+  { clock: PLAIN, failures: {} },
+);
+
+for (const [what, failure] of [
+  ['answer is lost', { reply: 'cut', times: 1 }],
+  ['session is over', { code: 10030, times: 1 }],
+] as const) {
+  journey(
+    `a win counts once though the ${what}`,
+    async (player) => {
+      await begins(player);
+      await wins(player);
+      await player.taps('- 点击跳过 -');
+      await player.taps('返回咪波群');
+      await player.sees('已加入咪波群');
+      await isBack(player);
+      expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
+    },
+    { clock: PLAIN, failures: { [RESULT]: failure } },
+  );
+}
+
+journey(
+  'midnight ends a game, and the next day has another',
+  async (player) => {
+    await begins(player);
+    await givesUp(player);
+    const traces = await isBack(player);
+    await player.taps('begin');
+    await player.sees('第 1 关');
+    await player.sleeps(13);
+    await player.sees('dialog-map-update');
+    await player.taps('返回咪波群');
+    expect(await isBack(player)).toEqual(traces);
+    await player.taps('begin');
+    await player.taps('开始!');
+    await player.sees('- 3月5日 -');
+  },
+  { clock: PLAIN },
+);

@@ -30,7 +30,11 @@ journey(
     await player.waits(3);
     await player.taps('menu');
   },
-  { '/datas_test/notice_v2.json': { body: { id: 2, status: 1, report: { beta: 1 }, zh: ['云朵排好了队'] } } },
+  {
+    failures: {
+      '/datas_test/notice_v2.json': { body: { id: 2, status: 1, report: { beta: 1 }, zh: ['云朵排好了队'] } },
+    },
+  },
 );
 
 journey('a player who gives a game up is back in the hall, and may try again', async (player) => {

@@ -1,8 +1,7 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, test } from 'vitest';
-import type { Failure } from '../server/frame/failures';
-import { type GameServer, startServer } from '../server/server';
+import { type GameServer, type ServerOptions, startServer } from '../server/server';
 import { openBrowser } from '../tools/browser';
 
 const build = join(import.meta.dirname, '../build');
@@ -25,31 +24,55 @@ export class Player {
   async sees(wanted: string): Promise<void> {
     const found = await this.page.evaluate(async (wanted) => {
       const patience = performance.now() + 20_000;
-      while (!window.tufflo.sees(wanted) && performance.now() < patience) await window.tufflo.step(6);
+      while (!window.tufflo.sees(wanted) && performance.now() < patience) await window.tufflo.step(6, false);
       return window.tufflo.sees(wanted);
     }, wanted);
-    if (found) return;
-    const nodes = await this.page.evaluate(() => window.tufflo.nodes);
-    const picture = join(build, 'journey.png');
-    await this.page.screenshot({ path: picture });
-    const list = nodes.map(({ path, text }) => `  ${path}${text && `  “${text}”`}`).join('\n');
-    throw new Error(`Nobody sees "${wanted}". ${picture} shows the screen, which has:\n${list}`);
+    if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe()}`);
   }
 
-  /** Taps on a text or node as soon as it is there. What just pops up can be touched a moment later. */
+  /** Taps on a text or node as soon as it is there. What lies under something that moves can be touched a little later. */
   async taps(wanted: string): Promise<void> {
     await this.sees(wanted);
     await this.page.evaluate(async (wanted) => {
-      for (let tries = 10; ; tries--) {
+      for (let tries = 60; ; tries--) {
         try {
           window.tufflo.tap(wanted);
           return;
         } catch (error) {
           if (tries === 0) throw error;
-          await window.tufflo.step(6);
+          await window.tufflo.step(6, false);
         }
       }
     }, wanted);
+  }
+
+  /** Takes blocks one after the other, as fast as the game lets them go. */
+  async takes(blocks: readonly number[]): Promise<void> {
+    const refused = await this.page.evaluate(async (blocks) => {
+      const { tufflo } = window;
+      for (const block of blocks) {
+        const places = ['block-area', 'move-out-area'].map((area) => `${area}/${block}`);
+        let [isTaken, tries] = [false, 0];
+        while (!isTaken) {
+          const place = places.find((each) => tufflo.sees(each));
+          try {
+            if (place) tufflo.tap(place);
+            isTaken = Boolean(place) && !tufflo.sees(place!);
+          } catch {
+            // Something still moves above it.
+          }
+          if (++tries > 600) return block;
+          if (!isTaken) await tufflo.step(2, false);
+        }
+      }
+      return undefined;
+    }, blocks);
+    if (refused !== undefined) throw new Error(`Block ${refused} can't be taken. ${await this.describe()}`);
+  }
+
+  /** What may not outlive a game. */
+  traces(): Promise<string[]> {
+    return this.page.evaluate(() => window.tufflo.traces);
   }
 
   /** Drags a text or node that far, in design units, y up. */
@@ -63,9 +86,35 @@ export class Player {
     await this.page.reload();
   }
 
+  /** Cuts the network off, or mends it. */
+  async isOnline(isOnline: boolean): Promise<void> {
+    await this.page.context().setOffline(!isOnline);
+  }
+
+  /** Lets hours pass at once, on the player's device and on the server. */
+  async sleeps(hours: number): Promise<void> {
+    const time = hours * 3_600_000;
+    this.server.clock.set({ time: this.server.clock.now + time });
+    await this.page.evaluate((time) => {
+      const { now } = Date;
+      Date.now = () => now() + time;
+    }, time);
+  }
+
   /** Lets seconds of the game pass. */
   async waits(seconds: number): Promise<void> {
     await this.page.evaluate((frames) => window.tufflo.step(frames), Math.round(seconds * 60));
+  }
+
+  private async describe(): Promise<string> {
+    const nodes = await this.page.evaluate(async () => {
+      await window.tufflo.step();
+      return window.tufflo.nodes;
+    });
+    const picture = join(build, 'journey.png');
+    await this.page.screenshot({ path: picture });
+    const list = nodes.map(({ path, text }) => `  ${path}${text && `  “${text}”`}`).join('\n');
+    return `${picture} shows the screen, which has:\n${list}`;
   }
 }
 
@@ -79,10 +128,10 @@ const tellsFailure = /^Failed to load resource| \| Error \| /;
 export function journey(
   name: string,
   play: (player: Player) => Promise<void>,
-  failures?: Record<string, Failure>,
+  options: Pick<ServerOptions, 'clock' | 'failures'> = {},
 ): void {
   test(name, async () => {
-    const server = await startServer({ page: join(build, 'journey'), failures });
+    const server = await startServer({ page: join(build, 'journey'), ...options });
     // A page of its own kind: nothing is kept from one player to the next.
     const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
     try {
@@ -90,7 +139,7 @@ export function journey(
         page.on('pageerror', reject);
         // The engine reports here what went wrong in a frame.
         page.on('console', (line) => {
-          const isExpected = failures && tellsFailure.test(line.text());
+          const isExpected = options.failures && tellsFailure.test(line.text());
           if (line.type() === 'error' && !isExpected) reject(new Error(line.text()));
         });
       });

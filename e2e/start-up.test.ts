@@ -24,7 +24,7 @@ journey(
     await player.taps('开始游戏');
     await player.sees('main-layer/hall');
   },
-  { '/mibo/v1/user/login_beta': { code: 10001, times: 1 } },
+  { failures: { '/mibo/v1/user/login_beta': { code: 10001, times: 1 } } },
 );
 
 journey(
@@ -34,7 +34,11 @@ journey(
     await player.waits(3);
     await player.sees('咪波在打扫星球，明天见！');
   },
-  { '/mibo/config/server/status': { body: { err_code: 0, data: { status: 1, content: '咪波在打扫星球，明天见！' } } } },
+  {
+    failures: {
+      '/mibo/config/server/status': { body: { err_code: 0, data: { status: 1, content: '咪波在打扫星球，明天见！' } } },
+    },
+  },
 );
 
 journey(
@@ -45,7 +49,7 @@ journey(
     await player.waits(3);
     await player.sees('请到别的平台来玩');
   },
-  { '/datas_test/baseconfig.json': { body: { platformLimit: { 0: '请到别的平台来玩' } } } },
+  { failures: { '/datas_test/baseconfig.json': { body: { platformLimit: { 0: '请到别的平台来玩' } } } } },
 );
 
 journey(
@@ -54,5 +58,5 @@ journey(
     await agrees(player);
     await player.sees('main-layer/hall');
   },
-  { '/mibo/v1/health': { code: 10001 } },
+  { failures: { '/mibo/v1/health': { code: 10001 } } },
 );

@@ -87,7 +87,7 @@ function makeMainLevel(plan: DayPlan, picture: string): Level {
   if (plan.extra === 'colors') return mixColors(pile, types, plan.rare);
   const level = finish(pile, types, plan.rare);
   return plan.extra === 'gold'
-    ? { ...level, goldBlockData: { collectCount: 9, blockList: [{ val: types[0]! }] } }
+    ? { ...level, goldBlockData: { collectCount: 6, blockList: [{ val: types[0]! }] } }
     : level;
 }
 

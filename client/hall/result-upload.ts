@@ -1,9 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
+import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
+import { saveDailyData } from '#core/player/player';
 import { Component, events } from '#engine';
 import type { Reply } from '#net/http';
 import { LoginEvent } from '#net/login';
@@ -38,6 +40,9 @@ export class ResultUpload extends Component {
 
   private readonly collect = (): void => {
     for (const type of gamesWithPassData) if (loadGamePassData(type)) this.waiting.add(type);
+    // Nobody plays the day's game again while its win is on the way.
+    const daily = loadGamePassData<GameResult>(GAMETYPE.GAMEDAILY);
+    if (daily?.rank_state === ERankState.passed) saveDailyData(true);
   };
 
   private readonly send = async (): Promise<void> => {

@@ -36,6 +36,9 @@ const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {
   [GAMETYPE.GAME_WORLD]: 'big_world_level',
 };
 
+/** Dialogs without which a game can't go on or end, also when the network is gone by then. */
+const ENDS = [ResConfig.getPropPop, ResConfig.abnormalPop, ResConfig.winPop];
+
 /** Where board games are played, from the first level to the way back to the hall. */
 export class GameLayer extends BoardLayer {
   board!: GameBoard;
@@ -73,6 +76,11 @@ export class GameLayer extends BoardLayer {
     this.board.events.on('crushed', () => tellFarm(++this.crushedBlockCount));
     this.board.events.on('won', () => this.gameWinFunc());
     this.board.events.on('failed', () => this.gameOverFunc(1));
+  }
+
+  protected override onStart(): void {
+    // First the board has to be complete.
+    this.scheduleOnce(preloadEnds, 2);
   }
 
   protected override onEnable(): void {
@@ -266,4 +274,8 @@ export class GameLayer extends BoardLayer {
     const key = reportKeys[this.gameType];
     if (key) reportTACommon(key, props);
   }
+}
+
+function preloadEnds(): void {
+  for (const res of ENDS) void PopManagerNew.instance.instantiationPreload(res);
 }

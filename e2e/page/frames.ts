@@ -17,17 +17,17 @@ window.fetch = watched(window.fetch.bind(window));
 window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typeof createImageBitmap;
 
 /**
- * Lets frames pass as fast as they can be computed, and draws the last one. Time stands still while an answer is under
- * way: what the network takes costs no seconds of the game.
+ * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its time
+ * for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
  */
-export async function step(frames = 1): Promise<void> {
+export async function step(frames = 1, isSeen = true): Promise<void> {
   const { draw } = clock;
   try {
     for (let left = frames; left > 0; left--) {
       await Promise.allSettled(awaited);
       // First whatever else the browser has to tell, such as decoded pictures.
       await scheduler.postTask(() => {}, { priority: 'background' });
-      clock.draw = left > 1 ? () => {} : draw;
+      clock.draw = isSeen && left === 1 ? draw : () => {};
       clock.step();
     }
   } finally {

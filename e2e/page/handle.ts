@@ -1,5 +1,17 @@
-import { type Box, clock, type Node, overlaps, type Point, scenes, stage, type Touch, touches } from '#engine';
+import {
+  type Box,
+  clock,
+  type Node,
+  overlaps,
+  type Point,
+  scenes,
+  stage,
+  type Touch,
+  TouchBlocker,
+  touches,
+} from '#engine';
 import { step } from './frames';
+import { listeners } from './listeners';
 
 /** One thing that the player sees. */
 export interface Seen {
@@ -21,9 +33,9 @@ export class Handle {
     clock.paused = paused;
   }
 
-  /** Lets some frames pass by hand. */
-  step(frames?: number): Promise<void> {
-    return step(frames);
+  /** Lets some frames pass by hand, and draws the last one unless nobody looks. */
+  step(frames?: number, isSeen?: boolean): Promise<void> {
+    return step(frames, isSeen);
   }
 
   /** All that is on the screen, the lowest first. */
@@ -34,6 +46,12 @@ export class Handle {
   /** Whether a text, or a node with this name or end of its path, is on the screen. */
   sees(wanted: string): boolean {
     return find(wanted) !== undefined;
+  }
+
+  /** What may not outlive a game: whatever keeps touches from what lies below, and who listens to events. */
+  get traces(): string[] {
+    const covers = awake(stage.root).filter((node) => node.get(TouchBlocker));
+    return [...covers.map(({ path }) => `${path} takes touches`), ...listeners()];
   }
 
   /** Touches the middle of a text or node. */
@@ -65,10 +83,14 @@ function press(wanted: string): Point {
   touches.press(1, middle);
   stage.root.off('touchstart', watch);
   const [touched] = targets;
-  if (touched && (touched.contains(node) || node.contains(touched))) return middle;
+  // What only keeps touches from others wasn't meant, even if it holds the node.
+  const isMeant = touched?.contains(node) && !touched.get(TouchBlocker);
+  if (touched && (isMeant || node.contains(touched))) return middle;
   touches.cancel(1, middle);
   throw new Error(touched ? `"${touched.path}" covers "${wanted}"` : `"${wanted}" doesn't take touches`);
 }
+
+const awake = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(awake)] : []);
 
 /** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
 function onScreen(node: Node): Node[] {

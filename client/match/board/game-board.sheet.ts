@@ -14,7 +14,7 @@ export default prefab(() => {
   backdrop(node, 'lilac', -173);
   const board = gameBoard(node);
   BlockLoadManager.instance.loadBlock();
-  const plan: DayPlan = { number: 3, title: '热气球上', relief: 'rings', extra: 'gold', types: 12 };
+  const plan: DayPlan = { number: 3, title: '热气球上', relief: 'rings', extra: 'gold', types: 12, rare: 0 };
   const [, level] = makeLevels(plan, { lessons, pictures });
   node.on('children', () => {}, node);
   queueMicrotask(() => board.begin([new GameMap(level as Values<GameMap>)], [1, 2, 3, 4]));

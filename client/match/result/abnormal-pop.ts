@@ -9,8 +9,7 @@ export interface AbnormalData {
   /** 1: the game can't take the result, and says why. 2: the server can't be reached. */
   type: 1 | 2;
   errCode?: number;
-  /** The player leaves it at that. */
-  backCallback?: () => void;
+  /** The player wants to send it again. Otherwise the dialog just closes. */
   againCallback?: () => void;
 }
 
@@ -36,11 +35,10 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.closeCallBack = () => this.data.backCallback?.();
     this.backBtn.button.onClick(() => this.onTouchCloseBtn(), 1000);
     this.againBtn.button.onClick(() => {
-      this.close();
       this.data.againCallback?.();
+      this.close();
     }, 1000);
     this.copyBtn.button.onClick(() => {
       copyToClipboard(getUserData().userID);

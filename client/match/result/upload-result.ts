@@ -1,4 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
@@ -35,9 +36,16 @@ function take(data: GameOverData): Grants {
   return grants;
 }
 
+/** When the dialog goes without an answer, or doesn't even come, the result is left to the hall. */
 const wantsToTryAgain = (): Promise<boolean> =>
   new Promise((resolve) => {
-    PopManagerNew.instance.open<AbnormalData>(ResConfig.abnormalPop, {
-      showPopData: { type: 2, backCallback: () => resolve(false), againCallback: () => resolve(true) },
+    const { abnormalPop } = ResConfig;
+    const forget = OnDialogCloseEvent.on(({ path }) => {
+      if (path !== abnormalPop.path) return;
+      forget?.();
+      resolve(false);
+    });
+    PopManagerNew.instance.open<AbnormalData>(abnormalPop, {
+      showPopData: { type: 2, againCallback: () => resolve(true) },
     });
   });

@@ -19,7 +19,7 @@ export default prefab(
     backdrop(node, 'lilac', -173);
     const board = gameBoard(node);
     BlockLoadManager.instance.loadBlock();
-    const plan: DayPlan = { number: 3, title: '热气球上', relief: 'rings', extra: 'gold', types: 12 };
+    const plan: DayPlan = { number: 3, title: '热气球上', relief: 'rings', extra: 'gold', types: 12, rare: 0 };
     const level = new GameMap(makeLevels(plan, { lessons, pictures })[1] as Values<GameMap>);
     const special = node.addChild(layer.build()).get(SpecialLayer)!;
     const begin = (): void => {

@@ -1,0 +1,30 @@
+import { TEvent } from '#core/events/t-event';
+import { events } from '#engine';
+import { isGone } from '#engine/owner';
+
+/** Every typed event that anybody has listened to. They don't know their names. */
+const heard = new Set<TEvent<never>>();
+for (const way of ['on', 'once'] as const) {
+  const listen = TEvent.prototype[way] as (...args: unknown[]) => unknown;
+  Object.assign(TEvent.prototype, {
+    [way](this: TEvent<never>, ...args: unknown[]): unknown {
+      heard.add(this);
+      return listen.apply(this, args);
+    },
+  });
+}
+
+interface Listener {
+  call: { name: string };
+  owner?: object | null;
+}
+const listenersOf = (event: object): unknown => (event as { listeners: unknown }).listeners;
+
+/** Who listens to the events that everybody may hear. */
+export function listeners(): string[] {
+  const named = [...(listenersOf(events) as Map<string, Listener[]>)].flatMap(([event, list]) =>
+    list.filter(({ owner }) => !owner || !isGone(owner)).map(({ call }) => `${event} → ${call.name}`),
+  );
+  const typed = [...heard].flatMap((event) => listenersOf(event) as Listener[]).map(({ call }) => `→ ${call.name}`);
+  return [...named, ...typed].sort();
+}
