@@ -45,6 +45,14 @@ test('they belong to the player at once; the last word comes when the dialog has
   expect([dialog.isValid, cb.mock.calls.length]).toEqual([false, 1]);
 });
 
+test.each([
+  [[30017, 30018], '粽香小铺'],
+  [[30017, 30040], '解锁新砖块'],
+])('blocks %j come under the sign “%s”', async (list, sign) => {
+  dialogLayer();
+  expect((await openDialog(BlockPackagePop, prefab, { list })).nameLabel.text).toBe(sign);
+});
+
 test('a block that comes in place of another one turns into itself', async () => {
   dialogLayer();
   const shown: number[] = [];

@@ -69,11 +69,11 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     show(tile, id);
   }
 
-  /** Blocks of several themes have no name in common. */
   private nameThem(blocks: readonly number[]): void {
-    const names = blocks.map((id) => use(Block)?.getOnceBlockCfg(id)?.topicName);
-    this.nameLabel.node.parent!.active = names.length !== 4 || names[0] === names[1];
-    this.nameLabel.text = names[0] ?? '';
+    const names = new Set(blocks.map((id) => use(Block)?.getOnceBlockCfg(id)?.topicName));
+    const [name] = names;
+    // Blocks of several themes have no name in common.
+    this.nameLabel.text = (names.size === 1 && name) || '解锁新砖块';
   }
 }
 
