@@ -29,6 +29,8 @@ export default defineConfig(({ mode }) => {
     },
     test: {
       root: '.',
+      // A file is compiled once for all runs, until it changes.
+      experimental: { fsModuleCache: true },
       projects: [
         {
           extends: true,
