@@ -80,6 +80,7 @@ export class LoadLayer extends Component implements StartScreen {
 
   askForAgreement(): void {
     if (!this.isValid) return;
+    this.showStatus('请勾选用户协议与隐私政策');
     this.beginNode.node.active = true;
     this.userPrivacyBox.active = true;
     stopTweens(this.userPrivacyBox);
