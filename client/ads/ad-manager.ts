@@ -1,13 +1,13 @@
 import { sleep } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
-import { events, timers } from '#engine';
+import { timers } from '#engine';
 import { C2LS_StatisticsAdd, LS2C_StatisticsAdd_Ack } from '#messages/player';
 import { postToLogicServer } from '#net/messages';
 import { get } from '#net/server';
@@ -38,8 +38,6 @@ const actions: Partial<Record<GAMETYPE, AdActionType>> = {
 const LOCK = 10;
 /** Milliseconds for which the player waits to hear whether there is a network. */
 const PATIENCE = 3000;
-
-const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
 
 /** The one way to a rewarded video, for all features. */
 export class AdManager implements AdsManager {

@@ -1,7 +1,6 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { I18n } from '#core/text/i18n';
-import { events } from '#engine';
 import { share } from '#host/sdk';
 
 /** What players hear who didn't share, by the apps in which sharing can stand for a video. */
@@ -19,7 +18,7 @@ export function shareInstead(success: () => void, fail: () => void): void {
   const refusal = refusals[platform];
   if (refusal) {
     share(success, () => {
-      events.emit(EMITKEY.SHOWMAINTIPS, refusal());
+      tell(refusal());
       fail();
     });
   } else if (platform === Platform.tt) share(success, success);

@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
@@ -7,7 +7,6 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { events } from '#engine';
 import {
   EquipTopicBlockSlots,
   EquipTopicBlockSlotsAck,
@@ -249,7 +248,7 @@ export class BlockSlotDataManager implements BlockManager {
       ResConfig.itemNewPop,
       { item_id: coins.ItemId, item_count: coins.ItemCount },
       { queue },
-      () => events.emit(EMITKEY.SHOWMAINTIPS, '砖块已满，将自动兑换为星球币！'),
+      () => tell('砖块已满，将自动兑换为星球币！'),
     );
   }
 

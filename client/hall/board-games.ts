@@ -1,6 +1,7 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -32,7 +33,7 @@ export class BoardGames {
   private async start(type: GAMETYPE, useItem = 0): Promise<void> {
     const start = ++this.starts;
     if (type === GAMETYPE.GAMEDAILY && todayIsWin() === ETodayWinState.win) {
-      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_one_level_day'));
+      tell(I18n.instance.trans('toast_one_level_day'));
       return;
     }
     showLoading();

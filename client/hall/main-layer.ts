@@ -1,4 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -95,7 +96,7 @@ export class MainLayer extends Component implements HallManager {
     const today = todayIsWin();
     GameManager.instance.todayState = today;
     if (today === ETodayWinState.win) {
-      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_one_level_day'));
+      tell(I18n.instance.trans('toast_one_level_day'));
       return;
     }
     PopManagerNew.instance.closeAll();

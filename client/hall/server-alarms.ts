@@ -1,4 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { clearToken } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
@@ -21,7 +22,7 @@ export class ServerAlarms extends Component {
 
   private renewSession(): void {
     if (clock.time - this.loggedInAt < PATIENCE) {
-      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_network_error'));
+      tell(I18n.instance.trans('toast_network_error'));
       return;
     }
     this.loggedInAt = clock.time;

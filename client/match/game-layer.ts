@@ -2,6 +2,7 @@ import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import type { ReportKey } from '#core/analytics/report-key';
 import { noReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
@@ -192,7 +193,7 @@ export class GameLayer extends BoardLayer {
     const { game, gameType } = this;
     if (!game) return;
     if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
-      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_map_update'));
+      tell(I18n.instance.trans('toast_map_update'));
       this.scheduleOnce(this.leaveYesterday, 1.5);
       return;
     }
@@ -238,7 +239,7 @@ export class GameLayer extends BoardLayer {
       this.begin(game);
       events.emit('closeAllPop');
     } else {
-      events.emit(EMITKEY.SHOWMAINTIPS, '获取关卡数据失败');
+      tell('获取关卡数据失败');
       this.showMainLayer();
     }
   });

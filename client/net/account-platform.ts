@@ -1,8 +1,7 @@
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
 import { release } from '#core/environment/release';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { storedToken } from '#core/save/save';
-import { events } from '#engine';
 import { post } from './server';
 
 const REWARD_TAKEN = 15004;
@@ -25,6 +24,6 @@ export async function corvaneRewardGet(eventName: string): Promise<RewardItem[] 
     url: '/platform/reward/once/get',
     data: { game_id: 1, t: storedToken(), event_name: eventName },
   }).catch(() => null);
-  if (reply?.err_code === REWARD_TAKEN) events.emit(EMITKEY.SHOWMAINTIPS, '奖励只能领取一次哦！');
+  if (reply?.err_code === REWARD_TAKEN) tell('奖励只能领取一次哦！');
   return reply?.err_code === 0 ? reply.data?.reward_items : undefined;
 }

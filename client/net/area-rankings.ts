@@ -1,14 +1,13 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { encodePb } from '#core/encodings';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { AddressDataManager, UndefinedAreaId } from '#core/player/address-data-manager';
 import { getRankDataNew, setRankDataNew } from '#core/player/player';
 import { getDayEndTime } from '#core/save/items';
 import { getUserSetupData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { events } from '#engine';
 import { C2SS_GetRankInfo, type CityInfo, GetRankInfoResp } from '#messages/hall';
 import { Refused } from './http';
 import { postBytes } from './server';
@@ -132,7 +131,7 @@ export class AreaRankings {
 
 function complain(kind: 1 | 2, error: unknown): unknown {
   Log.Error('获取排行榜信息失败', error);
-  events.emit(EMITKEY.SHOWMAINTIPS, `获取排行榜信息失败${kind}`);
+  tell(`获取排行榜信息失败${kind}`);
   return error;
 }
 

@@ -1,8 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { player } from '#core/player/player';
 import { setDataVersion } from '#core/save/versions';
-import { events } from '#engine';
 import { dataOf, isDone } from './asking';
 import { get, post } from './server';
 
@@ -40,7 +39,7 @@ const TAKEN = 30000;
 export async function getPublicSKin(plat: string): Promise<number | undefined> {
   const reply = await post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
   if (reply?.err_code === TAKEN && isPlatform(Platform.ks)) {
-    events.emit(EMITKEY.SHOWMAINTIPS, '已经领取过，不能再领');
+    tell('已经领取过，不能再领');
   }
   return reply?.err_code === 0 ? reply.data?.skin_id : undefined;
 }

@@ -1,12 +1,11 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { player } from '#core/player/player';
 import { getItem, setItem } from '#core/save/items';
 import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { events } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
@@ -84,7 +83,7 @@ export const relogin = shared(async (): Promise<boolean> => {
   } catch (error) {
     Log.Error('登录失败', step, error);
     const reason = error instanceof Error ? error.message : JSON.stringify(error);
-    if (app.tellsFailedLogin) events.emit(EMITKEY.SHOWMAINTIPS, `${step} err ${reason}`);
+    if (app.tellsFailedLogin) tell(`${step} err ${reason}`);
     return false;
   }
 });
@@ -112,5 +111,5 @@ function enter(entry: Entry): void {
 function tellRefusal({ err_code, err_msg, data }: Reply<unknown>): void {
   Log.Error('登录失败', err_code);
   if (err_code === ACCOUNT_BANNED) LoginBannedEvent.emit(data);
-  events.emit(EMITKEY.SHOWMAINTIPS, `login err ${err_code} ${err_msg}`);
+  tell(`login err ${err_code} ${err_msg}`);
 }

@@ -1,5 +1,4 @@
-import { EMITKEY } from '#core/events/emit-key';
-import { events } from '#engine';
+import { tell } from '#core/events/tell';
 import { dataOf, isDone } from './asking';
 import { get, post } from './server';
 
@@ -21,7 +20,6 @@ const TAKEN = 31008;
 
 /** Claims the reward for having tried a game, and tells the player. True when the player has it, now or before. */
 export async function cpsReward(counts: CpsCounts, ver?: string): Promise<boolean> {
-  const tell = (text: string) => events.emit(EMITKEY.SHOWMAINTIPS, text);
   const reply = await post({ url: '/cps/report/reward', data: { id_map: counts, ver } }).catch(() => null);
   if (!reply) tell('请求失败，请稍后再试');
   else if (reply.err_code === 0) tell('领取成功');

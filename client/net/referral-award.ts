@@ -1,7 +1,6 @@
 import { encodePb } from '#core/encodings';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { events } from '#engine';
 import { C2LS_GetReferralAward, LS2C_GetReferralAward_Ack } from '#messages/player';
 import { postBytes } from './server';
 
@@ -18,7 +17,7 @@ export async function reqClaimReferralAward(referralId: number): Promise<void> {
   try {
     const info = encodePb(new C2LS_GetReferralAward({ referralId }));
     const { code } = LS2C_GetReferralAward_Ack.decode(await postBytes({ url, data: { info } }));
-    if (words[code]) events.emit(EMITKEY.SHOWMAINTIPS, words[code]);
+    if (words[code]) tell(words[code]);
   } catch (error) {
     Log.Error('领取推荐卡奖励失败', error);
   }

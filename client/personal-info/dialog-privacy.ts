@@ -1,12 +1,10 @@
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { events, type Node } from '#engine';
+import type { Node } from '#engine';
 import { host } from '#host/hosts';
 import { takeProfile } from '#net/profile';
 import { UiDialog } from '#ui/dialog';
 import { PrivacyUserMgr } from './privacy-user-mgr';
-
-const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
 
 /** Asks players to show their name and picture. The app does that in its own way; the dialog only waits for it. */
 export class DialogPrivacy extends UiDialog {

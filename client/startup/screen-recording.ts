@@ -1,5 +1,6 @@
 import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { Component, events, machine } from '#engine';
 import type { ScreenRecorder } from '#host/host';
 import { host } from '#host/hosts';
@@ -8,8 +9,6 @@ import { host } from '#host/hosts';
 const SHORTEST = 3100;
 /** Seconds of a clip. */
 const CLIP = 120;
-
-const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
 
 /** Where the app films the screen, it always does, so that players can share what has just happened. */
 export class ScreenRecording extends Component {

@@ -1,12 +1,12 @@
 import { getBuildNumber } from '#core/environment/build-only';
 import { supportSubPackage } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { BundleName } from '#core/scene-name';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
-import { events, machine } from '#engine';
+import { machine } from '#engine';
 import { host } from '#host/hosts';
 import { NativeBridge, nativeApp } from '#host/native-app';
 import { Share } from '#host/share';
@@ -42,8 +42,6 @@ type Step =
   | 'LoginApp'
   | 'LoginAppErr'
   | 'LoginSuccess';
-
-const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
 
 /** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
 export class StartUp {

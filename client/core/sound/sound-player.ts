@@ -1,6 +1,6 @@
-import { events, type Sound, sounds } from '#engine';
+import { type Sound, sounds } from '#engine';
 import type { AssetHandler } from '../assets/asset-handler';
-import { EMITKEY } from '../events/emit-key';
+import { tell } from '../events/tell';
 import { Log } from '../log';
 import { SetupKey, userSetting } from '../player/user-setting';
 import { GameBgmSwitch, getBaseConfig } from '../switches/base-config';
@@ -54,7 +54,7 @@ export abstract class SoundPlayer {
     } catch (error) {
       this.refusesMusic = true;
       Log.Error('播放音乐错误', error);
-      events.emit(EMITKEY.SHOWMAINTIPS, '播放音乐错误，暂时无法再播放了');
+      tell('播放音乐错误，暂时无法再播放了');
     }
   }
 }

@@ -1,6 +1,6 @@
 import { throttlingRun } from '#core/calls';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { SetupKey, setSetup, userSetting } from '#core/player/user-setting';
@@ -9,7 +9,7 @@ import { getUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { events, type Label, type Layout, type Node, tween } from '#engine';
+import { type Label, type Layout, type Node, tween } from '#engine';
 import { copyToClipboard, share, weiBoJump } from '#host/sdk';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -99,7 +99,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   private tap(name: SwitchName): void {
     if (name !== 'crowd' || isOn(name)) this.flip(name);
-    else if (!hasCrowd()) events.emit(EMITKEY.SHOWMAINTIPS, `拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
+    else if (!hasCrowd()) tell(`拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
     else {
       PopManagerNew.instance.open<SetupBigMiboData>(ResConfig.setupBigMiboPop, {
         showPopData: { ok_action: () => this.flip(name) },
@@ -141,5 +141,5 @@ function playMusic(on: boolean): void {
 
 function copyUserId(): void {
   copyToClipboard(getUserData().userID);
-  events.emit(EMITKEY.SHOWMAINTIPS, '已复制到剪贴板');
+  tell('已复制到剪贴板');
 }

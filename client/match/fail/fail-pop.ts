@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
@@ -105,7 +106,7 @@ export class FailPop extends UiDialog<FailData> {
     this.data.rebornGameCallBack?.();
     PopManagerNew.instance.close(ResConfig.getPropPop);
     this.close();
-    events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('game_continue'));
+    tell(I18n.instance.trans('game_continue'));
   }
 
   // ---------------------------------------------------------------- the end

@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
@@ -12,7 +12,7 @@ import { Audio } from '#core/sound/audio';
 import { isSharedMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
-import { events, type Label, type Node, tween } from '#engine';
+import { type Label, type Node, tween } from '#engine';
 import { share } from '#host/sdk';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
@@ -28,8 +28,6 @@ import { ShareDataManager } from './share-data-manager';
 
 /** How far below its place the row of props waits. */
 const HIDDEN = 260;
-
-const tell = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text);
 
 /** What stands around the board: three props, the level, and the way to the settings. */
 export class GameUiLayer extends GameUi {

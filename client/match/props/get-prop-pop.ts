@@ -1,13 +1,13 @@
 import { throttlingRun } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption, isSharedMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
-import { events, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { PropType } from '#rules/operation';
 import { videoIcon } from '#ui/ad-marks';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -132,7 +132,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
 
   private freePropBtnFunc(): void {
     if (this.data.popType === PropType.relive && GameManager.instance.miboMark.resurgenceCount > 0) {
-      events.emit(EMITKEY.SHOWMAINTIPS, I18n.instance.trans('toast_no_chance_resurrection'));
+      tell(I18n.instance.trans('toast_no_chance_resurrection'));
       return;
     }
     this.claim();

@@ -1,6 +1,6 @@
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { getUserData } from '#core/save/save';
-import { events, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -42,7 +42,7 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     }, 1000);
     this.copyBtn.button.onClick(() => {
       copyToClipboard(getUserData().userID);
-      events.emit(EMITKEY.SHOWMAINTIPS, '已复制到剪贴板');
+      tell('已复制到剪贴板');
     }, 1000);
   }
 

@@ -1,5 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
@@ -20,7 +21,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
     if (reply) {
       if (gameType === GAMETYPE.GAMEDAILY) void requestRankUserInfo();
       if (reply.err_code === 0) return take(reply.data ?? {});
-      events.emit(EMITKEY.SHOWMAINTIPS, `结算异常：${reply.err_code}`);
+      tell(`结算异常：${reply.err_code}`);
       return noGrants;
     }
     // Nobody minds when a lost game is counted a little later.

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
@@ -17,7 +18,7 @@ import { EventMatchBeganResult, GameTypeChangeEvent } from '../../hall/hall.api'
 import type { NothingData } from '../match.api';
 
 function tellFailure(hasBegun: boolean): void {
-  if (!hasBegun) events.emit(EMITKEY.SHOWMAINTIPS, '游戏开始失败');
+  if (!hasBegun) tell('游戏开始失败');
 }
 
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */

@@ -1,8 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
-import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { events } from '#engine';
 import { EActivityType } from '#messages/activity';
 import { ActivityDataMgr } from '#net/activity-data-mgr';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -43,7 +42,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
     report(2);
     const isFeast = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CelebrationActivity);
     const isShared = await shareImage(`${getEnvConfig().cfgHost}images/wx_status/${isFeast ? 2 : 1}.png`);
-    events.emit(EMITKEY.SHOWMAINTIPS, isShared ? '分享成功' : '分享失败');
+    tell(isShared ? '分享成功' : '分享失败');
     if (!isShared || !this.isValid) return;
     this.close();
     this.goOn(3);

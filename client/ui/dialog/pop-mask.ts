@@ -1,10 +1,10 @@
 import { reportFatalError } from '#core/analytics/analytics';
-import { EMITKEY } from '#core/events/emit-key';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
-import { assets, Component, clock, events, type Node, Prefab, TouchBlocker } from '#engine';
+import { assets, Component, clock, type Node, Prefab, TouchBlocker } from '#engine';
 import { lateSpinner } from '../loading/spinner';
 import { CmdEvents } from './cmd-events';
 import type { RetryQuestion } from './retry-question';
@@ -91,13 +91,13 @@ export class PopMask extends Component {
     }
     this.isLoading = false;
     this.unschedule(this.late);
-    events.emit(EMITKEY.SHOWMAINTIPS, '弹窗加载失败');
+    tell('弹窗加载失败');
     this.askOrLeave();
   }
 
   private readonly late = (): void => {
     this.complain('弹窗加载超时');
-    if (!this.option.retryLoadPopName) events.emit(EMITKEY.SHOWMAINTIPS, '加载超时');
+    if (!this.option.retryLoadPopName) tell('加载超时');
     this.askOrLeave();
   };
 
@@ -130,7 +130,7 @@ export class PopMask extends Component {
       this.bring(root);
     } catch (error) {
       this.complain('弹窗show失败', error);
-      events.emit(EMITKEY.SHOWMAINTIPS, `页面加载失败${this.res.path.split('/').pop()}`);
+      tell(`页面加载失败${this.res.path.split('/').pop()}`);
       // It may have no button that works: a tap beside them takes it away.
       this.node.on('touchend', () => this.giveUp(), this);
     }

@@ -1,10 +1,9 @@
 import { addPublicInfo } from '#core/analytics/analytics';
-import { EMITKEY } from '#core/events/emit-key';
 import { RefreshMailList } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
-import { events } from '#engine';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
@@ -114,7 +113,7 @@ export class ItemDataManager extends Inventory {
           this.openNewSkin(id, way);
           break;
         case ItemType.randomSkinAndBlock:
-          events.emit(EMITKEY.SHOWMAINTIPS, '装扮已集齐，稍后将给您发送预支包邮件～');
+          tell('装扮已集齐，稍后将给您发送预支包邮件～');
           RefreshMailList.emit(1);
           way.cb?.();
           break;
