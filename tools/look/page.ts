@@ -4,6 +4,7 @@ import { assets, clock, Node, Prefab, page, type Size, scenes, stage, startEngin
 import { BrowserMachine } from '#engine/machine/browser';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { backdrop } from '#ui/kit';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
 import { Block } from '../../client/block/block.api';
@@ -74,8 +75,11 @@ async function openScene(name: string): Promise<Node> {
 
 async function open(path: string): Promise<Node> {
   const middle = new Node({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
+  const root = (await assets.load(path, Prefab)).instantiate();
+  // Dialogs lie over something.
+  if (root.get(UiDialog)) backdrop(middle, 'mint', 237);
   stage.root.addChild(middle);
-  return middle.addChild((await assets.load(path, Prefab)).instantiate());
+  return middle.addChild(root);
 }
 
 /** Fills the page with all there is to see, on a common and on a tall phone: a section a sheet. */

@@ -2,6 +2,7 @@ import { assets } from '#engine';
 
 /** What dialogs are shown with when nobody says, by the path of their prefab. Those without a row need nothing. */
 export const samples: Record<string, object> = {
+  'pop-dialog/dialog-abnormalPop/prefab/abnormalPop': { type: 1, errCode: 10012 },
   'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary': {
     title: '提示',
     substanceStr: '时间耗尽，挑战结束',
