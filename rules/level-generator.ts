@@ -6,8 +6,8 @@ import { XorShift } from './xor-shift';
 
 /** What levels are made from; `pile.ts` tells how to draw. */
 export interface Drawings {
-  /** Small ones for the first levels, whose two layers hold whole triples. */
-  readonly lessons: readonly string[];
+  /** Small ones for the first levels, with the faces of their blocks. Their two layers hold whole triples. */
+  readonly lessons: readonly { readonly faces: readonly number[]; readonly picture: string }[];
   /** The others by the titles of their days. */
   readonly pictures: Readonly<Record<string, string>>;
 }
@@ -59,26 +59,29 @@ export function planDay(number: number, { pictures }: Drawings): DayPlan {
   const relief = looks[(turn + Math.floor(number / titles.length)) % looks.length]!;
   const plan = { number, title, relief, extra: extras[number % extras.length]! };
 
-  let [step, last] = [0, ladder.length - 1];
-  while (step < last) {
-    const middle = (step + last) >> 1;
-    const level = makeMainLevel({ ...plan, ...ladder[middle]! }, pictures[title]!);
-    if (measureHardness(level) < week[number % week.length]!) step = middle + 1;
-    else last = middle;
+  const wanted = week[number % week.length]!;
+  let [best, distance] = [ladder[0]!, 1];
+  let [from, to] = [0, ladder.length - 1];
+  while (from <= to) {
+    const middle = (from + to) >> 1;
+    const hardness = measureHardness(makeMainLevel({ ...plan, ...ladder[middle]! }, pictures[title]!));
+    if (Math.abs(hardness - wanted) < distance) [best, distance] = [ladder[middle]!, Math.abs(hardness - wanted)];
+    if (hardness < wanted) from = middle + 1;
+    else to = middle - 1;
   }
-  return { ...plan, ...ladder[step]! };
+  return { ...plan, ...best };
 }
 
 /** The levels of a day, in play order. */
 export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Level[] {
-  const lesson = pileUp(lessons[plan.number % lessons.length]!, reliefs.plain, 2);
-  return [finish(lesson, facesOf(plan).slice(0, 3)), makeMainLevel(plan, pictures[plan.title]!)];
+  const { faces, picture } = lessons[plan.number % lessons.length]!;
+  return [finish(pileUp(picture, reliefs.plain, 2), faces), makeMainLevel(plan, pictures[plan.title]!)];
 }
 
 const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));
 
 function makeMainLevel(plan: DayPlan, picture: string): Level {
-  // With an odd height the outline lies on top as it was drawn.
+  // With an odd height the lowest layer has the whole outline, too.
   const piles = [3, 5, 7, 9].map((height) => pileUp(picture, reliefs[plan.relief], height));
   const distance = ({ layers }: Pile) => Math.abs(layers.flat().length - usualSize);
   const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);

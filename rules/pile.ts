@@ -34,7 +34,8 @@ export interface Pile {
 
 /**
  * Piles up a picture from blocks. It is drawn in signs: a `#` stands for half a block across and a whole one down.
- * Every other layer is shifted by half a block both ways, so that its blocks rest on up to four.
+ * The uppermost layer lies as it is drawn. Every other one is shifted by half a block both ways, so that blocks rest on
+ * up to four.
  */
 export function pileUp(drawing: string, relief: Relief, height: number): Pile {
   const rows = readDrawing(drawing);
@@ -46,7 +47,7 @@ export function pileUp(drawing: string, relief: Relief, height: number): Pile {
   const depths = measureDepths(rows);
   const layers = Array.from({ length: height }, (_, index) => {
     const layerNum = index + 1;
-    const shift = index % 2;
+    const shift = (height - 1 - index) % 2;
     const reaches = (row: number, column: number): boolean => {
       const depth = depths[row]?.[column] ?? 0;
       return depth > 0 && height - relief(depth, row) >= layerNum;
