@@ -16,6 +16,7 @@ import loadingPrefab from '#ui/loading/game-loading.prefab';
 import { readMap } from '../../server/features/day-levels';
 import type { Game } from '../../server/features/games';
 import { startServer } from '../../server/server';
+import { UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { arrive, enterHall, until } from '../hall/testing';
 import type { WinData } from './end-data';
 import { GameLayer } from './game-layer';
@@ -156,6 +157,14 @@ test('players hear of midnight, even if the server has no answer at first', asyn
   clock.mockReturnValue(midnight + 500);
   ask.mockResolvedValue(true);
   await until(() => expect(isTold()).toBe(true));
+});
+
+test('reports of players tell which blocks lie on top and how they look', () => {
+  const info: { blockinfo?: { color: number; uv: number[] }[]; GameLayer?: object } = {};
+  UploadRuntimeInfoEvent.emit(info);
+  expect(info.blockinfo).toHaveLength(10);
+  expect(info.blockinfo![0]).toMatchObject({ color: expect.any(Number), s: [1, 1, 255, expect.any(Number)] });
+  expect(info.GameLayer).toMatchObject({ blockArea: 18 });
 });
 
 test('the next game begins anew, or the player is back in the hall', async () => {

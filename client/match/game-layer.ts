@@ -26,6 +26,7 @@ import { tellFarm } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import type { NextLevelData } from './match.api';
+import { countForSide } from './result/count-for-side';
 import { propsUsed, recordGame } from './result/game-record';
 import { type Grants, noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
@@ -104,7 +105,11 @@ export class GameLayer extends BoardLayer {
   }
 
   private begin(game: LoadedGame): void {
-    if (this.game) reportFatalError({ payload: '[GameLayer] 在开始关卡时竟然已经存在一份关卡信息' });
+    if (this.game) {
+      const [old, now] = [this.game, game].map(({ serverMapInfo }) => JSON.stringify(serverMapInfo));
+      const payload = `[GameLayer] 在开始关卡时竟然已经存在一份关卡信息, 可能是个Bug!!!(old: ${old}, new: ${now})`;
+      reportFatalError({ payload });
+    }
     this.game = game;
     this.grants = noGrants;
     this.clientStartTime = DateManager.instance.serverSeconds;
@@ -202,6 +207,7 @@ export class GameLayer extends BoardLayer {
     const seconds = Math.floor(this.countdown);
     const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes });
     if (state === ERankState.passed && gameType === GAMETYPE.GAMEDAILY) saveDailyData(true);
+    if (gameType === GAMETYPE.GAMETOPIC) countForSide(state);
     reportTACommon('game_end', {
       game_type: gameType,
       stage_id: map_md5.join('_'),
@@ -255,6 +261,7 @@ export class GameLayer extends BoardLayer {
 
   private readonly uploadRunTimeInfo = (info: Record<string, unknown>): void => {
     const { blockCurCount: blockArea } = GameManager.instance.blacksInfo;
+    if (this.game) info.blockinfo = this.board.blockinfo;
     info.GameLayer = { ...BlockLoadManager.instance.state, blockArea };
   };
 

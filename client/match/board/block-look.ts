@@ -36,6 +36,20 @@ export class BlockLook extends View {
     if (this.isValid) this.redraw();
   };
 
+  /** What players' reports tell about it: a face that isn't seen is hard to find out otherwise. */
+  get state(): { id: string; color: number; uv: number[]; s: number[] } {
+    const face = this.find(getBlockName(this.type));
+    const { x0, y0, x2, y2 } = face?.texture.uvs ?? {};
+    const uv = face ? [x0!, y0!, x2!, y2!].map((place) => Math.floor(place * 100) / 100) : [];
+    const isShown = Number(!this.run);
+    return {
+      id: this.block.id,
+      color: this.type,
+      uv,
+      s: [isShown, isShown, 255 * this.lit.face, Number(Boolean(face))],
+    };
+  }
+
   /** A free block lies in the light. A hidden face shows only there. */
   light(isFree: boolean): void {
     const { lit, step } = this;

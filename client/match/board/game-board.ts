@@ -91,6 +91,12 @@ export class GameBoard extends Component {
     return this.game.board.mapXorShift.randTimes;
   }
 
+  /** What the uppermost blocks look like. */
+  get blockinfo(): object[] {
+    const uppermost = this.onBoard.slice(-10).reverse();
+    return uppermost.map(({ look }) => look.state);
+  }
+
   /** The crush area comes, or goes when the game is won. */
   showCrushArea(isShown: boolean): void {
     for (const node of [this.tray.node, this.crushArea.node]) {
@@ -241,7 +247,12 @@ export class GameBoard extends Component {
     this.unschedule(this.open);
     this.scheduleOnce(this.open, seconds);
     GameManager.instance.resetOp();
-    Object.assign(GameManager.instance.blacksInfo, { blockAllCount: views.length, levelID: playLevelNum });
+    const { length: count } = views;
+    Object.assign(GameManager.instance.blacksInfo, {
+      blockAllCount: count,
+      blockCurCount: count,
+      levelID: playLevelNum,
+    });
     this.events.emit('level', playLevelNum);
     return views;
   }
