@@ -159,4 +159,12 @@ describe('special blocks', () => {
     take(game, 'DDD');
     expect(names(settle(game))!.at(-1)).toBe('won');
   });
+
+  test('a UFO that finds nothing keeps nobody from winning', () => {
+    const game = new Game([{ ...levelOf('GGG'), goldBlockData: { collectCount: 3, blockList: [{ val: 7 }] } }], seed);
+    take(game, 'GGG');
+    const events = settle(game);
+    expect(events).toContainEqual({ name: 'alien', blocks: [] });
+    expect([names(events)!.at(-1), game.playingAlien]).toEqual(['won', false]);
+  });
 });

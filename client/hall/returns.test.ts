@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
-import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Node } from '#engine';
@@ -61,11 +61,11 @@ test('a midnight that passes during a game brings the new day when the player co
 });
 
 /** Loses a game whose result didn't reach the server. */
-async function lose(): Promise<string> {
-  const { serverMapInfo } = (await getAndLoadMap(GAMEDAILY))!;
+async function lose(type = GAMEDAILY): Promise<string> {
+  const { serverMapInfo } = (await getAndLoadMap(type))!;
   const { map_seed_2 } = serverMapInfo;
   const result: Partial<GameResult> = { rank_state: ERankState.failed, rank_time: 60, map_seed_2, version: '1069' };
-  saveGamePassData(GAMEDAILY, { ...result, play_info: '', removed: 3, rand_times: 0, encrypt_key_version: 0 });
+  saveGamePassData(type, { ...result, play_info: '', removed: 3, rand_times: 0, encrypt_key_version: 0 });
   return map_seed_2;
 }
 const fails = () => server.store.table<{ record: { fail: number } }>('results').get(getUserData().userID)?.record.fail;
@@ -94,6 +94,22 @@ test('a result waits for the connection, and goes when the server has looked at 
   expect(loadGamePassData(GAMEDAILY)).toBeDefined();
   server.failures.set({ [OVER]: { code: 28002 } });
   await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+});
+
+test('results of every kind of board game are sent, but only on their own day', async () => {
+  const played = () =>
+    server.store.table<{ record: { played: object } }>('results').get(getUserData().userID)?.record.played;
+  for (const type of gamesWithPassData) await lose(type);
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await until(() => expect(gamesWithPassData.filter((type) => loadGamePassData(type))).toEqual([]));
+  expect(Object.keys(played()!)).toHaveLength(gamesWithPassData.length);
+
+  await lose();
+  const { serverTime } = DateManager.instance;
+  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 7 * 86_400_000);
+  expect(loadGamePassData(GAMEDAILY)).toBeUndefined();
+  clock.mockRestore();
+  expect(loadGamePassData(GAMEDAILY)).toBeUndefined();
 });
 
 test('of several invalid answers only the first brings a login, and the others a message', async () => {

@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
-import { loadGamePassData } from '#core/game/pass-data';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { saveDailyData } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -125,6 +125,17 @@ test('or leaves it to the hall', async () => {
   events.emit(EMITKEY.SHOWMAINLAYER);
   await until(() => expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toBeUndefined());
   expect(winsOnServer()).toBe(before + 1);
+});
+
+test('a late answer leaves the result of the next game alone', async () => {
+  server.failures.set({ [OVER]: { delay: 100, times: 1 } });
+  win();
+  await vi.waitFor(() => expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toBeDefined());
+  const next = { map_seed_2: 'the next game' };
+  saveGamePassData(GAMETYPE.GAMEDAILY, next);
+  await until(() => expect(wins).toHaveLength(1));
+  expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(next);
+  saveGamePassData(GAMETYPE.GAMEDAILY);
 });
 
 test('a result that the server refuses ends the game all the same', async () => {

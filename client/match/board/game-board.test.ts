@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
 import { Atlas, assets, events, Node, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
@@ -151,4 +152,15 @@ test('when nobody shows the UFO, its blocks come by themselves', () => {
   run(2);
   expect(slots(board)).toBe('');
   expect(board.chessboard.node.getAllBelow(BlockPrefab).map(letterOf).join('')).toBe('CCCC');
+});
+
+test('the log tells of this level alone, from its first block on', () => {
+  GameManager.instance.addOp(9, 9);
+  const board = begin('AB', 'CCC');
+  expect(GameManager.instance.operationList).toEqual([]);
+  take(board, 'AB');
+  expect(GameManager.instance.operationList).toEqual([]);
+  run(5);
+  take(board, 'C');
+  expect(GameManager.instance.operationList).toMatchObject([{ id: expect.any(Number), color: 3 }]);
 });
