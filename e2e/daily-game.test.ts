@@ -195,11 +195,11 @@ journey(
   async (player) => {
     await begins(player);
     await reachesLevelTwo(player);
-    await player.isOnline(false);
+    await player.goesOffline();
     const { map, mapSeed } = gameOf(player);
     await player.takes(planWin(map, mapSeed));
     await player.sees('信号差，通关数据无法提交');
-    await player.isOnline(true);
+    await player.goesOffline(false);
     expect(countsOf(player)).toEqual({ won: 0, lost: 0 });
     await player.returns();
     await player.sees('已加入咪波群');

@@ -86,9 +86,9 @@ export class Player {
     await this.page.reload();
   }
 
-  /** Cuts the network off, or mends it. */
-  async isOnline(isOnline: boolean): Promise<void> {
-    await this.page.context().setOffline(!isOnline);
+  /** The network is gone, or comes back. */
+  async goesOffline(isOffline = true): Promise<void> {
+    await this.page.context().setOffline(isOffline);
   }
 
   /** Lets hours pass at once, on the player's device and on the server. */
