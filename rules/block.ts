@@ -59,6 +59,9 @@ export enum EBlockType {
   Coin = 24,
 }
 
+/** Types are below this. */
+export const typeLimit = 32;
+
 /** Cells of a block's side. */
 export const minBlockNum = 8;
 

@@ -1,10 +1,7 @@
-import type { BlockNode, LevelMap } from './block';
+import { type BlockNode, type LevelMap, typeLimit } from './block';
 import { Game } from './game';
 import { settle } from './settle';
 import { XorShift } from './xor-shift';
-
-/** Types are below this. */
-const typeLimit = 32;
 
 /** How much a whim can outweigh good reasons. */
 const WHIM = 2.4;
@@ -24,8 +21,11 @@ export function playOn(game: Game, chance: XorShift): BlockNode[] {
   return taken;
 }
 
+/** Enough to tell an easy level from a hard one. */
+const games = 16;
+
 /** How often such a player loses a level, from 0 to 1. */
-export function measureHardness(map: LevelMap, games = 16): number {
+export function measureHardness(map: LevelMap): number {
   const chance = new XorShift();
   let lost = 0;
   for (let number = 1; number <= games; number++) {

@@ -1,4 +1,4 @@
-import type { BlockNode, LevelMap } from './block';
+import { type BlockNode, type LevelMap, typeLimit } from './block';
 import { Game, type GameEvent } from './game';
 import type { Operation } from './operation';
 import { settle } from './settle';
@@ -6,9 +6,6 @@ import { XorShift } from './xor-shift';
 
 /** How often a level is played before it counts as unsolved. */
 const tries = 30;
-
-/** Types are below this. */
-const typeLimit = 32;
 
 export interface Solution {
   /** Wins the level when it is replayed. */
