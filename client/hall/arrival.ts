@@ -1,10 +1,10 @@
-import { EventSystem } from '#core/events/event-system';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
-import { CmdEvents, PopManagerNew } from '#ui/dialog';
+import { PopManagerNew } from '#ui/dialog';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
 /** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
@@ -17,8 +17,7 @@ export class Arrival extends Component {
     void requestRedDot();
     // First the hall itself has to be complete.
     this.scheduleOnce(preload, 1);
-    EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.askForReview, this);
-    this.whenGone(() => EventSystem.instance.offByTarget(this));
+    OnDialogCloseEvent.on(this.askForReview, this);
     this.askForReview();
   }
 

@@ -62,11 +62,6 @@ export class MainLayer extends Component implements HallManager {
     GoToGameTypeEvent.on(this.goTo, this);
     NavigateToGameTypeEvent.on(this.navigateTo, this);
     GameTypeChangeEvent.on(this.remember, this);
-    this.whenGone(() => {
-      GoToGameTypeEvent.off(this.goTo, this);
-      NavigateToGameTypeEvent.off(this.navigateTo, this);
-      GameTypeChangeEvent.off(this.remember, this);
-    });
   }
 
   protected override onEnable(): void {

@@ -21,12 +21,8 @@ export class MainMiboHouse extends Component {
 
   protected override onLoad(): void {
     this.grid = new PenGrid(this.node);
-    for (const event of [EquipmentSkin, EventServerSkinUpdated]) {
-      event.on(this.settle, this);
-      this.whenGone(() => event.off(this.settle, this));
-    }
+    for (const event of [EquipmentSkin, EventServerSkinUpdated]) event.on(this.settle, this);
     CollectSkin.on(this.ask, this);
-    this.whenGone(() => CollectSkin.off(this.ask, this));
     this.settle();
     this.ask();
   }

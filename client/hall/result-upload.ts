@@ -30,8 +30,7 @@ export class ResultUpload extends Component {
   protected override onLoad(): void {
     this.schedule(this.send, 1);
     events.on(EMITKEY.TryUploadGamePassData, this.collect, this);
-    LoginEvent.on(this.collect);
-    this.whenGone(() => LoginEvent.off(this.collect));
+    LoginEvent.on(this.collect, this);
   }
 
   protected override onEnable(): void {

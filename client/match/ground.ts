@@ -12,8 +12,7 @@ export class Ground extends Component {
   tray!: Sprite;
 
   protected override onLoad(): void {
-    SetupStatusEvent.on(this.changeBgMode);
-    this.whenGone(() => SetupStatusEvent.off(this.changeBgMode));
+    SetupStatusEvent.on(this.changeBgMode, this);
   }
 
   protected override onEnable(): void {

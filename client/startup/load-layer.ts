@@ -51,10 +51,6 @@ export class LoadLayer extends Component implements StartScreen {
     void this.start.run();
     PartnerLoginEvent.on(this.takeAnswer, this);
     LoginBannedEvent.on(this.showBanned, this);
-    this.whenGone(() => {
-      PartnerLoginEvent.off(this.takeAnswer, this);
-      LoginBannedEvent.off(this.showBanned, this);
-    });
   }
 
   /** The bar comes up to what is done within a few frames, and never goes back. */

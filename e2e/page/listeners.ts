@@ -17,14 +17,18 @@ for (const way of ['on', 'once'] as const) {
 interface Listener {
   call: { name: string };
   owner?: object | null;
+  target?: object | null;
 }
 const listenersOf = (event: object): unknown => (event as { listeners: unknown }).listeners;
 
 /** Who listens to the events that everybody may hear. */
 export function listeners(): string[] {
+  const awake = (list: Listener[]) => list.filter(({ owner, target }) => !isGone(owner ?? target ?? {}));
   const named = [...(listenersOf(events) as Map<string, Listener[]>)].flatMap(([event, list]) =>
-    list.filter(({ owner }) => !owner || !isGone(owner)).map(({ call }) => `${event} → ${call.name}`),
+    awake(list).map(({ call }) => `${event} → ${call.name}`),
   );
-  const typed = [...heard].flatMap((event) => listenersOf(event) as Listener[]).map(({ call }) => `→ ${call.name}`);
+  const typed = [...heard]
+    .flatMap((event) => awake(listenersOf(event) as Listener[]))
+    .map(({ call }) => `→ ${call.name}`);
   return [...named, ...typed].sort();
 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { Node } from '#engine';
 import { EventSystem } from './event-system';
 import { TEvent } from './t-event';
 
@@ -39,6 +40,18 @@ test('the same function listens once for each target', () => {
   expect(complaint).toHaveBeenCalledTimes(1);
   expect(event.off(call)).toBe(true);
   leave!();
+  expect(event.emit()).toBe(false);
+});
+
+test('who was destroyed hears nothing more', () => {
+  const event = new TEvent();
+  const call = vi.fn();
+  const [node, other] = [new Node('listener'), new Node('other')];
+  for (const target of [node, other]) event.on(call, target);
+  node.destroy();
+  expect(event.emit()).toBe(true);
+  expect(call.mock.contexts).toEqual([other]);
+  other.destroy();
   expect(event.emit()).toBe(false);
 });
 

@@ -1,3 +1,4 @@
+import { isGone } from '#engine/owner';
 import { Log } from '../log';
 
 interface Listener<Args extends unknown[]> {
@@ -7,10 +8,17 @@ interface Listener<Args extends unknown[]> {
   /** What `once()` without a callback gave away; `off` takes it too. */
   promise?: Promise<Args[0]>;
   /** A once-listener that an emit has taken; it isn't called again. */
-  taken?: boolean;
+  taken: boolean;
 }
 
-/** One event with typed arguments. Features hear each other through these without knowing each other. */
+/** An emit has taken it, or its target was destroyed. */
+const isOver = ({ taken, target }: Pick<Listener<[]>, 'taken' | 'target'>): boolean =>
+  taken || (target !== null && isGone(target));
+
+/**
+ * One event with typed arguments. Features hear each other through these without knowing each other. Listeners are
+ * forgotten when their target, a node or component, is destroyed.
+ */
 export class TEvent<Args extends unknown[] = []> {
   private listeners: Listener<Args>[] = [];
 
@@ -20,7 +28,7 @@ export class TEvent<Args extends unknown[] = []> {
       Log.Error(`已经存在相同的事件回调函数: ${call.name || call}`);
       return undefined;
     }
-    this.listeners.push({ call, target: target ?? null, once: false });
+    this.listeners.push({ call, target: target ?? null, once: false, taken: false });
     return () => void this.off(call, target);
   }
 
@@ -29,14 +37,14 @@ export class TEvent<Args extends unknown[] = []> {
   once(): Promise<Args[0]>;
   once(call?: (...args: Args) => void, target?: object | null): Promise<Args[0]> | undefined {
     if (call) {
-      this.listeners.push({ call, target: target ?? null, once: true });
+      this.listeners.push({ call, target: target ?? null, once: true, taken: false });
       return undefined;
     }
     let settle!: (value: Args[0]) => void;
     const promise = new Promise<Args[0]>((resolve) => {
       settle = resolve;
     });
-    this.listeners.push({ call: (...args) => settle(args[0]), target: null, once: true, promise });
+    this.listeners.push({ call: (...args) => settle(args[0]), target: null, once: true, taken: false, promise });
     return promise;
   }
 
@@ -56,9 +64,9 @@ export class TEvent<Args extends unknown[] = []> {
 
   /** Calls the listeners, oldest first; true when there was one. May be passed around as a plain function. */
   readonly emit = (...args: Args): boolean => {
-    const heard = this.listeners.length > 0;
+    const heard = this.listeners.some((each) => !isOver(each));
     for (const listener of this.listeners) {
-      if (listener.taken) continue;
+      if (isOver(listener)) continue;
       // Taken before it is called: a listener that emits again must not hear itself.
       if (listener.once) listener.taken = true;
       try {
@@ -67,7 +75,7 @@ export class TEvent<Args extends unknown[] = []> {
         console.error('事件回调执行出错', error);
       }
     }
-    if (this.listeners.some((each) => each.taken)) this.listeners = this.listeners.filter((each) => !each.taken);
+    if (this.listeners.some(isOver)) this.listeners = this.listeners.filter((each) => !isOver(each));
     return heard;
   };
 }
