@@ -26,7 +26,7 @@ const link = (parent: Node, words: string): UiButton =>
   text(parent, words, { ...texts.note, colour: colours.lilacEdge }).node.add(UiButton);
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('setup-pop', '设置', 620, 900);
+  const { node, panel, close, veil } = dialog('setup-pop', '设置', 620, 900);
   const column = panel.addChild(new Node({ name: 'content', width: WIDTH, y: -14 }));
   const content = column.add(Layout, { flow: 'column', spacingY: 14 });
   const rows = {
@@ -45,6 +45,6 @@ export default prefab(() => {
   const userId = text(id, '', { ...texts.note, colour: colours.faded });
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
   const parts = { content, rows, leave, share, links: { ...links, children }, userId, copy };
-  node.add(SetupPop, { popNode: panel, closeBtnArray: [close], ...parts });
+  node.add(SetupPop, { popNode: panel, closeBtnArray: [close], veil, ...parts });
   return node;
 }, 'hall');

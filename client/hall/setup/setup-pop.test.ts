@@ -67,6 +67,16 @@ test('during a game they lead to its end, and tell when they are closed', async 
   expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
 });
 
+test('a tap beside them closes them, one on them does not', async () => {
+  const closeFunc = vi.fn();
+  const dialog = await open({ closeFunc });
+  tap(dialog.userId.node);
+  expect(closeFunc).not.toHaveBeenCalled();
+  dialog.veil!.y = 2500;
+  tap(dialog.veil!);
+  expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
+});
+
 test.each([
   [Platform.wx, '官方微博', false],
   [Platform.ks, '分享', true],

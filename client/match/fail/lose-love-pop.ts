@@ -18,11 +18,9 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
   mibo!: ScatteredSpineSetter;
   reminder!: Node;
   giveUpBtn!: Button;
-  backdrop!: Node;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.backdrop.on('touchend', () => this.close(), this);
     this.giveUpBtn.button.onClick(() => this.giveUp(), 1000);
   }
 

@@ -1,5 +1,5 @@
 import { I18n } from '#core/text/i18n';
-import { Node, prefab, TouchBlocker } from '#engine';
+import { Node, prefab } from '#engine';
 import { NotAdLabel } from '#ui/ad-marks';
 import { button, dialog, text, textButton } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -8,8 +8,7 @@ import { colours, texts } from '#ui/theme';
 import { GetPropPop } from './get-prop-pop';
 
 export default prefab(() => {
-  const { node, panel, title: titleLabel, close } = dialog('get-prop-pop', '', 605, 700);
-  panel.add(TouchBlocker);
+  const { node, panel, title: titleLabel, close, veil } = dialog('get-prop-pop', '', 605, 700);
   const mibo = panel.addChild(new Node({ name: 'mibo', y: -16, scale: 1.1 })).add(ScatteredSpineSetter);
   const demo = panel.addChild(new Node({ name: 'demo', y: -6, scale: 1.16 })).add(Spine);
   const descLabel = text(panel, '', texts.line, { name: 'desc', y: -66, width: 540, wrap: true });
@@ -24,8 +23,7 @@ export default prefab(() => {
   node.add(GetPropPop, {
     popNode: panel,
     closeBtnArray: [close],
-    backdrop: node.find('veil')!,
-    ...{ titleLabel, descLabel, leftLabel, mibo, demo, claimBtn, claimIcon, hint, refuseBtn },
+    ...{ veil, titleLabel, descLabel, leftLabel, mibo, demo, claimBtn, claimIcon, hint, refuseBtn },
   });
   return node;
 });

@@ -74,7 +74,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
   claimIcon!: Node;
   hint!: Label;
   refuseBtn!: Omit<Button, 'face'>;
-  backdrop!: Node;
 
   private data!: GetPropData;
 
@@ -82,7 +81,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     super.onLoad();
     this.claimBtn.button.onClick(() => this.freePropBtnFunc());
     this.refuseBtn.button.onClick(() => this.refuse(), 1000);
-    this.backdrop.on('touchend', () => this.data.popType !== PropType.relive && this.close(), this);
     void this.demo.loadSpine('match/prop-show');
   }
 
@@ -102,7 +100,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     for (const close of this.closeBtnArray) close.node.active = !isRelive;
     // A relive is offered below the sign of the dialog that asks for it, which is dark already.
     this.popNode!.y = isRelive ? -60 : 0;
-    this.backdrop.opacity = isRelive ? 0 : 158;
+    this.veil!.opacity = isRelive ? 0 : 158;
     if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
     this.updateWxUI();
   }
@@ -143,6 +141,10 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     this.data.freeCallBack();
     if (this.isValid) this.updateWxUI();
   }, 5000);
+
+  override onTouchVeil(): void {
+    if (this.data.popType !== PropType.relive) this.close();
+  }
 
   private refuse(): void {
     this.close();

@@ -148,8 +148,8 @@ test.each([
   expect(dialog.closeBtnArray[0]!.node.active).toBe(canWave);
   tap(dialog.descLabel.node);
   expect(dialog.isValid).toBe(true);
-  dialog.backdrop.y = 2500;
-  tap(dialog.backdrop);
+  dialog.veil!.y = 2500;
+  tap(dialog.veil!);
   expect(dialog.isValid).toBe(!canWave);
   if (canWave) return;
   tap(dialog.refuseBtn.node);

@@ -1,4 +1,4 @@
-import { Node, prefab, TouchBlocker } from '#engine';
+import { Node, prefab } from '#engine';
 import { EBlockMetaType, EBlockMoldType } from '#rules/block';
 import { button, dialog, text, well } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -12,8 +12,7 @@ const block = {
 };
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('block-change-help-pop', '特殊砖块', 605, 620);
-  panel.add(TouchBlocker);
+  const { node, panel, close, veil } = dialog('block-change-help-pop', '特殊砖块', 605, 620);
   text(panel, '当有砖块消除!', texts.body, { y: 190 });
   const stage = well(panel, 500, 190, { y: 50 });
   const [, changing] = [1, 1, 2].map((type, index) =>
@@ -24,7 +23,6 @@ export default prefab(() => {
   const words = '每当消除发生时，\n砖块图案将发生变化。';
   text(panel, words, texts.line, { name: 'explanation', y: -106 });
   const ok = button(panel, '我知道了', { name: 'ok', paint: 'mint', y: -216 });
-  const backdrop = node.find('veil')!;
-  node.add(BlockChangeHelpPop, { popNode: panel, closeBtnArray: [close, ok.button], changing, backdrop });
+  node.add(BlockChangeHelpPop, { popNode: panel, closeBtnArray: [close, ok.button], veil, changing });
   return node;
 });

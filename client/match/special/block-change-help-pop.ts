@@ -1,4 +1,3 @@
-import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { BlockLook } from '../board/block-look';
 
@@ -6,11 +5,9 @@ import type { BlockLook } from '../board/block-look';
 export class BlockChangeHelpPop extends UiDialogCloseable {
   /** The tile in the middle of three. Its neighbours stay as they are. */
   changing!: BlockLook;
-  backdrop!: Node;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.backdrop.on('touchend', () => this.close(), this);
     this.schedule(this.roll, 2.5);
   }
 

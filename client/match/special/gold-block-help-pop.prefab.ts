@@ -1,4 +1,4 @@
-import { Node, prefab, TouchBlocker } from '#engine';
+import { Node, prefab } from '#engine';
 import { button, dialog, picture, row, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
@@ -7,8 +7,7 @@ import { GoldBlockHelpPop } from './gold-block-help-pop';
 const captions = ['电量耗尽前，\n收集电力', '电力集满，\n召唤飞碟', '飞碟将帮助\n消除砖块'];
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('gold-block-help-pop', '特殊砖块', 660, 1010);
-  panel.add(TouchBlocker);
+  const { node, panel, close, veil } = dialog('gold-block-help-pop', '特殊砖块', 660, 1010);
   const scenes = captions.map((caption, index) => {
     const y = 310 - index * 225;
     const arrow = index > 0 ? picture(panel, 'match/arrow', { name: 'arrow', y: y + 110, active: false }).node : null;
@@ -25,8 +24,7 @@ export default prefab(() => {
     popNode: panel,
     closeBtnArray: [close, ok.button],
     ways: [close.node, ok.node],
-    backdrop: node.find('veil')!,
-    ...{ scenes, tip },
+    ...{ veil, scenes, tip },
   });
   return node;
 }, 'match');

@@ -17,16 +17,18 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   tip!: Node;
   /** Lead out, as a tap beside the dialog does. */
   ways!: Node[];
-  backdrop!: Node;
 
   private guideEnd = false;
   private loaded!: Promise<unknown>;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.backdrop.on('touchend', () => this.guideEnd && this.close(), this);
     for (const { figure } of this.scenes) figure.spine.timeScale = 1.5;
     this.loaded = Promise.all(this.scenes.map(({ figure }) => figure.loadSpine('match/gold-guide')));
+  }
+
+  override onTouchVeil(): void {
+    if (this.guideEnd) this.close();
   }
 
   override async animAfter(): Promise<void> {

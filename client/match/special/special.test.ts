@@ -95,13 +95,13 @@ test('coins are counted when they vanish', async () => {
 test('the help on golden blocks is played to its end before one can leave', async () => {
   dialogLayer();
   const dialog = await openDialog(GoldBlockHelpPop, helpPrefab);
-  dialog.backdrop.y = 2500;
+  dialog.veil!.y = 2500;
   const ways = () => dialog.ways.map(({ active }) => active);
   await pass(4);
-  tap(dialog.backdrop);
+  tap(dialog.veil!);
   expect([dialog.isValid, ways()]).toEqual([true, [false, false]]);
   await pass(5);
   expect(ways()).toEqual([true, true]);
-  tap(dialog.backdrop);
+  tap(dialog.veil!);
   expect(dialog.isValid).toBe(false);
 });

@@ -1,15 +1,25 @@
+import { type Node, TouchBlocker } from '#engine';
 import type { UiButton } from '#ui/button/ui-button';
 import { UiDialog } from './ui-dialog';
 
-/** A dialog with buttons that close it. */
+/** A dialog with buttons that close it. Players may leave some by a tap beside the panel, too. */
 export class UiDialogCloseable<Data extends object = object> extends UiDialog<Data> {
   closeBtnArray: UiButton[] = [];
+  /** What lies around the panel, if a tap there closes the dialog. */
+  veil: Node | null = null;
   /** Called when one of these buttons has closed the dialog. */
   closeCallBack: (() => void) | null | undefined = null;
 
   /** Who overrides this calls it first. */
   protected override onLoad(): void {
     for (const button of this.closeBtnArray) button.onClick(() => this.onTouchCloseBtn(), 1000);
+    if (!this.veil) return;
+    this.veil.on('touchend', () => this.onTouchVeil(), this);
+    this.popNode?.add(TouchBlocker);
+  }
+
+  onTouchVeil(): void {
+    this.close();
   }
 
   onTouchCloseBtn(): void {

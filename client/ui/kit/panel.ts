@@ -28,6 +28,8 @@ export interface Dialog {
   panel: Node;
   title: Label;
   close: UiButton;
+  /** Darkens all that lies behind. */
+  veil: Node;
 }
 
 /**
@@ -36,13 +38,13 @@ export interface Dialog {
  */
 export function dialog(name: string, title: string, width: number, height: number): Dialog {
   const node = new Node(name);
-  veil(node);
+  const shade = veil(node);
   const board = panel(node, width, height);
   const sign = ribbon(board, title);
   sign.node.add(Align, { top: -52 });
   const close = closeButton(board);
   close.node.add(Align, { top: -46, right: -30 });
-  return { node, panel: board, title: sign.label, close };
+  return { node, panel: board, title: sign.label, close, veil: shade };
 }
 
 /** Darkens all that lies behind. */
