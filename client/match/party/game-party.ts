@@ -46,11 +46,10 @@ export class GameParty extends Component {
     void this.ufo.loadSpine('match/ufo');
     this.skipBtn.button.onClick(() => this.skip(), 1000);
     this.ground.on('touchend', this.showSkip, this);
+    this.reset();
   }
 
   protected override onEnable(): void {
-    // The guests of the last party danced until nobody saw them any more.
-    this.reset();
     events.on(EMITKEY.GAMEPARTYSHOW, this.begin, this);
     events.on(EMITKEY.GAMEOVERSUCCESS, this.remember, this);
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.gather, this);
@@ -59,6 +58,8 @@ export class GameParty extends Component {
 
   protected override onDisable(): void {
     events.offOwner(this);
+    // The guests dance until nobody sees them any more.
+    this.reset();
   }
 
   private readonly reset = (): void => {

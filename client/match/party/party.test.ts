@@ -47,7 +47,7 @@ test('the costumes that the player owns come, gather around the hero, and go whe
   expect(skipped).toHaveBeenCalledTimes(1);
   expect(guests()).toHaveLength(8);
   party.node.active = false;
-  expect(events.has(EMITKEY.GAMEOVEREMOVEALL)).toBe(false);
+  expect([events.has(EMITKEY.GAMEOVEREMOVEALL), guests().length]).toEqual([false, 0]);
   party.node.active = true;
   expect(guests()).toHaveLength(0);
 });
