@@ -40,8 +40,10 @@ export class GameUiLayer extends GameUi {
   /** Holds the props and slides away with them. */
   row!: Node;
   buttons!: Record<PropKind, GameUiItemBtn>;
+  /** Holds the props that fly to their buttons. */
+  gifts!: Node;
   /** Adds the picture of a prop in the middle of the screen. */
-  picture!: (prop: PropKind) => Node;
+  picture!: (parent: Node, prop: PropKind) => Node;
 
   /** The buttons are sliding away. */
   private isMoving = false;
@@ -89,6 +91,9 @@ export class GameUiLayer extends GameUi {
 
   protected override onDisable(): void {
     ChessboardInitEnd.off(this.onChessboardInit, this);
+    // What is still on its way was for this game.
+    this.unscheduleAll();
+    this.gifts.destroyChildren();
   }
 
   private refresh(): void {
@@ -189,7 +194,7 @@ export class GameUiLayer extends GameUi {
   }
 
   private fly(prop: PropKind, done = (): void => {}): void {
-    flyProp(this.picture(prop), this.buttons[prop].node, done);
+    flyProp(this.picture(this.gifts, prop), this.buttons[prop].node, done);
   }
 
   // ---------------------------------------------------------------- the board is ready
@@ -210,10 +215,7 @@ export class GameUiLayer extends GameUi {
     this.useItem = false;
     tell('强势开局，获得三个道具');
     for (const [order, prop] of propKinds.entries()) {
-      tween({}, this)
-        .delay(0.4 + 0.3 * order)
-        .call(() => this.fly(prop, () => this.setOwned(prop, 1)))
-        .start();
+      this.scheduleOnce(() => this.fly(prop, () => this.setOwned(prop, 1)), 0.4 + 0.3 * order);
     }
   }
 }

@@ -48,6 +48,7 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
       [PropType.cancel]: propButton(row, PropType.cancel),
       [PropType.random]: propButton(row, PropType.random),
     },
-    picture: (prop) => icon(node, looks[prop].icon, 130).node,
+    gifts: node.addChild(new Node('gifts')),
+    picture: (parent, prop) => icon(parent, looks[prop].icon, 130).node,
   });
 }

@@ -127,6 +127,17 @@ test('who paid an ad card begins with all props', () => {
   expect(toasts).toHaveLength(1);
 });
 
+test('props that were on their way when a game was left are not for the next one', () => {
+  const bar = openBar({}, true);
+  ChessboardInitEnd.emit(false, false);
+  run(0.8);
+  bar.node.active = false;
+  bar.node.active = true;
+  bar.initGameUi(false);
+  run(3);
+  expect(Object.values(bar.buttons).map(({ count }) => count.node.active)).toEqual([false, false, false]);
+});
+
 test('special blocks are explained once', () => {
   openBar({});
   const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
