@@ -157,6 +157,15 @@ test('a win after midnight counts nothing, and leads back to the hall', async ()
   expect([seesHall(), winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([true, before, undefined]);
 });
 
+test('who begins anew after midnight may stay, though the last game leads back to the hall', async () => {
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+  events.emit(EMITKEY.GAMEOVERRESTART);
+  events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
+  await vi.waitFor(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
+  run(3);
+  expect(seesHall()).toBe(false);
+});
+
 test('players hear of midnight, even if the server has no answer at first', async () => {
   const { serverTime } = DateManager.instance;
   const midnight = new Date(serverTime).setHours(24, 0, 0, 0);

@@ -110,6 +110,8 @@ export class GameLayer extends BoardLayer {
       const payload = `[GameLayer] 在开始关卡时竟然已经存在一份关卡信息, 可能是个Bug!!!(old: ${old}, new: ${now})`;
       reportFatalError({ payload });
     }
+    // What was still to come belonged to the last game.
+    for (const call of [this.announceLevel, this.leaveYesterday]) this.unschedule(call);
     this.game = game;
     this.grants = noGrants;
     this.clientStartTime = DateManager.instance.serverSeconds;
