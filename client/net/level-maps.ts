@@ -10,7 +10,7 @@ import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { readLevelMap } from '#schema/level-map';
 import { dataOf } from './asking';
-import { boardGame, gamePath } from './board-games';
+import { boardGame } from './board-games';
 import { postToServerCatchSessionInvalid } from './messages';
 import { download, get, post } from './server';
 
@@ -74,13 +74,13 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
     stage_id: info.map_md5.join('_'),
     map_seed: info.map_seed_2,
   });
-  const folder = getEnvConfig().cfgHost + boardGame(gameType).maps;
+  const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`)));
   return { serverMapInfo: info, levelDataArray: files.map(readLevelMap) };
 }
 
 async function getMapInfo(gameType: GAMETYPE, useItem: number): Promise<MapInfo | undefined> {
-  const url = gamePath(gameType, 'start');
+  const { start: url } = boardGame(gameType);
   const params = {
     matchType: gameType,
     req_id: -1,
@@ -101,7 +101,7 @@ async function getMapInfo(gameType: GAMETYPE, useItem: number): Promise<MapInfo 
 
 async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
   try {
-    const path = gamePath(gameType, 'seed');
+    const { seed: path } = boardGame(gameType);
     const ack = await postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, path, true);
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);

@@ -4,6 +4,7 @@ import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
 import { POST_HEAD, packPost } from '#schema/frame';
 import type { MessageClass } from '#schema/message';
+import { messagePaths } from '#schema/paths';
 import { forgetCipherKey, getCipherKey } from './cipher-key';
 import { Refused } from './http';
 import { relogin } from './login';
@@ -62,15 +63,15 @@ const to =
   <Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> =>
     postToServer(message, Ack, path, encrypt);
 
-export const postToRoomServer = to('/mibo/v1/game/room_server/v1');
-export const postToLogicServer = to('/mibo/v1/game/logic_server/v1');
-export const postToPlanetServerV2 = to('/mibo/v1/game/planet_server/v2');
-export const postToChatServer = to('/mibo/v1/game/chat_server/v1');
+export const postToRoomServer = to(messagePaths.room);
+export const postToLogicServer = to(messagePaths.logic);
+export const postToPlanetServerV2 = to(messagePaths.planet);
+export const postToChatServer = to(messagePaths.chat);
 /** The server of friends. */
-export const postToClient2Server = to('/mibo/v1/game/friend_server/v1');
+export const postToClient2Server = to(messagePaths.friend);
 
 export async function postToLogicServerNotAck(message: object): Promise<void> {
-  await postToServerNotAck(message, '/mibo/v1/game/logic_server/v1');
+  await postToServerNotAck(message, messagePaths.logic);
 }
 
 /**

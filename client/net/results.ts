@@ -12,7 +12,7 @@ import type { Fields } from '#host/send';
 import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
 import { dataOf, Latest } from './asking';
-import { gamePath } from './board-games';
+import { boardGame } from './board-games';
 import { forgetCipherKey, getCipherKey } from './cipher-key';
 import { Refused, type Reply } from './http';
 import { KEY_INVALID } from './messages';
@@ -57,7 +57,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   }
   const payload = JSON.stringify({ needEncrypt, version: body.encrypt_key_version, gameType });
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
-  const reply = await post<Won>({ url: gamePath(gameType, 'over'), data: body });
+  const reply = await post<Won>({ url: boardGame(gameType).over, data: body });
   if (!reply) throw new Error('The server gave no answer');
   if (reply.err_code === KEY_INVALID) forgetCipherKey();
   return reply;

@@ -69,16 +69,3 @@ export class Games {
     this.table.update(id, (game) => ({ ...game!, ...verdict, open: false }));
   }
 }
-
-/** Where each kind of board game begins and ends, below `/mibo/v1/game/`. */
-export const gamePaths = {
-  daily: ['map_info_ex', 'game_over_ex'],
-  topic: ['topic/game_start', 'topic/game_over'],
-  fold: ['tag/game/start', 'tag/game/over'],
-  world: ['world/game_start', 'world/game_over'],
-  limited: ['limited/game_start', 'limited/game_over'],
-  zodiac: ['zodiac/game_start', 'zodiac/game_over'],
-  stackCard: ['stack_card/map_info', 'stack_card/game_over'],
-  returning: ['back_flow/game_start', 'back_flow/game_over'],
-  theme: ['theme_act/game_start', 'theme_act/game_over'],
-} as const;

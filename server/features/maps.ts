@@ -1,10 +1,11 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { ItemId } from '#schema/items';
+import { gamePaths } from '#schema/paths';
 import type { Feature } from '../frame/feature';
 import { bytesIn, decode } from '../frame/messages';
 import { Refusal } from '../frame/refusal';
 import { DayLevels } from './day-levels';
-import { Games, gamePaths } from './games';
+import { Games } from './games';
 import { Items } from './items';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
@@ -12,8 +13,8 @@ export const maps: Feature = ({ routes, messages, store, clock }) => {
   const games = new Games(store, clock);
   const items = new Items(store);
 
-  for (const [kind, [begin]] of Object.entries(gamePaths)) {
-    routes.get(`/mibo/v1/game/${begin}`, ({ uid, session, query }) => {
+  for (const [kind, { start }] of Object.entries(gamePaths)) {
+    routes.get(start, ({ uid, session, query }) => {
       const levels = DayLevels.of(clock.day);
       // Only the daily game has a first level to warm up.
       const maps = kind === 'daily' ? levels.maps : levels.maps.slice(-1);
@@ -34,7 +35,7 @@ export const maps: Feature = ({ routes, messages, store, clock }) => {
     });
   }
 
-  for (const path of ['/mibo/v1/game/map_info_ex_seed', '/mibo/v1/game/stack_card/map_info_ex_seed']) {
+  for (const path of new Set(Object.values(gamePaths).map(({ seed }) => seed))) {
     messages.at(path, C2SS_GetSeed, ({ seed }, { uid }) => {
       try {
         const { id, game } = games.find(uid, seed);

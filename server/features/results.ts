@@ -1,5 +1,6 @@
 import { MatchPlayInfo } from '#messages/match';
 import { replay } from '#rules/replay';
+import { gamePaths } from '#schema/paths';
 import type { Clock } from '../frame/clock';
 import { Daily } from '../frame/daily';
 import type { Feature } from '../frame/feature';
@@ -8,7 +9,7 @@ import { bytesIn, decode } from '../frame/messages';
 import { Refusal, refusals, wrong } from '../frame/refusal';
 import type { Store } from '../frame/store';
 import { readMap } from './day-levels';
-import { type Game, Games, gamePaths } from './games';
+import { type Game, Games } from './games';
 
 const passed = 1;
 const failed = 2;
@@ -43,8 +44,8 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
     }
   }
 
-  for (const [kind, [, end]] of Object.entries(gamePaths)) {
-    routes.postAgain(`/mibo/v1/game/${end}`, ({ uid, body }) => {
+  for (const [kind, { over }] of Object.entries(gamePaths)) {
+    routes.postAgain(over, ({ uid, body }) => {
       const result = decipher(uid, body);
       const { id, game, sealed } = games.find(uid, result.text('map_seed_2'));
       if (!sealed || game.kind !== kind) throw new Refusal(refusals.gameUnknown, 'This is no result of such a game.');

@@ -1,20 +1,11 @@
 import { fromBase64 } from '#schema/base64';
 import { readPost } from '#schema/frame';
 import { bytesOf, type MessageClass } from '#schema/message';
+import { messagePaths } from '#schema/paths';
 import type { Fields } from './fields';
 import type { Keys } from './keys';
 import { wrong } from './refusal';
 import type { PlayerCall, Routes } from './routes';
-
-/** The paths that take many kinds of messages. */
-const servers = {
-  room: '/mibo/v1/game/room_server/v1',
-  logic: '/mibo/v1/game/logic_server/v1',
-  planet: '/mibo/v1/game/planet_server/v2',
-  chat: '/mibo/v1/game/chat_server/v1',
-  friend: '/mibo/v1/game/friend_server/v1',
-  card: '/mibo/v1/game/card_server/v1',
-};
 
 export type Posted<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
 type Answer<T> = (message: T, call: PlayerCall) => object;
@@ -27,11 +18,11 @@ export class Messages {
     private readonly routes: Routes,
     private readonly keys: Keys,
   ) {
-    for (const path of Object.values(servers)) routes.post(path, (call) => this.answer(path, call));
+    for (const path of Object.values(messagePaths)) routes.post(path, (call) => this.answer(path, call));
   }
 
-  on<T>(server: keyof typeof servers, kind: Posted<T>, answer: Answer<T>): void {
-    this.add(servers[server], kind, answer);
+  on<T>(server: keyof typeof messagePaths, kind: Posted<T>, answer: Answer<T>): void {
+    this.add(messagePaths[server], kind, answer);
   }
 
   /** For a message that has a path to itself. */
