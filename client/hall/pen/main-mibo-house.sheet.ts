@@ -2,8 +2,8 @@ import { assets, Node, prefab } from '#engine';
 import { backdrop } from '#ui/kit';
 import { crowd } from '#ui/mascot/crowd';
 import { MASCOT, pathOfPage } from '#ui/mascot/wardrobe';
-import { Costume } from '../costume/costume.api';
-import { SkinDataManager } from '../costume/skin-data-manager';
+import { Costume } from '../../costume/costume.api';
+import { SkinDataManager } from '../../costume/skin-data-manager';
 import pen from './main-mibo-house.prefab';
 
 const ids = [2, 3, 8, 11, 13, 15, 18, 24, 29, 39, 2228];

@@ -1,7 +1,7 @@
 import { use } from '#core/feature';
 import { Component, Node } from '#engine';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
-import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../costume/costume.api';
+import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../../costume/costume.api';
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node } from '#engine';
 import { clearStage, headless, run, stage } from '#engine/testing';
 import { XorShift } from '#rules/xor-shift';
-import { CollectSkin, Costume, type CostumeManager, EquipmentSkin } from '../costume/costume.api';
+import { CollectSkin, Costume, type CostumeManager, EquipmentSkin } from '../../costume/costume.api';
 import { MainMiboHouse } from './main-mibo-house';
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
