@@ -38,7 +38,8 @@ export default prefab(() => {
   const legal = text(node, legalLines().join('\n'), texts.mark);
   legal.node.add(Align, { to: 'screen', bottom: 40 });
   const dialogs = node.addChild(new Node('dialogs'));
-  fontTipsLayer(node);
+  // Nobody wants to hide the face of who runs there.
+  fontTipsLayer(node).y = -240;
   node.add(LoadLayer, {
     loadProgressBar,
     statusTxt,

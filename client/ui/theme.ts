@@ -4,7 +4,7 @@ import type { Outline } from '#engine';
 export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
-  faded: 0xa79cae,
+  faded: 0x85778f,
   coral: 0xff8f7a,
   sun: 0xffd166,
   mint: 0x9adbc0,

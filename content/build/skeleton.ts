@@ -48,17 +48,20 @@ export interface Skeleton {
   events?: readonly string[];
   /** How far drawings may reach, y down. */
   view: { left: number; top: number; right: number; bottom: number };
+  /** Pixels for a unit, for one that is shown larger than it is drawn. */
+  sharpness?: number;
 }
 
 /** Clear pixels between drawings, so that they don't run into each other where a page is shown small. */
 const GAP = 4;
 
-/** Draws a skeleton's pages, a pixel for a unit, and writes its texts. */
+/** Draws a skeleton's pages and writes its texts. */
 export function skeletonStep(skeleton: Skeleton): Step {
   return { name: skeleton.path, input: skeleton, make: () => makeSkeleton(skeleton) };
 }
 
-async function makeSkeleton({ path, joints, slots, skins, animations, events = [], view }: Skeleton): Promise<Made> {
+async function makeSkeleton(skeleton: Skeleton): Promise<Made> {
+  const { path, joints, slots, skins, animations, events = [], view, sharpness = 1 } = skeleton;
   const folder = path.slice(0, path.lastIndexOf('/') + 1);
   const pages = new Map<string, Map<string, string>>();
   for (const { name, page, parts } of skins) {
@@ -71,7 +74,7 @@ async function makeSkeleton({ path, joints, slots, skins, animations, events = [
   const files: Made['files'] = {};
   await Promise.all(
     [...pages].map(async ([page, drawings], index) => {
-      const cuts = await Promise.all([...drawings].map(([name, svg]) => draw(name, svg, view)));
+      const cuts = await Promise.all([...drawings].map(([name, svg]) => draw(name, svg, view, sharpness)));
       for (const cut of cuts) drawn.set(cut.name, cut);
       const size = pack(cuts);
       texts[index] = describe(page, size, cuts);
@@ -84,7 +87,8 @@ async function makeSkeleton({ path, joints, slots, skins, animations, events = [
   const joint = (name: string) => joints.find((each) => each.name === name)!;
   const attachment = (skin: string, part: Part): object => {
     const region = regionOf(skin, part);
-    const { x, y, width, height } = drawn.get(region)!;
+    const { x, y, ...pixels } = drawn.get(region)!;
+    const [width, height] = [pixels.width / sharpness, pixels.height / sharpness];
     const on = joint(slots[part.slot]!.joint);
     const side = part.mirrored ? -1 : 1;
     return { name: region, x: side * x - on.x, y: on.y - y, ...(part.mirrored && { scaleX: -1 }), width, height };
@@ -121,16 +125,18 @@ interface Drawn {
   /** Its middle in the skeleton's space. */
   x: number;
   y: number;
+  /** In pixels, as its place on the page is. */
   width: number;
   height: number;
-  /** Its place on the page. */
   left: number;
   top: number;
 }
 
-async function draw(name: string, svg: string, { left, top, right, bottom }: Skeleton['view']): Promise<Drawn> {
-  const [width, height] = [right - left, bottom - top];
-  const pixels = await drawSvg(svg, { left, top, width, height }).ensureAlpha().raw().toBuffer();
+async function draw(name: string, svg: string, view: Skeleton['view'], sharpness: number): Promise<Drawn> {
+  const { left, top } = view;
+  const space = { left, top, width: view.right - left, height: view.bottom - top };
+  const [width, height] = [space.width * sharpness, space.height * sharpness];
+  const pixels = await drawSvg(svg, space, sharpness).ensureAlpha().raw().toBuffer();
   const seen = { left: width, top: height, right: -1, bottom: -1 };
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
@@ -154,8 +160,8 @@ async function draw(name: string, svg: string, { left, top, right, bottom }: Ske
       .extract(cut)
       .png()
       .toBuffer(),
-    x: left + cut.left + wide / 2,
-    y: top + cut.top + high / 2,
+    x: left + (cut.left + wide / 2) / sharpness,
+    y: top + (cut.top + high / 2) / sharpness,
     width: wide,
     height: high,
     left: 0,

@@ -31,7 +31,10 @@ const fastest = player(
   { animation: Run! },
 );
 
-/** The one that covers the screen while another is put there. */
-const curtain = player('mibo/Interlude', { default: { fluff: '#CDBBFA' } }, { Interlude: interlude });
+/** The one that covers the screen while another is put there: its face becomes larger than the screen. */
+const curtain = {
+  ...player('mibo/Interlude', { default: { fluff: '#CDBBFA' } }, { Interlude: interlude }),
+  sharpness: 4,
+};
 
 export const players = [dj, first, fastest, curtain];
