@@ -39,6 +39,9 @@ export const GameTypeChangeEvent = new TEvent<[type: GAMETYPE]>();
 /** Whether the board game that was asked for begins. */
 export const EventMatchBeganResult = new TEvent<[started: boolean]>();
 
+/** The player came by a card that somebody shared, and brings what is in it: at the start, or back to a running game. */
+export const ShareCardInEvent = new TEvent<[query: Record<string, string>, isStart: boolean]>();
+
 /** A new day has begun for the player. */
 export const OnDayPassedEvent = new TEvent();
 

@@ -6,18 +6,23 @@ import { userSetting } from '#core/player/user-setting';
 import { events, Node } from '#engine';
 import { clearStage, headless, run, stage } from '#engine/testing';
 import { playIn } from '#host/testing';
+import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
+import { Ads, type AdsManager, WXPolicyState } from '../ads/ads.api';
 import { Costume, type CostumeManager } from '../costume/costume.api';
+import { ShareCardInEvent } from './hall.api';
 import { LaunchGuide } from './launch-guide';
 
 headless();
 afterEach(clearStage);
 
 /** Comes to the hall in an app, by these options. */
-function come(platform: Platform, options: object): void {
-  playIn(platform, { getLaunchOptionsSync: options, request: () => {} });
+function come(platform: Platform, options: object) {
+  const { calls } = playIn(platform, { getLaunchOptionsSync: options, request: () => {}, onShow: null });
   stage.root.addChild(new Node('hall')).add(LaunchGuide);
   run(1);
+  const [back] = calls('onShow') as unknown as ((options: object) => void)[];
+  return back!;
 }
 
 test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: number]>([
@@ -35,12 +40,38 @@ test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: n
   expect([UserDataManager.instance.clickId, userSetting.is_advert_user]).toEqual([clickId, isAdvert]);
 });
 
+test('whoever comes by a shared card brings it along, once a card, also back to a running game', () => {
+  const reportShareActionBehavior = vi.fn();
+  Ads.manager = { reportShareActionBehavior } as unknown as AdsManager;
+  const heard = vi.fn();
+  ShareCardInEvent.on(heard);
+  const first = { ts: '1', openId: 'friend' };
+  const back = come(Platform.wx, { scene: 1007, query: first });
+  const second = { ts: '2' };
+  back({ scene: 1007, query: first });
+  back({ scene: 1044, query: second });
+  back({ scene: 1001, query: { ts: '3' } });
+  expect(heard.mock.calls).toEqual([
+    [first, true],
+    [second, false],
+  ]);
+  expect(reportShareActionBehavior.mock.calls).toEqual([[WXPolicyState.Share, 'friend']]);
+  ShareCardInEvent.off(heard);
+});
+
 test("who taps on the game in Douyin's feed plays as soon as the hall knows them, and only once", () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
-  come(Platform.tt, { scene: '023041' });
+  const post = vi.spyOn(server, 'post').mockResolvedValue(null);
+  const back = come(Platform.tt, { scene: '023041' });
   expect(begin).not.toHaveBeenCalled();
   for (let update = 0; update < 2; update++) events.emit(EMITKEY.MAINUPDATEUI);
+  back({ scene: '023041' });
+  events.emit(EMITKEY.MAINUPDATEUI);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
+  // The app hears that the player is still here, also during the game.
+  stage.root.children[0]!.active = false;
+  run(300);
+  expect(post.mock.calls).toEqual(Array(2).fill([{ url: '/mibo/v1/game/update_act' }]));
 });

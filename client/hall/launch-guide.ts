@@ -1,22 +1,28 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
-import { setItem } from '#core/save/items';
+import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { Component, events } from '#engine';
+import { Component, events, timers } from '#engine';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchOptions } from '#host/sdk';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
+import { Ads, WXPolicyState } from '../ads/ads.api';
 import { Costume } from '../costume/costume.api';
+import { ShareCardInEvent } from './hall.api';
 
 /** Scenes of WeChat in which the player comes from the page of the game. */
 const ownPages = [1020, 1035, 1043, 1058, 1067, 1074, 1082, 1091, 1102, 1144, 1261, 1287, 1305, 1306, 1309];
+/** Scenes of cards that friends shared, in a chat or a group. */
+const shared = [1007, 1008, 1044];
+/** Apps that don't tell such cards from other links. */
+const plain = [Platform.tt, Platform.xhs, Platform.jd];
 /** Scenes of Douyin: a recommended card, and an advertisement. Those of its feed end with the third. */
 const CARDS = ['023040', '103040'];
 const ADVERT = '025001';
@@ -26,37 +32,60 @@ const HEARTBEAT = 300;
 
 /** Does what the player followed here: claims what a link promises, or begins the game that was shown. */
 export class LaunchGuide extends Component {
+  private isInvited = false;
+
   protected override onStart(): void {
-    const options = getLaunchOptions();
+    this.follow(getLaunchOptions(), true);
+    host().onReturn?.((options) => this.isValid && this.follow(options, false));
+  }
+
+  private follow(options: LaunchOptions | undefined, isStart: boolean): void {
     if (!options) return;
-    const platform = getPlatform();
-    if (platform === Platform.wx) this.followWeChat(options);
-    if (platform === Platform.qq && isCoupon(options)) this.claimCostume('qq');
-    if (platform === Platform.tt) this.followDouyin(options);
+    if (isNews(options)) this.followLink(options, isStart);
+    if (isPlatform(Platform.wx) && ownPages.includes(Number(options.scene))) this.claimCostume('wx');
+    if (isPlatform(Platform.qq) && isCoupon(options)) this.claimCostume('qq');
     tellAdvertiser(options);
   }
 
-  private followWeChat({ scene }: LaunchOptions): void {
-    if (ownPages.includes(Number(scene))) this.claimCostume('wx');
-    if (!host().isAdScene?.(`${scene}`) || userSetting.is_advert_user === 1) return;
-    void setUserSetting('is_advert_user', 1);
-    reportTACommon('mark_advert_user');
+  private followLink({ scene = '', query }: LaunchOptions, isStart: boolean): void {
+    const isCard = shared.includes(Number(scene));
+    if (query && (isCard || plain.includes(getPlatform()))) ShareCardInEvent.emit(query, isStart);
+    if (isPlatform(Platform.wx)) {
+      if (isCard && query?.openId) use(Ads)?.reportShareActionBehavior(WXPolicyState.Share, query.openId);
+      if (host().isAdScene?.(`${scene}`)) markAdvertUser();
+    }
+    if (isPlatform(Platform.tt)) this.followDouyin(`${scene}`, query);
   }
 
-  private followDouyin({ scene = '', query = {} }: LaunchOptions): void {
-    const from = `${scene}`;
-    if (CARDS.includes(from) && query.start_page === 'reward') void reqClaimReferralAward(Number(query.card_id));
-    else if (from === ADVERT) setItem(STORAGEKEY.TtAdUser, 1);
-    // The hall has to know the player before it begins a game.
-    else if (from.endsWith(FEED)) {
+  private followDouyin(scene: string, query: LaunchOptions['query'] = {}): void {
+    if (CARDS.includes(scene) && query.start_page === 'reward') void reqClaimReferralAward(Number(query.card_id));
+    else if (scene === ADVERT) setItem(STORAGEKEY.TtAdUser, 1);
+    else if (scene.endsWith(FEED) && !this.isInvited) {
+      this.isInvited = true;
+      // The hall has to know the player before it begins a game.
       events.once(EMITKEY.MAINUPDATEUI, () => events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY), this);
     }
-    this.schedule(beat, HEARTBEAT, undefined, 0);
+    // It goes on while the hall sleeps beneath a game.
+    timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
   }
 
   private claimCostume(app: string): void {
     this.scheduleOnce(() => void use(Costume)?.getPublicSKin(app), 0.5);
   }
+}
+
+/** False when the player comes by the same card as last time. */
+function isNews({ query }: LaunchOptions): boolean {
+  if (!query?.ts) return true;
+  const isNew = query.ts !== getItem(STORAGEKEY.LastShareCard);
+  setItem(STORAGEKEY.LastShareCard, query.ts);
+  return isNew;
+}
+
+function markAdvertUser(): void {
+  if (userSetting.is_advert_user === 1) return;
+  void setUserSetting('is_advert_user', 1);
+  reportTACommon('mark_advert_user');
 }
 
 /** The player comes from the coupons of QQ. Some versions encode what they bring. */

@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, offerUpdate, sdkVersion, services, shareAndHear } from './family';
+import { askSignedProfile, entrances, offerUpdate, sdkVersion, services, shareAndHear } from './family';
 import { client, type Host, type ScreenRecorder } from './host';
 import { sendByFetch } from './send';
 
@@ -59,7 +59,7 @@ export const douyin: Host = {
       ({ data }) => Boolean(data?.['scope.userInfo']),
       () => false,
     ),
-  getLaunchOptions: () => getLaunchOptions(tt),
+  ...entrances(tt),
   getAppName: async () => (await tt.ask<{ appName: string }>('getSystemInfo')).appName,
   offerUpdate: () => offerUpdate(tt),
   // It knows one strength.

@@ -14,7 +14,12 @@ export function sdkVersion(app: AppApi): string {
   }
 }
 
-export const getLaunchOptions = (app: AppApi) => app.call<LaunchOptions>('getLaunchOptionsSync');
+/** How players come to the game. */
+export const entrances = (app: AppApi) =>
+  ({
+    getLaunchOptions: () => app.call<LaunchOptions>('getLaunchOptionsSync'),
+    onReturn: (call) => app.tryCall('onShow', call),
+  }) satisfies Partial<Host>;
 
 export async function getPermissions(app: AppApi): Promise<Permissions> {
   const { authSetting, subscriptionsSetting } = await app.ask<{

@@ -133,6 +133,8 @@ export interface Host {
   getPermissions?(): Promise<Permissions>;
 
   getLaunchOptions?(): LaunchOptions;
+  /** Tells whenever the player comes back to the game, and how. */
+  onReturn?(call: (options?: LaunchOptions) => void): void;
   /** Whether a scene is one of an advertisement. */
   isAdScene?(scene: string): boolean;
   /** The number by which advertisers know the device. */

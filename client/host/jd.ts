@@ -2,7 +2,7 @@ import { AppApi } from './app-api';
 import {
   askSignedProfile,
   createProfileButton,
-  getLaunchOptions,
+  entrances,
   getPermissions,
   offerUpdate,
   saveScreen,
@@ -32,7 +32,7 @@ export const jd: Host = {
   askProfile: () => askSignedProfile(wx),
   createProfileButton: createProfileButton(wx),
   getPermissions: () => getPermissions(wx),
-  getLaunchOptions: () => getLaunchOptions(wx),
+  ...entrances(wx),
   isAdScene: (scene) => scene === externalAd,
   offerUpdate: () => offerUpdate(wx),
   saveScreen: () => saveScreen(wx, '京东授权', '截图已保存至相册,快快分享吧'),

@@ -1,7 +1,7 @@
 import { AppApi } from './app-api';
 import {
+  entrances,
   getHostAppId,
-  getLaunchOptions,
   getPermissions,
   getProfile,
   offerUpdate,
@@ -33,7 +33,7 @@ export const qq: Host = {
     return { nickName, avatar, gender };
   },
   getPermissions: () => getPermissions(app),
-  getLaunchOptions: () => getLaunchOptions(app),
+  ...entrances(app),
   getHostAppId: () => getHostAppId(app),
   offerUpdate: () => offerUpdate(app),
   saveScreen: () => saveScreen(app, '授权', '截图已保存至相册,快快分享吧'),

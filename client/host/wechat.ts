@@ -4,8 +4,8 @@ import { AppApi } from './app-api';
 import {
   askSignedProfile,
   createProfileButton,
+  entrances,
   getHostAppId,
-  getLaunchOptions,
   getPermissions,
   offerUpdate,
   saveScreen,
@@ -54,7 +54,7 @@ export const wechat: Host = {
   askProfile: () => askSignedProfile(wx),
   createProfileButton: createProfileButton(wx),
   getPermissions: () => getPermissions(wx),
-  getLaunchOptions: () => getLaunchOptions(wx),
+  ...entrances(wx),
   isAdScene: (scene) => adScenes.includes(Number(scene)),
   getPublicInfo() {
     const { version, SDKVersion } = wx.call<{ version: string; SDKVersion: string }>('getSystemInfoSync');

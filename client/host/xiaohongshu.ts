@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, getLaunchOptions, getPermissions, services, setShareMenu } from './family';
+import { askSignedProfile, entrances, getPermissions, services, setShareMenu } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -18,7 +18,7 @@ export const xiaohongshu: Host = {
   getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
   askProfile: () => askSignedProfile(wx),
   getPermissions: () => getPermissions(wx),
-  getLaunchOptions: () => getLaunchOptions(wx),
+  ...entrances(wx),
   vibrateShort,
   copyToClipboard,
   setShareMenu: (card) =>

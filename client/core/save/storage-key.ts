@@ -38,6 +38,8 @@ export enum STORAGEKEY {
   ZodiacRace = 'ZodiacRace',
   FennixData = 'FennixData',
   BoardInfo = 'BoardInfo',
+  /** The shared card by which the player came last: when it was shared. */
+  LastShareCard = 'last-share-card-ts',
   UseOwnBlockNew = 'UseOwnBlockNew',
   /** The promotion of other games: its entries, how often they were shown, and what was earned. */
   CPSGameData = 'CPSGameData',
