@@ -131,6 +131,10 @@ export interface Host {
   /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
   createProfileButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
   getPermissions?(): Promise<Permissions>;
+  /** Makes a button that opens the app's own page for letters to the makers. Old apps have none. */
+  createFeedbackButton?(look: AppButtonLook, tapped: () => void): { destroy(): void } | undefined;
+  /** Opens a talk with somebody who helps players. */
+  openCustomerService?(): void;
 
   getLaunchOptions?(): LaunchOptions;
   /** Tells whenever the player comes back to the game, and how. */

@@ -24,6 +24,11 @@ const adScenes = [1045, 1046, 1067, 1084, 1095, 1200, 1201, 1205, 1206, 1219, 12
 /** Our servers know several copies of the game in WeChat; players have the first. */
 const FIRST_COPY = 1;
 
+interface FeedbackButton {
+  onTap(call: () => void): void;
+  destroy(): void;
+}
+
 type FriendCall = (result: { success?: boolean }) => void;
 let hearOfFriend: FriendCall | undefined;
 
@@ -54,6 +59,13 @@ export const wechat: Host = {
   askProfile: () => askSignedProfile(wx),
   createProfileButton: createProfileButton(wx),
   getPermissions: () => getPermissions(wx),
+  createFeedbackButton(look, tapped) {
+    if (!wx.part('createFeedbackButton')) return undefined;
+    const button = wx.call<FeedbackButton>('createFeedbackButton', { type: 'text', ...look });
+    button.onTap(tapped);
+    return button;
+  },
+  openCustomerService: () => wx.tryCall('openCustomerServiceConversation'),
   ...entrances(wx),
   isAdScene: (scene) => adScenes.includes(Number(scene)),
   getPublicInfo() {

@@ -23,7 +23,7 @@ function line(parent: Node, height: number): Node {
 }
 
 const link = (parent: Node, words: string): UiButton =>
-  text(parent, words, { ...texts.note, colour: colours.lilacEdge }).node.add(UiButton);
+  text(parent, words, { ...texts.note, colour: colours.night }).node.add(UiButton);
 
 export default prefab(() => {
   const { node, panel, close, veil } = dialog('setup-pop', '设置', 620, 900);
@@ -40,11 +40,14 @@ export default prefab(() => {
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
   const terms = line(column, 44);
   const links = { user: link(terms, '《用户协议》'), privacy: link(terms, '《隐私政策》') };
+  // They stand there in apps that show the terms by themselves.
+  const feedback = link(terms, '意见反馈');
+  const service = link(terms, '联系客服');
   const children = link(column, '《儿童隐私保护声明及监护人须知》');
   const id = line(column, 66);
   const userId = text(id, '', { ...texts.note, colour: colours.faded });
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
-  const parts = { content, rows, leave, share, links: { ...links, children }, userId, copy };
+  const parts = { content, rows, leave, share, links: { ...links, children }, feedback, service, userId, copy };
   node.add(SetupPop, { popNode: panel, closeBtnArray: [close], veil, ...parts });
   return node;
 }, 'hall');

@@ -1,17 +1,20 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { reports } from '#core/analytics/analytics';
+import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
+import { setBaseConfig } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
-import { assets, events } from '#engine';
+import { assets, events, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { dialogLayer, openDialog } from '#ui/testing';
 import { Costume, type CostumeManager } from '../../costume/costume.api';
-import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import { SetupPop } from './setup-pop';
 import prefab from './setup-pop.prefab';
 
@@ -75,6 +78,32 @@ test('a tap beside them closes them, one on them does not', async () => {
   dialog.veil!.y = 2500;
   tap(dialog.veil!);
   expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
+});
+
+test('who writes to the makers in WeChat sends along what may explain the letter', async () => {
+  const letters: object[] = [];
+  const button = { onTap: vi.fn(), destroy: vi.fn() };
+  const { calls } = playIn(Platform.wx, { createFeedbackButton: button });
+  vi.spyOn(reports, 'add').mockImplementation(({ name, properties }) => {
+    if (name === 'runtime_info') letters.push(properties);
+  });
+  setBaseConfig({ report: { [getEnvConfig().reportPrefix!]: true } });
+  const addNight = (info: Record<string, unknown>): void => void Object.assign(info, { isNight: false });
+  UploadRuntimeInfoEvent.on(addNight);
+  const dialog = await open();
+  const { left, width } = (calls('createFeedbackButton')[0] as { style: Record<string, number> }).style;
+  const { x, width: wanted } = stage.toScreen(dialog.feedback.node.worldBox);
+  expect([left, width]).toEqual([x, wanted]);
+  const tapLater = (seconds: number): void => {
+    run(seconds);
+    button.onTap.mock.calls[0]![0]();
+  };
+  for (const seconds of [0, 5, 6]) tapLater(seconds);
+  expect(letters).toEqual(Array(2).fill(expect.objectContaining({ isNight: false })));
+  dialog.close();
+  expect(button.destroy).toHaveBeenCalledTimes(1);
+  UploadRuntimeInfoEvent.off(addNight);
+  setBaseConfig({});
 });
 
 test.each([

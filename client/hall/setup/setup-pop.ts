@@ -1,3 +1,4 @@
+import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingRun } from '#core/calls';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
@@ -9,13 +10,15 @@ import { getUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { type Label, type Layout, type Node, tween } from '#engine';
+import { type Label, type Layout, type Node, stage, tween } from '#engine';
+import type { AppButtonLook } from '#host/host';
+import { host } from '#host/hosts';
 import { copyToClipboard, share, weiBoJump } from '#host/sdk';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
-import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import type { SetupBigMiboData } from './setup-big-mibo-pop';
 
 /** What the player can switch, and which value of its bit means on. */
@@ -59,10 +62,15 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   leave!: Button;
   share!: Button;
   links!: Record<'user' | 'privacy' | 'children', UiButton>;
+  /** The makers' ear, and help, where the app has them. */
+  feedback!: UiButton;
+  service!: UiButton;
   userId!: Label;
   copy!: Button;
 
   private data!: SetupData;
+  /** The app's own button, which lies over ours. */
+  private feedbackButton: { destroy(): void } | undefined;
 
   protected override onLoad(): void {
     super.onLoad();
@@ -70,6 +78,10 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.leave.button.onClick(() => this.giveUp(), 1000);
     this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);
     this.copy.button.onClick(copyUserId, 1000);
+    this.service.onClick(() => {
+      reportTACommon('race_click', { action: 30 });
+      host().openCustomerService?.();
+    }, 1000);
     for (const type of ['user', 'privacy', 'children'] as const) this.links[type].onClick(() => showTerms(type), 1000);
   }
 
@@ -84,12 +96,24 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.share.node.active = isHall && platform in shareWays;
     this.share.label.text = shareWays[platform]?.words ?? '';
     for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);
+    this.feedback.node.active = 'createFeedbackButton' in host();
+    this.service.node.active = 'openCustomerService' in host();
     const { userID } = getUserData();
     this.userId.text = `用户ID:${userID}`;
     this.userId.node.active = userID !== '';
     this.copy.node.active = userID !== '' && !withoutCopy.includes(platform);
     this.content.run();
     this.popNode!.height = this.content.node.height + MARGIN;
+  }
+
+  override animAfter(): void {
+    this.feedbackButton?.destroy();
+    this.feedbackButton = host().createFeedbackButton?.(invisibleOver(this.feedback.node), writeToMakers);
+  }
+
+  protected override onDisable(): void {
+    this.feedbackButton?.destroy();
+    this.feedbackButton = undefined;
   }
 
   override close(): void {
@@ -128,6 +152,24 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 }
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
+
+/** Only the app's own button opens its page for letters. */
+function invisibleOver({ worldBox }: Node): AppButtonLook {
+  const { x: left, y: top, width, height } = stage.toScreen(worldBox);
+  return { text: ' ', style: { left, top, width, height, lineHeight: 0, color: '#ffffff' } };
+}
+
+function writeToMakers(): void {
+  reportTACommon('race_click', { action: 29 });
+  uploadRuntimeInfo();
+}
+
+/** With a letter comes what may explain it. */
+const uploadRuntimeInfo = throttlingRun((): void => {
+  const info = {};
+  UploadRuntimeInfoEvent.emit(info);
+  reportTACommon('runtime_info', info);
+}, 10_000);
 
 function playMusic(on: boolean): void {
   if (on) {
