@@ -1,7 +1,6 @@
 import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { randomSortArray } from '#core/random';
 import { Audio } from '#core/sound/audio';
 import { Component, events, Node, stage, stopTweens, tween } from '#engine';
 import type { Button } from '#ui/kit';
@@ -10,6 +9,7 @@ import type { Spine } from '#ui/mascot/spine';
 import type { Light } from '#ui/reward/light';
 import { Costume } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
+import { mixedCostumes } from '../mixed-costumes';
 import { PartyMibo } from './party-mibo';
 import { type RingPlace, ringPlaces, ringScale } from './rings';
 
@@ -77,15 +77,12 @@ export class GameParty extends Component {
 
   /** A guest for each costume that the player owns. */
   private readonly begin = (): void => {
-    const costumes = use(Costume);
-    if (!costumes || this.guests.length > 0) return;
-    const owned = costumes.getMiboClothesData().filter(({ unlock }) => unlock);
-    randomSortArray(owned);
-    const places = ringPlaces(Math.min(GUESTS, owned.length));
+    if (this.guests.length > 0) return;
+    const costumes = mixedCostumes();
+    const places = ringPlaces(Math.min(GUESTS, costumes.length));
     this.crowd.scale = ringScale(places);
     this.guests = places.map((place, order) => {
-      const { spSkin } = owned[order % COSTUMES]!;
-      const guest = this.invite(place, costumes.getGroupSkin(spSkin));
+      const guest = this.invite(place, costumes[order % COSTUMES]!);
       guest.stroll(order, this.side);
       return guest;
     });

@@ -16,7 +16,7 @@ await I18n.instance.init();
 
 const owned = Array.from({ length: 8 }, (_, index) => ({ spSkin: `skin_0${index}`, unlock: index !== 3 }));
 Costume.manager = {
-  getMiboClothesData: () => [...owned],
+  getMiboClothesData: () => owned,
   getGroupSkin: (skin: string) => `Skin00-49/${skin}`,
   getSkinName: () => 'Skin00-49/skin_01',
   getCurrentSkinId: () => 1,
@@ -37,6 +37,7 @@ test('the costumes that the player owns come, gather around the hero, and go whe
   events.emit(EMITKEY.GAMEPARTYSHOW);
   events.emit(EMITKEY.GAMEPARTYSHOW);
   expect(guests()).toHaveLength(7);
+  expect(owned.map(({ spSkin }) => spSkin)).toEqual(Array.from({ length: 8 }, (_, index) => `skin_0${index}`));
   await pass(3);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
   await pass(12);

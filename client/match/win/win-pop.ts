@@ -3,7 +3,6 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getTopicName, player } from '#core/player/player';
-import { randomSortArray } from '#core/random';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -21,6 +20,7 @@ import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume, Topic } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
 import type { WinData } from '../end-data';
+import { mixedCostumes } from '../mixed-costumes';
 import type { ChallengeSuccShareData } from './dialog-challenge-succ-share';
 
 /** Seconds until the player sees what was won. Only then there is a way out. */
@@ -71,11 +71,13 @@ export class WinPop extends UiDialog<WinData> {
     Audio.playAudioMusic('audio/sound/win.mp3');
     this.light.shine();
     bounceIn(this.sign);
-    const { hero } = this;
-    hero.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
+    const { hero, fans } = this;
+    const worn = use(Costume)?.getCurrentSkinName() ?? '';
+    hero.setSkin(worn);
     hero.play(isWorld ? 'Finish4' : 'Finish1', 1, () => hero.play(isWorld ? 'Finish5' : 'Finish2', 0));
-    for (const [order, costume] of others(this.fans.length).entries()) {
-      const fan = this.fans[order]!;
+    const others = mixedCostumes().filter((costume) => costume !== worn);
+    for (const [order, costume] of others.slice(0, fans.length).entries()) {
+      const fan = fans[order]!;
       fan.setSkin(costume);
       fan.play('Jump1', 0);
       this.hopIn(fan.node, 0.9 + 0.15 * order);
@@ -124,12 +126,4 @@ const side = (): string => getTopicName(use(Topic)?.getTopicNameList() ?? []);
 function standing(): string {
   const { left, right } = player.topicRankInfo;
   return I18n.instance.trans('win_text5', side(), player.topicModel.side === 1 ? left : right);
-}
-
-/** So many of the player's other costumes, by their names in the skeleton. */
-function others(count: number): string[] {
-  const costumes = use(Costume);
-  const owned = (costumes?.getMiboClothesData() ?? []).filter(({ unlock, dressing }) => unlock && !dressing);
-  randomSortArray(owned);
-  return owned.slice(0, count).map(({ spSkin }) => costumes!.getGroupSkin(spSkin));
 }
