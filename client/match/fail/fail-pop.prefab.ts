@@ -31,9 +31,9 @@ export default prefab(() => {
   row(bubble, 500, 86, { y: 66 });
   picture(bubble, 'reward/tip', { name: 'tip', y: 10 });
   const wordsLabel = text(bubble, '', texts.line, { y: 68, width: 470, height: 44, overflow: 'shrink' });
-  const tomb = board.addChild(new Node({ name: 'tomb', y: -84, scale: 1.2 })).add(Spine);
-  const countLabel = text(board, '', texts.note, { name: 'count', y: -122 });
-  const rank = pill(board, '', { name: 'rank', style: texts.note, width: 430, height: 56, y: -174 });
+  const tomb = board.addChild(new Node({ name: 'tomb', y: -64, scale: 1.2 })).add(Spine);
+  const countLabel = text(board, '', texts.note, { name: 'count', y: -104 });
+  const rank = pill(board, '', { name: 'rank', style: texts.note, width: 430, height: 56, y: -152 });
   const restartBtn = button(board, instance.trans('to_challenge'), { name: 'restart', size: 'large', y: -272 });
   const note = { ...texts.note, colour: colours.faded };
   text(board, isDasmirOS() ? '' : instance.trans('fail_pop_text1'), note, { name: 'health', y: -356 });

@@ -26,6 +26,7 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
 
   override init({ popType }: LoseLoveData): void {
     this.reminder.active = popType === 0;
+    this.mibo.node.y = popType === 0 ? -36 : -84;
     this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
     this.mibo.play('Mahjong/1Lose2', 0);
   }

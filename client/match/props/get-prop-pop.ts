@@ -98,8 +98,8 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     if (play) this.demo.play(play, 0);
     else this.beg();
     for (const close of this.closeBtnArray) close.node.active = !isRelive;
-    // A relive is offered below the sign of the dialog that asks for it, which is dark already.
-    this.popNode!.y = isRelive ? -60 : 0;
+    // A relive comes over the sign of the dialog that asks for it, which is dark already, and lets see the full slots.
+    this.popNode!.y = isRelive ? 94 : 0;
     this.veil!.opacity = isRelive ? 0 : 158;
     if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
     this.updateWxUI();

@@ -58,7 +58,7 @@ export function iconButton(
 /** A way out that doesn't ask for attention: words alone, with room around them for a finger. */
 export function textButton(parent: Node, words: string, fields?: NodeFields): Omit<Button, 'face'> {
   const node = parent.addChild(new Node({ name: 'text-button', width: 260, height: 72, ...fields }));
-  return { node, button: node.add(UiButton), label: text(node, words, texts.bare) };
+  return { node, button: node.add(UiButton), label: text(node, words, texts.tab) };
 }
 
 export function closeButton(parent: Node, fields?: NodeFields): UiButton {
