@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
-import { type Enum, type Field, MapField, Type } from 'protobufjs';
+import { type Enum, type Field, MapField, type Namespace, parse, Type } from 'protobufjs';
 import { expect, test } from 'vitest';
-import { loadPackages, moduleOf } from './generator';
+import { complaints, loadPackages, moduleOf } from './generator';
 import type { MessageClass } from './message';
 
 const modules = import.meta.glob<Record<string, MessageClass<object>>>('./generated/*.ts', { eager: true });
@@ -52,4 +52,16 @@ test('every opcode belongs to one message, and no numbered frame looks like a he
   expect(opcodes.length).toBeGreaterThan(300);
   expect(opcodes.filter((opcode, index) => opcodes.indexOf(opcode) !== index)).toEqual([]);
   expect(opcodes.filter((opcode) => opcode >> 8 === 0xea || opcode > 0xffff)).toEqual([]);
+});
+
+test.each([
+  ['message Seal { bool big = 1; }', 'write "package '],
+  ['package stamps; message Seal { float size = 1; }', "Seal.size can't be float, only int32"],
+  [
+    'package stamps; message Seal { enum N { OpCode = 30500; } } message Glue { enum N { OpCode = 30500; } }',
+    'Seal shares its opcode 30500 with another message; 30501 is free',
+  ],
+])('%s is refused with advice', (text, advice) => {
+  const { root } = parse(`edition = "2023"; ${text}`);
+  expect(complaints(root.nestedArray as Namespace[]).join()).toContain(advice);
 });

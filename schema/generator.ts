@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
-import protobuf, { type Enum, Field, MapField, type Namespace, Type } from 'protobufjs';
+import { basename, join } from 'node:path';
+import protobuf, { type Enum, Field, MapField, type Namespace, type ReflectionObject, Type } from 'protobufjs';
 
 const SOURCES = join(import.meta.dirname, 'messages');
 const VARINT = 0;
@@ -21,13 +21,52 @@ export function loadPackages(): Namespace[] {
   const root = new protobuf.Root();
   root.resolvePath = (_, file) => join(SOURCES, file);
   const files = readdirSync(SOURCES).filter((file) => file.endsWith('.proto'));
-  root.loadSync(files, { keepCase: true, alternateCommentMode: true }).resolveAll();
+  try {
+    root.loadSync(files, { keepCase: true, alternateCommentMode: true });
+  } catch (error) {
+    const { message } = error as Error;
+    // What has a line was found in the file that was read last.
+    throw new Error(message.includes('(line ') ? `${basename(root.files.at(-1)!)}: ${message}` : message);
+  }
+  root.resolveAll();
   return root.nestedArray as Namespace[];
 }
 
+/** What keeps packages from becoming modules, each with what to do about it. */
+export function complaints(packages: Namespace[]): string[] {
+  const opcodes = packages.flatMap((space) => space.nestedArray.flatMap((nested) => opcodeOf(nested) ?? []));
+  const all = packages.flatMap((space) => {
+    const file = basename(space.filename ?? space.nestedArray[0]?.filename ?? '', '.proto');
+    const found: string[] = [];
+    if (file !== moduleOf(space)) found.push(`write "package ${file.replaceAll('-', '_')};" above the messages`);
+    for (const type of space.nestedArray) {
+      const opcode = opcodeOf(type);
+      if (opcode && opcodes.filter((other) => other === opcode).length > 1)
+        found.push(
+          `${type.name} shares its opcode ${opcode} with another message; ${nextFree(opcode, opcodes)} is free`,
+        );
+      for (const field of type instanceof Type ? type.fieldsArray : [])
+        if (!field.resolvedType && !kinds[field.type])
+          found.push(`${type.name}.${field.name} can't be ${field.type}, only ${Object.keys(kinds).join(', ')}`);
+    }
+    return found.map((complaint) => `${file}.proto: ${complaint}`);
+  });
+  // Without a package each message of a file counts as one.
+  return [...new Set(all)];
+}
+
+const opcodeOf = (nested: ReflectionObject): number | undefined =>
+  nested instanceof Type ? (nested.nested?.N as Enum | undefined)?.values.OpCode : undefined;
+
+/** Ranges begin in different thousands. */
+function nextFree(opcode: number, taken: number[]): number {
+  const thousand = (code: number) => Math.floor(code / 1000);
+  return Math.max(...taken.filter((other) => thousand(other) === thousand(opcode))) + 1;
+}
+
 /** The text of each module of message classes, by its name. */
-export function generateClasses(): Map<string, string> {
-  return new Map(loadPackages().map((space) => [moduleOf(space), new ModuleText(space).toString()]));
+export function generateClasses(packages: Namespace[]): Map<string, string> {
+  return new Map(packages.map((space) => [moduleOf(space), new ModuleText(space).toString()]));
 }
 
 export function moduleOf(space: Namespace): string {
