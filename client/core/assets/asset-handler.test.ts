@@ -55,6 +55,17 @@ test('who lets go while loading gets nothing, keeps nothing, and takes nothing f
   expect(read).toHaveBeenCalledTimes(2);
 });
 
+test('an asset that is here stays for who asks, though all others let go at the same moment', async () => {
+  const first = new AssetHandler('items', Json);
+  const asset = await first.loadAsync();
+  const next = new AssetHandler('items', Json);
+  const loading = next.loadAsync();
+  first.release();
+  expect([await loading, asset.isValid]).toEqual([asset, true]);
+  next.release();
+  expect(asset.isValid).toBe(false);
+});
+
 test('a handle ends with its owner, also with one that was never seen', async () => {
   const gone = new Node().add(Owner);
   const [early, late] = [ask(gone), ask()];
