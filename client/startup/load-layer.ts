@@ -72,11 +72,14 @@ export class LoadLayer extends Component implements StartScreen {
     if (!this.isValid) return;
     this.beginNode.node.active = isShown;
     this.userPrivacyBox.active = false;
+    this.loadProgressBar.node.active = true;
   }
 
   askForAgreement(): void {
     if (!this.isValid) return;
     this.showStatus('请勾选用户协议与隐私政策');
+    // Nothing goes on until then.
+    this.loadProgressBar.node.active = false;
     this.beginNode.node.active = true;
     this.userPrivacyBox.active = true;
     stopTweens(this.userPrivacyBox);
