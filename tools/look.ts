@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
 import { createLogger, createServer } from 'vite';
+import { prefabs } from '../client/prefabs';
 import { openBrowser } from './browser';
 
 const usage = `Draws what players see into a picture, after its opening animation.
@@ -9,19 +10,45 @@ const usage = `Draws what players see into a picture, after its opening animatio
   npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
   npm run look -- all     contact sheets of all prefabs and look sheets
 
-A prefab is a path of client/prefabs.ts, or a file that exports one: client/ui/kit/board.sheet.ts
+A prefab is a path of client/prefabs.ts or its end, or a file that exports one: client/ui/kit/board.sheet.ts
 Without data a dialog shows what tools/look/samples.ts has for it.`;
 
 const root = join(import.meta.dirname, '..');
-const [wanted, ...rest] = process.argv.slice(2);
-if (!wanted) {
-  console.log(usage);
+const [word, ...rest] = process.argv.slice(2);
+if (!word) stop(usage);
+const wanted = find(word);
+/** Takes what has this form out of the words. */
+const pick = (pattern: RegExp): string | undefined => {
+  const place = rest.findIndex((word) => pattern.test(word));
+  return place < 0 ? undefined : rest.splice(place, 1)[0];
+};
+const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
+const data = parse(pick(/^[{[]/) ?? 'null');
+const frames = Number(pick(/^\d+$/) ?? 110);
+if (rest.length > 0) stop(`What does "${rest[0]}" mean?\n\n${usage}`);
+
+function stop(advice: string): never {
+  console.error(advice);
   process.exit(1);
 }
-const pick = (pattern: RegExp): string | undefined => rest.find((word) => pattern.test(word));
-const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
-const data = JSON.parse(pick(/^[{[]/) ?? 'null');
-const frames = Number(pick(/^\d+$/) ?? 110);
+
+/** The whole path of a prefab. */
+function find(word: string): string {
+  if (word === 'all' || word in prefabs || existsSync(word)) return word;
+  const paths = Object.keys(prefabs);
+  const ends = paths.filter((path) => path.endsWith(`/${word}`));
+  if (ends.length === 1) return ends[0]!;
+  const alike = paths.filter((path) => path.toLowerCase().includes(word.toLowerCase()));
+  return stop(`client/prefabs.ts has no "${word}"${alike.map((path) => `\n  but ${path}`).join('')}`);
+}
+
+function parse(text: string): object | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return stop(`${text} is no JSON. Between single quotes it reaches us as it is: '{"count":7}'`);
+  }
+}
 
 // A picture or a sign that is new must be there.
 spawnSync('npm run --silent content', { cwd: root, shell: true, stdio: 'inherit' });
