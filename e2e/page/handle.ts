@@ -11,6 +11,7 @@ import {
   touches,
 } from '#engine';
 import { step } from './frames';
+import { heldAssets } from './held-assets';
 import { listeners } from './listeners';
 
 /** One thing that the player sees. */
@@ -48,10 +49,10 @@ export class Handle {
     return find(wanted) !== undefined;
   }
 
-  /** What may not outlive a game: whatever keeps touches from what lies below, and who listens to events. */
+  /** What may not outlive a game: whatever keeps touches from what lies below, who listens to events, held assets. */
   get traces(): string[] {
     const covers = awake(stage.root).filter((node) => node.get(TouchBlocker));
-    return [...covers.map(({ path }) => `${path} takes touches`), ...listeners()];
+    return [...covers.map(({ path }) => `${path} takes touches`), ...listeners(), ...heldAssets()];
   }
 
   /** Touches the middle of a text or node. */
