@@ -83,7 +83,10 @@ export function emoji(name: string, size: number): Drawing {
 /** The same as a part of another drawing, with its upper left corner at x, y. */
 export function emojiAt(name: string, x: number, y: number, size: number): string {
   const icon = icons.icons[name];
-  if (!icon) throw new Error(`The emoji set has no "${name}"`);
+  if (!icon) {
+    const alike = Object.keys(icons.icons).filter((other) => other.includes(name.slice(0, 5)));
+    throw new Error(`The emoji set has no "${name}", but ${alike.slice(0, 12).join(', ') || 'many others'}`);
+  }
   return `<g transform="translate(${x} ${y}) scale(${size / 32})">${icon.body}</g>`;
 }
 

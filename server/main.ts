@@ -11,18 +11,17 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { startServer } from './server';
 
-const { values } = parseArgs({
-  options: {
-    port: { type: 'string', default: '8123' },
-    data: { type: 'string', default: join(import.meta.dirname, '../build/server-data') },
-    time: { type: 'string' },
-    stopped: { type: 'boolean' },
-    failures: { type: 'string', default: '{}' },
-    controls: { type: 'boolean' },
-  },
-});
-
 try {
+  const { values } = parseArgs({
+    options: {
+      port: { type: 'string', default: '8123' },
+      data: { type: 'string', default: join(import.meta.dirname, '../build/server-data') },
+      time: { type: 'string' },
+      stopped: { type: 'boolean' },
+      failures: { type: 'string', default: '{}' },
+      controls: { type: 'boolean' },
+    },
+  });
   const { address } = await startServer({
     port: Number(values.port),
     data: values.data,
@@ -33,7 +32,11 @@ try {
   });
   console.log(`Tufflo plays at ${address}`);
 } catch (error) {
-  const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(taken ? `Port ${values.port} is taken: perhaps Tufflo runs already? --port chooses another.` : error);
+  const { code, message, port } = error as NodeJS.ErrnoException & { port?: number };
+  if (code === 'EADDRINUSE')
+    console.error(`Port ${port} is taken: perhaps Tufflo runs already? --port chooses another.`);
+  // What Node says of arguments is plain enough.
+  else if (code?.startsWith('ERR_')) console.error(`${message}\nserver/main.ts lists the options.`);
+  else console.error(error);
   process.exit(1);
 }

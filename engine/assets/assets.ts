@@ -104,7 +104,7 @@ export class Assets {
     throw new Error(
       this.planOf(path)
         ? `The picture "${path}" isn't loaded: name its atlas in the prefab that shows it`
-        : `There is no picture "${path}" in content/pictures/`,
+        : `There is no picture "${path}": content/pictures/ lacks it, or "npm run content" hasn't made it yet`,
     );
   }
 
@@ -135,7 +135,8 @@ export class Assets {
     if (/^https?:/.test(path)) return path;
     const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
     const found = paths.find((each) => this.files.has(each));
-    if (found === undefined) throw new Error(`There is no file "${path}" in content/`);
+    if (found === undefined)
+      throw new Error(`There is no file "${path}": content/ lacks it, or "npm run content" hasn't made it yet`);
     return this.files.get(found)!;
   }
 
