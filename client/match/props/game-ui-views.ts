@@ -28,9 +28,9 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
 /** Everything around a board. */
 export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => void): GameUiLayer {
   const node = parent.addChild(new Node('game-ui'));
-  const level = pill(node, '', { name: 'level', style: texts.body, height: 76 });
-  level.node.add(Align, { to: 'screen', top: 51 });
-  level.label.node.y = 11;
+  const level = pill(node, '', { name: 'level', style: texts.body, height: 80 });
+  level.node.add(Align, { to: 'screen', top: 49 });
+  level.label.node.y = 13;
   const settings = iconButton(node, 'settings', '', { name: 'settings' });
   settings.node.add(Align, { to: 'screen', left: 22, top: 44 });
   const place = node.addChild(new Node({ name: 'props', width: 600, height: 102 }));
@@ -41,7 +41,7 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
     openSettings,
     setUpBtn: settings.button,
     levelLabel: level.label,
-    dateLabel: text(level.node, '', { ...texts.small, colour: colours.faded }, { y: -20 }),
+    dateLabel: text(level.node, '', { ...texts.mark, colour: colours.faded }, { y: -21 }),
     row,
     buttons: {
       [PropType.remove]: propButton(row, PropType.remove),
@@ -49,6 +49,6 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
       [PropType.random]: propButton(row, PropType.random),
     },
     gifts: node.addChild(new Node('gifts')),
-    picture: (parent, prop) => icon(parent, looks[prop].icon, 130).node,
+    picture: (parent, prop) => icon(parent, looks[prop].icon, 130, { y: -60 }).node,
   });
 }

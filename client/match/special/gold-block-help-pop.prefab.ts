@@ -1,5 +1,5 @@
 import { Node, prefab } from '#engine';
-import { button, dialog, picture, row, text } from '#ui/kit';
+import { button, dialog, picture, row, text, well } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
 import { GoldBlockHelpPop } from './gold-block-help-pop';
@@ -11,6 +11,8 @@ export default prefab(() => {
   const scenes = captions.map((caption, index) => {
     const y = 310 - index * 225;
     const arrow = index > 0 ? picture(panel, 'match/arrow', { name: 'arrow', y: y + 110, active: false }).node : null;
+    // Keeps the place until the scene comes.
+    well(panel, 580, 184, { y });
     const card = row(panel, 580, 184, { name: 'scene', y, active: false });
     const figure = card.addChild(new Node({ name: 'figure', x: -160, y: 6 })).add(Spine);
     text(card, caption, texts.line, { x: 112, width: 290, wrap: true });

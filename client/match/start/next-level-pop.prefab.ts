@@ -1,6 +1,6 @@
 import { Node, prefab } from '#engine';
 import { ribbon, text, veil } from '#ui/kit';
-import { texts } from '#ui/theme';
+import { colours, texts } from '#ui/theme';
 import { NextLevelPop } from './next-level-pop';
 
 export default prefab(() => {
@@ -8,8 +8,8 @@ export default prefab(() => {
   const maskNode = veil(node);
   const fainNode = node.addChild(new Node('banner'));
   const { label: equipment } = ribbon(fainNode, '', {
-    paint: 'white',
-    style: { ...texts.sign, outline: null },
+    paint: 'sun',
+    style: { ...texts.sign, outline: { colour: colours.white, width: 12 } },
     width: 700,
     height: 150,
     y: 40,
