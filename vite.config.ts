@@ -48,7 +48,15 @@ export default defineConfig(({ mode }) => {
             include: ['{engine,rules,schema,content,server,client,tools}/**/*.test.ts'],
           },
         },
-        { extends: true, test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 60_000 } },
+        {
+          extends: true,
+          test: {
+            name: 'browser',
+            include: ['e2e/**/*.test.ts'],
+            globalSetup: 'e2e/build-page.ts',
+            testTimeout: 60_000,
+          },
+        },
       ],
     },
   };

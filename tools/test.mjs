@@ -57,11 +57,7 @@ function tests(project) {
 /** What needs the content of the game. */
 async function buildAndTest() {
   if (!(await check('content', 'npm run --silent content'))) return;
-  await Promise.all([tests('unit'), check('page', 'npm run --silent page'), play()]);
-}
-
-async function play() {
-  if (await check('test page', 'vite build --mode journey --logLevel warn')) await tests('browser');
+  await Promise.all([tests('unit'), check('page', 'npm run --silent page'), tests('browser')]);
 }
 
 preparePackages();
