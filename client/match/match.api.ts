@@ -22,3 +22,9 @@ export interface NextLevelData {
   decline?: boolean;
   joinAfterStr?: string;
 }
+
+/** What `ResConfig.loseLovePop` is opened with, which asks who wants to leave a running game whether they mean it. */
+export interface LoseLoveData {
+  /** 0: the player could still go on after a failure. 1: they have done so. */
+  popType: 0 | 1;
+}

@@ -18,6 +18,7 @@ import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
+import type { LoseLoveData } from '../../match/match.api';
 import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import type { SetupBigMiboData } from './setup-big-mibo-pop';
 
@@ -146,7 +147,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
-    PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
+    PopManagerNew.instance.open<LoseLoveData>(ResConfig.loseLovePop, { showPopData: { popType } });
     this.close();
   }
 }

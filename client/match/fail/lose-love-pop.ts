@@ -7,11 +7,7 @@ import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { Costume } from '../../costume/costume.api';
 import { GiveUpMatchEvent } from '../end-data';
-
-export interface LoseLoveData {
-  /** 0: the player could still go on after a failure. 1: they have done so. */
-  popType: 0 | 1;
-}
+import type { LoseLoveData } from '../match.api';
 
 /** Asks who wants to leave in the middle of a game whether they mean it. */
 export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {

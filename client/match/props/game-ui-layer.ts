@@ -1,25 +1,18 @@
-import { reportTACommon } from '#core/analytics/analytics';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
-import { GAMETYPE } from '#core/game/game-type';
-import { PayState } from '#core/player/pay-state';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { getUserData, saveUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
-import { isSharedMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, tween } from '#engine';
-import { share } from '#host/sdk';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
-import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
 import { GameUi } from '../game-ui';
+import { earnProp } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
 import { flyProp } from './prop-fly';
 import type { GetPropData } from './prop-offer';
@@ -134,55 +127,8 @@ export class GameUiLayer extends GameUi {
 
   private offer(prop: PropKind): void {
     PopManagerNew.instance.open<GetPropData>(ResConfig.getPropPop, {
-      showPopData: { popType: prop, freeCallBack: () => this.obtain(prop) },
+      showPopData: { popType: prop, freeCallBack: () => earnProp(prop, () => this.grant(prop)) },
     });
-  }
-
-  private obtain(prop: PropKind): void {
-    const shares = ShareDataManager.instance;
-    const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
-    if (mayShare && (shares.chances(prop) > 0 || isSharedMapOption())) this.share(prop);
-    else this.watch(prop);
-  }
-
-  private watch(prop: PropKind): void {
-    const ads = use(Ads);
-    if (!ads) return;
-    const count = (desc: string): void =>
-      reportTACommon('item_get', { item_id: prop, desc, game_type: GameManager.instance.gameType });
-    count('看广告获得道具开始');
-    ads.watchAdV2({
-      source: AdSource.getProp,
-      source_extra: { action: ads.gameReportAction, desc: prop },
-      selfHandleFallback: true,
-      success: () => {
-        count('看广告获得道具成功');
-        this.grant(prop);
-      },
-      fail: (state) => {
-        const canShare = state === AdState.AdToShare || state === AdState.NoAd;
-        count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
-        if (canShare) this.share(prop);
-      },
-    });
-  }
-
-  private share(prop: PropKind): void {
-    use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
-    const grant = (): void => this.grant(prop);
-    // Douyin doesn't tell whether a card was really shared.
-    if (isPlatform(Platform.tt)) {
-      share(grant, grant);
-      return;
-    }
-    share(
-      () => {
-        grant();
-        ShareDataManager.instance.setShareCount(prop);
-        reportShared(prop);
-      },
-      () => tell(I18n.instance.trans('toast_sharing_failed')),
-    );
   }
 
   private grant(prop: PropKind): void {
@@ -218,12 +164,4 @@ export class GameUiLayer extends GameUi {
       this.scheduleOnce(() => this.fly(prop, () => this.setOwned(prop, 1)), 0.4 + 0.3 * order);
     }
   }
-}
-
-/** The makers count who got a prop by sharing. */
-function reportShared(prop: PropKind): void {
-  const { gameType } = GameManager.instance;
-  const told = { [props[prop].report]: 1 };
-  if (gameType === GAMETYPE.GAMEDAILY) reportTACommon('regular_level', told);
-  if (gameType === GAMETYPE.GAME_WORLD) reportTACommon('big_world_level', told);
 }

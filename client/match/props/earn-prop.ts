@@ -1,0 +1,68 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { PayState } from '#core/player/pay-state';
+import { isSharedMapOption } from '#core/switches/base-config';
+import { I18n } from '#core/text/i18n';
+import { share } from '#host/sdk';
+import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
+import { type PropKind, props } from './props';
+import { ShareDataManager } from './share-data-manager';
+
+/** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video. */
+export function earnProp(prop: PropKind, grant: () => void): void {
+  const shares = ShareDataManager.instance;
+  const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
+  if (mayShare && (shares.chances(prop) > 0 || isSharedMapOption())) shareFor(prop, grant);
+  else watchFor(prop, grant);
+}
+
+function watchFor(prop: PropKind, grant: () => void): void {
+  const ads = use(Ads);
+  if (!ads) return;
+  const count = (desc: string): void =>
+    reportTACommon('item_get', { item_id: prop, desc, game_type: GameManager.instance.gameType });
+  count('看广告获得道具开始');
+  ads.watchAdV2({
+    source: AdSource.getProp,
+    source_extra: { action: ads.gameReportAction, desc: prop },
+    selfHandleFallback: true,
+    success: () => {
+      count('看广告获得道具成功');
+      grant();
+    },
+    fail: (state) => {
+      const canShare = state === AdState.AdToShare || state === AdState.NoAd;
+      count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
+      if (canShare) shareFor(prop, grant);
+    },
+  });
+}
+
+function shareFor(prop: PropKind, grant: () => void): void {
+  use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
+  // Douyin doesn't tell whether a card was really shared.
+  if (isPlatform(Platform.tt)) {
+    share(grant, grant);
+    return;
+  }
+  share(
+    () => {
+      grant();
+      ShareDataManager.instance.setShareCount(prop);
+      reportShared(prop);
+    },
+    () => tell(I18n.instance.trans('toast_sharing_failed')),
+  );
+}
+
+/** The makers count who got a prop by sharing. */
+function reportShared(prop: PropKind): void {
+  const { gameType } = GameManager.instance;
+  const told = { [props[prop].report]: 1 };
+  if (gameType === GAMETYPE.GAMEDAILY) reportTACommon('regular_level', told);
+  if (gameType === GAMETYPE.GAME_WORLD) reportTACommon('big_world_level', told);
+}
