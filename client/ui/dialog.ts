@@ -1,4 +1,4 @@
-/** All that a feature needs to make dialogs and to open them. `docs/house.md` shows how. */
+/** All that a feature needs to make dialogs and to open them. `README.md` shows how. */
 export * from './button/ui-button';
 export * from './dialog/cmd-events';
 export * from './dialog/open-dialog-data-mgr';
