@@ -1,5 +1,6 @@
-import { Align, DESIGN, Node, prefab, stage, tween } from '#engine';
+import { Align, DESIGN, Node, prefab, stage } from '#engine';
 import { button, iconButton, pill, ribbon } from '#ui/kit';
+import { swing } from '#ui/swing';
 import { texts } from '#ui/theme';
 import { Arrival } from './arrival';
 import { DataRefresh } from './data-refresh';
@@ -32,10 +33,7 @@ export default prefab(() => {
   const invitation = hallUi.addChild(new Node({ name: 'invitation', width: 425, height: 133 }));
   invitation.add(Align, { to: 'screen', bottom: 194 });
   const beginBtn = button(invitation, '', { name: 'begin', size: 'large', width: 425, height: 133 });
-  const breath = tween(invitation)
-    .to(1, { scale: 1.035 }, { easing: 'sineInOut' })
-    .to(1, { scale: 1 }, { easing: 'sineInOut' });
-  tween(invitation).forever(breath).start();
+  swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
   const time = pill(hallUi, '', { name: 'time', width: 300, active: false });
   time.node.add(Align, { to: 'screen', bottom: 110 });
 

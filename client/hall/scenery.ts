@@ -1,5 +1,6 @@
-import { Component, Node, stage, tween } from '#engine';
+import { Component, Node, stage } from '#engine';
 import { backdrop, picture } from '#ui/kit';
+import { swing } from '#ui/swing';
 
 /** Clouds by picture, place and units a second. */
 const CLOUDS = [
@@ -42,7 +43,9 @@ class Drift extends Component {
 /** The land around the hall, which is never quite still. */
 export function scenery(parent: Node): Node {
   const land = backdrop(parent, 'mint', 237);
-  for (const star of land.children.filter(({ name }) => name === 'star')) twinkle(star);
+  // Each at a time of its own.
+  const stars = land.children.filter(({ name }) => name === 'star');
+  for (const star of stars) swing(star, 1.2, { opacity: 90 }, { opacity: 255 }, Math.abs(star.x) % 2.4);
   const horizon = land.find('planet')!.siblingIndex;
   for (const [name, x, y, speed] of CLOUDS) {
     const cloud = picture(new Node(), name, { name: 'cloud', x, y }).node;
@@ -52,28 +55,8 @@ export function scenery(parent: Node): Node {
   const edge = -stage.visible.height / 2 / land.scale;
   const near = NEAR.map(([name, x, y]) => [name, x, edge + y] as const);
   for (const [name, x, y] of [...FAR, ...near]) {
-    sway(picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node);
+    const plant = picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node;
+    swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
   }
   return land;
-}
-
-function twinkle(star: Node): void {
-  const breath = tween(star)
-    .to(1.2, { opacity: 90 }, { easing: 'sineInOut' })
-    .to(1.2, { opacity: 255 }, { easing: 'sineInOut' });
-  // Each at a time of its own.
-  tween(star)
-    .delay(Math.abs(star.x) % 2.4)
-    .forever(breath)
-    .start();
-}
-
-function sway(plant: Node): void {
-  const breath = tween(plant)
-    .to(1.6, { angle: 4 }, { easing: 'sineInOut' })
-    .to(1.6, { angle: -4 }, { easing: 'sineInOut' });
-  tween(plant)
-    .delay(Math.abs(plant.x) % 1.6)
-    .forever(breath)
-    .start();
 }

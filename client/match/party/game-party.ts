@@ -7,6 +7,7 @@ import type { Button } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import type { Spine } from '#ui/mascot/spine';
 import type { Light } from '#ui/reward/light';
+import { swing } from '#ui/swing';
 import { Costume } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
 import { mixedCostumes } from '../mixed-costumes';
@@ -142,10 +143,7 @@ export class GameParty extends Component {
     const { node } = this.skipBtn;
     if (node.active) return;
     bounceIn(node);
-    const breath = tween(node)
-      .to(1, { scale: 1.1 }, { easing: 'sineInOut' })
-      .to(1, { scale: 1 }, { easing: 'sineInOut' });
-    tween(node).delay(0.4).forever(breath).start();
+    swing(node, 1, { scale: 1.1 }, { scale: 1 }, 0.4);
   };
 
   private skip(): void {

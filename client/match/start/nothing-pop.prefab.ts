@@ -1,8 +1,9 @@
 import { I18n } from '#core/text/i18n';
-import { Mask, Node, prefab, tween } from '#engine';
+import { Mask, Node, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { swing } from '#ui/swing';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
 
@@ -37,8 +38,7 @@ export default prefab(() => {
   const select = picture(selectBtn.node, 'ui/tick', { name: 'tick', x: 40, y: -20 }).node;
   const useTxt = richText(center, '', texts.note, { x: 60 });
   const guide = icon(selectBtn.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
-  const point = tween(guide).by(0.4, { y: 16 }, { easing: 'sineInOut' }).by(0.4, { y: -16 }, { easing: 'sineInOut' });
-  tween(guide).forever(point).start();
+  swing(guide, 0.4, { y: -34 }, { y: -50 });
 
   text(panel, I18n.instance.trans('nothing_text3'), texts.note, { y: -182 });
   const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -268 });

@@ -1,6 +1,7 @@
-import { assets, Node, type NodeFields, Particles, tween } from '#engine';
+import { assets, Node, type NodeFields, Particles } from '#engine';
 import { button, picture, ribbon, veil } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { swing } from '#ui/swing';
 import { colours } from '#ui/theme';
 import { Light } from './light';
 
@@ -56,7 +57,6 @@ export function fan(parent: Node, y: number, scale: number): ScatteredSpineSette
 /** A place that floats up and down. */
 export function floating(parent: Node, y: number): Node {
   const node = parent.addChild(new Node({ name: 'floating', y: y - 7 }));
-  const rise = tween(node).by(1.1, { y: 14 }, { easing: 'sineInOut' }).by(1.1, { y: -14 }, { easing: 'sineInOut' });
-  tween(node).forever(rise).start();
+  swing(node, 1.1, { y: y + 7 }, { y: y - 7 });
   return node;
 }
