@@ -1,7 +1,7 @@
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData, saveUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
@@ -149,12 +149,19 @@ export class GameUiLayer extends GameUi {
     if (this.useItem) this.itemFromAdCard();
     if (hasColorChange && userSetting.change_block_guide === 0) {
       void setUserSetting('change_block_guide', 1);
-      PopManagerNew.instance.open(ResConfig.blockChangeHelpPop);
+      this.explain(ResConfig.blockChangeHelpPop);
     }
     if (hasGold && userSetting.ufo_guide === 0) {
       void setUserSetting('ufo_guide', 1);
-      PopManagerNew.instance.open(ResConfig.goldBlockHelpPop);
+      this.explain(ResConfig.goldBlockHelpPop);
     }
+  }
+
+  /** Lets the banner of a new level pass first. */
+  private explain(help: ResStruct): void {
+    const { instance } = PopManagerNew;
+    if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);
+    else instance.open(help);
   }
 
   private itemFromAdCard(): void {

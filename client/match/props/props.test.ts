@@ -138,10 +138,15 @@ test('props that were on their way when a game was left are not for the next one
   expect(Object.values(bar.buttons).map(({ count }) => count.node.active)).toEqual([false, false, false]);
 });
 
-test('special blocks are explained once', () => {
+test('special blocks are explained once, when the banner of their level has passed', () => {
   openBar({});
   const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
+  PopManagerNew.instance.open(ResConfig.nextLevelPop);
   ChessboardInitEnd.emit(false, true);
+  run(1);
+  expect(opened()).toEqual([false, false]);
+  PopManagerNew.instance.close(ResConfig.nextLevelPop);
+  run(0.2);
   expect(opened()).toEqual([false, true]);
   expect([userSetting.change_block_guide, userSetting.ufo_guide]).toEqual([0, 1]);
   PopManagerNew.instance.closeAll();
