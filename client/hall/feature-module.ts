@@ -10,8 +10,10 @@ export class FeatureModule {
 
   /** Puts a feature in the place of the last one. Throws when it doesn't come about. */
   show(prefab: Prefab, parameters: unknown): void {
+    // It may be the same one again.
+    prefab.addRef();
     this.release();
-    this.prefab = prefab.addRef();
+    this.prefab = prefab;
     this.root = prefab.instantiate();
     this.parent.addChild(this.root);
     this.root.get(GameTypeBase)?.init(parameters);

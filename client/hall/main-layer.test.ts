@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { assets, events, type Node } from '#engine';
+import { assets, events, type Node, prefab } from '#engine';
 import { clearStage, run } from '#engine/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { startServer } from '../../server/server';
@@ -27,7 +27,11 @@ const begun: boolean[] = [];
 let hall: Node;
 beforeAll(async () => {
   await arrive(server);
-  assets.prefabs[ResConfig.miboMove.path] = async () => ({ default: prefabOf(World) });
+  const world = prefab(() => {
+    assets.picture('match/arrow');
+    return prefabOf(World).build();
+  }, 'match');
+  assets.prefabs[ResConfig.miboMove.path] = async () => ({ default: world });
   events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
   EventMatchBeganResult.on((started) => void begun.push(started));
 });
@@ -83,7 +87,11 @@ test('a game that was overtaken by another one never comes', async () => {
 test('a feature takes the place of the hall until it is left', async () => {
   GoToGameTypeEvent.emit(GAME_WORLD);
   await until(() => expect(seesHall()).toBe(false));
-  expect(hall.getBelow(World)).not.toBeNull();
+  const world = hall.getBelow(World);
+  expect(world).not.toBeNull();
+  GoToGameTypeEvent.emit(GAME_WORLD);
+  await until(() => expect(hall.getBelow(World)).not.toBe(world));
+  expect([seesHall(), hall.getAllBelow(World).length]).toEqual([false, 1]);
   events.emit(EMITKEY.SHOWMODULE);
   expect([seesHall(), hall.getBelow(World)]).toEqual([true, null]);
 });
