@@ -36,7 +36,7 @@ export class Scenes {
   /** Puts a scene in the place of the one that runs. If another one is asked for meanwhile, that one wins. */
   async load(name: string): Promise<void> {
     const load = ++this.loads;
-    const prefab = (await assets.load(pathOf(name), Prefab)).addRef();
+    const prefab = await assets.hold(pathOf(name), Prefab);
     if (load !== this.loads) return prefab.decRef();
     const last = this.running;
     last?.root.destroy();

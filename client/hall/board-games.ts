@@ -53,7 +53,7 @@ export class BoardGames {
   }
 
   private async bringBoard(): Promise<BoardLayer> {
-    const root = (await assets.load(ResConfig.gameLayer.path, Prefab)).addRef().instantiate();
+    const root = (await assets.hold(ResConfig.gameLayer.path, Prefab)).instantiate();
     root.active = false;
     this.hall.parent!.addChild(root, this.hall.siblingIndex);
     return root.get(BoardLayer)!;

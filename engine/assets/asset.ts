@@ -36,9 +36,9 @@ export abstract class Asset {
   protected free(): void {}
 }
 
-/** Waits for several assets and holds each as soon as it is here; if one fails, the others are let go. */
-export async function holdAll<T extends Asset>(loads: readonly Promise<T>[]): Promise<T[]> {
-  const held = await Promise.allSettled(loads.map(async (load) => (await load).addRef()));
+/** Waits for several assets that are held for the caller; if one fails, the others are let go. */
+export async function allHeld<T extends Asset>(holds: readonly Promise<T>[]): Promise<T[]> {
+  const held = await Promise.allSettled(holds);
   const failure = held.find((each) => each.status === 'rejected');
   const assets = held.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : []));
   if (!failure) return assets;

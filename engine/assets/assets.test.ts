@@ -83,6 +83,16 @@ test('callers share one load and one asset, until the last holder lets go', asyn
   expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
 });
 
+test('who holds an asset has it, though its last holder leaves before the answer comes', async () => {
+  assets.prefabs = { mail: async () => ({ default: prefab(() => new Node(), 'mail') }) };
+  const mail = await assets.hold('mail', Prefab);
+  const again = assets.hold('mail', Prefab);
+  mail.decRef();
+  expect([await again, mail.isValid, assets.picture('n/red').isValid]).toEqual([mail, true, true]);
+  mail.decRef();
+  expect(mail.isValid).toBe(false);
+});
+
 test('a load that failed can be tried again', async () => {
   const bytes = files['box/items.1.json']!;
   delete files['box/items.1.json'];

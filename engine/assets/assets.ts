@@ -1,6 +1,6 @@
 import { machine } from '../machine/machine';
 import { renewTexts } from '../views/text-view';
-import { type Asset, holdAll } from './asset';
+import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
 import { Json, Text } from './files';
 import { Page, Picture } from './picture';
@@ -67,10 +67,7 @@ export class Assets {
       this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
     }
     const letters = Object.entries(fonts).map(([family, file]) => machine().loadFont(family, folder + file));
-    await Promise.all([
-      Promise.all(letters).then(renewTexts),
-      ...resident.map(async (name) => (await this.load(name, Atlas)).addRef()),
-    ]);
+    await Promise.all([Promise.all(letters).then(renewTexts), ...resident.map((name) => this.hold(name, Atlas))]);
   }
 
   /**
@@ -80,6 +77,11 @@ export class Assets {
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
     return this.once(kind, path, () => kind.load(path, this));
+  }
+
+  /** Loads an asset and holds it for the caller, also if its last holder leaves before the answer comes. */
+  hold<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
+    return this.keep(kind, path, this.load(path, kind));
   }
 
   /** The asset that `load` would give, if it is here already. */
@@ -161,7 +163,10 @@ export class Assets {
   async loadAtlas(name: string): Promise<Atlas> {
     const plan = this.plans.get(name);
     if (!plan) throw new Error(`There is no atlas "${name}": add content/pictures/${name}.ts`);
-    const atlas = new Atlas(plan, await holdAll(plan.pages.map((file) => this.loadPage(file, plan.scale))));
+    const atlas = new Atlas(
+      plan,
+      await allHeld(plan.pages.map((file) => this.keep(Page, file, this.loadPage(file, plan.scale)))),
+    );
     this.atlases.set(name, atlas);
     return atlas;
   }
@@ -185,6 +190,11 @@ export class Assets {
       address,
       async () => new Page(await machine().decodePicture(await machine().read(address)), scale),
     );
+  }
+
+  private async keep<T extends Asset>(kind: object, path: string, load: Promise<T>): Promise<T> {
+    const here = this.loads.get(kind)?.get(path)?.asset as T | null | undefined;
+    return here?.addRef() ?? (await load).addRef();
   }
 
   /** Starts a load unless it is under way or its asset is here. */

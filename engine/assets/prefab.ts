@@ -1,5 +1,5 @@
 import type { Node } from '../node';
-import { Asset, holdAll } from './asset';
+import { Asset, allHeld } from './asset';
 import type { Assets } from './assets';
 import { Atlas } from './atlas';
 
@@ -25,7 +25,7 @@ export class Prefab extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Prefab> {
     const source = await from.loadCode(path);
-    return new Prefab(source, await holdAll(source.atlases.map((name) => from.load(name, Atlas))));
+    return new Prefab(source, await allHeld(source.atlases.map((name) => from.hold(name, Atlas))));
   }
 
   instantiate(): Node {

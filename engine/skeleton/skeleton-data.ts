@@ -1,4 +1,4 @@
-import { Asset, holdAll } from '../assets/asset';
+import { Asset, allHeld } from '../assets/asset';
 import { type Assets, withoutEnding } from '../assets/assets';
 import { Text } from '../assets/files';
 import { Picture } from '../assets/picture';
@@ -38,7 +38,7 @@ export class SkeletonData extends Asset {
     const data = new SkeletonData(json!, atlas!, (page) => pages.get(page) ?? null);
     const names = [...new Set([...data.regions.values()].map((region) => region.page))];
     const folder = path.slice(0, path.lastIndexOf('/') + 1);
-    data.pictures = await holdAll(names.map((name) => from.load(folder + withoutEnding(name), Picture)));
+    data.pictures = await allHeld(names.map((name) => from.hold(folder + withoutEnding(name), Picture)));
     names.forEach((name, index) => void pages.set(name, data.pictures[index]!));
     return data;
   }

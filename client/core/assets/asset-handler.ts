@@ -32,9 +32,7 @@ export class AssetHandler<T extends Asset> {
 
   /** Gives the asset, whatever became of the owner: ask before you go on. Rejects when it can't be loaded. */
   async loadAsync(): Promise<T> {
-    // What is here already may be freed by its last holder before an answer comes.
-    const here = assets.find(this.path, this.kind)?.addRef();
-    const asset = here ?? (await assets.load(this.path, this.kind)).addRef();
+    const asset = await assets.hold(this.path, this.kind);
     // All others who waited for it take hold before this one may let go.
     await null;
     this.hold(asset);

@@ -179,7 +179,7 @@ test('who opens a dialog when it closes gets a new one', async () => {
   expect(log).toEqual(['empty in main', 'stands', 'again in main', 'stands']);
 });
 
-test('a dialog that is closed while it loads and opened again has its pictures', async () => {
+test('a dialog that is opened again as soon as it is closed has its pictures', async () => {
   assets.prefabs.mail = async () => ({
     default: prefab(() => {
       assets.picture('confirm/ufo');
@@ -190,6 +190,9 @@ test('a dialog that is closed while it loads and opened again has its pictures',
   manager.close(mail);
   manager.open(mail);
   await vi.waitFor(() => expect(log).toEqual(['empty in main']));
+  OnDialogCloseEvent.once(() => manager.open(mail, { showPopData: { text: 'again' } }));
+  manager.close(mail);
+  await vi.waitFor(() => expect(log).toEqual(['empty in main', 'again in main']));
 });
 
 test('a dialog that breaks can be tapped away', async () => {

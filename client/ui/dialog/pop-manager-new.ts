@@ -61,7 +61,7 @@ export class PopManagerNew {
   /** Loads a dialog that must not let anybody wait, for the rest of the run. */
   async instantiationPreload({ path }: ResStruct): Promise<void> {
     try {
-      (await assets.load(path, Prefab)).addRef();
+      await assets.hold(path, Prefab);
     } catch (error) {
       Log.Error('弹窗预加载失败', path, error);
       reportFatalError({ payload: `[${path}] 弹窗预加载失败 ${error}` });

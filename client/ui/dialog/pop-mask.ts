@@ -74,8 +74,10 @@ export class PopMask extends Component {
 
   private readonly load = (): void => {
     this.isLoading = true;
+    // The same dialog may be closing now, and let go of it before the answer comes.
+    const here = assets.find(this.res.path, Prefab)?.addRef();
     assets.load(this.res.path, Prefab).then(
-      (prefab) => this.loaded(prefab),
+      (prefab) => this.loaded(here ?? prefab.addRef()),
       (error) => this.failed(error),
     );
   };
@@ -110,10 +112,10 @@ export class PopMask extends Component {
   private loaded(prefab: Prefab): void {
     if (!this.isValid) {
       // Whoever else waits for it takes hold of it first.
-      queueMicrotask(() => prefab.addRef().decRef());
+      queueMicrotask(() => prefab.decRef());
       return;
     }
-    this.prefab = prefab.addRef();
+    this.prefab = prefab;
     this.unschedule(this.late);
     this.question.forget(this);
     this.spinner?.destroy();

@@ -29,7 +29,7 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
         from.load(`${path}.json`, Text),
         from.load(`${path}.atlas`, Text),
         // Before all others, and for good: the mascot looks for it at its own place.
-        from.load(path, page).then((shared) => shared.addRef()),
+        from.hold(path, page),
       ]);
       return new SkeletonData(json.content, atlas.content, pictureOf);
     } catch (error) {
