@@ -1,7 +1,7 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
-import { Component } from '#engine';
+import { Component, type Node, tween } from '#engine';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
@@ -10,9 +10,20 @@ const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } =
 /** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
 const URGENT = [gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop];
 
+/** So much lower the planet is on the first screen. */
+const RISE = 217;
+
 /** What the hall does once, when the player has come. */
 export class Arrival extends Component {
+  /** The planet, and those who live there. */
+  land!: Node[];
+
   protected override onStart(): void {
+    for (const node of this.land) {
+      const { y } = node;
+      node.y = y - RISE;
+      tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
+    }
     void UserDataManager.instance.reqDailyStatus();
     void requestRedDot();
     // First the hall itself has to be complete.

@@ -19,7 +19,7 @@ export default prefab(() => {
   const node = new Node('main-layer');
   const hallUi = node.addChild(new Node('hall'));
   const mainLayer = node.add(MainLayer, { hallUi });
-  scenery(hallUi);
+  const planet = scenery(hallUi);
 
   const sign = ribbon(hallUi, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, width: 505, height: 141 });
   sign.node.add(Align, { to: 'screen', top: 141 });
@@ -46,6 +46,6 @@ export default prefab(() => {
   node.add(DayWatch, { refresh: refresh.requestData });
   node.add(ServerAlarms);
   node.add(LaunchGuide);
-  node.add(Arrival);
+  node.add(Arrival, { land: [planet, house, winners.node] });
   return node;
 }, 'hall');
