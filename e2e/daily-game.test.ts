@@ -121,6 +121,13 @@ async function uses(player: Player, prop: string): Promise<void> {
   await player.waits(1.5);
 }
 
+/** Leaves the party, takes the costume that was won, and goes home. */
+async function celebrates(player: Player): Promise<void> {
+  await player.taps('- 点击跳过 -');
+  await player.taps('topic-new-pop/confirm');
+  await player.taps('返回咪波群');
+}
+
 /** The hall has settled. Gives what a game may have left behind. */
 async function isBack(player: Player): Promise<string[]> {
   await player.sees('main-layer/hall');
@@ -152,9 +159,8 @@ journey(
     await player.sees('复活吗');
     await player.taps('claim');
     await player.takes(last);
-    await player.taps('- 点击跳过 -');
+    await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
-    await player.taps('返回咪波群');
     await player.sees('已加入咪波群');
     expect(await isBack(player)).toEqual(traces);
   },
@@ -218,8 +224,7 @@ for (const [what, failure] of [
     async (player) => {
       await begins(player);
       await wins(player);
-      await player.taps('- 点击跳过 -');
-      await player.taps('返回咪波群');
+      await celebrates(player);
       await player.sees('已加入咪波群');
       await isBack(player);
       expect(countsOf(player)).toEqual({ won: 1, lost: 0 });

@@ -11,6 +11,9 @@ const START = 20;
 /** Mibos that keep the player's own company in the hall. */
 const COMPANY = 11;
 
+/** Who wins today's game gets one of these, as long as any is missing. */
+const prizes = Array.from({ length: 20 }, (_, index) => START + 1 + index);
+
 /** For coming from an app, once each. */
 const gifts: Record<string, number> = { ks: 235, tt: 670, qq: 749, wx: 800, hw: 962 };
 
@@ -58,6 +61,15 @@ export class Costumes {
     if (this.of(uid).owned.some((each) => each.id === id)) return false;
     this.change(uid, ({ owned }) => void owned.push(costume(id, this.seconds, reason)));
     return true;
+  }
+
+  /** Gives the player a costume for a won day; nothing when they have all. */
+  award(uid: string): number | undefined {
+    const { owned } = this.of(uid);
+    const missing = prizes.filter((id) => owned.every((each) => each.id !== id));
+    const prize = missing[Number(this.clock.day) % missing.length];
+    if (prize) this.add(uid, prize, 'daily');
+    return prize;
   }
 
   private fresh(): Wardrobe {

@@ -8,6 +8,7 @@ import { Fields } from '../frame/fields';
 import { bytesIn, decode } from '../frame/messages';
 import { Refusal, refusals, wrong } from '../frame/refusal';
 import type { Store } from '../frame/store';
+import { Costumes } from './costumes';
 import { readMap } from './day-levels';
 import { type Game, Games } from './games';
 
@@ -31,6 +32,7 @@ function findFault({ kind, map, mapSeed }: Game, result: Fields): string | undef
 export const results: Feature = ({ routes, keys, store, clock, players }) => {
   const games = new Games(store, clock);
   const today = resultsOfToday(store, clock);
+  const costumes = new Costumes(store, clock);
 
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {
@@ -61,6 +63,7 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
         throw new Refusal(refusals.resultWrong, fault);
       }
 
+      const isWonAnew = kind === 'daily' && state === passed && today.get(uid).state !== passed;
       const { played } = today.change(uid, (row) => {
         row.played[kind] = (row.played[kind] ?? 0) + 1;
         if (kind !== 'daily') return;
@@ -69,7 +72,11 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
         // A day that was won stays won.
         row.state = row.state === passed ? passed : state;
       });
-      const reply = { use_seconds: result.integer('rank_time'), today_challenge_times: played[kind] };
+      const reply = {
+        use_seconds: result.integer('rank_time'),
+        today_challenge_times: played[kind],
+        skin_id: isWonAnew ? costumes.award(uid) : undefined,
+      };
       games.end(id, { reply });
       return reply;
     });

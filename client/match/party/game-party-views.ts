@@ -32,7 +32,6 @@ function paperRain(parent: Node): Node {
 /** The place for the party, behind the board. The prefab needs the atlas "reward". */
 export function gameParty(parent: Node): GameParty {
   const node = parent.addChild(new Node('party'));
-  const ground = node.addChild(new Node({ name: 'ground', width: 4000, height: 4000 }));
   const shine = celebration(node, { y: -60 });
   const crowd = node.addChild(new Node({ name: 'crowd', y: -130 }));
   const ufo = node.addChild(new Node({ name: 'ufo', y: 350, scale: 0.9 })).add(Spine);
@@ -41,5 +40,5 @@ export function gameParty(parent: Node): GameParty {
   place.add(Align, { to: 'screen', bottom: 130 });
   const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
   skipBtn.label.outline = texts.tab.outline ?? null;
-  return node.add(GameParty, { crowd, light: shine, ufo, paper, skipBtn, ground });
+  return node.add(GameParty, { crowd, light: shine, ufo, paper, skipBtn });
 }

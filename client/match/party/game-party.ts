@@ -17,14 +17,14 @@ import { type RingPlace, ringPlaces, ringScale } from './rings';
 /** So many come at the most, in so many different costumes. */
 const GUESTS = 168;
 const COSTUMES = 30;
-/** Seconds until players are shown the way out. Who taps sees it at once. */
+/** Seconds until players are shown the way out. */
 const PATIENCE = 5;
 
 const middle: RingPlace = { x: 0, y: 0, ring: 0, radius: 0, angle: 0, step: 0 };
 
 /**
  * The player's mibos celebrate a won game. While its last blocks are taken they already cross the screen behind them;
- * then they gather in rings, and a UFO brings the one of whom it is all about.
+ * then they gather in rings, and a UFO brings the costume that was won.
  */
 export class GameParty extends Component {
   /** Holds the guests, with their rings around its middle. */
@@ -34,19 +34,16 @@ export class GameParty extends Component {
   paper!: Node;
   ufo!: Spine;
   skipBtn!: Omit<Button, 'face'>;
-  /** Takes taps beside it. */
-  ground!: Node;
 
   private guests: PartyMibo[] = [];
-  /** The costume that was won. */
-  private skinID = 0;
+  /** The costume that was won; 0 is a prize without a costume of its own. */
+  private prize: number | undefined;
   /** Counts the parties: what belongs to an earlier one is over. */
   private party = 0;
 
   protected override onLoad(): void {
     void this.ufo.loadSpine('match/ufo');
     this.skipBtn.button.onClick(() => this.skip(), 1000);
-    this.ground.on('touchend', this.showSkip, this);
     this.reset();
   }
 
@@ -68,10 +65,9 @@ export class GameParty extends Component {
     this.unscheduleAll();
     this.crowd.destroyChildren();
     this.guests = [];
-    this.skinID = 0;
+    this.prize = undefined;
     this.light.node.scale = 0;
     this.paper.active = false;
-    this.ground.active = false;
     this.ufo.node.active = false;
     this.skipBtn.node.active = false;
   };
@@ -96,8 +92,8 @@ export class GameParty extends Component {
     return node.add(PartyMibo, { mibo, home });
   }
 
-  private readonly remember = (costume: number): void => {
-    this.skinID = costume;
+  private readonly remember = (costume: number, _more: unknown, isAdvance: boolean): void => {
+    this.prize = costume > 0 || isAdvance ? costume : undefined;
   };
 
   // ---------------------------------------------------------------- the game is won
@@ -109,17 +105,15 @@ export class GameParty extends Component {
     Audio.stopBGM();
     Audio.playAudioMusic('audio/sound/party.mp3');
     this.paper.active = true;
-    this.ground.active = true;
     this.scheduleOnce(this.showSkip, PATIENCE);
     await Promise.all(this.guests.map((guest) => guest.gather(this.side)));
-    if (isOver()) return;
-    const hero = await this.bringHero(isOver);
-    if (!hero) return;
-    for (const guest of this.guests) guest.dance();
+    if (isOver() || this.prize === undefined) return;
+    await this.bringHero(this.prize, isOver);
+    if (!isOver()) for (const guest of this.guests) guest.dance();
   };
 
-  /** The costume that was won, or the one that the player wears, comes from above into the middle of all. */
-  private async bringHero(isOver: () => boolean): Promise<PartyMibo | null> {
+  /** What was won comes from above into the middle of all. */
+  private async bringHero(prize: number, isOver: () => boolean): Promise<void> {
     const { node } = this.ufo;
     const away = stage.visible.width / 2 + 200;
     node.active = true;
@@ -127,21 +121,18 @@ export class GameParty extends Component {
     this.ufo.play('1UFO2_2', 0);
     tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }).start();
     await sleep(1000);
-    if (isOver()) return null;
-    const skin = use(Costume)?.getSkinName(this.skinID || use(Costume)!.getCurrentSkinId()) ?? '';
-    const hero = this.invite(middle, skin);
+    if (isOver()) return;
+    const hero = this.invite(middle, use(Costume)?.getSkinName(prize) ?? '');
     await new Promise<void>((resolve) => hero.mibo.play('Drop1', 1, () => resolve()));
-    if (isOver()) return null;
+    if (isOver()) return;
     hero.mibo.play('Finish2', 0);
     this.light.shine();
-    return hero;
   }
 
   // ---------------------------------------------------------------- leaving
 
   private readonly showSkip = (): void => {
     const { node } = this.skipBtn;
-    if (node.active) return;
     bounceIn(node);
     swing(node, 1, { scale: 1.1 }, { scale: 1 }, 0.4);
   };
@@ -149,7 +140,6 @@ export class GameParty extends Component {
   private skip(): void {
     stopTweens(this.skipBtn.node);
     this.skipBtn.node.active = false;
-    this.ground.active = false;
     // What follows has a tune of its own.
     Audio.stopBGM();
     events.emit(EMITKEY.GAMEOVERPARTYSKIP);

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { I18n } from '#core/text/i18n';
 import { Atlas, assets, events, Node, stage } from '#engine';
-import { clearStage, headless, pass, run, tap } from '#engine/testing';
+import { clearStage, headless, pass, tap } from '#engine/testing';
 import { Costume, type CostumeManager } from '../../costume/costume.api';
 import type { GameParty } from './game-party';
 import { gameParty } from './game-party-views';
@@ -31,7 +31,7 @@ afterEach(clearStage);
 
 const guests = (): PartyMibo[] => party.crowd.getAllBelow(PartyMibo);
 
-test('the costumes that the player owns come, gather around the hero, and go when they are sent away', async () => {
+test('the costumes that the player owns come, gather around the one that was won, and go when they are sent away', async () => {
   const skipped = vi.fn();
   events.on(EMITKEY.GAMEOVERPARTYSKIP, skipped);
   events.emit(EMITKEY.GAMEPARTYSHOW);
@@ -39,6 +39,7 @@ test('the costumes that the player owns come, gather around the hero, and go whe
   expect(guests()).toHaveLength(7);
   expect(owned.map(({ spSkin }) => spSkin)).toEqual(Array.from({ length: 8 }, (_, index) => `skin_0${index}`));
   await pass(3);
+  events.emit(EMITKEY.GAMEOVERSUCCESS, 21, undefined, false);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
   await pass(12);
   expect(guests().filter(({ home }) => home.ring === 0)).toHaveLength(1);
@@ -53,13 +54,11 @@ test('the costumes that the player owns come, gather around the hero, and go whe
   expect(guests()).toHaveLength(0);
 });
 
-test('who is in a hurry taps, and need not wait for the mibos', () => {
+test('without a prize nobody comes from above', async () => {
+  events.emit(EMITKEY.GAMEOVERSUCCESS, 0, undefined, false);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
-  run(0.1);
-  expect(party.skipBtn.node.active).toBe(false);
-  party.ground.y = 2200;
-  tap(party.ground);
-  expect(party.skipBtn.node.active).toBe(true);
+  await pass(12);
+  expect([guests().length, party.ufo.node.active]).toEqual([7, false]);
 });
 
 test('nothing is left of a party that was broken off', async () => {
