@@ -40,9 +40,12 @@ export function light(parent: Node, fields?: NodeFields): Light {
 /** The ground of a dialog in which the player gets something: darkness, light, a sign above and a button below. */
 export function gift(name: string, title: string) {
   const node = new Node(name);
+  const backdrop = veil(node);
+  // Gifts often come over a screen that is as festive.
+  backdrop.opacity = 245;
   return {
     node,
-    backdrop: veil(node),
+    backdrop,
     light: light(node, { y: 150 }),
     title: ribbon(node, title, { name: 'title', paint: 'sun', y: 455, width: 420 }).label,
     confirm: button(node, '', { name: 'confirm', size: 'large', y: -420 }),
