@@ -123,6 +123,9 @@ async function uses(player: Player, prop: string): Promise<void> {
 
 /** Leaves the party, takes the costume that was won, and goes home. */
 async function celebrates(player: Player): Promise<void> {
+  await player.sees('- 点击跳过 -');
+  // While the way out still grows, a tap falls beside it.
+  await player.waits(0.5);
   await player.taps('- 点击跳过 -');
   await player.taps('topic-new-pop/confirm');
   await player.taps('返回咪波群');
