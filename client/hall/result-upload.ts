@@ -3,14 +3,14 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
-import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { gamesWithPassData, loadGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { saveDailyData } from '#core/player/player';
 import { Component, events } from '#engine';
 import type { Reply } from '#net/http';
 import { LoginEvent } from '#net/login';
 import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
-import { type GameResult, gameOver, requestRankUserInfo } from '#net/results';
+import { forgetResult, type GameResult, gameOver, requestRankUserInfo, withoutSession } from '#net/results';
 import { Costume } from '../costume/costume.api';
 
 /** What the server gives for a result that it took. */
@@ -20,7 +20,7 @@ interface Won {
 }
 
 /** The server didn't look at the result: the session is over, or the cipher is old. */
-const unread = [10006, 10007, SESSION_INVALID, KEY_INVALID];
+const unread = [...withoutSession, KEY_INVALID];
 
 /** While the hall is seen, sends today's results that haven't reached the server. */
 export class ResultUpload extends Component {
@@ -68,8 +68,7 @@ export class ResultUpload extends Component {
       return;
     }
     reportTACommon('re_upload_game_end', { game_type: type, map_seed: result.map_seed_2, action: 1, try_time: 0 });
-    // Another game may have left its result there meanwhile.
-    if (loadGamePassData<GameResult>(type)?.map_seed_2 === result.map_seed_2) saveGamePassData(type);
+    forgetResult(type, result);
     if (reply.err_code !== 0) return;
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);
     if (type === GAMETYPE.GAMEDAILY) void requestRankUserInfo();

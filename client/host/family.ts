@@ -53,6 +53,14 @@ export async function askSignedProfile(app: AppApi) {
   return { nickName, avatar, gender, proof: { rawData, signature, encryptedData, iv } };
 }
 
+/** The profile in apps that give it, signed, to a game with the player's permission. */
+export const signedProfile = (app: AppApi) =>
+  ({
+    getPermissions: () => getPermissions(app),
+    getProfile: async () => ((await getPermissions(app)).userInfo ? askSignedProfile(app) : undefined),
+    askProfile: () => askSignedProfile(app),
+  }) satisfies Partial<Host>;
+
 interface UserInfoButton extends AppButton {
   onTap(call: (answer: { iv?: string; signature?: string; userInfo?: User }) => void): void;
 }

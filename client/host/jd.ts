@@ -1,14 +1,13 @@
 import { AppApi } from './app-api';
 import {
-  askSignedProfile,
   createProfileButton,
   entrances,
-  getPermissions,
   offerUpdate,
   saveScreen,
   sdkVersion,
   services,
   setShareMenu,
+  signedProfile,
 } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
@@ -28,10 +27,8 @@ export const jd: Host = {
     const { code } = await wx.ask<{ code: string }>('login');
     return { path: 'login_jd', body: { code, sdk_version: sdkVersion(wx), ...client() } };
   },
-  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
-  askProfile: () => askSignedProfile(wx),
+  ...signedProfile(wx),
   createProfileButton: createProfileButton(wx),
-  getPermissions: () => getPermissions(wx),
   ...entrances(wx),
   isAdScene: (scene) => scene === externalAd,
   offerUpdate: () => offerUpdate(wx),

@@ -2,16 +2,15 @@ import { getItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { AppApi } from './app-api';
 import {
-  askSignedProfile,
   createProfileButton,
   entrances,
   getHostAppId,
-  getPermissions,
   offerUpdate,
   saveScreen,
   sdkVersion,
   services,
   setShareMenu,
+  signedProfile,
 } from './family';
 import { client, type Host } from './host';
 import { sendByTask } from './send';
@@ -55,10 +54,8 @@ export const wechat: Host = {
       () => true,
       () => false,
     ),
-  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
-  askProfile: () => askSignedProfile(wx),
+  ...signedProfile(wx),
   createProfileButton: createProfileButton(wx),
-  getPermissions: () => getPermissions(wx),
   createFeedbackButton(look, tapped) {
     if (!wx.part('createFeedbackButton')) return undefined;
     const button = wx.call<FeedbackButton>('createFeedbackButton', { type: 'text', ...look });

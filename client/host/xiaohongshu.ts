@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, entrances, getPermissions, services, setShareMenu } from './family';
+import { entrances, services, setShareMenu, signedProfile } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -15,9 +15,7 @@ export const xiaohongshu: Host = {
     const { code } = await wx.ask<{ code: string }>('login');
     return { path: 'login_xhs', body: { code, ...client() } };
   },
-  getProfile: async () => ((await getPermissions(wx)).userInfo ? askSignedProfile(wx) : undefined),
-  askProfile: () => askSignedProfile(wx),
-  getPermissions: () => getPermissions(wx),
+  ...signedProfile(wx),
   ...entrances(wx),
   vibrateShort,
   copyToClipboard,

@@ -26,11 +26,11 @@ import { tellFarm } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import type { NextLevelData } from './match.api';
-import { countForSide } from './result/count-for-side';
 import { propsUsed, recordGame } from './result/game-record';
 import { type Grants, noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
 import type { SpecialLayers } from './special-layer';
+import { countForSide } from './topic-side';
 
 /** What the makers count for a kind of game. */
 const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {

@@ -4,6 +4,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import type { ERankState } from '#core/game/game-result';
 import type { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { player, type RankUserInfo } from '#core/player/player';
 import { getUserData } from '#core/save/save';
@@ -15,7 +16,7 @@ import { dataOf, Latest } from './asking';
 import { boardGame } from './board-games';
 import { forgetCipherKey, getCipherKey } from './cipher-key';
 import { Refused, type Reply } from './http';
-import { KEY_INVALID } from './messages';
+import { KEY_INVALID, SESSION_INVALID } from './messages';
 import { get, post } from './server';
 
 /** How a board game ended, in the server's words. */
@@ -42,6 +43,14 @@ export interface GameResult {
   rank_role?: number;
   /** The costume. */
   skin?: number;
+}
+
+/** Without a session the server doesn't look at a result. */
+export const withoutSession: readonly number[] = [10006, 10007, SESSION_INVALID];
+
+/** The server has answered a result that was kept on the device. Another game may have left its own there meanwhile. */
+export function forgetResult(gameType: GAMETYPE, { map_seed_2 }: GameResult): void {
+  if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
 }
 
 /** Sends a result once. Gives the server's answer, also when that is a refusal; rejects when none came. */

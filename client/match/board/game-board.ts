@@ -194,6 +194,7 @@ export class GameBoard extends Component {
         this.events.emit('failed');
     }
   }
+
   private crush(blocks: readonly BlockNode[]): void {
     const views = blocks.map(this.viewOf);
     this.crushArea.crush(views);

@@ -5,7 +5,7 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { AddressDataManager } from '#core/player/address-data-manager';
-import { getDeadNum, getTopicName, player } from '#core/player/player';
+import { getDeadNum, player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
@@ -17,10 +17,10 @@ import { PopManagerNew, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { AdSource, Ads } from '../../ads/ads.api';
-import { Topic } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
 import type { FailData } from '../end-data';
 import type { GetPropData } from '../props/prop-offer';
+import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
 import { tombWords } from './tomb-words';
 
@@ -156,9 +156,8 @@ export class FailPop extends UiDialog<FailData> {
 function rankWords(gameType: GAMETYPE): string {
   const areas = AddressDataManager.instance;
   if (gameType === GAMETYPE.GAMETOPIC) {
-    const { left, right } = player.topicRankInfo;
-    const name = getTopicName(use(Topic)?.getTopicNameList() ?? []);
-    return name && I18n.instance.trans('fail_pop_text4', name, player.topicModel.side === 1 ? left : right);
+    const name = sideName();
+    return name && I18n.instance.trans('fail_pop_text4', name, sideWins());
   }
   const isRanked = gameType === GAMETYPE.GAMEDAILY || gameType === GAMETYPE.REFLUX;
   if (!isRanked || !areas.getAreaDataOfAdCode(areas.getSelfAdCode())) return '';

@@ -1,19 +1,16 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import type { GAMETYPE } from '#core/game/game-type';
-import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
 import type { Reply } from '#net/http';
 import { relogin } from '#net/login';
-import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
-import { type GameResult, gameOver } from '#net/results';
+import { KEY_INVALID } from '#net/messages';
+import { forgetResult, type GameResult, gameOver, withoutSession } from '#net/results';
 
 const ATTEMPTS = 4;
 const PAUSE = 2000;
-
-/** Without a session the server doesn't look at a result. */
-const withoutSession = [10006, 10007, SESSION_INVALID];
 
 /**
  * Keeps a result on the device until the server has answered it. Gives nothing when that couldn't be done now: then the
@@ -40,8 +37,7 @@ export async function deliver<Won>(gameType: GAMETYPE, result: GameResult): Prom
       Log.Error('重新登陆失败');
       return undefined;
     }
-    // The next game may have left its own result there.
-    if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
+    forgetResult(gameType, result);
     return reply;
   }
   return undefined;

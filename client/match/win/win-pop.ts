@@ -2,7 +2,6 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { getTopicName, player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -17,10 +16,11 @@ import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
-import { Costume, Topic } from '../../costume/costume.api';
+import { Costume } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
 import type { WinData } from '../end-data';
 import { mixedCostumes } from '../mixed-costumes';
+import { sideName, sideWins } from '../topic-side';
 import type { ChallengeSuccShareData } from './dialog-challenge-succ-share';
 
 /** Seconds until the player sees what was won. Only then there is a way out. */
@@ -99,17 +99,10 @@ export class WinPop extends UiDialog<WinData> {
     const costumes = [skinID, hwSkinId].map((ItemId) => ({ ItemId, ItemType: ItemType.skin, ItemCount: 1 }));
     const rewards = [
       ...costumes.filter(({ ItemId }) => ItemId > 0),
-      isAdvance && { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 },
-      coin > 0 && { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin },
+      isAdvance ? { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 } : null,
+      coin > 0 ? { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin } : null,
     ];
-    this.scheduleOnce(
-      () =>
-        ItemDataManager.instance.receiveReward(
-          rewards.map((reward) => reward || null),
-          { add: false },
-        ),
-      REWARDS,
-    );
+    this.scheduleOnce(() => ItemDataManager.instance.receiveReward(rewards, { add: false }), REWARDS);
   }
 }
 
@@ -118,12 +111,7 @@ function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
   if (gameType === GAMETYPE.GAMEDAILY) return instance.trans('join_herd2');
   if (gameType !== GAMETYPE.GAMETOPIC) return instance.trans('i_37');
-  return instance.trans('win_text4', side());
+  return instance.trans('win_text4', sideName());
 }
 
-const side = (): string => getTopicName(use(Topic)?.getTopicNameList() ?? []);
-
-function standing(): string {
-  const { left, right } = player.topicRankInfo;
-  return I18n.instance.trans('win_text5', side(), player.topicModel.side === 1 ? left : right);
-}
+const standing = (): string => I18n.instance.trans('win_text5', sideName(), sideWins());

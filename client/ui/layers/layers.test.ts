@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { UpdateVersionEvent } from '#core/events/event-bus';
-import { assets, events, Node, SkeletonData, stage } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { assets, events, Node, stage } from '#engine';
+import { clearStage, headless, pass, run, tap } from '#engine/testing';
 import { FontTipsLayer, fontTipsLayer } from './font-tips-layer';
 import { maskLayer } from './mask-layer';
 import { transitionsLayer } from './transitions-layer';
@@ -51,7 +51,7 @@ test('a change happens once, behind the mascot; without one it happens at once',
   const change = vi.fn();
   events.emit(EMITKEY.SHOWTRANSITLAYER, change);
   expect(change).toHaveBeenCalledTimes(1);
-  await assets.load('mibo/Interlude', SkeletonData);
+  await pass(0.1);
   events.emit(EMITKEY.SHOWTRANSITLAYER, change);
   const mibo = layer.find('mibo')!;
   run(0.5);

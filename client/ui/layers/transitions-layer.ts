@@ -1,7 +1,7 @@
+import { AssetHandler } from '#core/assets/asset-handler';
 import { EMITKEY } from '#core/events/emit-key';
-import { Log } from '#core/log';
 import { Audio } from '#core/sound/audio';
-import { assets, Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
+import { Component, events, Node, Skeleton, SkeletonData, TouchBlocker } from '#engine';
 
 /** Covers the screen with a mascot for as long as it takes to put something else there. */
 class TransitionsLayer extends Component {
@@ -12,7 +12,9 @@ class TransitionsLayer extends Component {
     this.mibo.node.active = false;
     this.mibo.events.on('event', () => this.whenCovered(), this);
     this.mibo.events.on('complete', () => this.show(false), this);
-    void this.dress();
+    new AssetHandler('mibo/Interlude', SkeletonData, this).loadOnComplete((data) => {
+      this.mibo.data = data;
+    });
   }
 
   protected override onEnable(): void {
@@ -21,19 +23,6 @@ class TransitionsLayer extends Component {
 
   protected override onDisable(): void {
     events.off(EMITKEY.SHOWTRANSITLAYER, this.play, this);
-  }
-
-  protected override onDestroy(): void {
-    this.mibo.data?.decRef();
-  }
-
-  private async dress(): Promise<void> {
-    try {
-      const data = await assets.load('mibo/Interlude', SkeletonData);
-      if (this.isValid) this.mibo.data = data.addRef();
-    } catch (error) {
-      Log.Error('转场动画加载失败', error);
-    }
   }
 
   private readonly play = (whenCovered: () => void): void => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ERankState } from '#core/game/game-result';
 import { player } from '#core/player/player';
-import { countForSide } from './count-for-side';
+import { countForSide } from './topic-side';
 
 test.each([
   [1, ERankState.passed, 'left', 1],
