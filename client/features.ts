@@ -1,13 +1,13 @@
 import { BlockKeeper, CostumeKeeper } from '#ui/reward/keepers';
-import { AdManager } from './ads/ad-manager';
-import { Ads } from './ads/ads.api';
-import { Block } from './block/block.api';
-import { BlockSlotDataManager } from './block/block-slot-data-manager';
-import { Costume, Topic } from './costume/costume.api';
-import { SkinDataManager } from './costume/skin-data-manager';
-import { TopicDataManager } from './costume/topic-data-manager';
-import { BlockLoadManager } from './match/board/block-load-manager';
-import { Match } from './match/match.api';
+import { AdManager } from './features/ads/ad-manager';
+import { Ads } from './features/ads/ads.api';
+import { Block } from './features/block/block.api';
+import { BlockSlotDataManager } from './features/block/block-slot-data-manager';
+import { Costume, Topic } from './features/costume/costume.api';
+import { SkinDataManager } from './features/costume/skin-data-manager';
+import { TopicDataManager } from './features/costume/topic-data-manager';
+import { BlockLoadManager } from './features/match/board/block-load-manager';
+import { Match } from './features/match/match.api';
 
 /** Puts the managers of all features behind their doors. */
 export function openFeatures(): void {

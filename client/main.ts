@@ -3,8 +3,8 @@ import { connect } from '#net/connect';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
 import { openFeatures } from './features';
+import { keepTrying } from './features/startup/keep-trying';
 import { prefabs } from './prefabs';
-import { keepTrying } from './startup/keep-trying';
 import { askPlayers } from './ui/confirm/ask-players';
 
 /** Starts the game on a machine. Each kind of host has its own few lines that call this. */

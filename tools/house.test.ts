@@ -11,31 +11,35 @@ test.each([
   ['rules/board.ts', "import type { Item } from '#schema/item';", 'rules/ may not import schema/'],
   ['engine/sound.ts', "export * from '../client/core/log';", 'engine/ may not import client/'],
   ['engine/sound.ts', "import howler from 'howler';", 'engine/ may import no package but pixi.js'],
-  ['client/shop/shop.ts', "import { Container } from 'pixi.js';", 'ask the engine'],
+  ['client/features/shop/shop.ts', "import { Container } from 'pixi.js';", 'ask the engine'],
   // Floors.
   ['client/core/save.ts', "import { post } from '#net/http';", 'core/ stands below net'],
-  ['client/ui/toast.ts', "type Mail = import('../mail/mail').Mail;", 'ui/ stands below mail'],
-  ['client/mail/mail.ts', "import { prefabs } from '../prefabs';", 'mail/ stands below prefabs'],
+  ['client/ui/toast.ts', "type Mail = import('../features/mail/mail').Mail;", 'ui/ stands below mail'],
+  ['client/features/mail/mail.ts', "import { prefabs } from '../../prefabs';", 'mail/ stands below prefabs'],
   // Features.
-  ['client/mail/dialog-mail.ts', "import { Race } from '../race/race';", 'only race.api.ts of race/'],
-  ['client/race/race.api.ts', "import type { Lap } from './lap';", 'imports floors only'],
+  ['client/features/mail/dialog-mail.ts', "import { Race } from '../race/race';", 'only race.api.ts of race/'],
+  ['client/features/race/race.api.ts', "import type { Lap } from './lap';", 'imports floors only'],
   // What hosts and players never have.
-  ['client/mail/mail.ts', "const race = await import('../race/race.api');", 'import() is only for client/prefabs.ts'],
-  ['client/mail/mail.ts', "import { run } from '#engine/testing';", 'engine/testing.ts is for tests'],
+  [
+    'client/features/mail/mail.ts',
+    "const race = await import('../race/race.api');",
+    'import() is only for client/prefabs.ts',
+  ],
+  ['client/features/mail/mail.ts', "import { run } from '#engine/testing';", 'engine/testing.ts is for tests'],
 ])('%s may not say: %s', (file, source, complaint) => {
   expect(complaints(file, `\n${source}`)).toEqual([expect.stringContaining(complaint)]);
   expect(complaints(file, `\n${source}`)[0]).toMatch(`${file}:2: `);
 });
 
 test.each([
-  ['client/main.ts', "import { Race } from './race/race';"],
-  ['client/mail/dialog-mail.ts', "import { Race } from '../race/race.api'; import { panel } from '#ui/kit';"],
-  ['client/prefabs.ts', "const load = () => import('./mail/dialog-mail.prefab');"],
+  ['client/main.ts', "import { Race } from './features/race/race';"],
+  ['client/features/mail/dialog-mail.ts', "import { Race } from '../race/race.api'; import { panel } from '#ui/kit';"],
+  ['client/prefabs.ts', "const load = () => import('./features/mail/dialog-mail.prefab');"],
   [
-    'client/mail/mail.test.ts',
-    "import { run } from '#engine/testing'; import { startServer } from '../../server/main';",
+    'client/features/mail/mail.test.ts',
+    "import { run } from '#engine/testing'; import { startServer } from '../../../server/main';",
   ],
-  ['client/ui/kit.sheet.ts', "import { dialog } from '../mail/dialog-mail.prefab';"],
+  ['client/ui/kit.sheet.ts', "import { dialog } from '../features/mail/dialog-mail.prefab';"],
   ['engine/machine/headless.ts', "import { createCanvas } from '@napi-rs/canvas';"],
 ])('%s may say: %s', (file, source) => {
   expect(complaints(file, source)).toEqual([]);

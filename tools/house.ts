@@ -19,8 +19,8 @@ const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
   content: { rooms: ['rules', 'schema'], packages: true },
 };
 
-/** The floors of `client/`, lowest first. The features stand on them, each in a folder of its own. */
-const floors = ['core', 'host', 'net', 'ui'];
+/** The floors of `client/`, lowest first. The features stand on them, each in a folder of `features/`. */
+const floors = ['core', 'host', 'net', 'ui', 'live'];
 const FEATURES = floors.length;
 /** `main.ts` and what else knows all features. */
 const ROOF = FEATURES + 1;
@@ -84,7 +84,7 @@ function complaintAboutPackage(file: string, wanted: string): string | null {
 
 function complaintAboutFloor(file: string, path: string): string | null {
   const [from, to] = [rank(file), rank(path)];
-  const [here, there] = [file.split('/')[1]!, path.split('/')[1]!];
+  const [here, there] = [home(file), home(path)];
   if (file.endsWith('.api.ts') && to >= FEATURES)
     return 'An .api.ts imports floors only: put the record into it, and name what the manager does in an interface';
   if (from < to)
@@ -92,6 +92,12 @@ function complaintAboutFloor(file: string, path: string): string | null {
   if (from === FEATURES && here !== there && to === FEATURES && !path.endsWith('.api.ts'))
     return `${here}/ sees only ${there}.api.ts of ${there}/: add what you need to its interface and get it with use()`;
   return null;
+}
+
+/** The floor or the feature that a file of the client belongs to. */
+function home(path: string): string {
+  const [, folder, inside] = path.split('/');
+  return folder === 'features' ? inside! : folder!;
 }
 
 function rank(path: string): number {

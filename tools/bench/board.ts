@@ -2,9 +2,9 @@ import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
 import { Atlas, assets, clock, Node, stage } from '#engine';
 import { GameMap } from '#messages/level-map';
 import { minBlockNum } from '#rules/block';
-import { BlockLoadManager } from '../../client/match/board/block-load-manager';
-import { BlockPrefab } from '../../client/match/board/block-prefab';
-import { type GameBoard, gameBoard } from '../../client/match/board/game-board';
+import { BlockLoadManager } from '../../client/features/match/board/block-load-manager';
+import { BlockPrefab } from '../../client/features/match/board/block-prefab';
+import { type GameBoard, gameBoard } from '../../client/features/match/board/game-board';
 import type { Work } from './rows';
 
 /** Three layers of ten by ten blocks; the middle one is shifted by half a block. */

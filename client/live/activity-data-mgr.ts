@@ -20,9 +20,9 @@ import {
   UserLoginAck,
 } from '#messages/activity';
 import type { Item } from '#messages/common';
-import { Refused } from './http';
-import { postToLogicServer } from './messages';
-import { getBytes } from './server';
+import { Refused } from '#net/http';
+import { postToLogicServer } from '#net/messages';
+import { getBytes } from '#net/server';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();

@@ -9,7 +9,7 @@ import type { LoadedGame } from '#net/level-maps';
 import { login } from '#net/login';
 import { init } from '#net/server';
 import { dialogLayer } from '#ui/testing';
-import type { GameServer } from '../../server/server';
+import type { GameServer } from '../../../server/server';
 import { BoardLayer } from './hall.api';
 import hall from './hall.prefab';
 

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
-import { ActivityDataMgr } from '#net/activity-data-mgr';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Costume } from '../../costume/costume.api';

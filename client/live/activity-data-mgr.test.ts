@@ -4,10 +4,10 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
+import { enterServer } from '#net/testing';
 import { bytesOf, type Values } from '#schema/message';
 import type { ActivityRun } from '../../server/features/activities';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
-import { enterServer } from './testing';
 
 const now = Date.parse('2025-03-07T12:00') / 1000;
 const { server, machine } = await enterServer({ clock: { time: now * 1000, stopped: true } });

@@ -3,8 +3,8 @@ import { GameMap } from '#messages/level-map';
 import { type DayPlan, makeLevels } from '#rules/level-generator';
 import type { Values } from '#schema/message';
 import { backdrop } from '#ui/kit';
-import { lessons } from '../../../content/maps/lessons';
-import { pictures } from '../../../content/maps/sky';
+import { lessons } from '../../../../content/maps/lessons';
+import { pictures } from '../../../../content/maps/sky';
 import { BlockLoadManager } from './block-load-manager';
 import { gameBoard } from './game-board';
 

@@ -11,7 +11,7 @@ import { clearStage, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
-import { startServer } from '../../server/server';
+import { startServer } from '../../../server/server';
 import { OnDayPassedEvent } from './hall.api';
 import { arrive, enterHall, until } from './testing';
 

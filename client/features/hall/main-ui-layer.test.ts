@@ -8,7 +8,7 @@ import { clearStage, run, tap } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { startServer } from '../../server/server';
+import { startServer } from '../../../server/server';
 import { MainUiLayer } from './main-ui-layer';
 import { arrive, enterHall, played, until } from './testing';
 import { TodaysWinners } from './todays-winners';

@@ -5,7 +5,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, events } from '#engine';
-import { ActivityDataMgr } from '#net/activity-data-mgr';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { CheckFlyItemToCollectionIconEvent } from './hall.api';

@@ -11,7 +11,7 @@ import { headless } from '#engine/testing';
 import { NativeBridge } from '#host/native-app';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
-import { startServer } from '../../server/server';
+import { startServer } from '../../../server/server';
 import { type StartScreen, StartUp } from './start-up';
 
 const server = await startServer();

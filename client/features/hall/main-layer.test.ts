@@ -7,7 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { assets, events, type Node, prefab } from '#engine';
 import { clearStage, run } from '#engine/testing';
 import { PopManagerNew } from '#ui/dialog';
-import { startServer } from '../../server/server';
+import { startServer } from '../../../server/server';
 import { EventMatchBeganResult, GameTypeBase, GoToGameTypeEvent, Hall } from './hall.api';
 import { arrive, enterHall, played, prefabOf, until } from './testing';
 
