@@ -31,6 +31,8 @@ export default defineConfig(({ mode }) => {
       root: '.',
       // A file is compiled once for all runs, until it changes.
       experimental: { fsModuleCache: true },
+      // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
+      vmMemoryLimit: '400MB',
       projects: [
         {
           extends: true,
@@ -42,12 +44,16 @@ export default defineConfig(({ mode }) => {
           },
           test: {
             name: 'unit',
+            // Workers serve many files, each in a world of its own: less than half the work of a process a file.
+            pool: 'vmThreads',
             // A busy machine takes its time.
             testTimeout: 30_000,
             setupFiles: ['engine/machine/headless-globals.ts'],
-            include: ['{engine,rules,schema,content,server,client,tools}/**/*.test.ts'],
+            include: ['{engine,rules,schema,content,server,client}/**/*.test.ts'],
           },
         },
+        // Their parser loads only in a process of its own.
+        { extends: true, test: { name: 'tools', testTimeout: 30_000, include: ['tools/**/*.test.ts'] } },
         {
           extends: true,
           test: {

@@ -57,7 +57,7 @@ function tests(project) {
 /** What needs the content of the game. */
 async function buildAndTest() {
   if (!(await check('content', 'npm run --silent content'))) return;
-  await Promise.all([tests('unit'), check('page', 'npm run --silent page'), tests('browser')]);
+  await Promise.all([tests('unit'), tests('tools'), check('page', 'npm run --silent page'), tests('browser')]);
 }
 
 preparePackages();
