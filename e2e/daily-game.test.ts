@@ -4,8 +4,8 @@ import { playOn } from '#rules/casual-player';
 import { Game as Rules } from '#rules/game';
 import { settle } from '#rules/settle';
 import { XorShift } from '#rules/xor-shift';
-import { DayLevels, readMap } from '../server/features/day-levels';
-import type { Game } from '../server/features/games';
+import { DayLevels, readMap } from '../server/services/day-levels';
+import type { Game } from '../server/services/games';
 import { journey, type Player } from './journey';
 
 /** A Monday with gold, and a gentle day without special blocks. */

@@ -1,25 +1,25 @@
-import { activities } from './features/activities';
-import { ads } from './features/ads';
-import { blocks } from './features/blocks';
-import { costumes } from './features/costumes';
-import { dailyStatus } from './features/daily-status';
-import { days } from './features/days';
-import { events } from './features/events';
-import { gateway } from './features/gateway';
-import { items } from './features/items';
-import { login } from './features/login';
-import { maps } from './features/maps';
-import { markers } from './features/markers';
-import { planet } from './features/planet';
-import { platform } from './features/platform';
-import { rankings } from './features/rankings';
-import { redDots } from './features/red-dots';
-import { results } from './features/results';
-import { settings } from './features/settings';
-import { shares } from './features/shares';
-import { state } from './features/state';
-import { serverSwitches } from './features/switches';
-import type { Feature } from './frame/feature';
+import { activities } from './features/hall/activities';
+import { ads } from './features/ads/ads.feature';
+import { blocks } from './features/block/block.feature';
+import { costumes } from './features/costume/costume.feature';
+import { dailyStatus } from './features/startup/daily-status';
+import { days } from './features/startup/days';
+import { events } from './features/startup/events';
+import { gateway } from './features/startup/gateway';
+import { items } from './services/items';
+import { login } from './features/startup/login';
+import { maps } from './features/match/maps';
+import { markers } from './features/startup/markers';
+import { planet } from './features/planet/planet.feature';
+import { platform } from './features/promotion/promotion.feature';
+import { rankings } from './features/hall/rankings';
+import { redDots } from './features/startup/red-dots';
+import { results } from './features/match/results';
+import { settings } from './features/startup/settings';
+import { shares } from './features/match/shares';
+import { state } from './features/startup/state';
+import { serverSwitches } from './features/startup/switches';
+import type { Feature } from './services/feature';
 
 /** Everything the server can do. */
 export const features: readonly Feature[] = [

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { features } from './features';
 import { built } from './frame/built';
 import { Clock, type ClockSetting } from './frame/clock';
-import { controls } from './frame/controls';
+import { controls } from './controls';
 import { type Failure, Failures } from './frame/failures';
 import { Files } from './frame/files';
 import { answerHttp } from './frame/http';

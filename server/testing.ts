@@ -1,7 +1,7 @@
 import { MatchPlayInfo } from '#messages/match';
 import { Solver } from '#rules/solver';
 import { toBase64 } from '#schema/base64';
-import { readMap } from './features/day-levels';
+import { readMap } from './services/day-levels';
 import type { GameServer } from './server';
 
 export interface Reply<T> {

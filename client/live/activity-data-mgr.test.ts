@@ -6,7 +6,7 @@ import { playIn } from '#host/testing';
 import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
 import { enterServer } from '#net/testing';
 import { bytesOf, type Values } from '#schema/message';
-import type { ActivityRun } from '../../server/features/activities';
+import type { ActivityRun } from '../../server/features/hall/activities';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
 
 const now = Date.parse('2025-03-07T12:00') / 1000;

@@ -10,7 +10,7 @@ import { events } from '#engine';
 import { run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { RedDotType } from '#messages/player';
-import type { EventCount } from '../../server/features/events';
+import type { EventCount } from '../../server/features/startup/events';
 import { corvaneRewardGet } from './account-platform';
 import { getShareCount, setShareCount } from './game-calls';
 import { joinGame } from './join-game';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { playIn, refuse } from '#host/testing';
-import type { EventCount } from '../../server/features/events';
+import type { EventCount } from '../../server/features/startup/events';
 import { enterServer } from './testing';
 import { ReportEventName, UserDataManager } from './user-data-manager';
 

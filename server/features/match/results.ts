@@ -1,16 +1,16 @@
 import { MatchPlayInfo } from '#messages/match';
 import { replay } from '#rules/replay';
 import { gamePaths } from '#schema/paths';
-import type { Clock } from '../frame/clock';
-import { Daily } from '../frame/daily';
-import type { Feature } from '../frame/feature';
-import { Fields } from '../frame/fields';
-import { bytesIn, decode } from '../frame/messages';
-import { Refusal, refusals, wrong } from '../frame/refusal';
-import type { Store } from '../frame/store';
-import { Costumes } from './costumes';
-import { readMap } from './day-levels';
-import { type Game, Games } from './games';
+import type { Clock } from '../../frame/clock';
+import { Daily } from '../../frame/daily';
+import type { Feature } from '../../services/feature';
+import { Fields } from '../../frame/fields';
+import { bytesIn, decode } from '../../frame/messages';
+import { Refusal, refusals, wrong } from '../../frame/refusal';
+import type { Store } from '../../frame/store';
+import { Costumes } from '../costume/costume.feature';
+import { readMap } from '../../services/day-levels';
+import { type Game, Games } from '../../services/games';
 
 const passed = 1;
 const failed = 2;

@@ -1,5 +1,5 @@
 import { C2LS_ReadRedDot, C2LS_RedDotInfo, LS2C_ReadRedDot_Ack, LS2C_RedDotInfo_Ack } from '#messages/player';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Remembers what players have seen, so that no red dot comes back on another device. */
 export const redDots: Feature = ({ messages, store }) => {

@@ -1,6 +1,6 @@
 import { GetPlanetAck, GetPlanetOpenStatusAck } from '#messages/planet-join';
 import { bytesOf } from '#schema/message';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** The guilds are closed, so nobody is in one. */
 export const planet: Feature = ({ routes }) => {

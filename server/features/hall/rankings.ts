@@ -1,10 +1,10 @@
 import { C2SS_GetRankInfo, CityInfo, GetRankInfoResp, RankUser } from '#messages/hall';
 import { bytesOf } from '#schema/message';
-import type { Feature } from '../frame/feature';
-import { bytesIn, decode } from '../frame/messages';
-import { readTable } from '../frame/tables';
+import type { Feature } from '../../services/feature';
+import { bytesIn, decode } from '../../frame/messages';
+import { readTable } from '../../frame/tables';
 import { type Area, neighbours, type Ranked } from './neighbours';
-import { resultsOfToday } from './results';
+import { resultsOfToday } from '../match/results';
 
 const passed = 1;
 /** How many players of an area the client shows. */

@@ -19,10 +19,10 @@ import {
   UserUnlockBlockListAck,
 } from '#messages/costume';
 import { bytesOf } from '#schema/message';
-import type { Feature } from '../frame/feature';
-import { bytesIn, decode } from '../frame/messages';
-import type { Store, Table } from '../frame/store';
-import { readTable } from '../frame/tables';
+import type { Feature } from '../../services/feature';
+import { bytesIn, decode } from '../../frame/messages';
+import type { Store, Table } from '../../frame/store';
+import { readTable } from '../../frame/tables';
 
 interface Row {
   blockId: number;

@@ -4,7 +4,7 @@ import {
   LS2C_StatisticsAdd_Ack,
   LS2C_StatisticsGet_Ack,
 } from '#messages/player';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Counts the ads that players watched to the end. */
 export const ads: Feature = ({ routes, messages, store }) => {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Whether the server is well and open, what time it is, and which data it holds. */
 export const state: Feature = ({ routes, clock, store }) => {

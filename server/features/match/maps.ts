@@ -1,12 +1,12 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
-import type { Feature } from '../frame/feature';
-import { bytesIn, decode } from '../frame/messages';
-import { Refusal } from '../frame/refusal';
-import { DayLevels } from './day-levels';
-import { Games } from './games';
-import { Items } from './items';
+import type { Feature } from '../../services/feature';
+import { bytesIn, decode } from '../../frame/messages';
+import { Refusal } from '../../frame/refusal';
+import { DayLevels } from '../../services/day-levels';
+import { Games } from '../../services/games';
+import { Items } from '../../services/items';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
 export const maps: Feature = ({ routes, messages, store, clock }) => {

@@ -1,7 +1,7 @@
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { bytesOf } from '#schema/message';
-import { Daily } from '../frame/daily';
-import type { Feature } from '../frame/feature';
+import { Daily } from '../../frame/daily';
+import type { Feature } from '../../services/feature';
 
 /** Remembers which rewards of the day the player has had. */
 export const dailyStatus: Feature = ({ routes, clock, store }) => {

@@ -1,5 +1,5 @@
-import type { Feature } from '../frame/feature';
-import { wrong } from '../frame/refusal';
+import type { Feature } from '../../services/feature';
+import { wrong } from '../../frame/refusal';
 
 export interface EventCount {
   count: number;

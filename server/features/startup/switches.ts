@@ -1,4 +1,4 @@
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Which of the client's features are on. One that isn't named keeps the client's own default, for most that is off. */
 const switches = {

@@ -1,10 +1,10 @@
 import { CollectSkin, HomePageMiboAck, SkinIdsAck, SkinListAck } from '#messages/costume';
 import { bytesOf } from '#schema/message';
-import type { Clock } from '../frame/clock';
-import type { Feature } from '../frame/feature';
-import { bytesIn, decode } from '../frame/messages';
-import { Refusal, refusals, wrong } from '../frame/refusal';
-import type { Store, Table } from '../frame/store';
+import type { Clock } from '../../frame/clock';
+import type { Feature } from '../../services/feature';
+import { bytesIn, decode } from '../../frame/messages';
+import { Refusal, refusals, wrong } from '../../frame/refusal';
+import type { Store, Table } from '../../frame/store';
 
 /** Costumes 1 to 20 are in every wardrobe from the start; everybody wears the first one at first. */
 const START = 20;

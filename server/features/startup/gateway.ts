@@ -1,5 +1,5 @@
 import { ChatConnectSuccess, LoginSuccessAck, PlanetChatHeartBeat } from '#messages/gateway';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Tells the guild's and the chat's sockets that the player is in. */
 export const gateway: Feature = ({ sockets }) => {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { type GameServer, startServer } from '../server';
-import { TestPlayer } from '../testing';
+import { type GameServer, startServer } from '../../server';
+import { TestPlayer } from '../../testing';
 import type { EventCount } from './events';
 
 const day = 86_400_000;

@@ -1,4 +1,4 @@
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** Things that wait to be shown to a player once. */
 export const markers: Feature = ({ routes, store }) => {

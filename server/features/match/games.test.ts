@@ -12,9 +12,9 @@ import { POST_HEAD, packPost } from '#schema/frame';
 import { ItemId } from '#schema/items';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
-import { type GameServer, startServer } from '../server';
-import { TestPlayer, winningPlay } from '../testing';
-import { Items } from './items';
+import { type GameServer, startServer } from '../../server';
+import { TestPlayer, winningPlay } from '../../testing';
+import { Items } from '../../services/items';
 
 interface MapInfo {
   map_md5: string[];

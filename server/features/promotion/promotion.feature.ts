@@ -1,7 +1,7 @@
 import { ItemId } from '#schema/items';
-import type { Feature } from '../frame/feature';
-import { Refusal, refusals, wrong } from '../frame/refusal';
-import { Items } from './items';
+import type { Feature } from '../../services/feature';
+import { Refusal, refusals, wrong } from '../../frame/refusal';
+import { Items } from '../../services/items';
 
 /** What the maker's account platform gives once for following the game elsewhere. */
 const rewards: Record<string, readonly { item_id: number; item_count: number }[]> = {

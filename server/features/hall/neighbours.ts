@@ -1,6 +1,6 @@
 import { RankUser } from '#messages/hall';
 import { XorShift } from '#rules/xor-shift';
-import type { Clock } from '../frame/clock';
+import type { Clock } from '../../frame/clock';
 
 export interface Area {
   adCode: string;

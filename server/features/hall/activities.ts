@@ -1,6 +1,6 @@
 import { type ActivityStatusInfo, EActivityStatus, type EActivityType, GetActivityStatusAck } from '#messages/activity';
 import { bytesOf } from '#schema/message';
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 /** One run of an activity: when it is announced, opens, closes for play, and has settled its rewards, in seconds. */
 export interface ActivityRun {

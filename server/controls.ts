@@ -1,5 +1,5 @@
-import type { Failure } from './failures';
-import type { Feature } from './feature';
+import type { Failure } from './frame/failures';
+import type { Feature } from './services/feature';
 
 /**
  * Clock and failures over the net, for tests that run outside the server's process. PUT, because a browser sends that

@@ -1,4 +1,4 @@
-import type { Feature } from '../frame/feature';
+import type { Feature } from '../../services/feature';
 
 const day = 86_400;
 

@@ -1,4 +1,4 @@
-import type { Feature } from '../frame/feature';
+import type { Feature } from './feature';
 import type { Store, Table } from '../frame/store';
 
 /** How many of each item the players own. */
