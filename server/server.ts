@@ -2,10 +2,10 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { features } from './features';
+import { controls } from './controls';
+import * as features from './features';
 import { built } from './frame/built';
 import { Clock, type ClockSetting } from './frame/clock';
-import { controls } from './controls';
 import { type Failure, Failures } from './frame/failures';
 import { Files } from './frame/files';
 import { answerHttp } from './frame/http';
@@ -15,6 +15,7 @@ import { Players } from './frame/players';
 import { Routes } from './frame/routes';
 import { Sockets } from './frame/sockets';
 import { Store } from './frame/store';
+import { type Ground, layGround } from './services/ground';
 
 export interface ServerOptions {
   /** A free one when left out. */
@@ -33,12 +34,10 @@ export interface ServerOptions {
   log?(line: string): void;
 }
 
-export interface GameServer {
+/** A running server. Tests reach all that its features stand on. */
+export interface GameServer extends Ground {
   /** Where it listens, without a slash at the end. */
   readonly address: string;
-  readonly clock: Clock;
-  readonly failures: Failures;
-  readonly store: Store;
   close(): Promise<void>;
 }
 
@@ -62,22 +61,21 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   http.listen(options.port ?? 0, '127.0.0.1');
   await once(http, 'listening');
   // Only now, for a second server on the same port must not touch the store of the first.
-  const store = new Store(options.data);
+  const store = new Store(options.data, log);
   const players = new Players(store, clock);
-  const routes = new Routes(players, clock, options.oldestBuild ?? 0);
+  const routes = new Routes(store, players, clock, options.oldestBuild ?? 0);
   const keys = new Keys(store);
   const messages = new Messages(routes, keys);
   const sockets = new Sockets(players, clock, log);
-  const ground = { clock, failures, store, players, keys, routes, messages, sockets };
-  for (const feature of options.controls ? [...features, controls] : features) feature(ground);
+  const ground = layGround({ clock, failures, store, players, keys, routes, messages, sockets });
+  for (const feature of Object.values(features)) feature(ground);
+  if (options.controls) controls(ground);
   http.on('request', answerHttp(routes, files, failures, log));
   const endSockets = sockets.listen(http);
 
   return {
+    ...ground,
     address: `http://127.0.0.1:${(http.address() as AddressInfo).port}`,
-    clock,
-    failures,
-    store,
     async close() {
       endSockets();
       http.closeAllConnections();

@@ -1,8 +1,8 @@
 import { MatchPlayInfo } from '#messages/match';
 import { Solver } from '#rules/solver';
 import { toBase64 } from '#schema/base64';
-import { readMap } from './services/day-levels';
 import type { GameServer } from './server';
+import { readMap } from './services/day-levels';
 
 export interface Reply<T> {
   err_code: number;

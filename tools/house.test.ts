@@ -19,6 +19,10 @@ test.each([
   // Features.
   ['client/features/mail/dialog-mail.ts', "import { Race } from '../race/race';", 'only race.api.ts of race/'],
   ['client/features/race/race.api.ts', "import type { Lap } from './lap';", 'imports floors only'],
+  // The server.
+  ['server/frame/http.ts', "import { Wallet } from '../services/wallet';", 'frame/ stands below server/services'],
+  ['server/services/town.ts', "import { startServer } from '../server';", 'services/ stands below server/server.ts'],
+  ['server/features/race/room.ts', "import { send } from '../mail/send';", 'becomes a service'],
   // What hosts and players never have.
   [
     'client/features/mail/mail.ts',

@@ -24,6 +24,7 @@ const floors = ['core', 'host', 'net', 'ui', 'live'];
 const FEATURES = floors.length;
 /** `main.ts` and what else knows all features. */
 const ROOF = FEATURES + 1;
+const serverFloors = ['frame', 'services', 'features'];
 
 /** The only places that load code while the game runs: hosts without `import()` replace them. */
 const loadsCode = /^(engine\/machine\/|client\/prefabs\.ts)/;
@@ -67,6 +68,7 @@ function complaintAbout(file: string, wanted: string): string | null {
   if (!inside) return null;
   if (isTest(path) || isSheet(path))
     return isTest(file) ? null : `${path} is for tests: move what the game needs out of it`;
+  if (from === to && from === 'server') return isTest(file) ? null : complaintAboutServer(file, path);
   if (from === to) return from === 'client' ? complaintAboutFloor(file, path) : null;
   if (isTest(file) && to === 'server') return null;
   const allowed = rooms[from]!.rooms;
@@ -94,7 +96,17 @@ function complaintAboutFloor(file: string, path: string): string | null {
   return null;
 }
 
-/** The floor or the feature that a file of the client belongs to. */
+/** `frame/` ← `services/` ← the features, which don't see one another ← the files at the top. */
+function complaintAboutServer(file: string, path: string): string | null {
+  const [from, to] = [file, path].map((each) => serverFloors.indexOf(each.split('/')[1]!));
+  if (from === -1) return null;
+  if (to === -1 || from! < to!) return `${home(file)}/ stands below ${path}: let what is above register with it`;
+  if (from === to && home(file) !== home(path))
+    return `${home(file)}/ may not import ${home(path)}/: what several features need becomes a service`;
+  return null;
+}
+
+/** The floor or the feature that a file belongs to. */
 function home(path: string): string {
   const [, folder, inside] = path.split('/');
   return folder === 'features' ? inside! : folder!;

@@ -59,7 +59,8 @@ export function answerHttp(routes: Routes, files: Files, failures: Failures, log
       if (text === undefined) return { status: 413 };
       const body = Fields.ofBody(text);
       const given = (name: string) => query.text(name) || String(request.headers[name] ?? '') || body.text(name);
-      const data = await handler({ query, body, token: given('t'), build: Number(given('b')) || 0 });
+      const data = handler({ query, body, token: given('t'), build: Number(given('b')) || 0 });
+      if (data instanceof Refusal) throw data;
       if (data instanceof Uint8Array) return { status: 200, body: data };
       return json(200, { err_code: 0, err_msg: '', data });
     } catch (error) {

@@ -4,7 +4,7 @@ import { bytesOf, type MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import type { Fields } from './fields';
 import type { Keys } from './keys';
-import { wrong } from './refusal';
+import { Refusal, wrong } from './refusal';
 import type { PlayerCall, Routes } from './routes';
 
 export type Posted<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
@@ -32,16 +32,19 @@ export class Messages {
   }
 
   private add<T>(path: string, kind: Posted<T>, answer: Answer<T>): void {
-    this.answers.set(`${path} ${kind.N.OpCode}`, (body, call) => answer(decode(kind, body), call));
+    const key = `${path} ${kind.N.OpCode}`;
+    if (this.answers.has(key)) throw new Error(`Two features answer opcode ${kind.N.OpCode} at ${path}.`);
+    this.answers.set(key, (body, call) => answer(decode(kind, body), call));
   }
 
-  private answer(path: string, call: PlayerCall): Uint8Array {
+  private answer(path: string, call: PlayerCall): Uint8Array | Refusal {
     const packet = readPost(bytesIn(call.body, 'info'));
     const answer = packet && this.answers.get(`${path} ${packet.opcode}`);
     if (!answer) throw wrong(`info holds no message that is answered here (opcode ${packet?.opcode}).`);
     const version = call.body.integer('encryptKeyVersion');
     const crypt = (bytes: Uint8Array) => (version ? this.keys.apply(call.uid, version, bytes) : bytes);
-    return crypt(bytesOf(answer(crypt(packet.body), call)));
+    const reply = answer(crypt(packet.body), call);
+    return reply instanceof Refusal ? reply : crypt(bytesOf(reply));
   }
 }
 

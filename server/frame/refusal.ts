@@ -13,7 +13,7 @@ export const refusals = {
   costumeTaken: 30000,
 } as const;
 
-/** Thrown by a handler that won't do what is asked. */
+/** Thrown by a handler that won't do what is asked; returned by one that wants to keep what it wrote. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,

@@ -2,6 +2,7 @@ import type { Clock } from './clock';
 import type { Fields } from './fields';
 import type { Players, Session } from './players';
 import { Refusal, refusals } from './refusal';
+import type { Store } from './store';
 
 export interface Call {
   readonly query: Fields;
@@ -16,7 +17,10 @@ export interface PlayerCall extends Call {
   readonly session: Session;
 }
 
-/** What a handler gives is the reply's data; bytes are the whole reply. */
+/**
+ * What a handler gives is the reply's data; bytes are the whole reply. If it throws, nothing that it wrote is kept:
+ * a `Refusal` that is returned refuses and keeps it.
+ */
 export type Handler<C> = (call: C) => unknown;
 
 /** What the server does at which path. Paths are for players with a session, unless they are opened to everybody. */
@@ -24,6 +28,7 @@ export class Routes {
   private readonly handlers = new Map<string, Handler<Call>>();
 
   constructor(
+    private readonly store: Store,
     private readonly players: Players,
     private readonly clock: Clock,
     private readonly oldestBuild: number,
@@ -36,7 +41,7 @@ export class Routes {
   open(method: 'GET' | 'POST' | 'PUT', path: string, handler: Handler<Call>): void {
     const key = `${method} ${path}`;
     if (this.handlers.has(key)) throw new Error(`Two features answer ${key}.`);
-    this.handlers.set(key, handler);
+    this.handlers.set(key, (call) => this.store.transaction(() => handler(call)));
   }
 
   get(path: string, handler: Handler<PlayerCall>): void {

@@ -19,7 +19,7 @@ test('keeps the latest of each record, and shrinks to that when it opens', () =>
   first.close();
   const second = new Store(folder);
   expect([...second.table('coins').entries()]).toEqual([['ann', 100]]);
-  expect(readFileSync(join(folder, 'store.jsonl'), 'utf8')).toBe('["coins","ann",100]\n');
+  expect(readFileSync(join(folder, 'store.jsonl'), 'utf8')).toBe('[["coins","ann",100]]\n');
   second.close();
 });
 
@@ -55,4 +55,64 @@ test('a store that another server opened refuses to write', () => {
   expect(second.table('coins').get('ann')).toBe(3);
   first.close();
   second.close();
+});
+
+test('reads the files that hold one bare change in a line', () => {
+  appendFileSync(join(folder, 'store.jsonl'), '["coins","ann",1]\n["coins","bob",2]\n["coins","ann"]\n');
+  const store = new Store(folder);
+  expect([...store.table('coins').entries()]).toEqual([['bob', 2]]);
+  store.close();
+});
+
+test('a part of a transaction can fail alone, and goes when the whole fails', () => {
+  const store = new Store();
+  const [coins, seats] = [store.table<number>('coins'), store.memory<number>()];
+  const pushed: string[] = [];
+  const part = (name: string, fails: boolean) =>
+    store.transaction(() => {
+      coins.set(name, 1);
+      seats.set(name, 1);
+      store.afterWrite(() => pushed.push(name));
+      if (fails) throw new Error(name);
+    });
+  store.transaction(() => {
+    part('ann', false);
+    expect(() => part('bob', true)).toThrow('bob');
+    expect(pushed).toEqual([]);
+  });
+  const failing = () => {
+    part('cy', false);
+    coins.delete('ann');
+    part('di', true);
+  };
+  expect(() => store.transaction(failing)).toThrow('di');
+  expect([[...coins.entries()], [...seats.entries()], pushed]).toEqual([[['ann', 1]], [['ann', 1]], ['ann']]);
+});
+
+test('a transaction that the file does not take, or that waits, leaves nothing and pushes nothing', () => {
+  const store = new Store(folder);
+  const pushed: string[] = [];
+  const work = () => {
+    store.table('coins').set('ann', 1);
+    store.afterWrite(() => pushed.push('ann'));
+  };
+  expect(() => store.transaction(async () => work())).toThrow('cannot wait');
+  new Store(folder).close();
+  expect(() => store.transaction(work)).toThrow('Another server');
+  expect([store.table('coins').size, pushed]).toEqual([0, []]);
+  store.close();
+});
+
+test('what follows a write keeps its order, and one that fails stops neither the rest nor the answer', () => {
+  const heard: string[] = [];
+  const store = new Store(undefined, () => heard.push('logged'));
+  const answer = store.transaction(() => {
+    store.afterWrite(() => store.transaction(() => store.afterWrite(() => heard.push('later write'))));
+    store.afterWrite(() => {
+      throw new Error('The socket has gone.');
+    });
+    store.afterWrite(() => heard.push('first write'));
+    return 'done';
+  });
+  expect([answer, heard]).toEqual(['done', ['logged', 'first write', 'later write']]);
 });

@@ -1,20 +1,9 @@
-import {
-  closeSync,
-  fstatSync,
-  fsyncSync,
-  ftruncateSync,
-  mkdirSync,
-  openSync,
-  readFileSync,
-  renameSync,
-  writeFileSync,
-} from 'node:fs';
-import { join } from 'node:path';
+import { type Change, Journal } from './journal';
 
 /** One kind of record, by key. What `get` gives is a copy: only `set` and `update` change what is kept. */
 export class Table<T> {
   constructor(
-    private readonly texts: Map<string, string>,
+    private readonly texts: ReadonlyMap<string, string>,
     private readonly write: (key: string, text?: string) => void,
   ) {}
 
@@ -28,12 +17,10 @@ export class Table<T> {
   }
 
   set(key: string, record: T): void {
-    const text = JSON.stringify(record);
-    this.write(key, text);
-    this.texts.set(key, text);
+    this.write(key, JSON.stringify(record));
   }
 
-  /** Reads, changes and keeps a record in one go, so that no other request comes between. */
+  /** Reads, changes and keeps a record. */
   update(key: string, change: (record: T | undefined) => T): T {
     const record = change(this.get(key));
     this.set(key, record);
@@ -41,9 +28,7 @@ export class Table<T> {
   }
 
   delete(key: string): void {
-    if (!this.texts.has(key)) return;
     this.write(key);
-    this.texts.delete(key);
   }
 
   *entries(): IterableIterator<[string, T]> {
@@ -51,30 +36,85 @@ export class Table<T> {
   }
 }
 
+/** What a transaction has done so far. */
+interface Draft {
+  changes: Change[];
+  undo: (() => void)[];
+  after: (() => void)[];
+}
+
 /**
- * All records of the server: in memory, and in one file to which each change adds a line. A line cut off by a crash
- * doesn't count, so a change is kept whole or not at all. Without a folder nothing outlives the run.
+ * All records of the server: in memory, and in one file to which each transaction adds a line, so that it is kept
+ * whole or not at all. Without a folder nothing outlives the run.
  */
 export class Store {
   private readonly tables = new Map<string, Map<string, string>>();
-  private file?: number;
-  private size = 0;
+  private readonly journal?: Journal;
+  private draft?: Draft;
+  /** What is to follow the writes that are done, in their order. */
+  private readonly following: (() => void)[] = [];
 
-  constructor(folder?: string) {
+  constructor(
+    folder?: string,
+    private readonly log: (line: string) => void = () => {},
+  ) {
     if (folder === undefined) return;
-    mkdirSync(folder, { recursive: true, mode: 0o700 });
-    const path = join(folder, 'store.jsonl');
-    this.read(path);
-    this.rewrite(path);
+    this.journal = new Journal(folder);
+    for (const [name, key, text] of this.journal.read()) put(this.texts(name), key, text);
+    this.journal.begin([...this.tables].flatMap(([name, texts]) => [...texts].map((each): Change => [name, ...each])));
   }
 
   table<T>(name: string): Table<T> {
-    return new Table<T>(this.texts(name), (key, text) => this.append(line(name, key, text)));
+    const texts = this.texts(name);
+    return new Table<T>(texts, (key, text) => this.write(texts, key, text, name));
+  }
+
+  /** A table for what ends with the run, a game at a socket for one. A handler that throws leaves nothing here either. */
+  memory<T>(): Table<T> {
+    const texts = new Map<string, string>();
+    return new Table<T>(texts, (key, text) => this.write(texts, key, text));
+  }
+
+  /**
+   * Keeps all that `work` writes, or nothing of it when it throws. Every request, socket message and timer runs in one.
+   * Inside another transaction it is a part that can fail alone, and is written with the whole.
+   */
+  transaction<T>(work: () => T): T {
+    const outer = this.draft;
+    const draft: Draft = { changes: [], undo: [], after: [] };
+    this.draft = draft;
+    let result: T;
+    try {
+      result = work();
+      if (result instanceof Promise) throw new Error('A transaction cannot wait: others would write into it.');
+      if (!outer && draft.changes.length > 0) this.journal?.append(latestOf(draft.changes));
+    } catch (error) {
+      for (const undo of draft.undo.reverse()) undo();
+      throw error;
+    } finally {
+      this.draft = outer;
+    }
+    if (outer) {
+      outer.changes = outer.changes.concat(draft.changes);
+      outer.undo = outer.undo.concat(draft.undo);
+      outer.after.push(...draft.after);
+    } else this.follow(draft.after);
+    return result;
+  }
+
+  /** Does what can't be taken back, a push for one, when the transaction is written, and never if it fails. */
+  afterWrite(act: () => void): void {
+    if (this.draft) this.draft.after.push(act);
+    else act();
+  }
+
+  /** Takes back something outside the store if the transaction fails. */
+  onUndo(undo: () => void): void {
+    this.draft?.undo.push(undo);
   }
 
   close(): void {
-    if (this.file !== undefined) closeSync(this.file);
-    this.file = undefined;
+    this.journal?.close();
   }
 
   private texts(name: string): Map<string, string> {
@@ -83,51 +123,41 @@ export class Store {
     return texts;
   }
 
-  private read(path: string): void {
-    let text: string;
-    try {
-      text = readFileSync(path, 'utf8');
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return;
-      throw error;
-    }
-    const lines = text.split('\n').slice(0, -1);
-    lines.forEach((each, at) => {
+  private write(texts: Map<string, string>, key: string, text?: string, table?: string): void {
+    const before = texts.get(key);
+    if (text === before) return;
+    const write = () => {
+      put(texts, key, text);
+      this.onUndo(() => put(texts, key, before));
+      if (table !== undefined) this.draft!.changes.push([table, key, text]);
+    };
+    if (this.draft) write();
+    else this.transaction(write);
+  }
+
+  /** An act may write too. What follows that waits its turn, so that pushes keep the order of their writes. */
+  private follow(acts: readonly (() => void)[]): void {
+    const isBusy = this.following.length > 0;
+    this.following.push(...acts);
+    if (isBusy) return;
+    for (const act of this.following) {
       try {
-        const [name, key, record] = JSON.parse(each) as [string, string, unknown?];
-        if (record === undefined) this.texts(name).delete(key);
-        else this.texts(name).set(key, JSON.stringify(record));
-      } catch {
-        throw new Error(`${path} is damaged at line ${at + 1}. Mend the line, or delete the file to start anew.`);
+        act();
+      } catch (error) {
+        // The change is kept, so whoever asked for it must still hear that.
+        this.log(`Something failed after a write: ${(error as Error).stack}`);
       }
-    });
-  }
-
-  /** Leaves out what later lines replaced. */
-  private rewrite(path: string): void {
-    const lines: string[] = [];
-    for (const [name, texts] of this.tables) for (const [key, text] of texts) lines.push(line(name, key, text));
-    const fresh = `${path}.new`;
-    writeFileSync(fresh, lines.join(''), { mode: 0o600 });
-    this.file = openSync(fresh, 'a');
-    fsyncSync(this.file);
-    renameSync(fresh, path);
-    this.size = fstatSync(this.file).size;
-  }
-
-  private append(text: string): void {
-    if (this.file === undefined) return;
-    const { size, nlink } = fstatSync(this.file);
-    if (size !== this.size || nlink === 0) throw new Error('Another server has taken over this data folder.');
-    try {
-      writeFileSync(this.file, text);
-    } catch (error) {
-      ftruncateSync(this.file, this.size);
-      throw error;
     }
-    this.size += Buffer.byteLength(text);
+    this.following.length = 0;
   }
 }
 
-const line = (name: string, key: string, text?: string): string =>
-  `[${JSON.stringify(name)},${JSON.stringify(key)}${text === undefined ? '' : `,${text}`}]\n`;
+function put(texts: Map<string, string>, key: string, text?: string): void {
+  if (text === undefined) texts.delete(key);
+  else texts.set(key, text);
+}
+
+/** Of a record that changed several times, the last change. */
+const latestOf = (changes: readonly Change[]): Change[] => [
+  ...new Map(changes.map((change) => [`${change[0]} ${change[1]}`, change])).values(),
+];

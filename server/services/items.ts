@@ -1,4 +1,3 @@
-import type { Feature } from './feature';
 import type { Store, Table } from '../frame/store';
 
 /** How many of each item the players own. */
@@ -22,11 +21,3 @@ export class Items {
     return true;
   }
 }
-
-export const items: Feature = ({ routes, store }) => {
-  const owned = new Items(store);
-
-  routes.get('/mibo/v1/game/item_list', ({ uid }) => ({
-    list: Object.entries(owned.of(uid)).map(([id, item_count]) => ({ item_id: Number(id), item_count })),
-  }));
-};

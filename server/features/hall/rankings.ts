@@ -1,10 +1,9 @@
 import { C2SS_GetRankInfo, CityInfo, GetRankInfoResp, RankUser } from '#messages/hall';
 import { bytesOf } from '#schema/message';
-import type { Feature } from '../../services/feature';
 import { bytesIn, decode } from '../../frame/messages';
 import { readTable } from '../../frame/tables';
+import type { Feature } from '../../services/feature';
 import { type Area, neighbours, type Ranked } from './neighbours';
-import { resultsOfToday } from '../match/results';
 
 const passed = 1;
 /** How many players of an area the client shows. */
@@ -17,12 +16,11 @@ function ranked(adCode: string, users: RankUser[]): CityInfo {
 }
 
 /** Those who have played today, by area. */
-export const rankings: Feature = ({ routes, store, clock, players }) => {
-  const results = resultsOfToday(store, clock);
+export const rankings: Feature = ({ routes, clock, players, today }) => {
   let areas: Area[] = [];
 
   function residents(): Ranked[] {
-    return results.all().map(([uid, { state, fail, skin }]) => {
+    return today.all().map(([uid, { state, fail, skin }]) => {
       const { area: home, avatar } = players.get(uid);
       const area = areas.find(({ adCode }) => adCode === home) ?? areas[0]!;
       return { area, user: new RankUser({ uid: Number(uid), fid: uid, avatar, skin, state, fail }) };

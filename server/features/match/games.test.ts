@@ -13,8 +13,8 @@ import { ItemId } from '#schema/items';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { type GameServer, startServer } from '../../server';
-import { TestPlayer, winningPlay } from '../../testing';
 import { Items } from '../../services/items';
+import { TestPlayer, winningPlay } from '../../testing';
 
 interface MapInfo {
   map_md5: string[];

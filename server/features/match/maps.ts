@@ -1,18 +1,13 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
-import type { Feature } from '../../services/feature';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
-import { Games } from '../../services/games';
-import { Items } from '../../services/items';
+import type { Feature } from '../../services/feature';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
-export const maps: Feature = ({ routes, messages, store, clock }) => {
-  const games = new Games(store, clock);
-  const items = new Items(store);
-
+export const maps: Feature = ({ routes, messages, clock, games, items }) => {
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {
       const levels = DayLevels.of(clock.day);

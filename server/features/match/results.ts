@@ -1,23 +1,15 @@
 import { MatchPlayInfo } from '#messages/match';
 import { replay } from '#rules/replay';
 import { gamePaths } from '#schema/paths';
-import type { Clock } from '../../frame/clock';
-import { Daily } from '../../frame/daily';
-import type { Feature } from '../../services/feature';
 import { Fields } from '../../frame/fields';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
-import type { Store } from '../../frame/store';
-import { Costumes } from '../costume/costume.feature';
 import { readMap } from '../../services/day-levels';
-import { type Game, Games } from '../../services/games';
+import type { Feature } from '../../services/feature';
+import type { Game } from '../../services/games';
 
 const passed = 1;
 const failed = 2;
-
-/** How the players fared today. */
-export const resultsOfToday = (store: Store, clock: Clock) =>
-  new Daily(store, clock, 'results', { state: 0, fail: 0, skin: 1, played: {} as Record<string, number> });
 
 /** Plays a game again that was won, and says what is wrong with it. */
 function findFault({ kind, map, mapSeed }: Game, result: Fields): string | undefined {
@@ -29,11 +21,7 @@ function findFault({ kind, map, mapSeed }: Game, result: Fields): string | undef
 }
 
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
-export const results: Feature = ({ routes, keys, store, clock, players }) => {
-  const games = new Games(store, clock);
-  const today = resultsOfToday(store, clock);
-  const costumes = new Costumes(store, clock);
-
+export const results: Feature = ({ routes, keys, clock, players, games, today, costumes }) => {
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {
     const version = body.integer('encrypt_key_version');
@@ -60,7 +48,8 @@ export const results: Feature = ({ routes, keys, store, clock, players }) => {
       const fault = state === passed ? findFault(game, result) : undefined;
       if (fault) {
         games.end(id, { fault });
-        throw new Refusal(refusals.resultWrong, fault);
+        // Returned, not thrown: the verdict is to be kept.
+        return new Refusal(refusals.resultWrong, fault);
       }
 
       const isWonAnew = kind === 'daily' && state === passed && today.get(uid).state !== passed;

@@ -1,6 +1,6 @@
 import { Daily } from '../../frame/daily';
-import type { Feature } from '../../services/feature';
 import { wrong } from '../../frame/refusal';
+import type { Feature } from '../../services/feature';
 
 /** Counts how often today each prop was earned by sharing: taking three, undoing, shuffling. */
 export const shares: Feature = ({ routes, store, clock }) => {

@@ -1,7 +1,6 @@
 import { ItemId } from '#schema/items';
-import type { Feature } from '../../services/feature';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
-import { Items } from '../../services/items';
+import type { Feature } from '../../services/feature';
 
 /** What the maker's account platform gives once for following the game elsewhere. */
 const rewards: Record<string, readonly { item_id: number; item_count: number }[]> = {
@@ -9,9 +8,8 @@ const rewards: Record<string, readonly { item_id: number; item_count: number }[]
 };
 
 /** The maker's account platform: rewards that a player can have once. */
-export const platform: Feature = ({ routes, store }) => {
+export const promotion: Feature = ({ routes, store, items }) => {
   const taken = store.table<true>('platformRewards');
-  const items = new Items(store);
 
   routes.post('/platform/reward/once/get', ({ uid, body }) => {
     const name = body.text('event_name');

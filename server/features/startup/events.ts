@@ -1,5 +1,5 @@
-import type { Feature } from '../../services/feature';
 import { wrong } from '../../frame/refusal';
+import type { Feature } from '../../services/feature';
 
 export interface EventCount {
   count: number;

@@ -1,5 +1,5 @@
-import type { Feature } from '../../services/feature';
 import { wrong } from '../../frame/refusal';
+import type { Feature } from '../../services/feature';
 
 /**
  * The field that names the player's account at each host. Only the hosts' own servers could check it, so it is

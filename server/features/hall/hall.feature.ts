@@ -1,0 +1,6 @@
+import { allOf } from '../../services/feature';
+import { activities } from './activities';
+import { rankings } from './rankings';
+
+/** What the hall shows of the others and of the days to come. */
+export const hall = allOf(activities, rankings);

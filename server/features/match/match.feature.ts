@@ -1,0 +1,7 @@
+import { allOf } from '../../services/feature';
+import { maps } from './maps';
+import { results } from './results';
+import { shares } from './shares';
+
+/** Board games, from their maps to their results. */
+export const match = allOf(maps, results, shares);

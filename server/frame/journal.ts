@@ -1,0 +1,89 @@
+import {
+  closeSync,
+  fstatSync,
+  fsyncSync,
+  ftruncateSync,
+  mkdirSync,
+  openSync,
+  readFileSync,
+  renameSync,
+  writeFileSync,
+} from 'node:fs';
+import { join } from 'node:path';
+
+/** A record as JSON, or without one that it was deleted. */
+export type Change = readonly [table: string, key: string, text?: string];
+
+/** The store's file. A line holds changes that belong together, and one that a crash cut off doesn't count. */
+export class Journal {
+  private readonly path: string;
+  private file?: number;
+  private size = 0;
+
+  constructor(folder: string) {
+    mkdirSync(folder, { recursive: true, mode: 0o700 });
+    this.path = join(folder, 'store.jsonl');
+  }
+
+  /** All changes so far, oldest first. */
+  read(): Change[] {
+    let text: string;
+    try {
+      text = readFileSync(this.path, 'utf8');
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
+      throw error;
+    }
+    const lines = text.split('\n').slice(0, -1);
+    return lines.flatMap((line, at) => {
+      try {
+        return changesOf(line);
+      } catch {
+        throw new Error(`${this.path} is damaged at line ${at + 1}. Mend the line, or delete the file to start anew.`);
+      }
+    });
+  }
+
+  /** Starts the file afresh with these records, and keeps it open. */
+  begin(records: readonly Change[]): void {
+    const fresh = `${this.path}.new`;
+    writeFileSync(fresh, lineOf(records), { mode: 0o600 });
+    this.file = openSync(fresh, 'a');
+    fsyncSync(this.file);
+    renameSync(fresh, this.path);
+    this.size = fstatSync(this.file).size;
+  }
+
+  append(changes: readonly Change[]): void {
+    if (this.file === undefined) return;
+    const { size, nlink } = fstatSync(this.file);
+    if (size !== this.size || nlink === 0) throw new Error('Another server has taken over this data folder.');
+    const line = lineOf(changes);
+    try {
+      writeFileSync(this.file, line);
+    } catch (error) {
+      ftruncateSync(this.file, this.size);
+      throw error;
+    }
+    this.size += Buffer.byteLength(line);
+  }
+
+  close(): void {
+    if (this.file !== undefined) closeSync(this.file);
+    this.file = undefined;
+  }
+}
+
+function lineOf(changes: readonly Change[]): string {
+  const written = changes.map(
+    ([table, key, text]) => `[${JSON.stringify(table)},${JSON.stringify(key)}${text === undefined ? '' : `,${text}`}]`,
+  );
+  return `[${written.join(',')}]\n`;
+}
+
+function changesOf(line: string): Change[] {
+  const parsed = JSON.parse(line);
+  // Older files have one bare change in a line.
+  const changes: [string, string, unknown?][] = typeof parsed[0] === 'string' ? [parsed] : parsed;
+  return changes.map(([table, key, record]) => [table, key, JSON.stringify(record)]);
+}

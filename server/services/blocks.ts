@@ -1,0 +1,69 @@
+import type { Store, Table } from '../frame/store';
+import { readTable } from '../frame/tables';
+
+interface Row {
+  blockId: number;
+  topicType: number;
+  /** New players have it. */
+  blockDefault: number;
+}
+
+export const FACES = 16;
+const MOVING = 40;
+
+interface Collection {
+  owned: number[];
+  /** What the faces of the boards show, 0 for their usual looks, and the theme they all belong to, 0 for none. */
+  slots: number[];
+  topic: number;
+  /** What the pieces of the block-moving game show. */
+  moving: number[];
+  /** One for each that is unlocked. */
+  plans: number[][];
+}
+
+/** The pictures that players have for their blocks. */
+export class Blocks {
+  private readonly rows = readTable<Row>('data/gd_block_topic_slot_data');
+  private readonly table: Table<Collection>;
+
+  constructor(store: Store) {
+    this.table = store.table('blocks');
+  }
+
+  of(uid: string): Collection {
+    return this.table.get(uid) ?? this.fresh();
+  }
+
+  change(uid: string, change: (collection: Collection) => void): Collection {
+    return this.table.update(uid, (kept = this.fresh()) => {
+      change(kept);
+      return kept;
+    });
+  }
+
+  add(uid: string, ids: readonly number[]): void {
+    this.change(uid, (collection) => {
+      collection.owned = [...new Set([...collection.owned, ...ids])];
+    });
+  }
+
+  ofTheme(theme: number): number[] {
+    return this.rows.filter(({ topicType }) => topicType === theme).map(({ blockId }) => blockId);
+  }
+
+  /** The pieces must all look different, also those of a new player. */
+  get firstMoving(): number[] {
+    return this.rows.slice(0, MOVING).map(({ blockId }) => blockId);
+  }
+
+  private fresh(): Collection {
+    return {
+      owned: this.rows.filter(({ blockDefault }) => blockDefault).map(({ blockId }) => blockId),
+      slots: Array(FACES).fill(0),
+      topic: 0,
+      moving: this.firstMoving,
+      plans: [[]],
+    };
+  }
+}

@@ -1,0 +1,81 @@
+import type { Clock } from '../frame/clock';
+import type { Store, Table } from '../frame/store';
+
+/** Costumes 1 to 20 are in every wardrobe from the start; everybody wears the first one at first. */
+const START = 20;
+
+/** Who wins today's game gets one of these, as long as any is missing. */
+const prizes = Array.from({ length: 20 }, (_, index) => START + 1 + index);
+
+/** A costume that a player owns, as clients know it. Times are in seconds. */
+export interface OwnedCostume {
+  id: number;
+  created_at: number;
+  /** Why the player has it. Those from the start have no reason, and no time. */
+  reason: string;
+  is_collect: 0 | 1;
+  collect_at: number;
+  /** The place among the favourites, lowest first. */
+  collect_order: number;
+}
+
+export interface Wardrobe {
+  worn: number;
+  owned: OwnedCostume[];
+}
+
+/** The players' costumes. */
+export class Costumes {
+  private readonly table: Table<Wardrobe>;
+
+  constructor(
+    store: Store,
+    private readonly clock: Clock,
+  ) {
+    this.table = store.table('costumes');
+  }
+
+  of(uid: string): Wardrobe {
+    return this.table.get(uid) ?? this.fresh();
+  }
+
+  change(uid: string, change: (wardrobe: Wardrobe) => void): Wardrobe {
+    return this.table.update(uid, (kept = this.fresh()) => {
+      change(kept);
+      return kept;
+    });
+  }
+
+  /** False when the player has it already. */
+  add(uid: string, id: number, reason: string): boolean {
+    if (this.of(uid).owned.some((each) => each.id === id)) return false;
+    this.change(uid, ({ owned }) => void owned.push(costume(id, this.seconds, reason)));
+    return true;
+  }
+
+  /** Gives the player a costume for a won day; nothing when they have all. */
+  award(uid: string): number | undefined {
+    const { owned } = this.of(uid);
+    const missing = prizes.filter((id) => owned.every((each) => each.id !== id));
+    const prize = missing[Number(this.clock.day) % missing.length];
+    if (prize) this.add(uid, prize, 'daily');
+    return prize;
+  }
+
+  private fresh(): Wardrobe {
+    return { worn: 1, owned: Array.from({ length: START }, (_, index) => costume(index + 1)) };
+  }
+
+  get seconds(): number {
+    return Math.floor(this.clock.now / 1000);
+  }
+}
+
+const costume = (id: number, created_at = 0, reason = ''): OwnedCostume => ({
+  id,
+  created_at,
+  reason,
+  is_collect: 0,
+  collect_at: 0,
+  collect_order: 0,
+});
