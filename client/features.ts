@@ -1,26 +1,8 @@
-import { BlockKeeper, CostumeKeeper } from '#ui/reward/keepers';
-import { AdManager } from './features/ads/ad-manager';
-import { Ads } from './features/ads/ads.api';
-import { Block } from './features/block/block.api';
-import { BlockSlotDataManager } from './features/block/block-slot-data-manager';
-import { Costume, Topic } from './features/costume/costume.api';
-import { SkinDataManager } from './features/costume/skin-data-manager';
-import { TopicDataManager } from './features/costume/topic-data-manager';
-import { BlockLoadManager } from './features/match/board/block-load-manager';
-import { Match } from './features/match/match.api';
-
-/** Puts the managers of all features behind their doors. */
-export function openFeatures(): void {
-  Ads.manager = new AdManager();
-
-  const costumes = new SkinDataManager();
-  Costume.manager = costumes;
-  CostumeKeeper.manager = costumes;
-  Topic.manager = new TopicDataManager();
-
-  const blocks = new BlockSlotDataManager();
-  Block.manager = blocks;
-  BlockKeeper.manager = blocks;
-
-  Match.manager = BlockLoadManager.instance;
-}
+// All features of the game, a line each.
+export { ads } from './features/ads/ads.feature';
+export { block } from './features/block/block.feature';
+export { costume } from './features/costume/costume.feature';
+export { hall } from './features/hall/hall.feature';
+export { match } from './features/match/match.feature';
+export { personalInfo } from './features/personal-info/personal-info.feature';
+export { startup } from './features/startup/startup.feature';

@@ -2,20 +2,18 @@ import { assets, type EngineOptions, type Machine, scenes, startEngine } from '#
 import { connect } from '#net/connect';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
-import { openFeatures } from './features';
 import { keepTrying } from './features/startup/keep-trying';
-import { prefabs } from './prefabs';
+import { openFeatures } from './open-features';
 import { askPlayers } from './ui/confirm/ask-players';
 
 /** Starts the game on a machine. Each kind of host has its own few lines that call this. */
 export async function play(on: Machine, options?: EngineOptions): Promise<void> {
   const engine = startEngine(on, { background: colours.sky, ...options });
-  assets.prefabs = prefabs;
+  openFeatures();
   // They come while the engine starts.
   const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload('main')]));
   connect();
   askPlayers();
-  openFeatures();
   await engine;
   fitScreen();
   await files;

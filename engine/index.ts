@@ -4,7 +4,7 @@ export { Atlas } from './assets/atlas';
 export { Bytes, Json, Text } from './assets/files';
 export { Letters } from './assets/letters';
 export { type Borders, Page, Picture } from './assets/picture';
-export { Prefab, type PrefabSource, prefab } from './assets/prefab';
+export { Prefab, type PrefabSource, type PrefabTable, prefab } from './assets/prefab';
 export { Sheet } from './assets/sheet';
 export { Component, type ComponentClass } from './component';
 export type { Easing } from './easing';

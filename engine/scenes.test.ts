@@ -58,7 +58,7 @@ test('a scene fills the screen, also when that changes', async () => {
 });
 
 test('a scene that is not in the table says where to add it', async () => {
-  await expect(scenes.load('hall')).rejects.toThrow('add a line to client/prefabs.ts');
+  await expect(scenes.load('hall')).rejects.toThrow('name it in the file of its feature');
   expect(scenes.current).toBe('');
 });
 

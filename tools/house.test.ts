@@ -15,7 +15,7 @@ test.each([
   // Floors.
   ['client/core/save.ts', "import { post } from '#net/http';", 'core/ stands below net'],
   ['client/ui/toast.ts', "type Mail = import('../features/mail/mail').Mail;", 'ui/ stands below mail'],
-  ['client/features/mail/mail.ts', "import { prefabs } from '../../prefabs';", 'mail/ stands below prefabs'],
+  ['client/features/mail/mail.ts', "import { race } from '../../features';", 'mail/ stands below features'],
   // Features.
   ['client/features/mail/dialog-mail.ts', "import { Race } from '../race/race';", 'only race.api.ts of race/'],
   ['client/features/race/race.api.ts', "import type { Lap } from './lap';", 'imports floors only'],
@@ -27,7 +27,7 @@ test.each([
   [
     'client/features/mail/mail.ts',
     "const race = await import('../race/race.api');",
-    'import() is only for client/prefabs.ts',
+    'import() is only for a .feature.ts',
   ],
   ['client/features/mail/mail.ts', "import { run } from '#engine/testing';", 'engine/testing.ts is for tests'],
 ])('%s may not say: %s', (file, source, complaint) => {
@@ -38,7 +38,7 @@ test.each([
 test.each([
   ['client/main.ts', "import { Race } from './features/race/race';"],
   ['client/features/mail/dialog-mail.ts', "import { Race } from '../race/race.api'; import { panel } from '#ui/kit';"],
-  ['client/prefabs.ts', "const load = () => import('./features/mail/dialog-mail.prefab');"],
+  ['client/features/mail/mail.feature.ts', "const load = () => import('./dialog-mail.prefab');"],
   [
     'client/features/mail/mail.test.ts',
     "import { run } from '#engine/testing'; import { startServer } from '../../../server/main';",

@@ -27,7 +27,7 @@ const ROOF = FEATURES + 1;
 const serverFloors = ['frame', 'services', 'features'];
 
 /** The only places that load code while the game runs: hosts without `import()` replace them. */
-const loadsCode = /^(engine\/machine\/|client\/prefabs\.ts)/;
+const loadsCode = /^engine\/machine\/|\.feature\.ts$/;
 /** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
 const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
 const isSheet = (file: string) => file.endsWith('.sheet.ts');
@@ -54,7 +54,7 @@ export function complaints(file: string, source: string): string[] {
   const runsInHosts = /^(client|engine|rules|schema)\//.test(file) && !isTest(file) && !isSheet(file);
   if (runsInHosts && !loadsCode.test(file)) {
     for (const { start } of module.dynamicImports)
-      complain(start, 'import() is only for client/prefabs.ts: import it at the top, or give the prefab a row there');
+      complain(start, 'import() is only for a .feature.ts: import it at the top, or give the prefab a row there');
   }
   return found;
 }

@@ -2,7 +2,9 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
 import { createLogger, createServer } from 'vite';
-import { prefabs } from '../client/prefabs';
+import { pathOfPrefab } from '#core/res-config';
+import { ui } from '#ui/ui.feature';
+import * as features from '../client/features';
 import { openBrowser } from './browser';
 
 const usage = `Draws what players see into a picture, after its opening animation.
@@ -10,9 +12,10 @@ const usage = `Draws what players see into a picture, after its opening animatio
   npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
   npm run look -- all     contact sheets of all prefabs and look sheets
 
-A prefab is a path of client/prefabs.ts or its end, or a file that exports one: client/ui/kit/board.sheet.ts
+A prefab is a path or its end, or a file that exports one: client/ui/kit/board.sheet.ts
 Without data a dialog shows what tools/look/samples.ts has for it.`;
 
+const paths = [ui, ...Object.values(features)].flatMap(({ prefabs = {} }) => Object.keys(prefabs).map(pathOfPrefab));
 const root = join(import.meta.dirname, '..');
 const [word, ...rest] = process.argv.slice(2);
 if (!word) stop(usage);
@@ -34,12 +37,11 @@ function stop(advice: string): never {
 
 /** The whole path of a prefab. */
 function find(word: string): string {
-  if (word === 'all' || word in prefabs || existsSync(word)) return word;
-  const paths = Object.keys(prefabs);
+  if (word === 'all' || paths.includes(word) || existsSync(word)) return word;
   const ends = paths.filter((path) => path.endsWith(`/${word}`));
   if (ends.length === 1) return ends[0]!;
   const alike = paths.filter((path) => path.toLowerCase().includes(word.toLowerCase()));
-  return stop(`client/prefabs.ts has no "${word}"${alike.map((path) => `\n  but ${path}`).join('')}`);
+  return stop(`There is no "${word}"${alike.map((path) => `\n  but ${path}`).join('')}`);
 }
 
 function parse(text: string): object | null {

@@ -1,4 +1,4 @@
-/** The door to a feature. Its `.api.ts` declares one, and `features.ts` puts the feature's manager behind it. */
+/** The door to a feature. Its `.api.ts` declares one, and its `.feature.ts` puts the manager behind it. */
 export class Feature<Manager> {
   manager: Manager | undefined;
 }

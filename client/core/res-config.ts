@@ -1,5 +1,20 @@
+import type { PrefabTable } from '#engine';
+
+/**
+ * What each built dialog is opened with, by its name in `ResConfig`. Its feature adds the row: in its door, or beside
+ * the dialog when nobody else opens it. A dialog without a row can't be opened.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Dialogs {}
+
+/** For a dialog that takes nothing. */
+export type NoData = Record<string, never>;
+
 /** A dialog or a module by the path of its prefab. Two of the same path mean the same dialog. */
-export class ResStruct {
+export class ResStruct<Data = unknown> {
+  /** Only the compiler sees it. */
+  declare readonly takes: Data;
+
   constructor(readonly path: string) {}
 }
 
@@ -221,7 +236,14 @@ const paths = {
   dialogMonthlyCard: 'shop/dialog-monthly-card/prefab/dialog-monthly-card',
 };
 
-/** Everything that features open of each other. `client/prefabs.ts` knows the code behind a path. */
+type Name = keyof typeof paths;
+
+/** Everything that features open of each other. The code behind a path is named by the file of its feature. */
 export const ResConfig = Object.fromEntries(
   Object.entries(paths).map(([name, path]) => [name, new ResStruct(path)]),
-) as Record<keyof typeof paths, ResStruct>;
+) as { [N in Name]: ResStruct<N extends keyof Dialogs ? Dialogs[N] : unknown> };
+
+/** What loads the code of prefabs: by their name in `ResConfig`, or by a path of their own. */
+export type Prefabs = { [N in Name | `${string}/${string}`]?: PrefabTable[string] };
+
+export const pathOfPrefab = (name: string): string => paths[name as Name] ?? name;

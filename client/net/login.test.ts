@@ -4,7 +4,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
-import { clearToken, getUserData, isLogin, removeUserData } from '#core/save/save';
+import { clearToken, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
@@ -16,7 +16,8 @@ import { get, init } from './server';
 
 const server = await startServer();
 afterAll(() => server.close());
-const { storage } = Object.assign(headless(), { origin: server.address });
+const machine = Object.assign(headless(), { origin: server.address });
+const { storage } = machine;
 
 const signed = { rawData: 'raw', signature: 'sig', encryptedData: 'enc', iv: 'iv' };
 const wxUser = { userInfo: { nickName: '小雨', avatarUrl: 'a.png', gender: 2 }, ...signed };
@@ -209,4 +210,18 @@ test('all who want a new session at the same time share one login', async () => 
   expect(sent.mock.calls.filter(([address]) => String(address).includes(path))).toHaveLength(1);
   expect(getUserData().token).not.toBe(token);
   sent.mockRestore();
+});
+
+test('the game begins anew for another player, who finds a session and nothing of the first', async () => {
+  const logInAs = (code: string) => {
+    playIn(Platform.wx, { login: { code } });
+    return relogin();
+  };
+  await logInAs('first');
+  saveUserData({ ...getUserData(), prop_cancel: 0 });
+  machine.restarts = 0;
+  await logInAs('first');
+  expect([machine.restarts, getUserData().prop_cancel]).toEqual([0, 0]);
+  await logInAs('second');
+  expect([machine.restarts, getUserData().prop_cancel, isLogin()]).toEqual([1, 2, true]);
 });

@@ -6,6 +6,7 @@ import { player } from '#core/player/player';
 import { getItem, setItem } from '#core/save/items';
 import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
+import { machine } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
@@ -25,6 +26,9 @@ export const LoginEvent = new TEvent<[Entry]>();
 /** The account is banned. The server may have told its number. */
 export const LoginBannedEvent = new TEvent<[uid: unknown]>();
 
+/** Whom the managers of this run know; empty before the first session. */
+let playerOfRun = '';
+
 /** Whether the session of the last run still holds, for at least four days. A save that isn't ours is wiped. */
 export async function checkLogin(): Promise<boolean> {
   const { valid, error } = checkLocalCacheValid();
@@ -35,7 +39,9 @@ export async function checkLogin(): Promise<boolean> {
     Log.Warn('登陆凭证失效，请重新登陆');
     return false;
   }
-  return (await host().checkSession?.()) ?? true;
+  const holds = (await host().checkSession?.()) ?? true;
+  if (holds) playerOfRun = getUserData().userID;
+  return holds;
 }
 
 export function clearLoginInfo(): void {
@@ -90,6 +96,9 @@ export const relogin = shared(async (): Promise<boolean> => {
 
 function enter(entry: Entry): void {
   const { uid, open_id, token, time, is_register, created_at, channel, nick_name, avatar } = entry;
+  const isAnother = playerOfRun !== '' && playerOfRun !== `${uid}`;
+  playerOfRun = `${uid}`;
+  if (isAnother) removeUserData();
   const before = getUserData();
   saveUserData({
     ...before,
@@ -106,6 +115,8 @@ function enter(entry: Entry): void {
   forgetCipherKey();
   player.isNew = is_register;
   LoginEvent.emit(entry);
+  // No manager can forget a player. The next run finds the session.
+  if (isAnother) machine().restart();
 }
 
 function tellRefusal({ err_code, err_msg, data }: Reply<unknown>): void {

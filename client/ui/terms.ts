@@ -14,5 +14,11 @@ export interface PrivacyUserData {
 export function showTerms(type: TermsPage): void {
   const app = host();
   if (app.showTerms && type !== 'age') app.showTerms(type);
-  else PopManagerNew.instance.open<PrivacyUserData>(ResConfig.privacyUserPop, { showPopData: { type } });
+  else PopManagerNew.instance.open(ResConfig.privacyUserPop, { showPopData: { type } });
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    privacyUserPop: PrivacyUserData;
+  }
 }

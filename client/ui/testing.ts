@@ -17,7 +17,7 @@ export async function openDialog<Dialog extends UiDialog>(
   prefab: PrefabSource,
   data?: Parameters<Dialog['init']>[0],
 ): Promise<Dialog> {
-  const res = new ResStruct(type.name);
+  const res = new ResStruct<object>(type.name);
   assets.prefabs[res.path] = async () => ({ default: prefab });
   const holder = PopManagerNew.instance.open(res, { showPopData: data });
   await assets.load(res.path, Prefab);

@@ -40,7 +40,7 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 
 /** The game's own files, found by path and kind, and those of others, found by address. */
 export class Assets {
-  /** The game's prefabs; `client/main.ts` hands them over before the first one is loaded. */
+  /** The game's prefabs; it hands them over before the first one is loaded. */
   prefabs: PrefabTable = {};
 
   private readonly files = new Map<string, string>();
@@ -155,7 +155,7 @@ export class Assets {
   /** @internal */
   async loadCode(path: string): Promise<PrefabSource> {
     const load = this.prefabs[path];
-    if (!load) throw new Error(`There is no prefab "${path}": add a line to client/prefabs.ts`);
+    if (!load) throw new Error(`There is no prefab "${path}": name it in the file of its feature`);
     return (await load()).default;
   }
 

@@ -75,6 +75,10 @@ export class BrowserMachine implements Machine {
 
   async loadPackage(): Promise<void> {}
 
+  restart(): void {
+    location.reload();
+  }
+
   quit(): void {
     window.close();
   }

@@ -170,6 +170,13 @@ export class HeadlessMachine implements Machine {
 
   async loadPackage(): Promise<void> {}
 
+  /** How often the game wanted to begin anew. */
+  restarts = 0;
+
+  restart(): void {
+    this.restarts++;
+  }
+
   quit(): void {}
 
   listen(events: MachineEvents): void {

@@ -136,6 +136,8 @@ export interface Machine {
   copy(text: string): void;
   /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
   loadPackage(name: string): Promise<void>;
+  /** Begins the game anew, with nothing in memory. */
+  restart(): void;
   /** Leaves the game, if the machine lets it. */
   quit(): void;
 }

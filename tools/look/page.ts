@@ -7,10 +7,9 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { backdrop } from '#ui/kit';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
-import { openFeatures } from '../../client/features';
 import { Block } from '../../client/features/block/block.api';
 import { Costume } from '../../client/features/costume/costume.api';
-import { prefabs } from '../../client/prefabs';
+import { openFeatures } from '../../client/open-features';
 import { step } from '../../e2e/page/frames';
 import { samples } from './samples';
 
@@ -43,14 +42,14 @@ const { fetch } = window;
 window.fetch = (address, options) =>
   `${address}`.includes('/mibo/') ? new Promise(() => {}) : fetch(address, options);
 
-const sheets = import.meta.glob('/{client,content,engine}/**/*.sheet.ts') as typeof prefabs;
+const sheets = import.meta.glob('/{client,content,engine}/**/*.sheet.ts') as typeof assets.prefabs;
 clock.paused = true;
 const easel = new Easel(document.querySelector('canvas')!);
 await startEngine(easel, { background: colours.sky });
-assets.prefabs = { ...prefabs, ...sheets };
+openFeatures();
+Object.assign(assets.prefabs, sheets);
 await assets.open('/content/resources.json');
 await I18n.instance.init();
-openFeatures();
 const { instance: items } = ItemDataManager;
 await Promise.all([items.loadCfg(), items.loadDropCfg(), use(Costume)?.loadSkinCfg(), use(Block)?.loadBlockCfg()]);
 

@@ -19,7 +19,6 @@ import {
 } from '#messages/costume';
 import { ItemId } from '#schema/items';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import type { BlockPackageData, ItemNewData, TopicLimitData } from '#ui/reward/dialog-data';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Topic } from '../costume/costume.api';
@@ -240,15 +239,12 @@ export class BlockSlotDataManager implements BlockManager {
     const list = rewards.flatMap(({ ItemId: id }) => (id === ItemId.PlanetCoin ? [] : id));
     if (paidWith === ItemId.LimitBlockCard) {
       const count = list.length + (coins?.ItemCount ?? 0) / COINS_A_BLOCK;
-      queueDialog<TopicLimitData>(ResConfig.topicLimitPop, { limitId: paidWith, count }, { queue });
+      queueDialog(ResConfig.topicLimitPop, { limitId: paidWith, count }, { queue });
     }
-    if (list.length > 0) queueDialog<BlockPackageData>(ResConfig.blockPackagePop, { list }, { queue });
+    if (list.length > 0) queueDialog(ResConfig.blockPackagePop, { list }, { queue });
     if (!coins) return;
-    queueDialog<ItemNewData>(
-      ResConfig.itemNewPop,
-      { item_id: coins.ItemId, item_count: coins.ItemCount },
-      { queue },
-      () => tell('砖块已满，将自动兑换为星球币！'),
+    queueDialog(ResConfig.itemNewPop, { item_id: coins.ItemId, item_count: coins.ItemCount }, { queue }, () =>
+      tell('砖块已满，将自动兑换为星球币！'),
     );
   }
 

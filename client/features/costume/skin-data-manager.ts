@@ -17,7 +17,7 @@ import { getBytes, post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
-import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { TopicNewType } from '#ui/reward/dialog-data';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   CollectSkin,
@@ -143,16 +143,16 @@ export class SkinDataManager implements CostumeManager {
     this.addNewSkin(id);
     const turn = { queue: independentQueue };
     if (limitItemId === ItemId.LimitSkinCard) {
-      queueDialog(ResConfig.topicLimitPop, { skin: id, limitId: limitItemId }, turn);
+      queueDialog(ResConfig.topicLimitPop, { limitId: limitItemId }, turn);
     }
-    queueDialog<TopicNewData>(ResConfig.topicNewPop, { type: TopicNewType.costume, data: this.table.get(id) }, turn);
+    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data: this.table.get(id) }, turn);
   }
 
   async getPublicSKin(plat: string): Promise<void> {
     const id = await getPublicSKin(plat);
     if (!id) return;
     this.addNewSkin(id);
-    PopManagerNew.instance.open<TopicNewData>(ResConfig.topicNewPop, {
+    PopManagerNew.instance.open(ResConfig.topicNewPop, {
       showPopData: { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat },
     });
   }

@@ -66,3 +66,15 @@ export const SetupStatusEvent = new TEvent();
 
 /** The player writes to the makers: whoever knows something that helps them adds it to the record. */
 export const UploadRuntimeInfoEvent = new TEvent<[info: Record<string, unknown>]>();
+
+export interface MapUpdateData {
+  /** Ends what is played; without it, a board game is. */
+  closeFun?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    setupPop: SetupData;
+    mapUpdate: MapUpdateData;
+  }
+}

@@ -15,7 +15,6 @@ import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
-import type { NothingData } from '../match/match.api';
 import { BoardGames } from './board-games';
 import { FeatureModule } from './feature-module';
 import {
@@ -97,7 +96,7 @@ export class MainLayer extends Component implements HallManager {
     PopManagerNew.instance.closeAll();
     const hasAdCard = ItemDataManager.instance.getItemCount(ItemId.AdCard) > 0;
     if (today === ETodayWinState.none || hasAdCard) {
-      PopManagerNew.instance.open<NothingData>(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
+      PopManagerNew.instance.open(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
     } else events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   }
 

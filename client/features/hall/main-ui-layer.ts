@@ -16,7 +16,7 @@ import { Component, events, type Label, type Node } from '#engine';
 import { requestRankUserInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
-import { OnDayPassedEvent, type SetupData, SetupType } from './hall.api';
+import { OnDayPassedEvent, SetupType } from './hall.api';
 import type { MainLayer } from './main-layer';
 
 /** What the start button says, by how today's challenge stands. */
@@ -46,7 +46,7 @@ export class MainUiLayer extends Component {
       reportTACommon('icon_click', { icon_id: 1 });
     }, 1000);
     this.menuBtn.onClick(() => {
-      PopManagerNew.instance.open<SetupData>(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
+      PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
       reportTACommon('icon_click', { icon_id: 0 });
     }, 1000);
     events.on(EMITKEY.MAINUPDATEUI, this.update, this);

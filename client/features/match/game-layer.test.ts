@@ -18,9 +18,9 @@ import { readMap } from '../../../server/services/day-levels';
 import type { Game } from '../../../server/services/games';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { arrive, enterHall, until } from '../hall/testing';
-import type { WinData } from './end-data';
 import { GameLayer } from './game-layer';
 import gamePrefab from './game-layer.prefab';
+import type { WinData } from './match.api';
 import { AbnormalPop } from './result/abnormal-pop';
 import abnormalPrefab from './result/abnormal-pop.prefab';
 

@@ -18,14 +18,13 @@ import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
-import { BoardLayer, Hall, type SetupData, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
+import { BoardLayer, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
-import { type FailData, GiveUpMatchEvent, type WinData } from './end-data';
 import { tellFarm } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
-import type { NextLevelData } from './match.api';
+import { GiveUpMatchEvent } from './match.api';
 import { propsUsed, recordGame } from './result/game-record';
 import { type Grants, noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
@@ -67,7 +66,7 @@ export class GameLayer extends BoardLayer {
     const closeFunc = () => {
       this.gameIsStop = false;
     };
-    PopManagerNew.instance.open<SetupData>(ResConfig.setupPop, {
+    PopManagerNew.instance.open(ResConfig.setupPop, {
       showPopData: { setupType: SetupType.GameLayer, closeFunc },
     });
   }
@@ -148,7 +147,7 @@ export class GameLayer extends BoardLayer {
 
   private readonly announceLevel = (): void => {
     const showPopData = { title: this.game?.serverMapInfo.title };
-    PopManagerNew.instance.open<NextLevelData>(ResConfig.nextLevelPop, { showPopData });
+    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData });
   };
 
   /** The party begins when the end of the last level is near. */
@@ -172,7 +171,7 @@ export class GameLayer extends BoardLayer {
   private gameOverFunc(failType: 1 | 2): void {
     this.gameIsStop = true;
     this.count({ status: 2 });
-    PopManagerNew.instance.open<FailData>(ResConfig.failPop, {
+    PopManagerNew.instance.open(ResConfig.failPop, {
       retryLoadPopName: '失败弹窗',
       showPopData: {
         failType,
@@ -231,7 +230,7 @@ export class GameLayer extends BoardLayer {
 
   private readonly showWinPop = (): void => {
     const time = this.grants.time || DateManager.instance.serverSeconds - this.clientStartTime;
-    PopManagerNew.instance.open<WinData>(ResConfig.winPop, {
+    PopManagerNew.instance.open(ResConfig.winPop, {
       showPopData: { ...this.grants, time, gameType: this.gameType },
     });
   };

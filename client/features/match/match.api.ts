@@ -1,5 +1,7 @@
+import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
+import type { PropType } from '#rules/operation';
 
 /** The board of the daily game, and of all that are played like it. */
 export const Match = new Feature<MatchManager>();
@@ -27,4 +29,53 @@ export interface NextLevelData {
 export interface LoseLoveData {
   /** 0: the player could still go on after a failure. 1: they have done so. */
   popType: 0 | 1;
+}
+
+/** What `ResConfig.failPop` is opened with. */
+export interface FailData {
+  gameType: GAMETYPE;
+  /** 1: the crush area is full, and a relive may help. 2: the player went without it. */
+  failType: 1 | 2;
+  /** The player has a relive: the game goes on. */
+  rebornGameCallBack?: () => void;
+  /** The player wants none. This opens the dialog again, with `failType` 2. */
+  giveUpReliveCb?: () => void;
+}
+
+/** What `ResConfig.winPop` is opened with. Of costumes 0 means none. */
+export interface WinData {
+  gameType: GAMETYPE;
+  /** Seconds that the game took. */
+  time: number;
+  skinID: number;
+  /** What Huawei gives for the first win. */
+  hwSkinId: number;
+  /** Planet coins. */
+  coin: number;
+  isAdvance: boolean;
+  /** What the world map gives. */
+  otherData: unknown;
+}
+
+/** What `ResConfig.getPropPop` is opened with. */
+export interface GetPropData {
+  popType: PropType.remove | PropType.cancel | PropType.random | PropType.relive;
+  /** The player wants it. Whoever gives it closes the dialog. */
+  freeCallBack: () => void;
+  /** The player doesn't. */
+  exitCallBack?: () => void;
+}
+
+/** The player gives the running game up. Who asked them for it also leads back to the hall. */
+export const GiveUpMatchEvent = new TEvent();
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    nothingPop: NothingData;
+    nextLevelPop: NextLevelData;
+    loseLovePop: LoseLoveData;
+    getPropPop: GetPropData;
+    failPop: FailData;
+    winPop: WinData;
+  }
 }

@@ -6,15 +6,12 @@ import { PartnerLoginEvent } from '#host/native-app';
 import { checkUpdateManager } from '#host/sdk';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
-import type { ConfirmTipData } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { showTerms } from '#ui/terms';
-import type { LoginErrData } from './login-err-pop';
 import { todaysRunner } from './runner';
 import { type StartScreen, StartUp } from './start-up';
-import type { UserAgreementData } from './terms/user-agreement-pop';
 
 /** The first screen: it shows how far the start is, and what the player has to do for it. */
 export class LoadLayer extends Component implements StartScreen {
@@ -90,7 +87,7 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   showErr(content: string): void {
-    PopManagerNew.instance.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
       showPopData: {
         content,
         ok_str: I18n.instance.trans('common_confirm'),
@@ -111,11 +108,11 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   private showBanned(uid: unknown): void {
-    PopManagerNew.instance.open<LoginErrData>(ResConfig.loginErrPop, { showPopData: { uid } });
+    PopManagerNew.instance.open(ResConfig.loginErrPop, { showPopData: { uid } });
   }
 
   private askByDialog(): void {
-    PopManagerNew.instance.open<UserAgreementData>(ResConfig.userAgreementPop, {
+    PopManagerNew.instance.open(ResConfig.userAgreementPop, {
       showPopData: {
         userFunc: () => showTerms('user'),
         privacyFunc: () => showTerms('privacy'),

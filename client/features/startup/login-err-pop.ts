@@ -3,11 +3,7 @@ import { I18n } from '#core/text/i18n';
 import { type Label, scenes } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
-
-export interface LoginErrData {
-  /** The account's number, if the server told it. */
-  uid?: unknown;
-}
+import type { LoginErrData } from './startup.api';
 
 /** Tells players whose account is banned whom to write to, and what about. */
 export class LoginErrPop extends UiDialog<LoginErrData> {

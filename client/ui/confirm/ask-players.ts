@@ -4,13 +4,11 @@ import { I18n } from '#core/text/i18n';
 import { scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
-import type { CommonSecondaryData } from './dialog-common-secondary';
-import type { ConfirmTipData } from './dialog-confirm-tip';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
   ServerStatus.instance.showClosed = (content) => {
-    PopManagerNew.instance.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
       showPopData: {
         content,
         ok_str: I18n.instance.trans('common_confirm'),
@@ -24,7 +22,7 @@ export function askPlayers(): void {
 
   levelMapHooks.showDeviceChange = () =>
     new Promise((resolve) => {
-      PopManagerNew.instance.open<CommonSecondaryData>(ResConfig.commonSecondaryPop2, {
+      PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
         showPopData: {
           title: I18n.instance.trans('common_hint'),
           substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',

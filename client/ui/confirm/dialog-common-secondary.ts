@@ -61,3 +61,10 @@ export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
     this.close();
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    commonSecondaryPop: CommonSecondaryData;
+    commonSecondaryPop2: CommonSecondaryData;
+  }
+}

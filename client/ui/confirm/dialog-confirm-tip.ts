@@ -64,3 +64,9 @@ export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
     Object.assign(this.cancel.node, { active: cancel, y: ok ? lower : middle });
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    confirmTipPop: ConfirmTipData;
+  }
+}

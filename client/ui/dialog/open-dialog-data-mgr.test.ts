@@ -12,7 +12,7 @@ await assets.open('content/resources.json');
 
 const queues = OpenDialogDataMgr.instance;
 const manager = PopManagerNew.instance;
-const res = Object.fromEntries([...'ABCJK'].map((path) => [path, new ResStruct(path)]));
+const res = Object.fromEntries([...'ABCJK'].map((path) => [path, new ResStruct<object>(path)]));
 
 const page = prefab(() => new Node('page').add(UiDialog).node);
 let opened: string;

@@ -16,8 +16,8 @@ headless();
 await assets.open('content/resources.json');
 
 const manager = PopManagerNew.instance;
-const mail = new ResStruct('mail');
-const shop = new ResStruct('shop');
+const mail = new ResStruct<object>('mail');
+const shop = new ResStruct<object>('shop');
 
 /** What the dialogs did, and what players and makers heard. */
 let log: string[];

@@ -12,6 +12,12 @@ declare module '#engine/events' {
   }
 }
 
+/** A dialog that needs data can't be opened without. */
+export type OpenWith<Data extends object> =
+  Record<never, never> extends Data
+    ? [option?: PopOption<Data>]
+    : [option: Omit<PopOption, 'showPopData'> & { showPopData: Data }];
+
 /** Opens and closes all dialogs. There is one of each path at a time; the latest lies on top. */
 export class PopManagerNew {
   static readonly instance = new PopManagerNew();
@@ -29,7 +35,7 @@ export class PopManagerNew {
   }
 
   /** Opens a dialog, or shows the open one with other data. Gives the node that holds it. */
-  open<Data extends object>(res: ResStruct, option?: PopOption<Data>): Node {
+  open<Data extends object>(res: ResStruct<Data>, ...[option]: OpenWith<NoInfer<Data>>): Node {
     if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
     const holder =
       this.holderOf(res) ??

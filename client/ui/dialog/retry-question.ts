@@ -1,6 +1,5 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
-import type { ConfirmTipData } from '../confirm/dialog-confirm-tip';
 import type { PopManagerNew } from './pop-manager-new';
 
 /** A dialog that the player waits for. */
@@ -24,7 +23,7 @@ export class RetryQuestion {
 
   ask(name: string, dialog: Late): void {
     this.late.add(dialog);
-    this.manager.open<ConfirmTipData>(ResConfig.confirmTipPop, {
+    this.manager.open(ResConfig.confirmTipPop, {
       showPopData: {
         content: `加载${name}超时,是否重试?`,
         ok_str: '重试',

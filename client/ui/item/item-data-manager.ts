@@ -7,7 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
-import { type BlockPackageData, type ItemNewData, type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
+import { TopicNewType } from '#ui/reward/dialog-data';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
 import { queueDialog, type Turn } from '#ui/reward/queue-dialog';
 import { Inventory } from './inventory';
@@ -90,7 +90,7 @@ export class ItemDataManager extends Inventory {
     if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
     if (first?.ItemType === ItemType.block) use(BlockKeeper)?.showAwardBlock(rewards, paidWith, queue);
     if (first?.ItemType !== ItemType.prop) return;
-    PopManagerNew.instance.open<ItemNewData>(ResConfig.itemNewPop, {
+    PopManagerNew.instance.open(ResConfig.itemNewPop, {
       showPopData: { item_id: first.ItemId, item_count: first.ItemCount },
     });
   }
@@ -100,7 +100,7 @@ export class ItemDataManager extends Inventory {
     const told: RewardOptions = way.isFull ? way : {};
     const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));
     const isPacked = way.packs(blocks.length);
-    if (isPacked) queueDialog<BlockPackageData>(ResConfig.blockPackagePop, { list: blocks, cb: told.cb }, way);
+    if (isPacked) queueDialog(ResConfig.blockPackagePop, { list: blocks, cb: told.cb }, way);
     /** Cards that a box has shown stand for as many that follow. */
     let shownCards = 0;
     // Boxes leave gaps where they took a card.
@@ -142,7 +142,7 @@ export class ItemDataManager extends Inventory {
   private openItem(reward: Reward, way: Way): void {
     this.count(reward, way);
     const { ItemId: item_id, ItemCount: item_count } = reward;
-    queueDialog<ItemNewData>(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
+    queueDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
   }
 
   /** The player owns the costume from the moment it is seen. It waits for its turn even when others don't. */
@@ -151,11 +151,8 @@ export class ItemDataManager extends Inventory {
     if (!costumes) return;
     if (isFull) ReviewPrompt.instance.signNeedRequestReview();
     const data = costumes.getOnceSkinOriginalData(id);
-    queueDialog<TopicNewData>(
-      ResConfig.topicNewPop,
-      { type: TopicNewType.costume, data, callBack: cb },
-      { queue },
-      () => costumes.addNewSkin(id),
+    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, callBack: cb }, { queue }, () =>
+      costumes.addNewSkin(id),
     );
   }
 }

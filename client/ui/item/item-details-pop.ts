@@ -36,3 +36,9 @@ export class ItemDetailsPop extends UiDialogCloseable<ItemDetailsData> {
     this.descLabel.text = desc;
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    itemDetailsPop: ItemDetailsData;
+  }
+}

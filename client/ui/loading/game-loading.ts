@@ -15,3 +15,9 @@ export class GameLoading extends UiDialog<{ desc?: string }> {
     this.label.text = desc ?? I18n.instance.trans('game_loading');
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    gameLoading: { desc?: string };
+  }
+}

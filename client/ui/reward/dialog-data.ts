@@ -43,3 +43,13 @@ export interface TopicLimitData {
   /** How many blocks it brought. */
   count?: number;
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    itemNewPop: ItemNewData;
+    blockPackagePop: BlockPackageData;
+    topicNewPop: TopicNewData;
+    topicAdvancePop: TopicAdvanceData;
+    topicLimitPop: TopicLimitData;
+  }
+}

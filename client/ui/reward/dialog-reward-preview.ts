@@ -57,3 +57,9 @@ export class DialogRewardPreview extends UiDialog<RewardPreviewData> {
     bubble.x = Math.min(room, Math.max(0 - room, x)) - x;
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    dialogRewardPreview: RewardPreviewData;
+  }
+}

@@ -8,7 +8,7 @@ export interface Reward {
 }
 
 /**
- * Rewards belong to features. Each keeper is the manager of one, and `main.ts` names it here; what belongs to a feature
+ * Rewards belong to features. Each keeper is the manager of one, whose file names it here; what belongs to a feature
  * that is absent is counted, but not shown.
  */
 

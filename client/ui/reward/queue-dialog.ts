@@ -9,8 +9,8 @@ export interface Turn {
 
 /** Opens a dialog when its turn has come, after `begin`. */
 export function queueDialog<Data extends object>(
-  res: ResStruct,
-  showPopData: Data,
+  res: ResStruct<Data>,
+  showPopData: NoInfer<Data>,
   { queue, jumpQueue = false }: Turn = {},
   begin?: () => void,
 ): void {
@@ -19,7 +19,7 @@ export function queueDialog<Data extends object>(
     independentQueue: queue,
     func: () => {
       begin?.();
-      PopManagerNew.instance.open(res, { showPopData, independentQueue: queue });
+      PopManagerNew.instance.open<object>(res, { showPopData, independentQueue: queue });
     },
   });
 }

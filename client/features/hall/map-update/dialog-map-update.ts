@@ -2,11 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { MODULETYPE } from '#core/game/game-type';
 import { events } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
-
-export interface MapUpdateData {
-  /** Ends what is played; without it, a board game is. */
-  closeFun?: () => void;
-}
+import type { MapUpdateData } from '../hall.api';
 
 /** Sends players back to the hall when the day of their game is over. */
 export class DialogMapUpdate extends UiDialog<MapUpdateData> {

@@ -40,3 +40,9 @@ export async function checkNotice(): Promise<void> {
     func: () => PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: notice }),
   });
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    noticePop: Notice;
+  }
+}

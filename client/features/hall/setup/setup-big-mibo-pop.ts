@@ -15,3 +15,9 @@ export class SetupBigMiboPop extends UiDialogCloseable<SetupBigMiboData> {
     }, 1000);
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    setupBigMiboPop: SetupBigMiboData;
+  }
+}

@@ -18,9 +18,7 @@ import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
-import type { LoseLoveData } from '../../match/match.api';
 import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
-import type { SetupBigMiboData } from './setup-big-mibo-pop';
 
 /** What the player can switch, and which value of its bit means on. */
 const switches = {
@@ -126,7 +124,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     if (name !== 'crowd' || isOn(name)) this.flip(name);
     else if (!hasCrowd()) tell(`拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
     else {
-      PopManagerNew.instance.open<SetupBigMiboData>(ResConfig.setupBigMiboPop, {
+      PopManagerNew.instance.open(ResConfig.setupBigMiboPop, {
         showPopData: { ok_action: () => this.flip(name) },
       });
     }
@@ -147,7 +145,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
-    PopManagerNew.instance.open<LoseLoveData>(ResConfig.loseLovePop, { showPopData: { popType } });
+    PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
     this.close();
   }
 }

@@ -18,8 +18,7 @@ import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { AdSource, Ads } from '../../ads/ads.api';
 import { bounceIn } from '../bounce-in';
-import type { FailData } from '../end-data';
-import type { GetPropData } from '../props/prop-offer';
+import type { FailData } from '../match.api';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
 import { tombWords } from './tomb-words';
@@ -76,7 +75,7 @@ export class FailPop extends UiDialog<FailData> {
 
   private offerRelive(): void {
     this.isOffered = true;
-    PopManagerNew.instance.open<GetPropData>(ResConfig.getPropPop, {
+    PopManagerNew.instance.open(ResConfig.getPropPop, {
       retryLoadPopName: '复活弹窗',
       showPopData: {
         popType: PropType.relive,

@@ -2,7 +2,6 @@ import { ResConfig } from '#core/res-config';
 import { assets, Prefab, prefab, timers } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { board } from '#ui/kit/board.sheet';
-import type { FailData } from '../end-data';
 
 for (const { path } of [ResConfig.failPop, ResConfig.getPropPop]) await assets.load(path, Prefab);
 
@@ -11,7 +10,7 @@ export default prefab(() => {
   const screen = board();
   const open = (): void => {
     PopManagerNew.instance.setParent(screen);
-    PopManagerNew.instance.open<FailData>(ResConfig.failPop, { showPopData: { gameType: 3, failType: 1 } });
+    PopManagerNew.instance.open(ResConfig.failPop, { showPopData: { gameType: 3, failType: 1 } });
   };
   timers.add(screen, open, { repeat: 0 });
   return screen;

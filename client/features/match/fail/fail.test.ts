@@ -11,7 +11,7 @@ import * as results from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { dialogLayer, openDialog } from '#ui/testing';
 import { AdActionType, Ads, type AdVideoParams } from '../../ads/ads.api';
-import { type FailData, GiveUpMatchEvent } from '../end-data';
+import { type FailData, GiveUpMatchEvent } from '../match.api';
 import { GetPropPop } from '../props/get-prop-pop';
 import offerPrefab from '../props/get-prop-pop.prefab';
 import { FailPop } from './fail-pop';
@@ -58,7 +58,7 @@ async function fail() {
   const rebornGameCallBack = vi.fn(() => events.emit('closeAllPop'));
   const open = (failType: FailData['failType']): void => {
     const showPopData = { failType, gameType: GAMETYPE.GAMEDAILY, rebornGameCallBack, giveUpReliveCb: () => open(2) };
-    PopManagerNew.instance.open<FailData>(ResConfig.failPop, { showPopData });
+    PopManagerNew.instance.open(ResConfig.failPop, { showPopData });
   };
   open(1);
   await assets.load(ResConfig.failPop.path, Prefab);

@@ -6,8 +6,8 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { Costume } from '../../costume/costume.api';
-import { GiveUpMatchEvent } from '../end-data';
 import type { LoseLoveData } from '../match.api';
+import { GiveUpMatchEvent } from '../match.api';
 
 /** Asks who wants to leave in the middle of a game whether they mean it. */
 export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {

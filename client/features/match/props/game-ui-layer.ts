@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
+import type { NoData } from '#core/res-config';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData, saveUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
@@ -15,7 +16,6 @@ import { GameUi } from '../game-ui';
 import { earnProp } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
 import { flyProp } from './prop-fly';
-import type { GetPropData } from './prop-offer';
 import { type PropKind, propKinds, props } from './props';
 import { ShareDataManager } from './share-data-manager';
 
@@ -126,7 +126,7 @@ export class GameUiLayer extends GameUi {
   // ---------------------------------------------------------------- getting one
 
   private offer(prop: PropKind): void {
-    PopManagerNew.instance.open<GetPropData>(ResConfig.getPropPop, {
+    PopManagerNew.instance.open(ResConfig.getPropPop, {
       showPopData: { popType: prop, freeCallBack: () => earnProp(prop, () => this.grant(prop)) },
     });
   }
@@ -158,7 +158,7 @@ export class GameUiLayer extends GameUi {
   }
 
   /** Lets the banner of a new level pass first. */
-  private explain(help: ResStruct): void {
+  private explain(help: ResStruct<NoData>): void {
     const { instance } = PopManagerNew;
     if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);
     else instance.open(help);

@@ -17,7 +17,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
-import type { GetPropData } from './prop-offer';
+import type { GetPropData } from '../match.api';
 import { ShareDataManager } from './share-data-manager';
 
 interface Offer {

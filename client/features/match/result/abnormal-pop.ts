@@ -60,3 +60,9 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     this.againBtn.node.active = !isError;
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    abnormalPop: AbnormalData;
+  }
+}

@@ -6,7 +6,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Costume } from '../../costume/costume.api';
-import type { WinData } from '../end-data';
+import type { WinData } from '../match.api';
 
 /** What the server gives for a result. */
 export interface GameOverData {

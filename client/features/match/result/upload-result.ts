@@ -8,7 +8,6 @@ import { events } from '#engine';
 import { type GameResult, requestRankUserInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
-import type { AbnormalData } from './abnormal-pop';
 import { deliver } from './deliver';
 import { type GameOverData, type Grants, noGrants, takeGrants } from './grants';
 
@@ -46,7 +45,7 @@ const wantsToTryAgain = (): Promise<boolean> =>
       forget?.();
       resolve(false);
     });
-    PopManagerNew.instance.open<AbnormalData>(abnormalPop, {
+    PopManagerNew.instance.open(abnormalPop, {
       showPopData: { type: 2, againCallback: () => resolve(true) },
     });
   });

@@ -16,3 +16,9 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
     this.changing.runFaces([1, 2, 1], 1, 0.7, () => {});
   };
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    blockChangeHelpPop: NoData;
+  }
+}

@@ -53,3 +53,9 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
     this.guideEnd = true;
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    goldBlockHelpPop: NoData;
+  }
+}

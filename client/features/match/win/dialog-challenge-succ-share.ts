@@ -53,3 +53,9 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
     this.closeCb();
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    challengeSuccShare: ChallengeSuccShareData;
+  }
+}

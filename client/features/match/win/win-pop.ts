@@ -18,10 +18,9 @@ import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import { bounceIn } from '../bounce-in';
-import type { WinData } from '../end-data';
+import type { WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
-import type { ChallengeSuccShareData } from './dialog-challenge-succ-share';
 
 /** Seconds until the player sees what was won. Only then there is a way out. */
 const REWARDS = 1.5;
@@ -45,7 +44,7 @@ export class WinPop extends UiDialog<WinData> {
     this.backBtn.button.onClick(() => {
       const wantsStatus = GameModelDataManager.instance.getActivityServerInfo('wx_status_share');
       if (!wantsStatus || !isPlatform(Platform.wx)) this.leave();
-      else queueDialog<ChallengeSuccShareData>(ResConfig.challengeSuccShare, { closeCb: () => this.leave() });
+      else queueDialog(ResConfig.challengeSuccShare, { closeCb: () => this.leave() });
     }, 1500);
   }
 

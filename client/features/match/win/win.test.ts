@@ -10,7 +10,7 @@ import { ItemId, ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { dialogLayer, openDialog } from '#ui/testing';
-import type { WinData } from '../end-data';
+import type { WinData } from '../match.api';
 import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
 import sharePrefab from './dialog-challenge-succ-share.prefab';
 import { WinPop } from './win-pop';

@@ -26,3 +26,9 @@ export class UserAgreementPop extends UiDialog<UserAgreementData> {
     });
   }
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    userAgreementPop: UserAgreementData;
+  }
+}

@@ -1,0 +1,10 @@
+import type { FeatureFile } from '#live/feature-file';
+import { AdManager } from './ad-manager';
+import { Ads } from './ads.api';
+
+/** Videos that reward who watches them. */
+export const ads: FeatureFile = {
+  start() {
+    Ads.manager = new AdManager();
+  },
+};

@@ -1,0 +1,19 @@
+import type { FeatureFile } from '#live/feature-file';
+import { CostumeKeeper } from '#ui/reward/keepers';
+import { Costume, Topic } from './costume.api';
+import { SkinDataManager } from './skin-data-manager';
+import { TopicDataManager } from './topic-data-manager';
+
+/** What mibos wear. */
+export const costume: FeatureFile = {
+  start() {
+    const costumes = new SkinDataManager();
+    Costume.manager = costumes;
+    CostumeKeeper.manager = costumes;
+    Topic.manager = new TopicDataManager();
+  },
+  prefabs: {
+    topicAdvancePop: () => import('./topic-advance-pop.prefab'),
+    topicNewPop: () => import('./topic-new-pop.prefab'),
+  },
+};

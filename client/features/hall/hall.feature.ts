@@ -1,0 +1,12 @@
+import type { FeatureFile } from '#live/feature-file';
+
+/** Where players are between games. */
+export const hall: FeatureFile = {
+  prefabs: {
+    mainLayer: () => import('./hall.prefab'),
+    mapUpdate: () => import('./map-update/dialog-map-update.prefab'),
+    noticePop: () => import('./notice/notice-pop.prefab'),
+    setupBigMiboPop: () => import('./setup/setup-big-mibo-pop.prefab'),
+    setupPop: () => import('./setup/setup-pop.prefab'),
+  },
+};

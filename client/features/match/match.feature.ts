@@ -1,0 +1,25 @@
+import type { FeatureFile } from '#live/feature-file';
+import { BlockLoadManager } from './board/block-load-manager';
+import { Match } from './match.api';
+
+/** The tile game, from its start to its end. */
+export const match: FeatureFile = {
+  start() {
+    Match.manager = BlockLoadManager.instance;
+  },
+  prefabs: {
+    'game/prefab/coin-block-layer': () => import('./special/coin-block-layer.prefab'),
+    'game/prefab/gold-block-layer': () => import('./special/gold-block-layer.prefab'),
+    abnormalPop: () => import('./result/abnormal-pop.prefab'),
+    blockChangeHelpPop: () => import('./special/block-change-help-pop.prefab'),
+    challengeSuccShare: () => import('./win/dialog-challenge-succ-share.prefab'),
+    failPop: () => import('./fail/fail-pop.prefab'),
+    gameLayer: () => import('./game-layer.prefab'),
+    getPropPop: () => import('./props/get-prop-pop.prefab'),
+    goldBlockHelpPop: () => import('./special/gold-block-help-pop.prefab'),
+    loseLovePop: () => import('./fail/lose-love-pop.prefab'),
+    nextLevelPop: () => import('./start/next-level-pop.prefab'),
+    nothingPop: () => import('./start/nothing-pop.prefab'),
+    winPop: () => import('./win/win-pop.prefab'),
+  },
+};

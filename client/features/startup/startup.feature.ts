@@ -1,0 +1,13 @@
+import type { FeatureFile } from '#live/feature-file';
+
+/** The way from the first picture to the hall. */
+export const startup: FeatureFile = {
+  prefabs: {
+    'load-prefab/loadLayer': () => import('./load-layer.prefab'),
+    'scene/game': () => import('./game.prefab'),
+    'scene/main': () => import('./main.prefab'),
+    loginErrPop: () => import('./login-err-pop.prefab'),
+    privacyUserPop: () => import('./terms/privacy-user-pop.prefab'),
+    userAgreementPop: () => import('./terms/user-agreement-pop.prefab'),
+  },
+};

@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest';
+import { Layout, Node, prefab, stage } from '#engine';
+import { headless, pass } from '#engine/testing';
+import { Guest, offer, Place } from './place';
+
+declare module './place' {
+  interface Places {
+    'test/shelf': { greet(name: string): void };
+  }
+}
+
+headless();
+
+class Greeter extends Guest<'test/shelf'> {
+  protected override onLoad(): void {
+    this.host.greet(this.node.name);
+  }
+}
+
+const view = (name: string) => ({ default: prefab(() => new Node({ name, width: 10, height: 10 }).add(Greeter).node) });
+
+test('guests stand in their order however they come, and one that fails is invited again the next time', async () => {
+  const errors = vi.spyOn(console, 'error').mockReturnValue();
+  const unwanted = vi.fn();
+  const unlucky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(view('first'));
+  offer({ at: 'test/shelf', order: 30, res: async () => view('third') });
+  offer({ at: 'test/shelf', order: 10, res: unlucky });
+  offer({ at: 'test/shelf', order: 20, res: async () => view('second') });
+  offer({ at: 'test/shelf', order: 40, res: unwanted, when: () => false });
+  const greet = vi.fn();
+  const shelf = new Node().add(Layout).node;
+  shelf.add(Place<'test/shelf'>, { at: 'test/shelf', host: { greet } });
+  const fromLeft = () => [...shelf.children].sort((a, b) => a.x - b.x).map(({ name }) => name);
+
+  stage.root.addChild(shelf);
+  await pass(0.1);
+  expect(fromLeft()).toEqual(['second', 'third']);
+  expect(errors).toHaveBeenCalledOnce();
+
+  shelf.active = false;
+  shelf.active = true;
+  await pass(0.1);
+  expect(fromLeft()).toEqual(['first', 'second', 'third']);
+  expect(greet).toHaveBeenCalledTimes(3);
+  expect(unwanted).not.toHaveBeenCalled();
+});

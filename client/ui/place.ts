@@ -1,0 +1,74 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { Log } from '#core/log';
+import { assets, Component, Prefab, type PrefabTable } from '#engine';
+
+/** All places by name, with what each hands to its guests. The owner adds the row in its door. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Places {}
+
+/** A view that a feature wants to have in the place of another. */
+export interface Offer {
+  at: keyof Places;
+  /** The lowest comes first. */
+  order: number;
+  res: PrefabTable[string];
+  /** Without it the view isn't even loaded, as in apps that have no use for it. Asked whenever the place is shown. */
+  when?(): boolean;
+}
+
+/** With the paths of their prefabs. */
+const offers = new Map<Offer, string>();
+
+export function offer(guest: Offer): void {
+  const path = offers.get(guest) ?? `guest/${guest.at}/${guest.order}#${offers.size}`;
+  offers.set(guest, path);
+  assets.prefabs[path] = guest.res;
+}
+
+/**
+ * Shows the views that other features offer for it, as children of its node with their order as `zIndex`. A guest that
+ * has nothing to show hides its root. One that doesn't come is left out until the place is shown again.
+ */
+export class Place<At extends keyof Places = keyof Places> extends Component {
+  at!: At;
+  /** What the guests may ask of the owner. */
+  host!: Places[At];
+
+  readonly #invited = new Set<Offer>();
+
+  protected override onEnable(): void {
+    for (const [guest, path] of offers) {
+      if (guest.at === this.at && !this.#invited.has(guest)) void this.invite(guest, path);
+    }
+  }
+
+  private async invite(guest: Offer, path: string): Promise<void> {
+    try {
+      if (guest.when?.() === false) return;
+      this.#invited.add(guest);
+      const prefab = await new AssetHandler(path, Prefab, this).loadAsync();
+      if (this.isValid) this.seat(prefab, guest.order);
+    } catch (error) {
+      Log.Error('入口加载失败', path, error);
+      this.#invited.delete(guest);
+    }
+  }
+
+  private seat(prefab: Prefab, order: number): void {
+    const root = prefab.instantiate();
+    root.zIndex = order;
+    try {
+      this.node.addChild(root);
+    } catch (error) {
+      root.destroy();
+      throw error;
+    }
+  }
+}
+
+/** For the root of a guest that needs something of the place's owner. */
+export class Guest<At extends keyof Places> extends Component {
+  protected get host(): Places[At] {
+    return (this.node.parent!.get(Place) as Place<At>).host;
+  }
+}

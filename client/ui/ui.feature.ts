@@ -1,0 +1,17 @@
+import type { Prefabs } from '#core/res-config';
+
+/** The dialogs that belong to everybody. */
+export const ui: { prefabs: Prefabs } = {
+  prefabs: {
+    'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>
+      import('./reward/dialog-get-new-item.prefab'),
+    commonSecondaryPop2: () => import('./confirm/dialog-common-secondary.prefab'),
+    commonSecondaryPop: () => import('./confirm/dialog-common-secondary.prefab'),
+    confirmTipPop: () => import('./confirm/dialog-confirm-tip.prefab'),
+    dialogRewardPreview: () => import('./reward/dialog-reward-preview.prefab'),
+    gameLoading: () => import('./loading/game-loading.prefab'),
+    itemDetailsPop: () => import('./item/item-details-pop.prefab'),
+    itemNewPop: () => import('./reward/item-new-pop.prefab'),
+    topicLimitPop: () => import('./reward/topic-limit-pop.prefab'),
+  },
+};
