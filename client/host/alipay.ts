@@ -11,8 +11,8 @@ function tellFarm(report: 'reportAuthorized' | 'reportLoadingCompleted'): void {
 }
 
 export const alipay: Host = {
-  newLogo: false,
-  asksForAgreement: true,
+  isNewLogo: false,
+  isShowUserPrivacyProtocol: true,
   send: sendByAlipay(my),
   async login() {
     const { authCode } = await my.ask<{ authCode?: string }>('getAuthCode', { scopes: 'auth_user' });
@@ -35,7 +35,7 @@ export const alipay: Host = {
   vibrateShort: () => my.tryCall('vibrateShort'),
   vibrateLong: () => my.tryCall('vibrateLong'),
   copyToClipboard: (text) => my.tryCall('setClipboard', { text }),
-  setShareMenu: ({ title, imageUrl, query }) =>
+  setOnShareAppMessage: ({ title, imageUrl, query }) =>
     my.setPart('onShareAppMessage', () => ({ title, bgImgUrl: imageUrl, query })),
   share: ({ title, imageUrl, query }) => my.tryCall('showSharePanel', { title, imageUrl, bgImgUrl: imageUrl, query }),
   trustsReturn: true,

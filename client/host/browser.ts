@@ -15,8 +15,8 @@ function getOpenId(): string {
 }
 
 export const browser: Host = {
-  newLogo: false,
-  asksForAgreement: true,
+  isNewLogo: false,
+  isShowUserPrivacyProtocol: true,
   send: sendByFetch,
   login: async () => ({ path: 'login_beta', body: { open_id: getOpenId(), ...client() } }),
   copyToClipboard: (text) => machine().copy(text),

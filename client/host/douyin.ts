@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, entrances, offerUpdate, sdkVersion, services, shareAndHear } from './family';
+import { askSignedProfile, checkUpdateManager, entrances, sdkVersion, services, shareAndHear } from './family';
 import { client, type Host, type ScreenRecorder } from './host';
 import { sendByFetch } from './send';
 
@@ -43,8 +43,8 @@ const recorder: ScreenRecorder = {
 };
 
 export const douyin: Host = {
-  newLogo: true,
-  asksForAgreement: false,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: false,
   send: sendByFetch,
   async login() {
     const { code, anonymousCode } = await tt.ask<{ code: string; anonymousCode: string }>('login');
@@ -61,7 +61,7 @@ export const douyin: Host = {
     ),
   ...entrances(tt),
   getAppName: async () => (await tt.ask<{ appName: string }>('getSystemInfo')).appName,
-  offerUpdate: () => offerUpdate(tt),
+  checkUpdateManager: () => checkUpdateManager(tt),
   // It knows one strength.
   vibrateShort: () => tt.tryCall('vibrateShort'),
   vibrateLong,

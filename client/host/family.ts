@@ -21,7 +21,7 @@ export const entrances = (app: AppApi) =>
     onReturn: (call) => app.tryCall('onShow', call),
   }) satisfies Partial<Host>;
 
-export async function getPermissions(app: AppApi): Promise<Permissions> {
+export async function getSetting(app: AppApi): Promise<Permissions> {
   const { authSetting, subscriptionsSetting } = await app.ask<{
     authSetting: Record<string, boolean>;
     subscriptionsSetting?: { itemSettings?: Record<string, string> };
@@ -56,8 +56,8 @@ export async function askSignedProfile(app: AppApi) {
 /** The profile in apps that give it, signed, to a game with the player's permission. */
 export const signedProfile = (app: AppApi) =>
   ({
-    getPermissions: () => getPermissions(app),
-    getProfile: async () => ((await getPermissions(app)).userInfo ? askSignedProfile(app) : undefined),
+    getSetting: () => getSetting(app),
+    getProfile: async () => ((await getSetting(app)).userInfo ? askSignedProfile(app) : undefined),
     askProfile: () => askSignedProfile(app),
   }) satisfies Partial<Host>;
 
@@ -103,7 +103,7 @@ interface UpdateManager {
 }
 
 /** Offers to begin anew as soon as the app has fetched a newer version of the game. */
-export function offerUpdate(app: AppApi): void {
+export function checkUpdateManager(app: AppApi): void {
   if (!app.part('getUpdateManager')) return;
   const manager = app.call<UpdateManager>('getUpdateManager');
   manager.onUpdateReady(() =>
@@ -116,7 +116,7 @@ export function offerUpdate(app: AppApi): void {
 }
 
 /** What the app's own menu shares: the card, whoever it is for. `look` is what this app's menu wants to know besides. */
-export function setShareMenu(app: AppApi, card: ShareCard, look: object = {}): void {
+export function setOnShareAppMessage(app: AppApi, card: ShareCard, look: object = {}): void {
   if (!app.part('showShareMenu')) return;
   app.call('showShareMenu', { withShareTicket: true, ...look });
   for (const way of ['onShareAppMessage', 'onShareTimeline', 'onShareChat']) app.tryCall(way, () => card);
@@ -132,7 +132,7 @@ export const shareAndHear =
  * Puts a picture of the screen into the player's album and says so. Who refused that before is asked once more, under a
  * title.
  */
-export async function saveScreen(app: AppApi, title: string, thanks: string): Promise<void> {
+export async function savePng(app: AppApi, title: string, thanks: string): Promise<void> {
   const screen = machine().canvas as unknown as { toTempFilePathSync(options: object): string };
   const filePath = screen.toTempFilePathSync({ x: 0, y: 0, fileType: 'png', quality: '1.0' });
   const album = 'scope.writePhotosAlbum';

@@ -102,9 +102,9 @@ export interface AppButtonLook {
 /** What the game asks of the app it runs in. An app leaves out what it doesn't do. */
 export interface Host {
   /** The logo with the planet; else the older one. */
-  newLogo: boolean;
+  isNewLogo: boolean;
   /** Players agree to the terms on our first screen; else the app has asked them. */
-  asksForAgreement: boolean;
+  isShowUserPrivacyProtocol: boolean;
 
   send: Send;
   /** Asks who plays. Gives nothing when the app doesn't say, or says it later by an event. */
@@ -130,7 +130,7 @@ export interface Host {
   authorizeProfile?(): Promise<boolean>;
   /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
   createProfileButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
-  getPermissions?(): Promise<Permissions>;
+  getSetting?(): Promise<Permissions>;
   /** Makes a button that opens the app's own page for letters to the makers. Old apps have none. */
   createFeedbackButton?(look: AppButtonLook, tapped: () => void): { destroy(): void } | undefined;
   /** Opens a talk with somebody who helps players. */
@@ -140,7 +140,7 @@ export interface Host {
   /** Tells whenever the player comes back to the game, and how. */
   onReturn?(call: (options?: LaunchOptions) => void): void;
   /** Whether a scene is one of an advertisement. */
-  isAdScene?(scene: string): boolean;
+  checkIsAdConvertScene?(scene: string): boolean;
   /** The number by which advertisers know the device. */
   getOaid?(): Promise<string>;
   /** What reports to the makers tell of the app and the device. */
@@ -150,7 +150,7 @@ export interface Host {
   /** What this edition of the app calls itself. */
   getAppName?(): Promise<string>;
   /** Offers to begin anew when a newer version of the game is ready. */
-  offerUpdate?(): void;
+  checkUpdateManager?(): void;
 
   vibrateShort?(type: VibrateType): void;
   vibrateLong?(type: VibrateType): void;
@@ -163,12 +163,12 @@ export interface Host {
   /** Another program of the same app. */
   openProgram?(program: { appId: string; path: string; extraData?: Fields }): void;
   /** Puts a picture of the screen into the player's album, if they let us. */
-  saveScreen?(): Promise<void>;
+  savePng?(): Promise<void>;
 
   recorder?: ScreenRecorder;
 
   /** Fills the card of the app's own menu. */
-  setShareMenu?(card: ShareCard): void;
+  setOnShareAppMessage?(card: ShareCard): void;
   /** Opens the app's way to share. Several apps tell how it went. */
   share?(card: ShareCard, told: (isShared: boolean) => void): void;
   /** Whoever comes back from sharing counts as having shared. */

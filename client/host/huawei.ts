@@ -21,8 +21,8 @@ let oaid: Promise<string> | undefined;
 const logIn = () => qg.ask<Player>('gameLoginWithReal', { forceLogin: 1, appid: release.huaweiAppId });
 
 export const huawei: Host = {
-  newLogo: true,
-  asksForAgreement: true,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: true,
   send: sendByFetch,
   async login() {
     const { ts, playerId, playerLevel, gameAuthSign, displayName, imageUri } = await logIn();

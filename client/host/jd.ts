@@ -1,12 +1,12 @@
 import { AppApi } from './app-api';
 import {
+  checkUpdateManager,
   createProfileButton,
   entrances,
-  offerUpdate,
-  saveScreen,
+  savePng,
   sdkVersion,
   services,
-  setShareMenu,
+  setOnShareAppMessage,
   signedProfile,
 } from './family';
 import { client, type Host } from './host';
@@ -19,8 +19,8 @@ const externalAd = '4-00-m4icpr';
 
 export const jd: Host = {
   ...services(wx),
-  newLogo: true,
-  asksForAgreement: false,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: false,
   tellsFailedLogin: true,
   send: sendByFetch,
   async login() {
@@ -30,10 +30,10 @@ export const jd: Host = {
   ...signedProfile(wx),
   createProfileButton: createProfileButton(wx),
   ...entrances(wx),
-  isAdScene: (scene) => scene === externalAd,
-  offerUpdate: () => offerUpdate(wx),
-  saveScreen: () => saveScreen(wx, '京东授权', '截图已保存至相册,快快分享吧'),
-  setShareMenu: (card) => setShareMenu(wx, card, { shareTypes: '' }),
+  checkIsAdConvertScene: (scene) => scene === externalAd,
+  checkUpdateManager: () => checkUpdateManager(wx),
+  savePng: () => savePng(wx, '京东授权', '截图已保存至相册,快快分享吧'),
+  setOnShareAppMessage: (card) => setOnShareAppMessage(wx, card, { shareTypes: '' }),
   share: (card) => wx.call('shareAppMessage', card),
   trustsReturn: true,
 };

@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { getProfile, services, setShareMenu } from './family';
+import { getProfile, services, setOnShareAppMessage } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -13,15 +13,15 @@ async function authorize(): Promise<void> {
 
 export const kuaishou: Host = {
   ...services(ks),
-  newLogo: true,
-  asksForAgreement: false,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: false,
   send: sendByFetch,
   async login() {
     const { gameUserId, gameToken } = await ks.ask<{ gameUserId: string; gameToken: string }>('login');
     return { path: 'login_ks', body: { game_id: gameUserId, game_token: gameToken, ...client() } };
   },
   getProfile: () => getProfile(ks),
-  setShareMenu: (card) => setShareMenu(ks, card),
+  setOnShareAppMessage: (card) => setOnShareAppMessage(ks, card),
   share: (card) => ks.call('shareAppMessage', card),
   async askProfile() {
     await authorize().catch(() => {});

@@ -106,8 +106,8 @@ export const PartnerLoginEvent = new TEvent<[isLoggedIn: boolean]>();
 const sharedKind = () => (isDasmirOS() && getPlatform() === Platform.android ? 'netPhoto' : 'photo');
 
 export const nativeApp: Host = {
-  newLogo: true,
-  asksForAgreement: false,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: false,
   send: sendByFetch,
   async login() {
     const known = NativeBridge.loginInfo;

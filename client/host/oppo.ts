@@ -8,8 +8,8 @@ const qg = new AppApi('qg');
 export const oppoLogin = { token: '' };
 
 export const oppo: Host = {
-  newLogo: true,
-  asksForAgreement: true,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: true,
   send: sendByFetch,
   async login() {
     const { data } = await qg.ask<{ data?: { uid: string; nickName: string; avatar: string; token: string } }>('login');

@@ -1,14 +1,14 @@
 import { AppApi } from './app-api';
 import {
+  checkUpdateManager,
   entrances,
   getHostAppId,
-  getPermissions,
   getProfile,
-  offerUpdate,
-  saveScreen,
+  getSetting,
+  savePng,
   sdkVersion,
   services,
-  setShareMenu,
+  setOnShareAppMessage,
   shareAndHear,
   type User,
 } from './family';
@@ -19,8 +19,8 @@ const app = new AppApi('qq');
 
 export const qq: Host = {
   ...services(app),
-  newLogo: true,
-  asksForAgreement: true,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: true,
   send: sendByTask(app),
   async login() {
     const { code } = await app.ask<{ code: string }>('login');
@@ -32,11 +32,11 @@ export const qq: Host = {
     const { nickName, avatarUrl: avatar, gender } = userInfo;
     return { nickName, avatar, gender };
   },
-  getPermissions: () => getPermissions(app),
+  getSetting: () => getSetting(app),
   ...entrances(app),
   getHostAppId: () => getHostAppId(app),
-  offerUpdate: () => offerUpdate(app),
-  saveScreen: () => saveScreen(app, '授权', '截图已保存至相册,快快分享吧'),
-  setShareMenu: (card) => setShareMenu(app, card),
+  checkUpdateManager: () => checkUpdateManager(app),
+  savePng: () => savePng(app, '授权', '截图已保存至相册,快快分享吧'),
+  setOnShareAppMessage: (card) => setOnShareAppMessage(app, card),
   share: shareAndHear(app),
 };

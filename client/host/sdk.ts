@@ -19,7 +19,7 @@ export const getLaunchQueryScene = (): string => getLaunchOptions()?.query?.scen
 /** Whether the player followed an advertisement, or a link of ours, into the game. */
 export function isAdvertised(): boolean {
   const scene = `${getLaunchOptions()?.scene ?? ''}`;
-  return (host().isAdScene?.(scene) ?? false) || getLaunchQueryScene() !== '';
+  return (host().checkIsAdConvertScene?.(scene) ?? false) || getLaunchQueryScene() !== '';
 }
 
 /** Takes name and picture over from the app, as far as it tells them unasked. False when it doesn't. */
@@ -37,9 +37,9 @@ export async function getUserInfo(): Promise<boolean> {
 }
 
 /** What the player lets us do. That is nothing where the app doesn't say. */
-export async function getPermissions(): Promise<Permissions> {
+export async function getSetting(): Promise<Permissions> {
   try {
-    const permissions = await host().getPermissions?.();
+    const permissions = await host().getSetting?.();
     if (permissions) return permissions;
   } catch (error) {
     Log.Warn('获取授权信息失败', error);
@@ -51,7 +51,7 @@ export async function getPermissions(): Promise<Permissions> {
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
 
 /** Offers the player a newer version of the game as soon as the app has one. */
-export const checkUpdateManager = (): void => host().offerUpdate?.();
+export const checkUpdateManager = (): void => host().checkUpdateManager?.();
 
 /** Does nothing for players who switched that off. */
 export function vibrateShort(type = VibrateType.Light): void {
@@ -90,7 +90,7 @@ export function share(success: () => void, fail?: () => void): void {
 
 /** Puts a picture of the screen into the player's album. Resolves when that is over, whatever became of it. */
 export async function savePngToAlbum(): Promise<void> {
-  const { saveScreen } = host();
-  if (saveScreen) await saveScreen();
+  const { savePng } = host();
+  if (savePng) await savePng();
   else Log.Info('[sdk] savePngToAlbum no support platform');
 }

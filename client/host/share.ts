@@ -54,7 +54,7 @@ class ShareService {
 
   /** Fills the card of the app's own menu. */
   init(): void {
-    host().setShareMenu?.({ ...this.getShareParams(), query: '1' });
+    host().setOnShareAppMessage?.({ ...this.getShareParams(), query: '1' });
   }
 
   /** One of our texts, and one of our pictures. */

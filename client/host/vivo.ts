@@ -8,8 +8,8 @@ const qg = new AppApi('qg');
 const firstWithLogin = 1063;
 
 export const vivo: Host = {
-  newLogo: true,
-  asksForAgreement: true,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: true,
   send: sendByFetch,
   async login() {
     const { platformVersionCode } = qg.call<{ platformVersionCode: number }>('getSystemInfoSync');

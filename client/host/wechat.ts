@@ -2,14 +2,14 @@ import { getItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { AppApi } from './app-api';
 import {
+  checkUpdateManager,
   createProfileButton,
   entrances,
   getHostAppId,
-  offerUpdate,
-  saveScreen,
+  savePng,
   sdkVersion,
   services,
-  setShareMenu,
+  setOnShareAppMessage,
   signedProfile,
 } from './family';
 import { client, type Host } from './host';
@@ -40,8 +40,8 @@ function listenToFriends(told: (isShared: boolean) => void): void {
 
 export const wechat: Host = {
   ...services(wx),
-  newLogo: true,
-  asksForAgreement: false,
+  isNewLogo: true,
+  isShowUserPrivacyProtocol: false,
   tellsFailedLogin: true,
   send: sendByTask(wx),
   async login() {
@@ -64,20 +64,21 @@ export const wechat: Host = {
   },
   openCustomerService: () => wx.tryCall('openCustomerServiceConversation'),
   ...entrances(wx),
-  isAdScene: (scene) => adScenes.includes(Number(scene)),
+  checkIsAdConvertScene: (scene) => adScenes.includes(Number(scene)),
   getPublicInfo() {
     const { version, SDKVersion } = wx.call<{ version: string; SDKVersion: string }>('getSystemInfoSync');
     return { wxVersion: version, wxSDKVersion: SDKVersion };
   },
   getHostAppId: () => getHostAppId(wx),
-  offerUpdate: () => offerUpdate(wx),
+  checkUpdateManager: () => checkUpdateManager(wx),
   requestSubscribeMessage: (template) =>
     wx.ask<Record<string, string>>('requestSubscribeMessage', { tmplIds: [template] }).then(
       (answers) => answers[template] === 'accept',
       () => false,
     ),
-  saveScreen: () => saveScreen(wx, '微信授权', '截图已保存至相册,快快分享到朋友圈吧'),
-  setShareMenu: (card) => setShareMenu(wx, card, { shareTypes: '', menus: ['shareAppMessage', 'shareTimeline'] }),
+  savePng: () => savePng(wx, '微信授权', '截图已保存至相册,快快分享到朋友圈吧'),
+  setOnShareAppMessage: (card) =>
+    setOnShareAppMessage(wx, card, { shareTypes: '', menus: ['shareAppMessage', 'shareTimeline'] }),
   share(card, told) {
     listenToFriends(told);
     wx.call('shareAppMessage', card);

@@ -1,5 +1,5 @@
 import { AppApi } from './app-api';
-import { entrances, services, setShareMenu, signedProfile } from './family';
+import { entrances, services, setOnShareAppMessage, signedProfile } from './family';
 import { client, type Host } from './host';
 import { sendByFetch } from './send';
 
@@ -8,8 +8,8 @@ const wx = new AppApi('wx');
 const { vibrateShort, copyToClipboard } = services(wx);
 
 export const xiaohongshu: Host = {
-  newLogo: false,
-  asksForAgreement: true,
+  isNewLogo: false,
+  isShowUserPrivacyProtocol: true,
   send: sendByFetch,
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');
@@ -19,8 +19,11 @@ export const xiaohongshu: Host = {
   ...entrances(wx),
   vibrateShort,
   copyToClipboard,
-  setShareMenu: (card) =>
-    setShareMenu(wx, card, { shareTypes: 'normal,wx_friends,wx_moments', menus: ['shareAppMessage', 'shareTimeline'] }),
+  setOnShareAppMessage: (card) =>
+    setOnShareAppMessage(wx, card, {
+      shareTypes: 'normal,wx_friends,wx_moments',
+      menus: ['shareAppMessage', 'shareTimeline'],
+    }),
   share: (card) => wx.call('shareAppMessage', card),
   trustsReturn: true,
 };

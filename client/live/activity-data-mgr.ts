@@ -138,7 +138,8 @@ export class ActivityDataMgr {
       : undefined;
     const stage = sprint ?? this.getSecondActData();
     if (stage) return stage;
-    const isLinked = this.checkActivityOpen(EActivityType.ElemeActivity) && (isPlatform(Platform.wx) || checkIsTest());
+    const isLinked =
+      this.checkActivityOpen(EActivityType.TakeawayActivity) && (isPlatform(Platform.wx) || checkIsTest());
     return isLinked || this.checkActivityOpen(EActivityType.CardActivity) ? { progress: 0 } : undefined;
   }
 

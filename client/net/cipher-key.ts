@@ -7,14 +7,14 @@ let key: Promise<CipherKey> | undefined;
 /** What the player and the game server encipher with. It is fetched once. */
 export function getCipherKey(): Promise<CipherKey> {
   key ??= fetchKey().catch((error) => {
-    forgetCipherKey();
+    clearWXEncryptInfo();
     throw error;
   });
   return key;
 }
 
 /** For when another player logs in, or the server says that the key is old. */
-export function forgetCipherKey(): void {
+export function clearWXEncryptInfo(): void {
   key = undefined;
 }
 

@@ -42,13 +42,13 @@ export async function askBytes(request: Omit<Outgoing, 'bytes'>, limit: number):
   const { status, body } = await send({ ...request, query, bytes: true }, limit);
   const bytes = new Uint8Array(body as ArrayBuffer);
   // With 200 it is a message, whatever it looks like.
-  const code = status > 200 ? codeIn(bytes) : 0;
+  const code = status > 200 ? getInvalidByteCode(bytes) : 0;
   if (code === 0) return bytes;
   alarm(code);
   throw new Refused(code);
 }
 
-function codeIn(bytes: Uint8Array): number {
+function getInvalidByteCode(bytes: Uint8Array): number {
   const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
   return Number(/"err_code":(\d+)/.exec(text)?.[1] ?? 0);
 }

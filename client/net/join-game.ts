@@ -16,7 +16,7 @@ interface Joined {
 /** Begins the player's day on the server. False when the server has no answer. */
 export async function joinGame(isCrossDay = false): Promise<boolean> {
   const scene = `${getLaunchOptions()?.scene ?? ''}`;
-  const isAdvertUser = userSetting.is_advert_user === 1 || (host().isAdScene?.(scene) ?? false);
+  const isAdvertUser = userSetting.is_advert_user === 1 || (host().checkIsAdConvertScene?.(scene) ?? false);
   const answer = dataOf(
     post<Joined>({
       url: '/mibo/v1/game/join_game',

@@ -75,7 +75,7 @@ test('a player logs in, comes back, plays the daily game and is in the ranking',
   const reply = await client.gameOver(GAMEDAILY, result);
   expect(reply).toMatchObject({ err_code: 0, data: { today_challenge_times: 1 } });
   expect(await client.gameOver(GAMEDAILY, result)).toEqual(reply);
-  expect(await client.requestRankUserInfo()).toMatchObject({ state: client.ERankState.passed, skin: 7 });
+  expect(await client.getUserRankInfo()).toMatchObject({ state: client.ERankState.passed, skin: 7 });
   const old = { ...result, map_seed_2: yesterday.map_seed_2 };
   expect(await client.gameOver(GAMEDAILY, old)).toMatchObject({ err_code: 28002 });
 

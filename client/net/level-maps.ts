@@ -60,7 +60,7 @@ const PARTY = 21;
 export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<LoadedGame | undefined> {
   reportTACommon('game_req_level_info', { game_type: gameType });
   const begun = machine().now();
-  const info = await getMapInfo(gameType, useItem);
+  const info = await getMapAsync(gameType, useItem);
   if (!info) return undefined;
   if (info.user_item) AdCardUsedEvent.emit();
   const taken = machine().now() - begun;
@@ -79,7 +79,7 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   return { serverMapInfo: info, levelDataArray: files.map(readLevelMap) };
 }
 
-async function getMapInfo(gameType: GAMETYPE, useItem: number): Promise<MapInfo | undefined> {
+async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo | undefined> {
   const { start: url } = boardGame(gameType);
   const params = {
     matchType: gameType,

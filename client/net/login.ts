@@ -11,7 +11,7 @@ import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import { shared } from './asking';
-import { forgetCipherKey } from './cipher-key';
+import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
 import { post } from './server';
@@ -46,7 +46,7 @@ export async function checkLogin(): Promise<boolean> {
 
 export function clearLoginInfo(): void {
   removeUserData();
-  forgetCipherKey();
+  clearWXEncryptInfo();
 }
 
 /** Logs in at the start of the game. False when there is no session then. */
@@ -83,7 +83,7 @@ export const relogin = shared(async (): Promise<boolean> => {
       tellRefusal(reply);
     }
     if (reply.err_code !== 0 || !reply.data?.token) return false;
-    enter(reply.data);
+    setUserData(reply.data);
     app.entered?.(reply.data);
     return true;
   } catch (error) {
@@ -94,7 +94,7 @@ export const relogin = shared(async (): Promise<boolean> => {
   }
 });
 
-function enter(entry: Entry): void {
+function setUserData(entry: Entry): void {
   const { uid, open_id, token, time, is_register, created_at, channel, nick_name, avatar } = entry;
   const isAnother = playerOfRun !== '' && playerOfRun !== `${uid}`;
   playerOfRun = `${uid}`;
@@ -112,7 +112,7 @@ function enter(entry: Entry): void {
   });
   // Without an end it is a session for now; the next start logs in again.
   setItem(EXPIRATION, Number(time) || DateManager.instance.serverTime + 2 * HOUR);
-  forgetCipherKey();
+  clearWXEncryptInfo();
   player.isNew = is_register;
   LoginEvent.emit(entry);
   // No manager can forget a player. The next run finds the session.

@@ -5,7 +5,7 @@ import { applyCipher } from '#schema/cipher';
 import { POST_HEAD, packPost } from '#schema/frame';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
-import { forgetCipherKey, getCipherKey } from './cipher-key';
+import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { Refused } from './http';
 import { relogin } from './login';
 import { postBytes } from './server';
@@ -33,7 +33,7 @@ export async function postToServerNotAck(message: object, path: string, encrypt 
     const data = { info: toBase64(frame), encryptKeyVersion: key.version };
     return applyCipher(key, await postBytes({ url: path, data }));
   } catch (error) {
-    if (error instanceof Refused && error.code === KEY_INVALID) forgetCipherKey();
+    if (error instanceof Refused && error.code === KEY_INVALID) clearWXEncryptInfo();
     throw error;
   }
 }

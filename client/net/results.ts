@@ -14,7 +14,7 @@ import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
 import { dataOf, Latest } from './asking';
 import { boardGame } from './board-games';
-import { forgetCipherKey, getCipherKey } from './cipher-key';
+import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { Refused, type Reply } from './http';
 import { KEY_INVALID, SESSION_INVALID } from './messages';
 import { get, post } from './server';
@@ -68,7 +68,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
   const reply = await post<Won>({ url: boardGame(gameType).over, data: body });
   if (!reply) throw new Error('The server gave no answer');
-  if (reply.err_code === KEY_INVALID) forgetCipherKey();
+  if (reply.err_code === KEY_INVALID) clearWXEncryptInfo();
   return reply;
 }
 
@@ -84,18 +84,18 @@ let asked = Number.NEGATIVE_INFINITY;
 let row: Promise<RankUserInfo | undefined> | undefined;
 
 /** The player's own row in the ranking of the day. It is asked for at most every ten seconds. */
-export function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
+export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   const now = machine().now();
   if (row && now - asked < 10_000) {
     Log.Warn('用户排行数据请求频率过快');
     return row;
   }
   asked = now;
-  row = fetchRow();
+  row = requestRankUserInfo();
   return row;
 }
 
-async function fetchRow(): Promise<RankUserInfo | undefined> {
+async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const isWanted = rows.ask();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));

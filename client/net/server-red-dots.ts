@@ -35,10 +35,10 @@ seen.keeper = {
 export const requestRedDot = (): Promise<boolean> => seen.read();
 
 /** The positions that the player has seen. */
-export const getRedDotInfo = (type: RedDotType): readonly number[] => seen.values[type];
+export const GetRedDotInfo = (type: RedDotType): readonly number[] => seen.values[type];
 
 /** The player has seen these. What is seen stays seen. */
-export const changeRedDotInfo = (type: RedDotType, positions: readonly number[]): Promise<boolean> =>
+export const ChangeRedDotInfo = (type: RedDotType, positions: readonly number[]): Promise<boolean> =>
   seen.change(type, (before) => [...new Set([...before, ...positions])]);
 
 /** The positions of the flags that are set. */

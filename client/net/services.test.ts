@@ -15,7 +15,7 @@ import { corvaneRewardGet } from './account-platform';
 import { getShareCount, setShareCount } from './game-calls';
 import { joinGame } from './join-game';
 import { MsgMarkerKey, MsgMarkerManager } from './msg-marker-manager';
-import { changeRedDotInfo, createIntegerArray, getOnePositions, getRedDotInfo, requestRedDot } from './server-red-dots';
+import { ChangeRedDotInfo, createIntegerArray, GetRedDotInfo, getOnePositions, requestRedDot } from './server-red-dots';
 import { getAdCount } from './statistics';
 import { enterServer } from './testing';
 
@@ -67,9 +67,9 @@ test('what was seen stays seen, also what another device saw meanwhile', async (
   server.store.table('redDots').set(userID, { [PlayerCard]: [1] });
   server.failures.set({ '/mibo/v1/game/logic_server/v1': { status: 502, times: 1 } });
   expect(await requestRedDot()).toBe(false);
-  expect(getRedDotInfo(PlayerCard)).toEqual([]);
-  await Promise.all([changeRedDotInfo(PlayerCard, [3]), changeRedDotInfo(PlayerCard, [31])]);
-  expect(getRedDotInfo(PlayerCard)).toEqual([1, 3, 31]);
+  expect(GetRedDotInfo(PlayerCard)).toEqual([]);
+  await Promise.all([ChangeRedDotInfo(PlayerCard, [3]), ChangeRedDotInfo(PlayerCard, [31])]);
+  expect(GetRedDotInfo(PlayerCard)).toEqual([1, 3, 31]);
   expect(server.store.table('redDots').get(userID)).toEqual({ [PlayerCard]: [5, 1] });
 });
 

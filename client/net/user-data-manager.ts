@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
-import { getPermissions } from '#host/sdk';
+import { getSetting } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { getBytes, post } from './server';
 
@@ -40,7 +40,7 @@ export class UserDataManager {
 
   /** Learns what the player lets us do in this app. */
   async getSettingInfo(): Promise<void> {
-    const { userInfo, subscriptions } = await getPermissions();
+    const { userInfo, subscriptions } = await getSetting();
     if (userInfo) this.subscriptions = subscriptions;
     await this.getSystemInfo();
   }

@@ -113,7 +113,7 @@ export type ReportKey =
   | 'anniversary_2_login'
   | 'wx_shop_btn_click'
   | 'wx_status'
-  | 'eleme'
+  | 'takeaway'
   | 'airship'
   | 'pay'
   | 'payFail'

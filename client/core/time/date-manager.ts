@@ -44,7 +44,7 @@ export class DateManager {
   }
 
   /** What the server said last; nothing before it spoke. */
-  get serverRawData(): number | undefined {
+  get severRawData(): number | undefined {
     return this.received;
   }
 

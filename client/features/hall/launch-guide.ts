@@ -52,7 +52,7 @@ export class LaunchGuide extends Component {
     if (query && (isCard || plain.includes(getPlatform()))) ShareCardInEvent.emit(query, isStart);
     if (isPlatform(Platform.wx)) {
       if (isCard && query?.openId) use(Ads)?.reportShareActionBehavior(WXPolicyState.Share, query.openId);
-      if (host().isAdScene?.(`${scene}`)) markAdvertUser();
+      if (host().checkIsAdConvertScene?.(`${scene}`)) markAdvertUser();
     }
     if (isPlatform(Platform.tt)) this.followDouyin(`${scene}`, query);
   }

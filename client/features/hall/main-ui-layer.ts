@@ -13,7 +13,7 @@ import { I18n } from '#core/text/i18n';
 import { checkTime, countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label, type Node } from '#engine';
-import { requestRankUserInfo } from '#net/results';
+import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { OnDayPassedEvent, SetupType } from './hall.api';
@@ -86,7 +86,7 @@ export class MainUiLayer extends Component {
   private async learnResult(): Promise<void> {
     const today = DateManager.instance.getCurrentThisDate();
     if (this.learntOn === today) return;
-    const row = await requestRankUserInfo();
+    const row = await getUserRankInfo();
     if (!row) return;
     this.learntOn = today;
     this.takeResult(row);

@@ -10,7 +10,7 @@ import { Component, events } from '#engine';
 import type { Reply } from '#net/http';
 import { LoginEvent } from '#net/login';
 import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver, requestRankUserInfo, withoutSession } from '#net/results';
+import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
 import { Costume } from '../costume/costume.api';
 
 /** What the server gives for a result that it took. */
@@ -71,6 +71,6 @@ export class ResultUpload extends Component {
     forgetResult(type, result);
     if (reply.err_code !== 0) return;
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);
-    if (type === GAMETYPE.GAMEDAILY) void requestRankUserInfo();
+    if (type === GAMETYPE.GAMEDAILY) void getUserRankInfo();
   }
 }

@@ -2,7 +2,7 @@ import { throttlingRun } from '#core/calls';
 import { type Box, stage } from '#engine';
 import type { AppButton, AppButtonLook } from '#host/host';
 import { host } from '#host/hosts';
-import { getPermissions, showToast } from '#host/sdk';
+import { getSetting, showToast } from '#host/sdk';
 import { uploadProfile } from '#net/profile';
 import { colours } from '#ui/theme';
 
@@ -14,7 +14,7 @@ export class PrivacyUserMgr {
 
   /** Lays the app's button over an area of the world, unless the player has agreed before. */
   async onUserInfoAuth(area: Box): Promise<void> {
-    const { userInfo } = await getPermissions();
+    const { userInfo } = await getSetting();
     if (userInfo) return;
     if (this.button) this.button.show();
     else this.button = host().createProfileButton?.(lookIn(area), this.tapped);

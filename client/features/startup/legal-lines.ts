@@ -18,7 +18,7 @@ export function legalLines(): string[] {
   const isApp = host() === nativeApp;
   const registered = line(['软著登记号', isAlipayFarmOrTest() ? farmSoftware : software]);
   const lines =
-    host().newLogo && !isAlipayFarmOrTest()
+    host().isNewLogo && !isAlipayFarmOrTest()
       ? [
           line(['著作权人', owner], ['出版服务单位', publisher]),
           line(['批准文号', approval], ['出版物号', number]),

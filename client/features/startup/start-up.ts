@@ -46,7 +46,7 @@ type Step =
 /** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
 export class StartUp {
   /** The player has agreed to the terms: here, or in the app. */
-  isAgreed = !host().asksForAgreement;
+  isAgreed = !host().isShowUserPrivacyProtocol;
   private step: Step = 'LoadScriptSubPackage';
   private isRunning = false;
 

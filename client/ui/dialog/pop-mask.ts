@@ -8,7 +8,7 @@ import { assets, Component, clock, type Node, Prefab, TouchBlocker } from '#engi
 import { lateSpinner } from '../loading/spinner';
 import { CmdEvents } from './cmd-events';
 import type { RetryQuestion } from './retry-question';
-import { addSlowLoad } from './slow-loads';
+import { addRecords } from './slow-loads';
 import { UiDialog } from './ui-dialog';
 
 export interface PopOption<Data extends object = object> {
@@ -119,7 +119,7 @@ export class PopMask extends Component {
     this.unschedule(this.late);
     this.question.forget(this);
     this.spinner?.destroy();
-    if (this.waited >= SLOW) addSlowLoad(this.res.path, this.waited);
+    if (this.waited >= SLOW) addRecords(this.res.path, this.waited);
     let root: Node;
     try {
       root = prefab.instantiate();

@@ -11,7 +11,7 @@ import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { events, type Label, type Node, tween } from '#engine';
 import { AreaRankings } from '#net/area-rankings';
-import { requestRankUserInfo } from '#net/results';
+import { getUserRankInfo } from '#net/results';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -138,7 +138,7 @@ export class FailPop extends UiDialog<FailData> {
   private async showCount(): Promise<void> {
     const { gameType } = this.data;
     let count = 0;
-    if (gameType === GAMETYPE.GAMEDAILY) count = (await requestRankUserInfo())?.fail || 1;
+    if (gameType === GAMETYPE.GAMEDAILY) count = (await getUserRankInfo())?.fail || 1;
     if (gameType === GAMETYPE.GAMETOPIC) count = ++player.topicModel.fail;
     if (count > 0 && this.isValid) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
   }

@@ -101,7 +101,7 @@ test('who refuses may begin anew, and a late video changes nothing', async () =>
 
 test('when the server has counted the game, so does the stone', async () => {
   const user = { fail: 41, ad_code: '0' } as RankUserInfo;
-  vi.spyOn(results, 'requestRankUserInfo').mockResolvedValue(user);
+  vi.spyOn(results, 'getUserRankInfo').mockResolvedValue(user);
   player.rankUserInfo = user;
   miboMark.resurgenceCount = 1;
   const { dialog } = await fail();

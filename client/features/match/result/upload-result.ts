@@ -5,7 +5,7 @@ import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
-import { type GameResult, requestRankUserInfo } from '#net/results';
+import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { deliver } from './deliver';
@@ -18,7 +18,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
     const reply = await deliver<GameOverData>(gameType, result);
     hideLoading();
     if (reply) {
-      if (gameType === GAMETYPE.GAMEDAILY) void requestRankUserInfo();
+      if (gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
       if (reply.err_code === 0) return take(reply.data ?? {});
       tell(`结算异常：${reply.err_code}`);
       return noGrants;
