@@ -82,7 +82,7 @@ export class Layout extends Component {
   private lines(room: number): Line[] {
     let line: Line = { children: [], width: 0, height: 0 };
     const lines = [line];
-    for (const child of [...this.node.children].sort((a, b) => a.zIndex - b.zIndex)) {
+    for (const child of this.node.drawingOrder()) {
       if (!child.active) continue;
       const full = this.flow === 'column' || (this.flow === 'grid' && line.width + this.spacingX + child.width > room);
       if (full && line.children.length > 0) {

@@ -13,3 +13,6 @@ export const RefreshMailList = new TEvent<[delay: number]>();
 
 /** The stack-card game, which has a list of pieces, begins its own music. */
 export const StackCardPlayBgmEvent = new TEvent();
+
+/** A new day has begun for the player. */
+export const OnDayPassedEvent = new TEvent();

@@ -1,10 +1,10 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { rnd } from '#core/random';
 import { DateManager } from '#core/time/date-manager';
 import { getDayZeroTime } from '#core/time/dates';
 import { Component } from '#engine';
 import { joinGame } from '#net/join-game';
-import { OnDayPassedEvent } from './hall.api';
 
 /**
  * Notices that a new day has begun, also one that began during a game or while the device slept. Not all players ask

@@ -1,5 +1,5 @@
 import type { Node, Prefab } from '#engine';
-import { GameTypeBase } from './hall.api';
+import { GameTypeBase } from '#live/game-type-base';
 
 /** The place of the one feature that fills the screen in place of the hall's own views. */
 export class FeatureModule {

@@ -1,8 +1,6 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import type { GAMETYPE } from '#core/game/game-type';
-import type { ResStruct } from '#core/res-config';
-import { Component, type ComponentClass } from '#engine';
+import { Component } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
 
 /** The hall: where players are while they play nothing, and through which everything that they play begins. */
@@ -19,31 +17,11 @@ export abstract class BoardLayer extends Component {
   abstract initLevelLayer(game: LoadedGame): void;
 }
 
-/** The root of a feature that fills the screen. `mainRes` names the prefab that it stands on. */
-export abstract class GameTypeBase extends Component {
-  /** Why and how the feature was opened, in its own words. */
-  abstract init(parameters: unknown): void;
-}
-
-export type GameTypeClass = ComponentClass<GameTypeBase> & { mainRes?: ResStruct };
-
-/** Asks for a game or a feature, as the hall's own buttons do. */
-export const GoToGameTypeEvent = new TEvent<[type: GAMETYPE, parameters?: unknown]>();
-
-/** Asks for an activity with a screen of its own. */
-export const NavigateToGameTypeEvent = new TEvent<[view: GameTypeClass, parameters?: unknown]>();
-
-/** Something else is played now, or the hall is here again. */
-export const GameTypeChangeEvent = new TEvent<[type: GAMETYPE]>();
-
 /** Whether the board game that was asked for begins. */
 export const EventMatchBeganResult = new TEvent<[started: boolean]>();
 
 /** The player came by a card that somebody shared, and brings what is in it: at the start, or back to a running game. */
 export const ShareCardInEvent = new TEvent<[query: Record<string, string>, isStart: boolean]>();
-
-/** A new day has begun for the player. */
-export const OnDayPassedEvent = new TEvent();
 
 /** The hall is up to date: what was won elsewhere may fly to its collection now. */
 export const CheckFlyItemToCollectionIconEvent = new TEvent();

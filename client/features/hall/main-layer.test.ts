@@ -6,9 +6,10 @@ import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { assets, events, type Node, prefab } from '#engine';
 import { clearStage, run } from '#engine/testing';
+import { GameTypeBase, GoToGameTypeEvent } from '#live/game-type-base';
 import { PopManagerNew } from '#ui/dialog';
 import { startServer } from '../../../server/server';
-import { EventMatchBeganResult, GameTypeBase, GoToGameTypeEvent, Hall } from './hall.api';
+import { EventMatchBeganResult, Hall } from './hall.api';
 import { arrive, enterHall, played, prefabOf, until } from './testing';
 
 const START = '/mibo/v1/game/map_info_ex';

@@ -8,6 +8,12 @@ import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { assets, Component, events, type Node, Prefab } from '#engine';
+import {
+  GameTypeChangeEvent,
+  type GameTypeClass,
+  GoToGameTypeEvent,
+  NavigateToGameTypeEvent,
+} from '#live/game-type-base';
 import { Latest } from '#net/asking';
 import { getTopicData } from '#net/game-calls';
 import { beginLogin } from '#net/login';
@@ -17,14 +23,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardGames } from './board-games';
 import { FeatureModule } from './feature-module';
-import {
-  GameTypeChangeEvent,
-  type GameTypeClass,
-  GoToGameTypeEvent,
-  Hall,
-  type HallManager,
-  NavigateToGameTypeEvent,
-} from './hall.api';
+import { Hall, type HallManager } from './hall.api';
 
 /** Features that fill the screen, by what is played in them. */
 const modules: Partial<Record<GAMETYPE, ResStruct>> = {

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { GameManager } from '#core/game/game-manager';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -16,7 +17,7 @@ import { Component, events, type Label, type Node } from '#engine';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
-import { OnDayPassedEvent, SetupType } from './hall.api';
+import { SetupType } from './hall.api';
 import type { MainLayer } from './main-layer';
 
 /** What the start button says, by how today's challenge stands. */

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
@@ -12,7 +13,6 @@ import { playIn } from '#host/testing';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
 import { startServer } from '../../../server/server';
-import { OnDayPassedEvent } from './hall.api';
 import { arrive, enterHall, until } from './testing';
 
 const { GAMEDAILY } = GAMETYPE;

@@ -7,6 +7,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, stopTweens, tween } from '#engine';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import { ItemId } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -14,7 +15,7 @@ import type { ItemIcon } from '#ui/item/item-icon';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { Costume } from '../../costume/costume.api';
-import { EventMatchBeganResult, GameTypeChangeEvent } from '../../hall/hall.api';
+import { EventMatchBeganResult } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
 
 function tellFailure(hasBegun: boolean): void {
