@@ -1,6 +1,8 @@
 import { Emitter } from './emitter';
 import type { Node } from './node';
+import type { Playing } from './playing';
 import { timers } from './timers';
+import { wait } from './wait';
 
 export type ComponentClass<T extends Component = Component> = abstract new () => T;
 
@@ -79,6 +81,13 @@ export abstract class Component {
   /** Calls `call` once after `delay` seconds, without a delay in the next frame. */
   scheduleOnce(call: (seconds: number) => void, delay = 0): void {
     timers.add(this, call, { repeat: 0, delay });
+  }
+
+  /** To be awaited: a pause on the component's time, or a promise. Nothing goes on once the component is gone. */
+  wait(seconds: number): Playing;
+  wait<Value>(promise: PromiseLike<Value>): Promise<Value>;
+  wait(what: number | PromiseLike<unknown>): PromiseLike<unknown> {
+    return typeof what === 'number' ? wait(this, what) : wait(this, what);
   }
 
   unschedule(call: (seconds: number) => void): void {

@@ -108,7 +108,7 @@ test('a tween stands still while its owner does, and ends with it', () => {
   node.destroy();
   run(0.2, 10);
   expect(seen()).toEqual([60, 40, 40]);
-  expect(last.isStopped).toBe(true);
+  expect(last.isOver).toBe(true);
 });
 
 test('the rest of a chain goes on without a target that is gone', () => {

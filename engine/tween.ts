@@ -1,6 +1,8 @@
+import { mixerOf } from './colour';
 import { bezier, curveOf, type Easing } from './easing';
 import type { Point } from './geometry';
 import { isGone, isPaused, type Owner } from './owner';
+import { Playing } from './playing';
 import { report } from './report';
 import { timers } from './timers';
 
@@ -111,7 +113,7 @@ export class Tween<T extends object = object> {
 
   /** Lets the chain run. Its first part begins in this frame, but only the next frame's time counts. */
   start(): RunningTween {
-    const playing = new RunningTween(this.whole, this.target, this.name);
+    const playing = new RunningTween(this.whole, this.owner, this.target, this.name);
     running.add(playing);
     return playing;
   }
@@ -125,7 +127,7 @@ export class Tween<T extends object = object> {
       return (seconds) => {
         let left = seconds;
         while (next < parts.length && !isGone(owner)) {
-          if (playing.isStopped || isPaused(owner)) return -1;
+          if (playing.isOver || (isPaused(owner) && !playing._hurries)) return -1;
           try {
             run ??= parts[next]!(playing);
             left = run(left);
@@ -155,14 +157,12 @@ export class Tween<T extends object = object> {
           ([field, goal]) => {
             const from = fields[field]!;
             const { value, easing } = typeof goal === 'number' ? { value: goal, easing: options.easing } : goal;
-            return { field, from, to: relative ? from + value : value, curve: curveOf(easing ?? 'linear') };
+            const to = relative ? from + value : value;
+            return { field, from, to, curve: curveOf(easing ?? 'linear'), mix: mixerOf(field) };
           },
         );
         return (ratio) => {
-          for (const { field, from, to, curve } of ways) {
-            const done = curve(ratio);
-            fields[field] = from * (1 - done) + to * done;
-          }
+          for (const { field, from, to, curve, mix } of ways) fields[field] = mix(from, to, curve(ratio));
           options.onStep?.(ratio);
         };
       }),
@@ -196,29 +196,33 @@ export class Tween<T extends object = object> {
 }
 
 /** A chain that was started. */
-export class RunningTween {
-  private stopped = false;
+export class RunningTween extends Playing {
+  /** @internal It is being finished, and doesn't wait for what is hidden. */
+  _hurries = false;
+  private isBusy = false;
   private readonly run: Run;
   /** The frame in which it was started; that frame's time is not its own. */
   private readonly born = timers.frame;
 
   constructor(
     whole: Part,
+    owner: Owner,
     private readonly target: object,
     private readonly tag: string,
   ) {
+    super(owner);
     this.run = whole(this);
   }
 
-  /** True once it came to its end or was stopped. */
-  get isStopped(): boolean {
-    return this.stopped;
+  stop(): void {
+    running.delete(this);
+    this.end();
   }
 
-  /** Leaves everything where it is now. */
-  stop(): void {
-    this.stopped = true;
-    running.delete(this);
+  finish(): void {
+    this._hurries = true;
+    // One of its own calls may ask for it: then that call ends first.
+    if (!this.isBusy) this._advance(0);
   }
 
   /** @internal */
@@ -228,7 +232,15 @@ export class RunningTween {
 
   /** @internal */
   _advance(seconds: number): void {
-    if (this.run(this.born === timers.frame ? 0 : seconds) >= 0) this.stop();
+    this.isBusy = true;
+    try {
+      let left = this._hurries ? -1 : this.run(this.born === timers.frame ? 0 : seconds);
+      if (left < 0 && this._hurries) left = this.run(Number.POSITIVE_INFINITY);
+      if (left >= 0) this.stop();
+    } finally {
+      this.isBusy = false;
+      this._hurries = false;
+    }
   }
 }
 

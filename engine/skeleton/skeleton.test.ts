@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { Assets } from '../assets/assets';
 import { Page, Picture } from '../assets/picture';
 import { Node } from '../node';
-import { clearStage, headless, run, stage } from '../testing';
+import { clearStage, headless, pass, run, stage } from '../testing';
 import { BoneFollower } from './bone-follower';
 import type { AnimationJson, Inherit, SkeletonJson } from './format';
 import { Skeleton } from './skeleton';
@@ -332,4 +332,39 @@ test('a cloned figure wears and plays the same, on its own', () => {
   expect(copy.skin).toBe('king');
   expect(placeOf(copy, 'arm')[2]).toBe(45);
   expect(placeOf(skeleton, 'arm')[2]).toBe(0);
+});
+
+test.each<[string, (skeleton: Skeleton) => void, boolean]>([
+  ['ends', () => run(2), true],
+  ['is replaced', (skeleton) => void skeleton.play('hop'), true],
+  ['is stopped', (skeleton) => skeleton.stop(), true],
+  ['loses its figure', (skeleton) => Object.assign(skeleton, { data: null }), true],
+  ['has a pass left', () => run(1), false],
+  ['is destroyed', (skeleton) => skeleton.node.destroy(), false],
+])('who awaits an animation that %s', async (_, act, goesOn) => {
+  const skeleton = figure();
+  let wentOn = false;
+  void skeleton.play('wave', 2).then(() => {
+    wentOn = true;
+  });
+  act(skeleton);
+  await pass(0.1);
+  expect(wentOn).toBe(goesOn);
+});
+
+test.each([
+  ['from outside', false],
+  ['by a listener', true],
+])('an animation that is finished %s tells each event once and stands at its end', (_, byListener) => {
+  const skeleton = figure();
+  const heard: string[] = [];
+  skeleton.play('hop', 0);
+  const wave = skeleton.queue('wave');
+  skeleton.events.on('event', ({ name }) => {
+    heard.push(name);
+    if (byListener) wave.finish();
+  });
+  if (byListener) run(0.6);
+  else wave.finish();
+  expect([wave.isOver, heard.length, placeOf(skeleton, 'arm')[2]]).toEqual([true, 3, 90]);
 });

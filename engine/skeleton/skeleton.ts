@@ -41,8 +41,12 @@ export class Skeleton extends View {
   readonly #tracks: Track[] = [];
   readonly #listener: TrackListener = {
     started: (play) => this.events.emit('start', play),
-    completed: (play) => this.events.emit('complete', play),
+    completed: (play) => {
+      this.change();
+      this.events.emit('complete', play);
+    },
     said: (event, play) => this.events.emit('event', event, play),
+    stopping: () => void this.settled(),
   };
 
   get data(): SkeletonData | null {
@@ -50,7 +54,7 @@ export class Skeleton extends View {
   }
   /** Another figure stands in its setup pose and wears its default skin. */
   set data(data: SkeletonData | null) {
-    this.#tracks.length = 0;
+    this.stop();
     this.source = data;
     this.#pose = data?.newPose() ?? null;
     this.worn = 'default';
@@ -73,7 +77,7 @@ export class Skeleton extends View {
 
   /** Plays an animation now, a number of times or, with 0, for ever. It replaces what the track played. */
   play(animation: string, times = 1, track = 0): Play {
-    const play = this.newPlay(animation, times);
+    const play = this.newPlay(animation, times, track);
     this.track(track).play(play);
     this.change();
     return play;
@@ -81,7 +85,7 @@ export class Skeleton extends View {
 
   /** Plays an animation after all that the track has to play; an endless one ends with its present pass. */
   queue(animation: string, times = 1, track = 0): Play {
-    const play = this.newPlay(animation, times);
+    const play = this.newPlay(animation, times, track);
     this.track(track).add(play);
     this.change();
     return play;
@@ -90,7 +94,7 @@ export class Skeleton extends View {
   /** Stops all animations. The figure stays as it stands. */
   stop(): void {
     this.settled();
-    this.#tracks.length = 0;
+    for (const track of this.#tracks.splice(0)) track?.stop();
   }
 
   /** Stands as the figure was built and shows its own attachments; what plays goes on from there. */
@@ -145,6 +149,12 @@ export class Skeleton extends View {
     });
   }
 
+  /** @internal */
+  override _detached(): void {
+    this.stop();
+    super._detached();
+  }
+
   private change(): void {
     this.#stale = true;
     this.redraw();
@@ -178,10 +188,10 @@ export class Skeleton extends View {
     return slot;
   }
 
-  private newPlay(name: string, times: number): Play {
+  private newPlay(name: string, times: number, track: number): Play {
     const animation = this.source?.animation(name);
     if (!animation) throw new Error(`The skeleton of "${this.node.path}" has no animation "${name}"`);
-    return new Play(animation, times);
+    return new Play(animation, times, this.track(track), this);
   }
 
   private track(index: number): Track {

@@ -1,7 +1,9 @@
+import type { Owner } from '../owner';
+import { Playing } from '../playing';
 import type { Animation, FrameEvent } from './animation';
 
 /** An animation that a track plays or will play. */
-export class Play {
+export class Play extends Playing {
   /** Seconds into the present pass. */
   time = 0;
   /** Passes that have ended. */
@@ -11,11 +13,29 @@ export class Play {
     readonly animation: Animation,
     /** Passes in all; 0 for ever. */
     readonly times: number,
-  ) {}
+    private readonly track: Track,
+    owner: Owner,
+  ) {
+    super(owner);
+  }
 
   /** The last pass has ended. The pose stays at its end until something else plays. */
   get isDone(): boolean {
     return this.times > 0 && this.passes >= this.times;
+  }
+
+  /** Stops its whole track. */
+  stop(): void {
+    if (!this.isOver) this.track.stop();
+  }
+
+  finish(): void {
+    this.track.finish(this);
+  }
+
+  /** @internal */
+  _end(): void {
+    this.end();
   }
 }
 
@@ -24,19 +44,36 @@ export interface TrackListener {
   started(play: Play): void;
   completed(play: Play): void;
   said(event: FrameEvent, play: Play): void;
+  /** It is about to stop in the middle of an animation. */
+  stopping(): void;
 }
 
 /** Plays one animation after the other. */
 export class Track {
   current: Play | null = null;
   private queue: Play[] = [];
+  /** Those that are to be finished at once. */
+  private readonly hurried: Play[] = [];
+  private isBusy = false;
 
   constructor(private readonly listener: TrackListener) {}
 
   /** Plays at once, in place of everything that the track had to play. */
   play(play: Play): void {
-    this.queue = [];
+    this.clear();
     this.begin(play);
+  }
+
+  stop(): void {
+    this.listener.stopping();
+    this.clear();
+  }
+
+  /** Goes to the end of an animation, past all before it; of an endless one to its beginning. */
+  finish(play: Play): void {
+    this.hurried.push(play);
+    // A listener may ask for it in the middle of a step: then that step ends first.
+    if (!this.isBusy) this.advance(0);
   }
 
   /** Plays when everything before it is done; an endless one gives way at the end of a pass. */
@@ -46,27 +83,53 @@ export class Track {
   }
 
   advance(seconds: number): void {
+    this.isBusy = true;
+    try {
+      if (this.hurried.length === 0) this.step(seconds);
+      for (let play = this.hurried.shift(); play; play = this.hurried.shift()) {
+        while (this.current && !play.isOver && (play !== this.current || play.times > 0)) this.endPass(this.current);
+      }
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
+  private step(seconds: number): void {
     let left = seconds;
     while (this.current && !this.current.isDone) {
       const play = this.current;
       const { duration } = play.animation;
       const end = play.time + left;
-      const passEnds = end >= duration && (duration > 0 || play.times > 0);
-      this.say(play, passEnds ? Number.POSITIVE_INFINITY : end);
-      // Whoever listens may start something else: then the rest of this step isn't its business.
-      if (play !== this.current) return;
-      if (!passEnds) {
-        play.time = end;
+      if (end < duration || (duration === 0 && play.times === 0)) {
+        this.say(play, end);
+        if (play === this.current) play.time = end;
         return;
       }
       left = end - duration;
-      play.passes++;
-      play.time = play.isDone ? duration : 0;
-      this.listener.completed(play);
-      if (play !== this.current) return;
-      const next = play.isDone || play.times === 0 ? this.queue.shift() : null;
-      if (next) this.begin(next);
+      // Whoever listens may start something else: then the rest of this step isn't its business.
+      if (!this.endPass(play)) return;
     }
+  }
+
+  /** False when a listener has started something else meanwhile. */
+  private endPass(play: Play): boolean {
+    this.say(play, Number.POSITIVE_INFINITY);
+    if (play !== this.current) return false;
+    play.passes++;
+    play.time = play.isDone ? play.animation.duration : 0;
+    this.listener.completed(play);
+    if (play !== this.current) return false;
+    const next = play.isDone || play.times === 0 ? this.queue.shift() : null;
+    if (play.isDone || next) play._end();
+    if (next) this.begin(next);
+    return true;
+  }
+
+  private clear(): void {
+    const plays = [this.current, ...this.queue];
+    this.current = null;
+    this.queue = [];
+    for (const play of plays) play?._end();
   }
 
   private begin(play: Play): void {

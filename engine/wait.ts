@@ -1,0 +1,10 @@
+import type { Owner } from './owner';
+import { type Playing, whileHere } from './playing';
+import { tween } from './tween';
+
+/** A pause on the time of a node or component, or the outcome of a promise. Nothing goes on once the owner is gone. */
+export function wait(owner: Owner, seconds: number): Playing;
+export function wait<Value>(owner: Owner, promise: PromiseLike<Value>): Promise<Value>;
+export function wait(owner: Owner, what: number | PromiseLike<unknown>): PromiseLike<unknown> {
+  return typeof what === 'number' ? tween({}, owner).delay(what).start() : whileHere(owner, what);
+}
