@@ -14,6 +14,8 @@ export const colours = {
   night: 0x6f61aa,
   nightEdge: 0x564a8e,
   sky: 0xb9c8ff,
+  /** The tint of the player's own row in a list. */
+  own: 0xffe9a8,
   veil: 0x2e2343,
 } as const;
 
