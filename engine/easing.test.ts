@@ -3,7 +3,7 @@ import { type EasingName, easings } from './easing';
 
 test('every curve goes from exactly 0 to exactly 1, and slowing down mirrors speeding up', () => {
   const names = Object.keys(easings) as EasingName[];
-  expect(names).toHaveLength(31);
+  expect(names).toHaveLength(33);
   expect(names.filter((name) => easings[name](0) !== 0 || easings[name](1) !== 1)).toEqual([]);
 });
 

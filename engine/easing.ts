@@ -3,7 +3,7 @@ export type Curve = (ratio: number) => number;
 
 type Family = 'sine' | 'quad' | 'cubic' | 'quart' | 'quint' | 'expo' | 'circ' | 'back' | 'elastic' | 'bounce';
 
-export type EasingName = 'linear' | `${Family}${'In' | 'Out' | 'InOut'}`;
+export type EasingName = 'linear' | 'smooth' | 'fade' | `${Family}${'In' | 'Out' | 'InOut'}`;
 
 /** A curve by its name, or any other one. */
 export type Easing = EasingName | Curve;
@@ -34,7 +34,11 @@ function bounced(ratio: number): number {
 }
 
 /** All named curves. */
-export const easings = { linear: (ratio: number) => ratio } as Record<EasingName, Curve>;
+export const easings = {
+  linear: (ratio: number) => ratio,
+  smooth: (ratio: number) => ratio ** 2 * (3 - 2 * ratio),
+  fade: (ratio: number) => ratio ** 3 * (ratio * (6 * ratio - 15) + 10),
+} as Record<EasingName, Curve>;
 
 for (const family of Object.keys(speedingUp) as Family[]) {
   // Exactly 0 and 1 at the ends, so that a move ends exactly at its goal.

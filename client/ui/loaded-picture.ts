@@ -2,22 +2,41 @@ import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
 
+/** A kind of pictures ends a load with it when nobody waits any more. */
+export class Unwanted extends Error {}
+
+/** What views wait for. */
+const waiting = new Map<LoadedPicture, { path: string; kind: Kind<Picture> }>();
+
+/** Whether any view still waits for a picture: rows go, and are given to others. */
+export const isAwaited = (path: string, kind: Kind<Picture>): boolean =>
+  [...waiting.values()].some((wish) => wish.path === path && wish.kind === kind);
+
 /** Shows pictures that must be loaded first on the sprite of its node. */
 class LoadedPicture extends Component {
   readonly #pictures = new LatestAsset<Picture>(this);
 
   async show(path: string, kind: Kind<Picture>): Promise<boolean> {
+    const wish = { path, kind };
+    waiting.set(this, wish);
+    const unwatch = this.whenGone(() => waiting.delete(this));
     try {
       const picture = await this.#pictures.load(path, kind);
       if (picture) this.sprite.picture = picture;
       return picture !== null;
     } catch (error) {
+      // This view came just as the load was given up.
+      if (error instanceof Unwanted) return await this.show(path, kind);
       Log.Error('SpriteFrame加载错误', this.node.path, path, error);
       return false;
+    } finally {
+      unwatch();
+      if (waiting.get(this) === wish) waiting.delete(this);
     }
   }
 
   clear(): void {
+    waiting.delete(this);
     this.#pictures.clear();
     this.sprite.picture = null;
   }

@@ -1,26 +1,37 @@
 import { Component, type Label } from '#engine';
 
-/** A line that runs from right to left through its node, again and again. */
+export enum ScrollMsgDirection {
+  LEFT_TO_RIGHT = 1,
+  RIGHT_TO_LEFT = 2,
+}
+
+/** A line that runs through its node, again and again. */
 export class ScrollMsg extends Component {
   /** Its anchor is at its left end. */
   label!: Label;
+  yPos = 0;
   /** Units a second. */
   speed = 200;
+  direction = ScrollMsgDirection.RIGHT_TO_LEFT;
 
   showMsg(text: string, colour = '#FF0000'): void {
     this.label.text = text;
     this.label.node.tint = Number.parseInt(colour.replace('#', ''), 16);
-    this.enter();
+    this.label.node.setPosition(this.track.from, this.yPos);
   }
 
   protected override onUpdate(seconds: number): void {
     const { node } = this.label;
-    if (node.x <= this.node.box.x - node.width) this.enter();
-    node.x -= this.speed * seconds;
+    const { from, to } = this.track;
+    const sign = Math.sign(to - from);
+    if (sign * (node.x - to) >= 0) node.x = from;
+    node.x += sign * this.speed * seconds;
   }
 
-  private enter(): void {
+  /** Where the line is just out of sight, before and after its run. */
+  private get track(): { from: number; to: number } {
     const { x, width } = this.node.box;
-    this.label.node.x = x + width;
+    const [left, right] = [x - this.label.node.width, x + width];
+    return this.direction === ScrollMsgDirection.LEFT_TO_RIGHT ? { from: left, to: right } : { from: right, to: left };
   }
 }

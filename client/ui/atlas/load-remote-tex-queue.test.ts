@@ -1,7 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node, Sprite } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { clearStage, headless, pass, run, stage } from '#engine/testing';
 import { LoadRemoteTexQueue } from './load-remote-tex-queue';
 import { PlayerHeadAtlas } from './player-head-atlas';
 
@@ -49,13 +49,29 @@ test('loads six at a time, the latest first, and each only once', async () => {
 test('a row shows only whom it was given last', async () => {
   const row = newRow();
   show(row, 'b0');
+  await nextFrame();
   show(row, 'b1');
   await nextFrame();
   asked.find(({ address }) => address === url('b1'))!.answer();
   await vi.waitFor(() => expect(row.picture).toBe(atlas.getDynamicAtlas(url('b1'))));
   asked.find(({ address }) => address === url('b0'))!.answer();
-  await vi.waitFor(() => expect(atlas.getDynamicAtlas(url('b0'))).not.toBeNull());
-  expect(row.picture).toBe(atlas.getDynamicAtlas(url('b1')));
+  await pass(0.1);
+  expect([row.picture, atlas.getDynamicAtlas(url('b0'))]).toEqual([atlas.getDynamicAtlas(url('b1')), null]);
+});
+
+test('faces of rows that are gone or given to others are not fetched, until somebody wants them again', async () => {
+  const [reused, gone] = [newRow(), newRow()];
+  for (let index = 0; index < 60; index++) show(reused, `e${index}`);
+  show(gone, 'f0');
+  gone.node.destroy();
+  run(1 / 60);
+  // Before the others have heard that it was dropped.
+  show(newRow(), 'e0');
+  await nextFrame();
+  await nextFrame();
+  expect(names()).toEqual(['e59', 'e0']);
+  for (const { answer } of asked) answer();
+  await vi.waitFor(() => expect(atlas.getDynamicAtlas(url('e0'))).not.toBeNull());
 });
 
 test('an address that fails twice is not asked again', async () => {

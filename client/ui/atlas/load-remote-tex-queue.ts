@@ -1,58 +1,77 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { retry } from '#core/calls';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
 import { clock, type Node, Picture } from '#engine';
-import { showPicture } from '#ui/loaded-picture';
+import { isAwaited, showPicture, Unwanted } from '#ui/loaded-picture';
 import { cacheLoadTimes } from './avatar-count';
 import type { PlayerHeadAtlas } from './player-head-atlas';
 
 const AT_ONCE = 6;
 
+interface Request {
+  url: string;
+  atlas: PlayerHeadAtlas;
+  resolve(picture: Picture): void;
+  reject(error: unknown): void;
+}
+
+/** False when its list was closed, or its rows are gone or show somebody else by now. */
+const isWanted = ({ url, atlas }: Request): boolean => atlas.isValid && isAwaited(url, atlas);
+
 /** Loads players' pictures into the atlases of lists: a few at a time, and those first that were asked for last. */
 export class LoadRemoteTexQueue {
   static readonly instance = new LoadRemoteTexQueue();
-  private readonly waiting: { atlas: PlayerHeadAtlas; start: () => Promise<void> }[] = [];
+  private readonly waiting: Request[] = [];
   private loading = 0;
   /** Addresses that didn't answer. They aren't asked again. */
   private readonly failed = new Set<string>();
+  /** Addresses that callers know to be the player's own. */
+  private readonly own = new Set<string>();
 
   private constructor() {
     clock.on('afterUpdate', () => this.startLoads());
   }
 
   /** Shows a player's picture on a node's sprite. */
-  async setAvatar(node: Node, url: string, atlas: PlayerHeadAtlas): Promise<void> {
+  async setAvatar(node: Node, url: string, atlas: PlayerHeadAtlas, isSelf = false): Promise<void> {
+    if (isSelf) this.own.add(url);
     if (!this.failed.has(url)) await showPicture(node, url, atlas);
   }
 
   /** For atlases: a picture that isn't there yet. When there is no room it comes on its own. */
   load(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
-    return new Promise((resolve, reject) => {
-      this.waiting.push({ atlas, start: () => this.fetch(url, atlas).then(resolve, reject) });
-    });
+    return new Promise((resolve, reject) => this.waiting.push({ url, atlas, resolve, reject }));
   }
 
   private startLoads(): void {
     while (this.loading < AT_ONCE && this.waiting.length > 0) {
-      const { atlas, start } = this.waiting.pop()!;
-      // Its list was closed.
-      if (!atlas.isValid) continue;
+      const request = this.waiting.pop()!;
+      if (!isWanted(request)) {
+        request.reject(new Unwanted());
+        continue;
+      }
       this.loading++;
-      start().finally(() => this.loading--);
+      this.fetch(request)
+        .then(request.resolve, request.reject)
+        .finally(() => this.loading--);
     }
   }
 
-  private async fetch(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
-    const isOwn = url === getUserData().avatar;
+  private async fetch(request: Request): Promise<Picture> {
+    const { url, atlas } = request;
+    const isOwn = this.own.has(url) || url === getUserData().avatar;
     if (!isOwn) cacheLoadTimes();
     const file = new AssetHandler(avatarAddress(url), Picture);
     try {
       const picture = await retry(2, () => file.loadAsync());
+      if (!isWanted(request)) throw new Unwanted();
       const { width, height } = picture;
-      return atlas.packToDynamicAtlas(url, picture, true) ?? picture.cut({ x: 0, y: 0, width, height });
+      const isSqueezed = !isPlatform(Platform.alipay);
+      return atlas.packToDynamicAtlas(url, picture, isSqueezed) ?? picture.cut({ x: 0, y: 0, width, height });
     } catch (error) {
-      this.failed.add(url);
+      if (!(error instanceof Unwanted)) this.failed.add(url);
       throw error;
     } finally {
       // The player's own picture is wanted again and again.

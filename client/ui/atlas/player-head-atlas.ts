@@ -103,16 +103,13 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     entry.picture.destroy();
   }
 
+  deleteInnerTextureByIdx(cell: number): void {
+    for (const [name, entry] of this.packed) if (entry.cell === cell) this.deleteInnerTextureByPath(name);
+  }
+
   /** Where each picture is, for those who search a mistake. */
   getUrlMapKeys(): Record<string, Point> {
-    const places = [...this.packed].map(
-      ([
-        name,
-        {
-          picture: { x, y },
-        },
-      ]) => [name.replace('block', ''), { x, y }],
-    );
+    const places = [...this.packed].map(([name, { cell }]) => [name.replace('block', ''), this.cells[cell]]);
     return Object.fromEntries(places);
   }
 

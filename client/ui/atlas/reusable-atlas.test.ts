@@ -71,3 +71,13 @@ test('a long run of coming and going loses no room and mixes no pictures up', ()
   expect(atlas.freeRects).toEqual([atlas.rootRect]);
   expect(boxes(atlas.freeRects)).toEqual([[0, 0, 512, 512]]);
 });
+
+test('only an empty sheet takes a picture that is larger all round', () => {
+  const atlas = new Atlas(64, 64);
+  atlas.insert(page(20, 20));
+  expect(atlas.insert(page(100, 100))).toBeNull();
+  atlas.reset();
+  expect(atlas.insert(page(100, 20))).toBeNull();
+  expect(atlas.insert(page(100, 100))).toBe(atlas.rootRect);
+  expect(atlas.freeRects).toEqual([]);
+});

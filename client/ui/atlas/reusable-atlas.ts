@@ -47,11 +47,14 @@ export class Atlas {
 
   /** Draws a picture where it fits best, if need be in another size. Gives its place, or nothing when there is none. */
   insert(picture: Picture | Page, width = picture.width, height = picture.height): Rect | null {
-    const place = this.find(width + this.padding, height + this.padding);
+    const root = this.rootRect;
+    // One that is larger all round takes an empty sheet for itself, and loses what doesn't fit.
+    const isHuge = this.isEmpty && width > root.width && height > root.height;
+    const place = isHuge ? this.find(root.width, root.height) : this.find(width + this.padding, height + this.padding);
     if (!place) return null;
     this.taken.add(place);
     for (let each: Rect | null = place; each && each.used++ === 0; ) each = each.parent;
-    this.sheet.draw(picture, place.x, place.y, width, height);
+    this.sheet.draw(picture, isHuge ? 0 : place.x, isHuge ? 0 : place.y, width, height);
     return place;
   }
 
@@ -66,6 +69,11 @@ export class Atlas {
       freed = each;
     }
     if (freed) this.offer(freed);
+  }
+
+  /** Gives every place back. */
+  reset(): void {
+    for (const place of this.taken) this.delete(place);
   }
 
   destroy(): void {

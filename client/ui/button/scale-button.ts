@@ -13,7 +13,7 @@ export class ScaleButton extends Component {
   clickScaledValue = 1.4;
   playVibrate = false;
   /** The place among its siblings while it is pressed; −1 keeps its own. */
-  focusSiblingIndex = -1;
+  FocusSiblingIndex = -1;
 
   /** The scale at rest. */
   private currentScale = 1;
@@ -34,6 +34,10 @@ export class ScaleButton extends Component {
     this.node.scale = scale;
   }
 
+  setClickSoundName(path: string): void {
+    this.clickSoundName = path;
+  }
+
   /** As it was before anybody used it. */
   reset(): void {
     this.unschedule(this.release);
@@ -45,9 +49,9 @@ export class ScaleButton extends Component {
     touch.stop();
     if (this.playVibrate) vibrateShort();
     if (this.clickSoundName) Audio.playAudioMusic(this.clickSoundName);
-    if (this.focusSiblingIndex >= 0 && this.siblingIndex < 0) {
+    if (this.FocusSiblingIndex >= 0 && this.siblingIndex < 0) {
       this.siblingIndex = this.node.siblingIndex;
-      this.node.siblingIndex = this.focusSiblingIndex;
+      this.node.siblingIndex = this.FocusSiblingIndex;
     }
     this.scaleTo(this.currentScale * this.clickScaledValue);
     this.unschedule(this.release);

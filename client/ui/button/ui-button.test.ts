@@ -79,7 +79,7 @@ test('a disabled button takes no taps', () => {
 });
 
 test('a block grows above its neighbours, springs back after a while, and still tells the tap', () => {
-  const block = place().add(ScaleButton, { focusSiblingIndex: 1 });
+  const block = place().add(ScaleButton, { FocusSiblingIndex: 1 });
   place().setPosition(0, 0);
   const tapped = vi.fn();
   block.clickedEvent.on(tapped);
@@ -92,4 +92,17 @@ test('a block grows above its neighbours, springs back after a while, and still 
   expect([block.node.scale, block.node.siblingIndex]).toEqual([1, 0]);
   touches.lift(1, { x: 200, y: 200 });
   expect(tapped).toHaveBeenCalledTimes(1);
+});
+
+test('a card is turned away and hidden, and comes back at the scale of its button', async () => {
+  const button = place().add(UiButton, { tagetScale: 0.8 });
+  const card = place();
+  const hidden = button.transverseHide(card);
+  run(0.5);
+  await hidden;
+  expect(card).toMatchObject({ active: false, scaleX: 0, opacity: 0 });
+  const shown = button.transverseShow(card);
+  run(0.5);
+  await shown;
+  expect(card).toMatchObject({ active: true, scaleX: 0.8, opacity: 255 });
 });

@@ -1,6 +1,6 @@
 import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
-import { Component, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
+import { Component, type Easing, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
@@ -13,7 +13,7 @@ export class UiButton extends Component {
   defaultAnim = true;
   clickScale = 0.9;
   /** The scale at rest, for buttons that are larger or smaller than drawn. */
-  restScale = 1;
+  tagetScale = 1;
   /** Whether touches also reach what lies beneath. */
   eventsThrough = false;
   clickSound = true;
@@ -37,6 +37,10 @@ export class UiButton extends Component {
     if (face) face.grey = !enabled;
   }
 
+  setSoundName(name: string): void {
+    this.soundName = name;
+  }
+
   /** Sets what a tap does. Taps that come sooner than so many milliseconds after one that counted do nothing. */
   onClick(handler: () => void, throttle = 0): void {
     this.#handler = throttlingRun(handler, throttle);
@@ -48,6 +52,17 @@ export class UiButton extends Component {
     if (this.clickSound) Audio.playAudioMusic(`audio/sound/${this.soundName}.mp3`);
     vibrateShort();
     this.#handler();
+  }
+
+  /** Turns a node away like a card, and hides it. */
+  transverseHide(node: Node): Promise<void> {
+    return flip(node, { scaleX: 0, opacity: 0 }, 'backIn', false);
+  }
+
+  /** Shows it and turns it back. */
+  transverseShow(node: Node): Promise<void> {
+    node.active = true;
+    return flip(node, { scaleX: this.tagetScale, opacity: 255 }, 'backOut', true);
   }
 
   protected override onLoad(): void {
@@ -65,7 +80,7 @@ export class UiButton extends Component {
     if (!this.#moving) return;
     this.#moving.stop();
     this.#moving = null;
-    this.shape.scale = this.restScale;
+    this.shape.scale = this.tagetScale;
   }
 
   private get shape(): Node {
@@ -90,11 +105,23 @@ export class UiButton extends Component {
   }
 
   private release(): void {
-    if (this.#moving) this.scaleTo(this.restScale);
+    if (this.#moving) this.scaleTo(this.tagetScale);
   }
 
   private scaleTo(scale: number): void {
     this.#moving?.stop();
     this.#moving = tween(this.shape).to(0.1, { scale }).start();
   }
+}
+
+function flip(node: Node, look: Pick<Node, 'scaleX' | 'opacity'>, easing: Easing, active: boolean): Promise<void> {
+  return new Promise((resolve) => {
+    tween(node)
+      .to(0.5, look, { easing })
+      .call(() => {
+        node.active = active;
+        resolve();
+      })
+      .start();
+  });
 }

@@ -2,8 +2,9 @@ import { rnd } from '#core/random';
 import { type Node, type Point, tween } from '#engine';
 
 interface Burst {
-  /** Adds one of the things to the parent. */
-  flyImage: (parent: Node) => Node;
+  /** What is copied for each of the things. */
+  flyImageNode: Node;
+  /** Ten without. */
   flyImageCount?: number;
   parentNode: Node;
   /** A node, or a place in the parent. */
@@ -15,34 +16,48 @@ interface Burst {
   afterFunc?: () => void;
 }
 
-/** After a second things jump out of a place in small arcs; then they fly to another one in a row. */
-export function flyBezierAction(burst: Burst): void {
-  const { flyImage, flyImageCount = 10, parentNode, intervalCall, afterFunc } = burst;
-  const placeOf = (goal: Node | Point): Point =>
-    'worldPosition' in goal ? parentNode.toLocal(goal.worldPosition) : goal;
-  const start = placeOf(burst.startNodeOrPos);
-  const end = placeOf(burst.endNode);
-  const seconds = Math.min(Math.hypot(end.x - start.x, end.y - start.y) / 1000, 0.3);
-  const jump = (index: number): void => {
-    const image = flyImage(parentNode);
-    image.setPosition(start.x, start.y);
-    tween(image)
-      .bezierTo(0.3, arcFrom(start))
-      .delay(0.03 * index)
-      .to(seconds, { x: end.x, y: end.y })
+/** Lets things jump out of a place in small arcs after a second, and then fly to another one in a row. */
+export class FlyBezierAction {
+  /** Hidden in their last parent until the next flight. */
+  private resting: Node[] = [];
+
+  runAction(burst: Burst): void {
+    const { flyImageNode, flyImageCount, parentNode, intervalCall, afterFunc } = burst;
+    const placeOf = (goal: Node | Point): Point =>
+      'worldPosition' in goal ? parentNode.toLocal(goal.worldPosition) : goal;
+    const start = placeOf(burst.startNodeOrPos);
+    const end = placeOf(burst.endNode);
+    const seconds = Math.min(Math.hypot(end.x - start.x, end.y - start.y) / 1000, 0.3);
+    const jump = (index: number): void => {
+      const image = this.resting.pop() ?? flyImageNode.clone();
+      image.moveTo(parentNode);
+      image.setPosition(start.x, start.y);
+      image.active = true;
+      tween(image)
+        .bezierTo(0.3, arcFrom(start))
+        .delay(0.03 * index)
+        .to(seconds, { x: end.x, y: end.y })
+        .call(() => {
+          image.active = false;
+          this.resting.push(image);
+          intervalCall?.();
+          if (index === 0) afterFunc?.();
+        })
+        .start();
+    };
+    tween({}, parentNode)
+      .delay(1)
       .call(() => {
-        image.destroy();
-        intervalCall?.();
-        if (index === 0) afterFunc?.();
+        this.resting = this.resting.filter((image) => image.isValid);
+        for (let index = 0; index < (flyImageCount || 10); index++) jump(index);
       })
       .start();
-  };
-  tween({}, parentNode)
-    .delay(1)
-    .call(() => {
-      for (let index = 0; index < flyImageCount; index++) jump(index);
-    })
-    .start();
+  }
+
+  /** Forgets the copies: the next flight makes new ones. */
+  clear(): void {
+    for (const image of this.resting.splice(0)) image.destroy();
+  }
 }
 
 /** Up, and down again a little to the side. */

@@ -1,5 +1,9 @@
 import { Component, type Easing, type Node, type Point, type Tween, tween } from '#engine';
 
+/** A thing is shot from the spawn position to its place around it, or grows there. */
+export type FlySpawnType = 'shoot' | 'inSitu';
+export type FlyRouteType = 'line' | 'bezier' | 'arcaneMissiles';
+
 /** The room between two circles. */
 interface Ring {
   inner: number;
@@ -29,31 +33,31 @@ export class FlyItemsManager extends Component {
   /** Places are in the space of this node, times in seconds. */
   spawnPosition: Point = { x: 0, y: 0 };
   /** Where around that position a thing is when it has come into view. */
-  spawnRadius: Ring = { inner: 0, width: 0 };
+  spawnRaduis: Ring = { inner: 0, width: 0 };
   /** So many at a time, or such a part of all; without a pause all come at once. */
   spawnInterval = { pause: 0, items: 0 };
 
-  /** A thing is shot from the position to its place around it, or grows there. */
-  appearance: 'shoot' | 'inSitu' = 'shoot';
-  appearDuration = 0.5;
-  appearScale = { from: 1, to: 1 };
-  appearEasing: Easing = 'sineOut';
+  /** How a thing comes into view. */
+  disappearType: FlySpawnType = 'shoot';
+  disappearAniDuration = 0.5;
+  disappearScale = { from: 1, to: 1 };
+  disappearEasing: Easing = 'sineOut';
 
-  flyRoute: 'line' | 'bezier' | 'arcaneMissiles' = 'bezier';
+  flyRoutType: FlyRouteType = 'bezier';
   /** In units a second. */
   flySpeed = 300;
   /** Missiles keep their scale. */
   targetScale = 1;
   /** Where around the target things land. */
-  targetRadius: Ring = { inner: 0, width: 0 };
+  targetOffsetRadius: Ring = { inner: 0, width: 0 };
   /** Control points of the curve, counted from where a thing began if they aren't absolute. */
-  bezierPoints: [Point, Point] = [
+  bezierConPoints: [Point, Point] = [
     { x: 0, y: 0 },
     { x: 0, y: 0 },
   ];
-  isBezierAbsolute = true;
+  isBezierConPointsAbsolute = true;
   /** How far missiles swerve at the most. */
-  missileBend = 1;
+  arcaneMissilesA = 1;
 
   /** Hidden children that wait for their next flight. */
   #resting: Node[] = [];
@@ -105,38 +109,38 @@ export class FlyItemsManager extends Component {
   }
 
   private launch(item: Node, target: Point, whenThere: () => void): void {
-    const { spawnPosition, appearDuration, appearScale, appearEasing } = this;
-    const place = around(spawnPosition, this.spawnRadius);
-    const begin = this.appearance === 'shoot' ? spawnPosition : place;
+    const { spawnPosition, disappearAniDuration, disappearScale, disappearEasing } = this;
+    const place = around(spawnPosition, this.spawnRaduis);
+    const begin = this.disappearType === 'shoot' ? spawnPosition : place;
     const flightTime = distance(place, target) / this.flySpeed;
     item.setPosition(begin.x, begin.y);
-    item.scale = appearScale.from;
+    item.scale = disappearScale.from;
     const appearing =
-      this.appearance === 'shoot'
+      this.disappearType === 'shoot'
         ? [
-            tween(item).to(appearDuration, { x: place.x, y: place.y }, { easing: appearEasing }),
+            tween(item).to(disappearAniDuration, { x: place.x, y: place.y }, { easing: disappearEasing }),
             tween(item)
-              .to(appearDuration / 4, { scale: 1.5 * appearScale.to })
-              .to(appearDuration / 2, { scale: appearScale.to }),
+              .to(disappearAniDuration / 4, { scale: 1.5 * disappearScale.to })
+              .to(disappearAniDuration / 2, { scale: disappearScale.to }),
           ]
-        : [tween(item).to(appearDuration, { scale: appearScale.to }, { easing: appearEasing })];
+        : [tween(item).to(disappearAniDuration, { scale: disappearScale.to }, { easing: disappearEasing })];
     tween(item)
       .parallel(...appearing)
-      .parallel(...this.fly(item, begin, around(target, this.targetRadius), flightTime))
+      .parallel(...this.fly(item, begin, around(target, this.targetOffsetRadius), flightTime))
       .call(whenThere)
       .start();
   }
 
   private fly(item: Node, begin: Point, end: Point, seconds: number): Tween[] {
     const shrinking = tween(item).to(seconds, { scale: this.targetScale }, { easing: 'sineIn' });
-    if (this.flyRoute === 'line') {
+    if (this.flyRoutType === 'line') {
       return [shrinking, tween(item).to(seconds, { x: end.x, y: end.y }, { easing: 'sineIn' })];
     }
-    if (this.flyRoute === 'arcaneMissiles') {
-      return [tween(item).bezierTo(seconds, [...swerve(begin, end, this.missileBend), end])];
+    if (this.flyRoutType === 'arcaneMissiles') {
+      return [tween(item).bezierTo(seconds, [...swerve(begin, end, this.arcaneMissilesA), end])];
     }
-    const from = this.isBezierAbsolute ? { x: 0, y: 0 } : begin;
-    const [first, second] = this.bezierPoints;
+    const from = this.isBezierConPointsAbsolute ? { x: 0, y: 0 } : begin;
+    const [first, second] = this.bezierConPoints;
     return [shrinking, tween(item).bezierTo(seconds, [moved(from, first), moved(from, second), end])];
   }
 }

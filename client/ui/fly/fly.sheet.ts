@@ -14,14 +14,16 @@ export default prefab(() => {
     itemPrefab: (parent) => icon(parent, 'coin', 64).node,
     itemAmountInNodePool: 30,
     targetPosNode: coins.icon.node,
-    spawnRadius: { inner: 90, width: 110 },
+    spawnRaduis: { inner: 90, width: 110 },
     spawnInterval: { pause: 0.05, items: 1 },
-    appearScale: { from: 0.2, to: 1 },
-    flyRoute: 'arcaneMissiles',
+    disappearScale: { from: 0.2, to: 1 },
+    flyRoutType: 'arcaneMissiles',
     flySpeed: 1100,
-    missileBend: 260,
+    arcaneMissilesA: 260,
   });
-  const pops = scene.addChild(new Node('pops')).add(FlyItem, { coin: (parent) => icon(parent, 'diamond', 64).node });
+  const pops = scene
+    .addChild(new Node('pops'))
+    .add(FlyItem, { coinFlyNode: icon(scene, 'diamond', 64, { active: false }).node });
   const fly = (): void => {
     burst.flyItems({ amount: 30 });
     void pops.flyTo(diamonds.icon.node, 8);

@@ -2,19 +2,19 @@ import { clearCrowd, crowd } from './crowd';
 import { Mibo } from './mibo';
 import type { Wardrobe } from './wardrobe';
 
-const shown = new Set<DynamicAtlasSpine>();
+/** Those that hold a costume or wait for one, each with what ends the watch on its life. */
+const dressed = new Map<DynamicAtlasSpine, () => void>();
 
-/**
- * A mibo in a crowd, all of which are drawn from one sheet. It changes without a gap, and gives its costume back while
- * it is hidden: there is room for about thirty.
- */
+/** A mibo in a crowd, all of which are drawn from one sheet. It changes without a gap. */
 export class DynamicAtlasSpine extends Mibo {
+  /** Room on the sheet is scarce: a mibo that is being hidden gives its costume back, and takes it again when shown. */
+  isCancelPromiseWhenDisable = true;
   protected override readonly standIn = 'Skin00-49/skin_00';
 
   /** Empties the sheet for a crowd of another size. In a small one there is room for every costume. */
-  static reset(isSmall = false): void {
-    clearCrowd(isSmall);
-    for (const mibo of shown) {
+  static reset(isUseScale = false): void {
+    clearCrowd(isUseScale);
+    for (const mibo of [...dressed.keys()]) {
       mibo.takeOff();
       mibo.dress();
     }
@@ -24,13 +24,27 @@ export class DynamicAtlasSpine extends Mibo {
     return crowd;
   }
 
-  protected override onEnable(): void {
-    shown.add(this);
-    super.onEnable();
+  /** Gives the costume back, also one that is still on its way, and shows nothing. */
+  cancelPromise(): void {
+    this.setSkin('');
   }
 
   protected override onDisable(): void {
-    shown.delete(this);
-    this.takeOff();
+    if (this.isCancelPromiseWhenDisable) this.takeOff();
+  }
+
+  protected override dress(): void {
+    if (!dressed.has(this))
+      dressed.set(
+        this,
+        this.whenGone(() => dressed.delete(this)),
+      );
+    super.dress();
+  }
+
+  protected override takeOff(): void {
+    dressed.get(this)?.();
+    dressed.delete(this);
+    super.takeOff();
   }
 }

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
-import { clearStage, headless, stage } from '#engine/testing';
+import { clearStage, headless, run, stage } from '#engine/testing';
 import { crowd } from './crowd';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
 import type { Mibo } from './mibo';
@@ -157,4 +157,28 @@ test('pages of single mibos are shared and go with the last one', async () => {
   const next = enter(ScatteredSpineSetter, SCARF);
   await wears(next, SCARF);
   expect(parts(next).every(({ texture }) => texture.source.width > 1)).toBe(true);
+});
+
+test.each([DynamicAtlasSpine, ScatteredSpineSetter])('a hidden %o gets its costume and says so', async (kind) => {
+  const node = stage.root.addChild(new Node({ name: 'mibo', active: false }));
+  const mibo: Mibo = node.add(kind as new () => Mibo);
+  await new Promise<void>((resolve) => mibo.setSkin(SCARF, resolve));
+  node.active = true;
+  expect(costumeOf(mibo)).toBe(SCARF);
+  mibo.setSkin('');
+  expect(costumeOf(mibo)).toBeNull();
+});
+
+test('a single mibo takes only its first set-up, and plays once whatever the count', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const mibo = stage.root.addChild(new Node('mibo')).add(ScatteredSpineSetter);
+  mibo.init({ skinName: SCARF, aniName: 'Jump3' });
+  mibo.init({ skinName: CROWN, aniName: 'Jump1' });
+  await wears(mibo, SCARF);
+  expect(mibo.playingName).toBe('Jump3');
+  const passes = vi.fn();
+  mibo.spine.events.on('complete', passes);
+  mibo.play('Jump1', 3);
+  run(20);
+  expect(passes).toHaveBeenCalledOnce();
 });

@@ -21,20 +21,21 @@ export abstract class Mibo extends Spine {
   #isOn = false;
   #calls: (() => void)[] = [];
 
-  /** Puts a costume on and calls when it can be seen, unless another one is wanted by then. */
+  /** Puts a costume on, also while the mibo is hidden, and calls when it is here, unless another one is wanted by then. */
   setSkin(name: string, shown?: () => void): void {
     if (name !== this.skinName) this.#calls = [];
     if (shown) this.#calls.push(shown);
     this.skinName = name;
-    if (this.isRunning) this.dress();
-  }
-
-  protected override onEnable(): void {
     this.dress();
   }
 
+  protected override onEnable(): void {
+    if (this.skinName) this.dress();
+  }
+
   protected dress(): void {
-    if (this.skinName !== this.#wanted) this.change(this.skinName);
+    if (this.skinName === '') this.takeOff();
+    else if (this.skinName !== this.#wanted) this.change(this.skinName);
     else if (this.#isOn) this.tell();
   }
 

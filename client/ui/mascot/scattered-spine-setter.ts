@@ -1,3 +1,4 @@
+import { Log } from '#core/log';
 import { Mibo } from './mibo';
 import { singles, type Wardrobe } from './wardrobe';
 
@@ -7,9 +8,34 @@ export class ScatteredSpineSetter extends Mibo {
     return singles;
   }
 
+  /** Whether it was given a costume. */
+  get hasInit(): boolean {
+    return this.skinName !== '';
+  }
+
+  /** Gives it its first costume, and a movement that it repeats. */
+  init({ skinName, aniName }: { skinName: string; aniName?: string }): void {
+    if (this.hasInit) {
+      Log.Warn('已经初始化过了', this.node.path);
+      return;
+    }
+    this.setSkin(skinName);
+    if (aniName) this.play(aniName, 0);
+  }
+
   override setSkin(name: string, shown?: () => void): void {
     // A row that shows somebody else now must not wear the last one's costume until theirs is here.
     if (name !== this.skinName) this.takeOff();
     super.setSkin(name, shown);
+  }
+
+  /** With 0 for ever, with any other count once. */
+  override play(name: string, times = 1, done?: (animation: string) => void): void {
+    super.play(name, Math.min(times, 1), done);
+  }
+
+  /** Gives the costume back and shows nothing. */
+  reset(): void {
+    this.setSkin('');
   }
 }

@@ -1,7 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Node, Skeleton, SkeletonData } from '#engine';
 import { clearStage, headless, run, stage } from '#engine/testing';
 import { Spine } from './spine';
+import { SpinePlayer } from './spine-player';
 
 headless();
 afterEach(clearStage);
@@ -66,4 +67,37 @@ test('tells the events of a name until it is cleared', () => {
   spine.play('jump');
   run(1);
   expect(told).toEqual(['jump', 'Fireworks', 'jump']);
+});
+
+test('cleared it stays as it stands; without a name it stands as it was built', () => {
+  const { spine } = enter();
+  const lean = () => spine.spine.bone('root')!.matrix.b;
+  spine.play('jump');
+  run(0.5);
+  const halfWay = lean();
+  spine.clear();
+  run(0.2);
+  expect([lean(), halfWay === 0]).toEqual([halfWay, false]);
+  spine.play('');
+  expect(lean()).toBeCloseTo(0);
+});
+
+test('a player starts by itself, and others may hear of each start and of the end', () => {
+  const { spine } = enter();
+  const told: string[] = [];
+  spine.setStartCb((name) => told.push(name));
+  spine.node.add(SpinePlayer, { animName: 'nod', playCount: 2 });
+  run(0.9);
+  spine.setCompleteCb((name) => told.push(`done ${name}`));
+  expect(told).toEqual(['nod']);
+  run(0.3);
+  expect(told).toEqual(['nod', 'done nod']);
+});
+
+test('who waits for a model that is not there is told all the same', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { spine } = enter();
+  const ended = vi.fn();
+  await spine.loadNewSpine('nobody', ended);
+  expect([ended.mock.calls.length, spine.spine.data]).toEqual([1, null]);
 });

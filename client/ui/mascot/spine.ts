@@ -29,28 +29,40 @@ export class Spine extends Component {
   #begin: (() => void) | null = null;
   #last: Play | null = null;
   #done: Done | undefined;
+  #started: Done | undefined;
 
   /** The figure itself. */
   get spine(): Skeleton {
     return this.node.get(Skeleton) ?? this.node.add(Skeleton);
   }
 
-  /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. */
+  /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. No name is no movement. */
   play(name: string, times = 1, done?: Done): void {
-    this.begin(name, done, () => this.spine.play(name, times));
+    this.playingName = name;
+    this.begin(done, () => (name ? this.spine.play(name, times) : null));
   }
 
   /** Plays several animations in a row, all of them a number of times, and calls `done` with the last one. */
   playQueue(names: readonly string[], times = 1, done?: Done): void {
     const [first, ...others] = Array.from({ length: times }, () => names).flat();
     if (first === undefined) return;
-    this.begin('', done, () => others.reduce((_, name) => this.spine.queue(name), this.spine.play(first)));
+    this.begin(done, () => others.reduce((_, name) => this.spine.queue(name), this.spine.play(first)));
   }
 
   /** Stops everything and stands as the figure was built. */
   clearTracks(): void {
     this.spine.stop();
     this.spine.setupPose();
+  }
+
+  /** Calls in place of the `done` of what plays. */
+  setCompleteCb(done?: Done): void {
+    this.#done = done;
+  }
+
+  /** Calls whenever an animation begins. */
+  setStartCb(started?: Done): void {
+    this.#started = started;
   }
 
   /** Calls whenever an animation tells an event of that name. Without a call nobody hears of it, without a name of any. */
@@ -62,6 +74,12 @@ export class Spine extends Component {
 
   setNewSkin(skin: string): void {
     this.spine.skin = skin;
+  }
+
+  /** Shows in a slot what another skin has for it, until the next movement or skin. */
+  replaceSlot(slot: string, skin: string, attachment: string): void {
+    Log.Info('change cloth:', slot, skin, attachment);
+    this.spine.replace(slot, this.spine.data?.attachment(skin, slot, attachment) ?? null);
   }
 
   /** Loads another figure, from the game's files or by its address without an ending, and calls when it is here. */
@@ -77,14 +95,26 @@ export class Spine extends Component {
     }
   }
 
-  /** Forgets what was to be done and told, and the figure if it was loaded here. */
+  /** Loads one of the mascot's models. Calls also when it can't be had: then there is no figure. */
+  async loadNewSpine(name: string, ended?: () => void): Promise<void> {
+    this.spine.data = null;
+    await this.loadSpine(`tuffloModel/${name}`);
+    if (this.isValid) ended?.();
+  }
+
+  /** Stays as it stands, and forgets what was to be done and told, and the figure if it was loaded here. */
   clear(): void {
-    this.clearTracks();
+    this.spine.stop();
     this.playingName = '';
     this.#begin = null;
     this.#last = null;
     this.#done = undefined;
     this.#eventCalls.clear();
+    this.releaseAsset();
+  }
+
+  /** Lets go of the figure if it was loaded here. */
+  releaseAsset(): void {
     if (this.#figures.clear()) this.spine.data = null;
   }
 
@@ -97,6 +127,7 @@ export class Spine extends Component {
       },
       this,
     );
+    events.on('start', ({ animation }) => this.#started?.(animation.name), this);
     events.on('event', ({ name }) => this.#eventCalls.get(name)?.(name), this);
   }
 
@@ -106,9 +137,8 @@ export class Spine extends Component {
     this.#begin?.();
   }
 
-  private begin(name: string, done: Done | undefined, start: () => Play): void {
+  private begin(done: Done | undefined, start: () => Play | null): void {
     if (!this.isValid) return;
-    this.playingName = name;
     this.#done = done;
     this.#begin = () => {
       this.clearTracks();

@@ -7,23 +7,25 @@ export class RedDotUi extends Component {
   path!: RedDotPath;
   /** Says how much it is. */
   textLabel: Label | null = null;
-  /** Whether it calls for attention by throbbing. */
-  throbs = false;
+  showAnimationType: 'none' | 'throb' = 'none';
 
-  protected override onStart(): void {
-    RedDotManager.instance.register(this.path, this.update);
-    this.update(RedDotManager.instance.getRedDotCount(this.path));
+  /** For a dot that hasn't started yet. */
+  setPath(path: RedDotPath): void {
+    this.path = path;
   }
 
-  protected override onDestroy(): void {
-    RedDotManager.instance.unRegister(this.path, this.update);
+  protected override onStart(): void {
+    const { path } = this;
+    RedDotManager.instance.register(path, this.update);
+    this.whenGone(() => RedDotManager.instance.unRegister(path, this.update));
+    this.update(RedDotManager.instance.getRedDotCount(path));
   }
 
   private readonly update = (count: number): void => {
     this.node.active = count > 0;
     if (count === 0) return;
     if (this.textLabel) this.textLabel.text = `${count}`;
-    if (this.throbs) this.throb();
+    if (this.showAnimationType === 'throb') this.throb();
   };
 
   private throb(): void {

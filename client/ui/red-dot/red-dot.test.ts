@@ -50,7 +50,7 @@ test('a place that the tree lacks counts nothing', () => {
 
 test('a dot hides while nothing is new, and comes back', () => {
   const node = new Node();
-  const dot = node.add(RedDotUi, { path: 'game,menu,mail', throbs: true });
+  const dot = node.add(RedDotUi, { path: 'game,menu,mail', showAnimationType: 'throb' });
   dot.textLabel = node.addChild(new Node()).add(Label);
   stage.root.addChild(node);
   run(0.1);

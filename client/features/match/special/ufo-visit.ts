@@ -1,6 +1,6 @@
 import { sleep } from '#core/calls';
 import { type Component, type Point, stage, stopTweens, tween } from '#engine';
-import { determinateBezier } from '#ui/fly/determinate-bezier';
+import { DeterminateBezier } from '#ui/fly/determinate-bezier';
 import type { Spine } from '#ui/mascot/spine';
 import type { BlockPrefab } from '../board/block-prefab';
 import type { AlienFetch } from '../board/board-events';
@@ -65,7 +65,7 @@ function flyIn(
   view.setStatus(true);
   const side = stage.visible.width / 2 - BLOCK / 2;
   const large = 2 * node.scale;
-  determinateBezier(layer, {
+  layer.node.add(DeterminateBezier).play({
     startPos: { x: node.x, y: node.y },
     targetPos: goal,
     edgePos: isFirst ? 0 - side : side,

@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { coin } from '../toys/coin';
+
+export const steps = [skeletonStep(coin)];
