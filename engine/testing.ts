@@ -1,10 +1,12 @@
 import { assets } from './assets/assets';
+import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
 import { HeadlessMachine } from './machine/headless';
-import type { Node } from './node';
+import { Node } from './node';
 import { onError } from './report';
+import { Skeleton } from './skeleton/skeleton';
 import { timers } from './timers';
-import { clearTweens } from './tween';
+import { clearTweens, finiteTargets } from './tween';
 
 /** What is being loaded, and answers of servers. */
 const awaited = new Set<Promise<unknown>>();
@@ -17,6 +19,18 @@ function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promis
     awaited.add(answer);
     answer.then(done, done);
     return answer;
+  };
+}
+
+/** A body of known length is under way, and is waited for too. One without may never come. */
+function watchingBodies(ask: typeof fetch): typeof fetch {
+  return async (...question) => {
+    const reply = await ask(...question);
+    if (!reply.headers?.has('content-length')) return reply;
+    const [text, json, arrayBuffer] = [reply.text, reply.json, reply.arrayBuffer].map((read) =>
+      watched(read.bind(reply)),
+    );
+    return Object.assign(reply, { text, json, arrayBuffer });
   };
 }
 
@@ -34,7 +48,7 @@ export function headless(): HeadlessMachine {
     throw error;
   });
   assets.load = watched(assets.load.bind(assets)) as typeof assets.load;
-  globalThis.fetch = watched(globalThis.fetch);
+  globalThis.fetch = watched(watchingBodies(globalThis.fetch));
   return machine;
 }
 
@@ -50,8 +64,40 @@ export function run(seconds: number, frameRate = 60): void {
 export async function pass(seconds: number): Promise<void> {
   for (let frame = 0; frame < Math.round(seconds * 60); frame++) {
     clock.step(1 / 60);
-    await new Promise(setImmediate);
-    while (awaited.size > 0) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
+    await answers();
+  }
+}
+
+/** Waits until nothing is being loaded or asked any more. No time passes. */
+export async function answers(): Promise<void> {
+  await new Promise(setImmediate);
+  while (awaited.size > 0) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
+}
+
+/** Lets time pass until a check throws no more, and gives what it gave; after 30 seconds its error stands. */
+export async function until<Result>(check: () => Result, seconds = 30): Promise<Result> {
+  await answers();
+  for (let left = seconds * 10; ; left--) {
+    try {
+      return check();
+    } catch (error) {
+      if (left <= 0) throw error;
+    }
+    await pass(0.1);
+  }
+}
+
+/** Lets time pass until for half a second nothing in a tree has made a move that ends, but five seconds at most. */
+export async function rest(tree: Node = stage.root): Promise<void> {
+  const isInTree = (target: object): boolean => {
+    const node = target instanceof Component ? target.node : target;
+    return node instanceof Node && tree.contains(node);
+  };
+  const moves = (): boolean =>
+    finiteTargets().some(isInTree) || tree.getAllBelow(Skeleton).some((figure) => figure.isRunning && figure._isBusy);
+  for (let tenths = 0, calm = 0; tenths < 50 && calm < 5; tenths++) {
+    await pass(0.1);
+    calm = moves() ? 0 : calm + 1;
   }
 }
 

@@ -203,6 +203,8 @@ export class RunningTween extends Playing {
   private readonly run: Run;
   /** The frame in which it was started; that frame's time is not its own. */
   private readonly born = timers.frame;
+  /** @internal It has come to a part that goes on for ever. */
+  _isEndless = false;
 
   constructor(
     whole: Part,
@@ -223,6 +225,11 @@ export class RunningTween extends Playing {
     this._hurries = true;
     // One of its own calls may ask for it: then that call ends first.
     if (!this.isBusy) this._advance(0);
+  }
+
+  /** @internal Its target, while it moves that towards an end. */
+  get _finiteTarget(): object | null {
+    return this._isEndless || isPaused(this.target) ? null : this.target;
   }
 
   /** @internal */
@@ -260,6 +267,9 @@ export function stopTweens(targetOrTag: object | string): void {
 export function clearTweens(): void {
   running.clear();
 }
+
+/** What is moved by tweens that will end; for tests that wait for that. */
+export const finiteTargets = (): object[] => [...running].flatMap((each) => each._finiteTarget ?? []);
 
 export function advanceTweens(seconds: number): void {
   for (const each of running) each._advance(seconds);
@@ -302,6 +312,7 @@ function together(parts: Part[]): Part {
 
 function again(times: number, part: Part): Part {
   return (playing) => {
+    playing._isEndless ||= times === Number.POSITIVE_INFINITY;
     let rounds = 0;
     let run: Run | null = null;
     return (seconds) => {

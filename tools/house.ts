@@ -5,8 +5,8 @@ import { parseSync, Visitor } from 'oxc-parser';
 import { imports as aliases } from '../package.json';
 
 /**
- * Holds the arrows of `docs/house.md`: who may import whom. Tests keep them too, but may also use the local server,
- * every package and the files called `testing.ts`; look sheets show whatever they like.
+ * Holds the arrows of `docs/house.md`: who may import whom. Tests and scenes keep them too, but may also use the local
+ * server, every package and what is called `testing`; look sheets show whatever they like.
  */
 
 /** The rooms, and the other rooms and packages that each may import; true for all packages. */
@@ -31,7 +31,7 @@ const loadsCode = /^engine\/machine\/|\.feature\.ts$/;
 /** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
 const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
 const isSheet = (file: string) => file.endsWith('.sheet.ts');
-const isTest = (file: string) => file.endsWith('.test.ts') || posix.basename(file) === 'testing.ts';
+const isTest = (file: string) => /\.(test|scenes)\.ts$|\/testing(\.ts$|\/)/.test(file);
 
 /** What is wrong with one file of a room, each with its line and what to do instead. */
 export function complaints(file: string, source: string): string[] {
@@ -68,6 +68,7 @@ function complaintAbout(file: string, wanted: string): string | null {
   if (!inside) return null;
   if (isTest(path) || isSheet(path))
     return isTest(file) ? null : `${path} is for tests: move what the game needs out of it`;
+  if (from === to && file.startsWith('client/testing/')) return null;
   if (from === to && from === 'server') return isTest(file) ? null : complaintAboutServer(file, path);
   if (from === to) return from === 'client' ? complaintAboutFloor(file, path) : null;
   if (isTest(file) && to === 'server') return null;

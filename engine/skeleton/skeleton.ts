@@ -91,6 +91,11 @@ export class Skeleton extends View {
     return play;
   }
 
+  /** @internal It plays something that will end. */
+  get _isBusy(): boolean {
+    return !this.paused && this.#tracks.some(({ current }) => current && current.times > 0 && !current.isDone);
+  }
+
   /** Stops all animations. The figure stays as it stands. */
   stop(): void {
     this.settled();

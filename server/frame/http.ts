@@ -46,7 +46,9 @@ export function answerHttp(routes: Routes, files: Files, failures: Failures, log
     }
     const reply = await answer(request, path, failure?.code);
     if (failure?.reply === 'cut') response.destroy();
-    else if (failure?.reply !== 'never') send(response, reply);
+    // The head alone tells a test that nothing is under way, so that its time can pass.
+    else if (failure?.reply === 'never') response.flushHeaders();
+    else send(response, reply);
   }
 
   async function answer(request: IncomingMessage, path: string, refuseWith?: number): Promise<Reply> {

@@ -1,0 +1,3 @@
+export { playing } from './playing';
+export type { GameOptions, RunningGame } from './running-game';
+export { scene } from './scene';

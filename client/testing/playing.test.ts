@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { pass } from '#engine/testing';
+import { get } from '#net/server';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+
+const { server, open, taps, sleeps, isSeen } = await playing();
+
+test.each(['first', 'second'])('the %s test finds the hall, with nothing over it', async () => {
+  expect([isSeen('main-layer/hall'), PopManagerNew.instance.hasAnyPop()]).toEqual([true, false]);
+  expect((await get({ url: '/mibo/v1/health' }))?.data).toBe('ok');
+  await taps('menu');
+  await open(ResConfig.confirmTipPop, { content: '再见' });
+  expect(isSeen('再见')).toBe(true);
+  server.failures.set({ '/mibo/v1/health': { code: 1 } });
+});
+
+test('time passes alike on both sides, also while an answer never comes', async () => {
+  const before = server.clock.now;
+  server.failures.set({ '/mibo/v1/health': { reply: 'never' } });
+  get({ url: '/mibo/v1/health' }).catch(() => {});
+  await pass(2);
+  expect(server.clock.now - before).toBe(2000);
+  await sleeps(3);
+  expect(DateManager.instance.serverTime).toBe(server.clock.now);
+});

@@ -1,0 +1,118 @@
+import { getBuildNumber } from '#core/environment/build-only';
+import { EMITKEY } from '#core/events/emit-key';
+import type { ResStruct } from '#core/res-config';
+import { SceneName } from '#core/scene-name';
+import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
+import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
+import { answers, clock, headless, pass, rest, stage, touches, until } from '#engine/testing';
+import { connect } from '#net/connect';
+import { login } from '#net/login';
+import { init } from '#net/server';
+import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { type ServerOptions, startServer } from '../../server/server';
+import { play } from '../main';
+
+export interface GameOptions extends ServerOptions {
+  /** False hides the hall, for tests that want an empty screen beneath dialogs and toasts. */
+  hall?: boolean;
+  /** Nobody has logged in: the game stays on its first screen. */
+  stranger?: boolean;
+  /** In pixels; 750 × 1334 when left out. */
+  screen?: Size;
+}
+
+export type RunningGame = Awaited<ReturnType<typeof startGame>>;
+
+/** Every game begins on the same Monday morning, unless it asks for another time. */
+const MORNING = new Date(2026, 0, 5, 10).getTime();
+
+type DataOf<Data> = Record<never, never> extends Data ? [data?: Data] : [data: Data];
+
+/** Starts a server and the game as hosts do, without a screen. The server's time passes with the game's frames. */
+export async function startGame({ hall = true, stranger = false, screen, ...options }: GameOptions = {}) {
+  const server = await startServer({ ...options, clock: { time: MORNING, ...options.clock, stopped: true } });
+  const machine = headless();
+  Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => clock.time * 1000 });
+  Object.assign(machine.size, screen);
+  const advance = (ms: number): void => server.clock.set({ time: server.clock.now + ms, stopped: true });
+  clock.on('beforeUpdate', (seconds) => advance(machine.date() - Math.round(machine.time - seconds * 1000)));
+  const toasts: string[] = [];
+  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+
+  const dialogs = (): Node | null => scenes.root?.find('popManager') ?? null;
+  const arrive = async (): Promise<void> => {
+    await until(() => scenes.current === SceneName.game || missing('the hall'));
+    await answers();
+    scenes.root!.find('main-layer')!.active = hall;
+  };
+
+  const game = {
+    server,
+    machine,
+    /** What the player was told in this test. */
+    toasts,
+
+    /** Opens a dialog as the game does, and lets it get its answers and pop up. */
+    async open<Data extends object>(res: ResStruct<Data>, ...[data]: DataOf<NoInfer<Data>>): Promise<void> {
+      const holder = PopManagerNew.instance.open(res as ResStruct<object>, { showPopData: data });
+      await answers();
+      if (holder.isValid && !holder.getBelow(UiDialog)) throw new Error(`${res.path} doesn't open`);
+      await pass(0.5);
+    },
+
+    /** The topmost component of a class that runs; throws when there is none. */
+    shown: <T extends Component>(type: ComponentClass<T>): T =>
+      stage.root.getAllBelow(type).findLast(({ isRunning }) => isRunning) ?? missing(type.name),
+
+    /** Whether a text, or a node with this name or end of its path, is on the screen now. */
+    isSeen: (wanted: string): boolean => spot(wanted) !== undefined,
+
+    /** All texts on the screen, or in a part of it. */
+    texts: (node?: Node): string[] => onScreen(node).map(textOf).filter(Boolean),
+
+    /** Lets time pass until a text or node is on the screen. */
+    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? missing(`"${wanted}"`)),
+
+    /** Taps on a text or node as soon as it can be touched, and waits for the answers to that. */
+    async taps(wanted: string | Node): Promise<void> {
+      if (typeof wanted === 'string') await game.sees(wanted);
+      touches.lift(1, await until(() => press(wanted)));
+      await answers();
+    },
+
+    /** Lets time pass until nothing moves that will end: in the dialogs if there are any, or else anywhere. */
+    rests: (): Promise<void> => rest((PopManagerNew.instance.hasAnyPop() && dialogs()) || stage.root),
+
+    /** Lets hours pass at once, on the device and on the server. */
+    async sleeps(hours: number): Promise<void> {
+      machine.time += hours * 3_600_000;
+      advance(hours * 3_600_000);
+      await pass(1 / 60);
+    },
+
+    /** Clears the screen of all that a test left there, and lets the player enter the hall a minute later. */
+    async backToHall(): Promise<void> {
+      server.failures.set(options.failures ?? {});
+      stage.root.destroyChildren();
+      // The hall doesn't ask twice within moments.
+      await game.sleeps(1 / 60);
+      await scenes.load(SceneName.game);
+      await arrive();
+      toasts.length = 0;
+    },
+  };
+
+  if (!stranger) {
+    // Who has a session is asked nothing on the way in.
+    connect();
+    await init(getBuildNumber());
+    await login();
+  }
+  await play(machine);
+  if (!stranger) await arrive();
+  return game;
+}
+
+function missing(what: string): never {
+  throw new Error(`Nobody sees ${what}. The screen has:\n${describeScreen()}`);
+}

@@ -1,0 +1,47 @@
+/** For tests, in Node and in a browser: what somebody in front of the screen sees, and can touch. */
+import { stage, touches } from './engine';
+import { overlaps, type Point } from './geometry';
+import type { Node } from './node';
+import { type Touch, TouchBlocker } from './touch';
+
+/** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
+export function onScreen(node = stage.root): Node[] {
+  if (!node.active || node.opacity === 0) return [];
+  const below = node.drawingOrder().flatMap((child) => onScreen(child));
+  const isSeen = node.width > 0 && node.height > 0 && overlaps(node.worldBox, stage.root.worldBox);
+  return isSeen || below.length > 0 ? [node, ...below] : [];
+}
+
+export function textOf(node: Node): string {
+  const texts = node.components.map((part) => (part as { text?: unknown }).text);
+  return texts.find((text) => typeof text === 'string') ?? '';
+}
+
+/** The node with this text, or with this name or end of its path; the topmost one, if several are alike. */
+export const spot = (wanted: string): Node | undefined =>
+  onScreen().findLast((node) => textOf(node) === wanted || `/${node.path}`.endsWith(`/${wanted}`));
+
+/** All that is on the screen, a line each: for whoever missed something there. */
+export const describeScreen = (): string =>
+  onScreen()
+    .map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`)
+    .join('\n');
+
+/** Puts the finger down and gives the place. Complains if the touch doesn't reach what is wanted. */
+export function press(wanted: string | Node): Point {
+  const [node, name] = typeof wanted === 'string' ? [spot(wanted), wanted] : [wanted, wanted.path];
+  if (!node) throw new Error(`"${name}" isn't on the screen`);
+  const { x, y, width, height } = node.worldBox;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const targets: Node[] = [];
+  const watch = (touch: Touch): void => void targets.push(touch.target);
+  stage.root.onCapture('touchstart', watch);
+  touches.press(1, middle);
+  stage.root.off('touchstart', watch);
+  const [touched] = targets;
+  // What only keeps touches from others wasn't meant, even if it holds the node.
+  const isMeant = touched?.contains(node) && !touched.get(TouchBlocker);
+  if (touched && (isMeant || node.contains(touched))) return middle;
+  touches.cancel(1, middle);
+  throw new Error(touched ? `"${touched.path}" covers "${name}"` : `"${name}" doesn't take touches`);
+}
