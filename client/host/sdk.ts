@@ -16,12 +16,6 @@ export const getLaunchOptions = (): LaunchOptions | undefined => host().getLaunc
 
 export const getLaunchQueryScene = (): string => getLaunchOptions()?.query?.scene ?? '';
 
-/** Whether the player followed an advertisement, or a link of ours, into the game. */
-export function isAdvertised(): boolean {
-  const scene = `${getLaunchOptions()?.scene ?? ''}`;
-  return (host().checkIsAdConvertScene?.(scene) ?? false) || getLaunchQueryScene() !== '';
-}
-
 /** Takes name and picture over from the app, as far as it tells them unasked. False when it doesn't. */
 export async function getUserInfo(): Promise<boolean> {
   try {

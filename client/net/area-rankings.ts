@@ -87,7 +87,7 @@ export class AreaRankings {
     const isSuperCity = level === AreaLevel.citysRank && areas.judgeIsSuperCity(adCode);
     const asked = isSuperCity ? AreaLevel.districtsRank : level;
     const field = (['province', 'city', 'district'] as const)[asked];
-    const list = await this.ask(asked, adCode);
+    const list = await this.reqAreasRankInfo(asked, adCode);
     const cityArray = list.map((city) =>
       Object.assign(city, { name: areas.getAreaDataOfAdCode(city.adCode)?.[field] ?? '' }),
     );
@@ -98,7 +98,7 @@ export class AreaRankings {
     return record;
   }
 
-  private async ask(level: AreaLevel, adCode: string): Promise<CityInfo[]> {
+  private async reqAreasRankInfo(level: AreaLevel, adCode: string): Promise<CityInfo[]> {
     const isNational = level === AreaLevel.provincesRank;
     const stored = isNational && getRankDataNew<object>();
     if (stored) return new GetRankInfoResp(stored).list;

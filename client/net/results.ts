@@ -8,6 +8,8 @@ import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { player, type RankUserInfo } from '#core/player/player';
 import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 import { events, machine } from '#engine';
 import type { Fields } from '#host/send';
 import { toBase64 } from '#schema/base64';
@@ -79,27 +81,32 @@ async function encipher(body: Fields): Promise<void> {
   body.encrypt_key_version = key.version;
 }
 
+const today = (): string => dayOf(DateManager.instance.serverTime);
+
 const rows = new Latest();
 let asked = Number.NEGATIVE_INFINITY;
+let askedOn = '';
 let row: Promise<RankUserInfo | undefined> | undefined;
 
-/** The player's own row in the ranking of the day. It is asked for at most every ten seconds. */
+/** The player's own row in the ranking of the day. It is asked for at most every ten seconds, and ends with its day. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   const now = machine().now();
-  if (row && now - asked < 10_000) {
+  if (row && now - asked < 10_000 && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');
     return row;
   }
   asked = now;
+  askedOn = today();
   row = requestRankUserInfo();
   return row;
 }
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const isWanted = rows.ask();
+  const day = today();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
-  if (!data?.user) return undefined;
+  if (!data?.user || day !== today()) return undefined;
   const user = { ...data.user, ad_code: data.user.ad_code || '0' };
   if (isWanted()) {
     player.rankUserInfo = user;

@@ -23,14 +23,17 @@ export class BoardGames {
   constructor(private readonly hall: Node) {}
 
   /** What comes while a game is about to begin does nothing. */
-  readonly begin = throttlingAndNoReenter((type: GAMETYPE, useItem?: number) => this.start(type, useItem), 2);
+  readonly beginGameFunc = throttlingAndNoReenter(
+    (type: GAMETYPE, useItem?: number) => this.beginGame(type, useItem),
+    2,
+  );
 
   /** The game is over. */
   sleep(): void {
     if (this.board) this.board.node.active = false;
   }
 
-  private async start(type: GAMETYPE, useItem = 0): Promise<void> {
+  private async beginGame(type: GAMETYPE, useItem = 0): Promise<void> {
     const start = ++this.starts;
     if (type === GAMETYPE.GAMEDAILY && todayIsWin() === ETodayWinState.win) {
       tell(I18n.instance.trans('toast_one_level_day'));
@@ -42,7 +45,7 @@ export class BoardGames {
     EventMatchBeganResult.emit(Boolean(game));
     if (!game) return;
     GameManager.instance.setGameType(type);
-    events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.play(game, start));
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
   }
 
   /** First the board, for the server counts the game as begun. */
@@ -59,7 +62,7 @@ export class BoardGames {
     return root.get(BoardLayer)!;
   }
 
-  private play(game: LoadedGame, start: number): void {
+  private beginGameData(game: LoadedGame, start: number): void {
     if (start !== this.starts) {
       const payload = `[MainLayer] 开始一局比赛时,  开局版本号不是最新设定的${this.starts},${start}`;
       Log.Error(payload);

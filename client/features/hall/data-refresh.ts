@@ -1,38 +1,54 @@
-import { throttlingRun } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { Component, events } from '#engine';
+import { Component, events, machine, type Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { CheckFlyItemToCollectionIconEvent } from './hall.api';
-import { checkNotice } from './notice/notice';
+import { requestNotice } from './notice/notice';
 
 const DAY = 86_400;
-/** Seconds around midnight in which only `DayWatch` asks, at a moment of its own: all players come back then. */
+/** Seconds around midnight in which all players come back: a hall that is up to date leaves them to `DayWatch`. */
 const RUSH = 10;
+/** Milliseconds from one refresh to the next, at least. */
+const PAUSE = 1000;
 
-/** Brings what the client knows up to date whenever the hall is seen again. */
+/** Brings what the client knows up to date: at the start, and whenever the hall is seen again. */
 export class DataRefresh extends Component {
-  readonly requestData = throttlingRun(() => this.refresh(), 1000);
+  /** While a feature stands in its place, nothing is asked and no notice comes. */
+  commonUI!: Node;
+
+  private isStarted = false;
+  private lastUpdateTime = Number.NEGATIVE_INFINITY;
+
+  readonly requestData = (): void => {
+    const now = machine().now();
+    if (this.isStarted && this.commonUI.active && now - this.lastUpdateTime >= PAUSE) void this.refresh(now);
+  };
+
+  protected override onStart(): void {
+    this.isStarted = true;
+    this.requestData();
+  }
 
   protected override onEnable(): void {
     const left = getDayEndTime();
-    if (left > RUSH && left < DAY - RUSH) void this.requestData();
+    if (left > RUSH && left < DAY - RUSH) this.requestData();
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh(begun: number): Promise<void> {
     try {
       await GameModelDataManager.instance.getServerGameModel(true);
+      this.lastUpdateTime = begun;
       CheckFlyItemToCollectionIconEvent.emit();
       await AddressDataManager.instance.loadCfg();
       await ItemDataManager.instance.loadDropCfg();
       await ItemDataManager.instance.reqItems();
       void UserDataManager.instance.getSettingInfo();
-      await checkNotice();
+      await requestNotice();
       await ActivityDataMgr.instance.reqActivityStatus();
     } catch (error) {
       Log.Error('请求基础数据失败', error);

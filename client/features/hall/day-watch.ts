@@ -12,7 +12,7 @@ import { joinGame } from '#net/join-game';
  */
 export class DayWatch extends Component {
   /** Brings the hall up to date. */
-  refresh!: () => void;
+  requestData!: () => void;
   private day = 0;
 
   protected override onLoad(): void {
@@ -27,13 +27,15 @@ export class DayWatch extends Component {
     const wait = rnd(1, 3);
     Log.Info(`跨天事件:${wait}秒`);
     this.scheduleOnce(this.pass, wait);
-    this.scheduleOnce(this.begin, wait + rnd(1, 6));
+    const later = wait + rnd(1, 6);
+    Log.Info(`跨天请求: ${later}秒`);
+    this.scheduleOnce(this.begin, later);
   };
 
   private readonly pass = (): void => void OnDayPassedEvent.emit();
 
   private readonly begin = (): void => {
-    this.refresh();
+    this.requestData();
     void joinGame(true);
   };
 }

@@ -18,7 +18,8 @@ import { TodaysWinners } from './todays-winners';
 export default prefab(() => {
   const node = new Node('main-layer');
   const hallUi = node.addChild(new Node('hall'));
-  const mainLayer = node.add(MainLayer, { hallUi });
+  const { requestData } = node.add(DataRefresh, { commonUI: hallUi });
+  const mainLayer = node.add(MainLayer, { commonUI: hallUi, requestData });
   const planet = scenery(hallUi);
 
   const sign = ribbon(hallUi, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, width: 505, height: 141 });
@@ -40,10 +41,9 @@ export default prefab(() => {
   const menu = iconButton(hallUi, 'settings', '设置', { name: 'menu' });
   menu.node.add(Align, { to: 'screen', left: 22, top: 42 });
 
-  const refresh = hallUi.add(DataRefresh);
   hallUi.add(ResultUpload);
   hallUi.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
-  node.add(DayWatch, { refresh: refresh.requestData });
+  node.add(DayWatch, { requestData });
   node.add(ServerAlarms);
   node.add(LaunchGuide);
   node.add(Arrival, { land: [planet, house, winners.node] });

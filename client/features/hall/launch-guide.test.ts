@@ -10,6 +10,7 @@ import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
 import { Ads, type AdsManager, WXPolicyState } from '../ads/ads.api';
 import { Costume, type CostumeManager } from '../costume/costume.api';
+import { ShareChances } from '../match/match.api';
 import { ShareCardInEvent } from './hall.api';
 import { LaunchGuide } from './launch-guide';
 
@@ -38,6 +39,17 @@ test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: n
   come(platform, options);
   expect(getPublicSKin.mock.calls).toEqual(claims ? [[claims]] : []);
   expect([UserDataManager.instance.clickId, userSetting.is_advert_user]).toEqual([clickId, isAdvert]);
+});
+
+test.each([
+  [{ scene: 1001, query: {} }, 0],
+  [{ scene: 1045, query: {} }, 1],
+  [{ scene: 1001, query: { scene: 'poster' } }, 1],
+])('a return by %j uses the chances to share up %i times', (options, times) => {
+  const setExpendFlag = vi.fn();
+  ShareChances.manager = { setExpendFlag, getServerShareCount: vi.fn() };
+  come(Platform.wx, { scene: 1001, query: {} })(options);
+  expect(setExpendFlag).toHaveBeenCalledTimes(times);
 });
 
 test('whoever comes by a shared card brings it along, once a card, also back to a running game', () => {

@@ -3,18 +3,20 @@ import { getPlatform, isPlatform, Platform } from '#core/environment/platform-ut
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { Component, events, timers } from '#engine';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
-import { getLaunchOptions } from '#host/sdk';
+import { getLaunchOptions, getLaunchQueryScene } from '#host/sdk';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
 import { Ads, WXPolicyState } from '../ads/ads.api';
 import { Costume } from '../costume/costume.api';
+import { ShareChances } from '../match/match.api';
 import { ShareCardInEvent } from './hall.api';
 
 /** Scenes of WeChat in which the player comes from the page of the game. */
@@ -35,20 +37,24 @@ export class LaunchGuide extends Component {
   private isInvited = false;
 
   protected override onStart(): void {
-    this.follow(getLaunchOptions(), true);
-    host().onReturn?.((options) => this.isValid && this.follow(options, false));
+    this.excuteLaunchOptions(getLaunchOptions(), true);
+    host().onReturn?.((options) => this.isValid && this.excuteLaunchOptions(options, false));
   }
 
-  private follow(options: LaunchOptions | undefined, isStart: boolean): void {
+  private excuteLaunchOptions(options: LaunchOptions | undefined, isStart: boolean): void {
     if (!options) return;
-    if (isNews(options)) this.followLink(options, isStart);
+    // Whom a link of ours has brought gets no props for sharing today.
+    if (options.query?.scene || getLaunchQueryScene()) void use(ShareChances)?.setExpendFlag();
+    if (isNews(options)) this.platShareCardInto(options, isStart);
+    else Log.Info('相同时间戳卡片进入');
     if (isPlatform(Platform.wx) && ownPages.includes(Number(options.scene))) this.claimCostume('wx');
     if (isPlatform(Platform.qq) && isCoupon(options)) this.claimCostume('qq');
-    tellAdvertiser(options);
+    setClickIdOfPlatLaunchOptions(options);
   }
 
-  private followLink({ scene = '', query }: LaunchOptions, isStart: boolean): void {
+  private platShareCardInto({ scene = '', query }: LaunchOptions, isStart: boolean): void {
     const isCard = shared.includes(Number(scene));
+    if (isCard) Log.Info('点击分享卡片进入 ### ', scene);
     if (query && (isCard || plain.includes(getPlatform()))) ShareCardInEvent.emit(query, isStart);
     if (isPlatform(Platform.wx)) {
       if (isCard && query?.openId) use(Ads)?.reportShareActionBehavior(WXPolicyState.Share, query.openId);
@@ -83,6 +89,7 @@ function isNews({ query }: LaunchOptions): boolean {
 }
 
 function markAdvertUser(): void {
+  void use(ShareChances)?.setExpendFlag();
   if (userSetting.is_advert_user === 1) return;
   void setUserSetting('is_advert_user', 1);
   reportTACommon('mark_advert_user');
@@ -92,9 +99,12 @@ function markAdvertUser(): void {
 const isCoupon = ({ query = {} }: LaunchOptions): boolean =>
   query.s ? ['act=coupons', 'act%3dcoupons'].includes(query.s.toLowerCase()) : query.act === 'coupons';
 
-const beat = (): void => void post({ url: '/mibo/v1/game/update_act' }).catch(() => {});
+function beat(): void {
+  Log.Info('直推流活跃状态更新');
+  post({ url: '/mibo/v1/game/update_act' }).catch(() => {});
+}
 
-function tellAdvertiser(options: LaunchOptions): void {
+function setClickIdOfPlatLaunchOptions(options: LaunchOptions): void {
   const clickId = options.query?.gdt_vid || options.query?.clickid;
   if (!clickId) return;
   Object.assign(UserDataManager.instance, { clickId, sources: options });

@@ -1,8 +1,9 @@
-import { EMITKEY } from '#core/events/emit-key';
+import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
-import { GAMETYPE } from '#core/game/game-type';
+import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
@@ -21,24 +22,38 @@ import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { GuildKeeper } from '#ui/reward/keepers';
 import { BoardGames } from './board-games';
 import { FeatureModule } from './feature-module';
 import { Hall, type HallManager } from './hall.api';
 
-/** Features that fill the screen, by what is played in them. */
-const modules: Partial<Record<GAMETYPE, ResStruct>> = {
-  [GAMETYPE.GAME_WORLD]: ResConfig.miboMove,
-  [GAMETYPE.GAME_Planet]: ResConfig.planet,
-  [GAMETYPE.GAME_Mahjong]: ResConfig.mahjong,
-  [GAMETYPE.GAME_Fennix]: ResConfig.fennix,
-  [GAMETYPE.GAME_StackCard]: ResConfig.stackCard,
-  [GAMETYPE.GAME_Theme]: ResConfig.theme,
+/** Features that fill the screen. */
+const modules: Partial<Record<MODULETYPE, ResStruct>> = {
+  [MODULETYPE.WORLD]: ResConfig.miboMove,
+  [MODULETYPE.PLANET]: ResConfig.planet,
+  [MODULETYPE.MAHJONG]: ResConfig.mahjong,
+  [MODULETYPE.FENNIX]: ResConfig.fennix,
+  [MODULETYPE.ZANDOR]: ResConfig.zandor,
+  [MODULETYPE.STACK_CARD]: ResConfig.stackCard,
+  [MODULETYPE.Theme]: ResConfig.theme,
+};
+
+/** In which of them something is played. */
+const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
+  [GAMETYPE.GAME_WORLD]: MODULETYPE.WORLD,
+  [GAMETYPE.GAME_Planet]: MODULETYPE.PLANET,
+  [GAMETYPE.GAME_Mahjong]: MODULETYPE.MAHJONG,
+  [GAMETYPE.GAME_Fennix]: MODULETYPE.FENNIX,
+  [GAMETYPE.GAME_StackCard]: MODULETYPE.STACK_CARD,
+  [GAMETYPE.GAME_Theme]: MODULETYPE.Theme,
 };
 
 /** The root of the hall. Everything that players play begins here, and they come back here from it. */
 export class MainLayer extends Component implements HallManager {
   /** What players see of the hall itself. */
-  hallUi!: Node;
+  commonUI!: Node;
+  /** Brings the hall up to date. */
+  requestData!: () => void;
 
   private module!: FeatureModule;
   private games!: BoardGames;
@@ -54,11 +69,11 @@ export class MainLayer extends Component implements HallManager {
       Hall.manager = undefined;
       this.module.release();
     });
-    events.on(EMITKEY.BEGINGAME, this.games.begin, this);
-    // Every feature comes back this way.
-    events.on(EMITKEY.SHOWMODULE, () => this.showHall(), this);
-    GoToGameTypeEvent.on(this.goTo, this);
-    NavigateToGameTypeEvent.on(this.navigateTo, this);
+    events.on(EMITKEY.BEGINGAME, this.games.beginGameFunc, this);
+    events.on(EMITKEY.SHOWMODULE, (type, parameters) => void this.showModuleFunc(type, parameters), this);
+    events.on(MiboMoveKey.backMain, () => this.module.release(), this);
+    GoToGameTypeEvent.on(this.beginTouchEndInternal, this);
+    NavigateToGameTypeEvent.on(this.navigateToGameType, this);
     GameTypeChangeEvent.on(this.remember, this);
   }
 
@@ -67,12 +82,14 @@ export class MainLayer extends Component implements HallManager {
   }
 
   /** Begins what the player wants to play. */
-  async goTo(type: GAMETYPE, parameters?: unknown): Promise<void> {
+  async beginTouchEndInternal(type: GAMETYPE, parameters?: unknown): Promise<void> {
     await beginLogin();
     GameTypeChangeEvent.emit(type);
-    const module = modules[type];
-    if (module) await this.enter(module, parameters);
-    else if (type === GAMETYPE.GAMEDAILY) this.enterDaily();
+    // That game is paid for with coins.
+    if (type === GAMETYPE.GAME_Fennix) use(GuildKeeper)?.reqGetPlanetCoinNum();
+    const module = playedIn[type];
+    if (module) await this.enterActivityGame(modules[module], parameters);
+    else if (type === GAMETYPE.GAMEDAILY) this.beginGameStatus();
     else if (type === GAMETYPE.GAME_Zodiac) events.emit(EMITKEY.BEGINGAME, type);
     else if (type === GAMETYPE.GAMETOPIC) await getTopicData();
   }
@@ -80,12 +97,12 @@ export class MainLayer extends Component implements HallManager {
   showMainLayer(showHallUi = true): void {
     this.node.active = true;
     this.games.sleep();
-    if (showHallUi && !this.hallUi.active) this.showHall();
+    if (showHallUi && !this.commonUI.active) this.showHall();
     events.emit(EMITKEY.MAINUPDATEUI);
   }
 
   /** Today's challenge can be won once. After a failure an ad card makes the next try easier. */
-  private enterDaily(): void {
+  private beginGameStatus(): void {
     const today = todayIsWin();
     GameManager.instance.todayState = today;
     if (today === ETodayWinState.win) {
@@ -99,27 +116,18 @@ export class MainLayer extends Component implements HallManager {
     } else events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   }
 
-  private async navigateTo(view: GameTypeClass, parameters?: unknown): Promise<void> {
+  private async navigateToGameType(view: GameTypeClass, parameters?: unknown): Promise<void> {
     const last = this.playing;
     GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
     await beginLogin();
-    if (!(await this.enter(view.mainRes, parameters))) GameTypeChangeEvent.emit(last);
+    if (!(await this.enterActivityGame(view.mainRes, parameters))) GameTypeChangeEvent.emit(last);
   }
 
   /** Puts a feature in the place of the hall, unless something else is wanted by then. False when it can't be loaded. */
-  private async enter(res: ResStruct | undefined, parameters: unknown): Promise<boolean> {
+  private async enterActivityGame(res: ResStruct | undefined, parameters: unknown): Promise<boolean> {
     const isWanted = this.entries.ask();
-    showLoading();
-    let prefab: Prefab;
-    try {
-      if (!res) throw new Error('A view needs its mainRes');
-      prefab = await assets.load(res.path, Prefab);
-    } catch (error) {
-      Log.Error('玩法主资源加载失败！', error);
-      return false;
-    } finally {
-      hideLoading();
-    }
+    const prefab = await loadModule(res);
+    if (!prefab) return false;
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
       if (isWanted()) this.showModule(prefab, parameters);
@@ -127,8 +135,26 @@ export class MainLayer extends Component implements HallManager {
     return true;
   }
 
+  /** Changes to a feature without a curtain. Every feature comes back this way. */
+  private async showModuleFunc(type = MODULETYPE.COMMON, parameters?: unknown): Promise<void> {
+    if (type === MODULETYPE.COMMON) {
+      this.showHall();
+      return;
+    }
+    const isWanted = this.entries.ask();
+    const res = modules[type];
+    if (res) {
+      const prefab = await loadModule(res);
+      if (prefab && isWanted()) this.showModule(prefab, parameters);
+      return;
+    }
+    // Who asks for any other brings a view of their own.
+    this.commonUI.active = false;
+    if (type === MODULETYPE.TOPIC) this.module.release();
+  }
+
   private showModule(prefab: Prefab, parameters: unknown): void {
-    this.hallUi.active = false;
+    this.commonUI.active = false;
     try {
       this.module.show(prefab, parameters);
     } catch (error) {
@@ -141,10 +167,25 @@ export class MainLayer extends Component implements HallManager {
     this.entries.ask();
     GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
     this.module.release();
-    this.hallUi.active = true;
+    this.commonUI.active = true;
+    this.requestData();
   }
 
   private remember(type: GAMETYPE): void {
     this.playing = type;
+  }
+}
+
+/** Holds the player back until a feature is here. Gives nothing when it doesn't come. */
+async function loadModule(res: ResStruct | undefined): Promise<Prefab | undefined> {
+  showLoading();
+  try {
+    if (!res) throw new Error('A view needs its mainRes');
+    return await assets.load(res.path, Prefab);
+  } catch (error) {
+    Log.Error('玩法主资源加载失败！', error);
+    return undefined;
+  } finally {
+    hideLoading();
   }
 }

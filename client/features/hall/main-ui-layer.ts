@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -17,6 +18,7 @@ import { Component, events, type Label, type Node } from '#engine';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
+import { ShareChances } from '../match/match.api';
 import { SetupType } from './hall.api';
 import type { MainLayer } from './main-layer';
 
@@ -40,34 +42,38 @@ export class MainUiLayer extends Component {
   private learntOn = 0;
 
   protected override onLoad(): void {
-    const start = throttlingAndNoReenter(() => this.mainLayer.goTo(GAMETYPE.GAMEDAILY), 1000);
+    const beginTouchEnd = throttlingAndNoReenter(() => this.mainLayer.beginTouchEndInternal(GAMETYPE.GAMEDAILY), 1000);
     this.beginBtn.button.onClick(() => {
       GameManager.instance.gameStart();
-      void start();
+      void beginTouchEnd();
       reportTACommon('icon_click', { icon_id: 1 });
     }, 1000);
     this.menuBtn.onClick(() => {
       PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
       reportTACommon('icon_click', { icon_id: 0 });
     }, 1000);
-    events.on(EMITKEY.MAINUPDATEUI, this.update, this);
+    events.on(EMITKEY.MAINUPDATEUI, this.updateUi, this);
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.takeResult(player.rankUserInfo!), this);
-    this.schedule(this.update, 1);
+    this.schedule(this.updateUi, 1);
+  }
+
+  protected override onStart(): void {
+    void use(ShareChances)?.getServerShareCount();
   }
 
   protected override onEnable(): void {
     GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
     Audio.playBGM('main-rank');
-    OnDayPassedEvent.on(this.learnResult, this);
-    void this.learnResult();
-    this.update();
+    OnDayPassedEvent.on(this.requestUserData, this);
+    void this.requestUserData();
+    this.updateUi();
   }
 
   protected override onDisable(): void {
-    OnDayPassedEvent.off(this.learnResult, this);
+    OnDayPassedEvent.off(this.requestUserData, this);
   }
 
-  private readonly update = (): void => {
+  private readonly updateUi = (): void => {
     const today = todayIsWin();
     this.menuBtn.node.active = isLogin();
     if (today !== this.shown) this.invite(today);
@@ -84,7 +90,7 @@ export class MainUiLayer extends Component {
   }
 
   /** Asks once a day: the player may have played on another device. */
-  private async learnResult(): Promise<void> {
+  private async requestUserData(): Promise<void> {
     const today = DateManager.instance.getCurrentThisDate();
     if (this.learntOn === today) return;
     const row = await getUserRankInfo();
@@ -97,6 +103,6 @@ export class MainUiLayer extends Component {
     if (state === ERankState.passed) saveDailyData(true);
     // A win that hasn't reached the server yet stays one.
     if (state === ERankState.failed && todayIsWin() === ETodayWinState.none) saveDailyData(false);
-    this.update();
+    this.updateUi();
   }
 }

@@ -11,6 +11,14 @@ export interface MatchManager {
   preloadUserBlock(): void;
 }
 
+/** The props that players may earn today by sharing the game. */
+export const ShareChances = new Feature<{
+  /** Asks the server how many are left, once a run. */
+  getServerShareCount(): Promise<void>;
+  /** The player came by an advertisement, and has none. */
+  setExpendFlag(): Promise<void>;
+}>();
+
 /** What `ResConfig.nothingPop` is opened with, which starts a game. */
 export interface NothingData {
   /** The daily game without one. */

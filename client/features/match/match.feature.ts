@@ -1,11 +1,13 @@
 import type { FeatureFile } from '#live/feature-file';
 import { BlockLoadManager } from './board/block-load-manager';
-import { Match } from './match.api';
+import { Match, ShareChances } from './match.api';
+import { ShareDataManager } from './props/share-data-manager';
 
 /** The tile game, from its start to its end. */
 export const match: FeatureFile = {
   start() {
     Match.manager = BlockLoadManager.instance;
+    ShareChances.manager = ShareDataManager.instance;
   },
   prefabs: {
     'game/prefab/coin-block-layer': () => import('./special/coin-block-layer.prefab'),

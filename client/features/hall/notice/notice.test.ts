@@ -6,7 +6,7 @@ import { assets } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { dialogLayer, openDialog } from '#ui/testing';
-import { checkNotice, type Notice } from './notice';
+import { type Notice, requestNotice } from './notice';
 import { NoticePop } from './notice-pop';
 import prefab from './notice-pop.prefab';
 
@@ -30,10 +30,10 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
 ])('a notice %s comes once, or counts as read', async (_, change, isShown) => {
   vi.spyOn(machine, 'read').mockResolvedValue(new TextEncoder().encode(JSON.stringify({ ...news, ...change })));
   const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.noticePop);
-  await checkNotice();
+  await requestNotice();
   expect([isOpen(), userSetting.notice]).toEqual([isShown, 5]);
   PopManagerNew.instance.closeAll();
-  await checkNotice();
+  await requestNotice();
   expect(isOpen()).toBe(false);
 });
 

@@ -28,7 +28,7 @@ export function pagesOf(notice: Notice): readonly string[] {
 }
 
 /** Shows each notice once. One that isn't for this player counts as shown, too. */
-export async function checkNotice(): Promise<void> {
+export async function requestNotice(): Promise<void> {
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice?.id || notice.id === userSetting.notice) return;
   void setUserSetting('notice', notice.id);

@@ -73,6 +73,12 @@ test('other favourites move in where somebody leaves; without an answer everybod
   expect(costumesIn(pen)).toEqual([1, 5, 3]);
 });
 
+test('newcomers set out as soon as they are dressed', async () => {
+  const pen = await open();
+  run(1 / 60);
+  expect(mibosOf(pen).map(({ mibo }) => mibo.playingName)).toEqual(Array(4).fill('Run2'));
+});
+
 test('mibos run from place to place, never two to the same, and who stands lower is in front', async () => {
   const pen = await open(300, 200);
   const visited = new Set<string>();

@@ -50,10 +50,9 @@ export class MainMiboHouse extends Component {
   private settle(): void {
     const costumes = use(Costume);
     if (!costumes) return;
-    const dress = (mibo: MainMiboItem, id: number) => mibo.setSkin(id, costumes.getSkinName(id));
     const worn = costumes.getCurrentSkinId();
     this.own ??= this.letIn();
-    dress(this.own, worn);
+    this.own.setSkinId(worn);
 
     const wanted = this.ids.filter((id) => id !== worn);
     const leaving = this.company.filter(({ skinId }) => !wanted.includes(skinId));
@@ -61,7 +60,7 @@ export class MainMiboHouse extends Component {
       if (this.company.some(({ skinId }) => skinId === id)) continue;
       const mibo = leaving.shift() ?? this.letIn();
       if (!this.company.includes(mibo)) this.company.push(mibo);
-      dress(mibo, id);
+      mibo.setSkinId(id);
     }
     for (const mibo of leaving) mibo.leave();
     this.company = this.company.filter(({ isValid }) => isValid);

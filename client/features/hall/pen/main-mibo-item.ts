@@ -1,5 +1,7 @@
-import { Component, type Point, tween } from '#engine';
+import { use } from '#core/feature';
+import { Component, type Point } from '#engine';
 import type { Mibo } from '#ui/mascot/mibo';
+import { Costume } from '../../costume/costume.api';
 import type { PenGrid } from './pen-grid';
 
 /** Units a second. */
@@ -21,9 +23,9 @@ export class MainMiboItem extends Component {
   private rest = 0;
   private isReady = false;
 
-  setSkin(id: number, name: string): void {
+  setSkinId(id: number): void {
     this.skinId = id;
-    this.mibo.setSkin(name, () => {
+    this.mibo.setSkin(use(Costume)?.getSkinName(id) ?? '', () => {
       this.isReady = true;
     });
   }
@@ -32,6 +34,12 @@ export class MainMiboItem extends Component {
   leave(): void {
     this.grid.leave(this.place);
     this.node.destroy();
+  }
+
+  /** Newcomers set out at once, each from a place of its own. */
+  protected override onLoad(): void {
+    this.place = this.grid.change(null);
+    if (this.place) this.node.setPosition(this.place.x, this.place.y);
   }
 
   protected override onUpdate(seconds: number): void {
@@ -50,24 +58,11 @@ export class MainMiboItem extends Component {
       this.stand();
       return;
     }
-    const isNew = this.place === null;
     this.place = place;
-    if (isNew) {
-      this.arrive(place);
-      return;
-    }
     this.isOnItsWay = true;
     const { node } = this.mibo;
     node.scaleX = place.x > this.node.x ? node.scaleY : 0 - node.scaleY;
     this.mibo.play('Run2', 0);
-  }
-
-  /** Hops into the pen, and soon looks for company. */
-  private arrive({ x, y }: Point): void {
-    this.node.setPosition(x, y + 60);
-    tween(this.node).to(0.4, { y }, { easing: 'bounceOut' }).start();
-    this.stand();
-    this.rest *= Math.random();
   }
 
   private run(step: number): void {

@@ -17,7 +17,6 @@ import { earnProp } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
 import { flyProp } from './prop-fly';
 import { type PropKind, propKinds, props } from './props';
-import { ShareDataManager } from './share-data-manager';
 
 /** How far below its place the row of props waits. */
 const HIDDEN = 260;
@@ -75,7 +74,6 @@ export class GameUiLayer extends GameUi {
   protected override onLoad(): void {
     for (const prop of propKinds) this.buttons[prop].button.onClick(() => this.tapProp(prop), 2000);
     this.setUpBtn.onClick(() => this.openSettings(), 2000);
-    void ShareDataManager.instance.getServerShareCount();
   }
 
   protected override onEnable(): void {

@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { run } from '#engine/testing';
-import { playIn } from '#host/testing';
 import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
 import { ShareDataManager } from './share-data-manager';
@@ -29,9 +27,9 @@ test('each prop may be had twice a day by sharing, as soon as the server has tol
 });
 
 test('who came by an advertisement has none, even if the server is slow to count', async () => {
-  playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1045 } });
   server.failures.set({ '/mibo/v1/game/item/share/incr': { status: 502, times: 1 } });
   const shares = new ShareDataManager();
+  await shares.setExpendFlag();
   void shares.getServerShareCount();
   await vi.waitFor(() => {
     run(1);

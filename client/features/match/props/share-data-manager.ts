@@ -1,6 +1,5 @@
 import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { isAdvertised } from '#host/sdk';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { PropType } from '#rules/operation';
 
@@ -15,11 +14,13 @@ export class ShareDataManager {
 
   /** By prop. While the server hasn't told them, no prop is to be had this way. */
   private counts: Record<number, { count: number }> | undefined;
+  /** The chances are to be used up as soon as they are known. */
+  private expendFlag = false;
 
   /** Asks the server, once a run. */
   async getServerShareCount(): Promise<void> {
     this.counts ??= await getShareCount();
-    if (this.counts && isAdvertised()) await this.setExpendFlag();
+    if (this.expendFlag) await this.setExpendFlag();
   }
 
   isCanShareGetProp(): boolean {
@@ -43,7 +44,9 @@ export class ShareDataManager {
   }
 
   /** The player came by an advertisement, and has no chances today. */
-  private async setExpendFlag(): Promise<void> {
+  async setExpendFlag(): Promise<void> {
+    this.expendFlag = !this.counts;
+    if (this.expendFlag) return;
     const left = props.flatMap((prop) => Array<PropType>(this.chances(prop)).fill(prop));
     this.counts = Object.fromEntries(props.map((prop) => [prop, { count: MOST }]));
     for (const prop of left) while (!(await setShareCount(prop))) await sleep(2000);

@@ -1,0 +1,62 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
+import { ERankState, ETodayWinState } from '#core/game/game-result';
+import { MODULETYPE } from '#core/game/game-type';
+import { todayIsWin } from '#core/player/player';
+import { getDayEndTime } from '#core/save/items';
+import { events } from '#engine';
+import { pass } from '#engine/testing';
+import { getUserRankInfo } from '#net/results';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+
+const { server, sleeps, backToHall } = await playing();
+afterEach(() => vi.restoreAllMocks());
+
+const refreshes = () => vi.spyOn(ItemDataManager.instance, 'reqItems');
+/** Sleeps until so many seconds after the next midnight. */
+const atMidnight = (seconds: number) => sleeps((getDayEndTime() + 1 + seconds) / 3600);
+
+test('who comes in the first seconds of a day is brought up to date like everybody', async () => {
+  // Entering takes a minute.
+  await atMidnight(3 - 60);
+  const refresh = refreshes();
+  await backToHall();
+  await pass(0.5);
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('nothing is refreshed under a feature, not even at midnight, but as soon as it is left', async () => {
+  await pass(2);
+  const refresh = refreshes();
+  events.emit(EMITKEY.SHOWMODULE, MODULETYPE.TOPIC);
+  await atMidnight(0);
+  await pass(12);
+  expect(refresh).not.toHaveBeenCalled();
+  events.emit(EMITKEY.SHOWMODULE);
+  await pass(0.5);
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('asking for the hall while it is there refreshes it, once a second', async () => {
+  await pass(2);
+  const refresh = refreshes();
+  const counts: number[] = [];
+  for (const _ of [1, 2, 3]) {
+    events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+    await pass(0.6);
+    counts.push(refresh.mock.calls.length);
+  }
+  expect(counts).toEqual([1, 1, 2]);
+});
+
+test('a win of which the server told just before midnight does not lock the new day', async () => {
+  await atMidnight(-13);
+  await pass(11);
+  const body = { err_code: 0, data: { user: { state: ERankState.passed } } };
+  server.failures.set({ '/mibo/v1/game/user_rank_info': { body, times: 1 } });
+  await getUserRankInfo();
+  expect(todayIsWin()).toBe(ETodayWinState.win);
+  await pass(15);
+  expect(todayIsWin()).toBe(ETodayWinState.none);
+});
