@@ -5,7 +5,7 @@ import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
-import { makeFont, signsBeyond, signsOfGame } from './build/font';
+import { LATIN, makeFont, signsBeyond, signsOfGame } from './build/font';
 import { buildMaps } from './build/maps';
 import { Memory, replace } from './build/memory';
 
@@ -51,9 +51,10 @@ async function build(): Promise<void> {
   const titles = await buildMaps(join(here, 'maps'), join(here, '../build/maps'));
   const common = sources.flatMap(({ ownLetters, signs }) => (ownLetters ? [] : signs)).join('');
   const letters = await signsOfGame(common + titles);
-  const fontOf = (path: string, signs: string) =>
-    memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs) }));
-  bundle.manifest.fonts.game = (await fontOf('font.woff2', letters))['font.woff2']!;
+  const fontOf = (path: string, signs: string, family: 'game' | 'latin' = 'game') =>
+    memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs, family) }));
+  bundle.manifest.fonts.game = (await fontOf('font.woff2', signsBeyond(LATIN, letters)))['font.woff2']!;
+  bundle.manifest.fonts.latin = (await fontOf('latin.woff2', LATIN, 'latin'))['latin.woff2']!;
   for (const { file, ownLetters, signs } of sources) {
     if (!ownLetters) continue;
     const path = `letters/${basename(file, '.ts')}.woff2`;

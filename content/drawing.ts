@@ -75,7 +75,7 @@ export function shine(width: number, height: number): string {
   return `<path d="M${from} ${y}H${width - from}" stroke="#fff" stroke-opacity=".55" stroke-width="7" stroke-linecap="round"/>`;
 }
 
-/** A picture from the emoji set, as large as asked for. */
+/** A picture from the emoji set with our ink outline, as large as asked for. */
 export function emoji(name: string, size: number): Drawing {
   return { width: size, height: size, svg: emojiAt(name, 0, 0, size) };
 }
@@ -87,7 +87,31 @@ export function emojiAt(name: string, x: number, y: number, size: number): strin
     const alike = Object.keys(icons.icons).filter((other) => other.includes(name.slice(0, 5)));
     throw new Error(`The emoji set has no "${name}", but ${alike.slice(0, 12).join(', ') || 'many others'}`);
   }
-  return `<g transform="translate(${x} ${y}) scale(${size / 32})">${icon.body}</g>`;
+  // Large pictures have a finer line for their size, as all our drawings do.
+  const line = Math.min(size * 0.05, 2 + size * 0.02);
+  // The set draws on 32 units and mostly leaves one free at each edge.
+  const scale = (size - 2 * line) / 31;
+  const corner = (size - 32 * scale) / 2;
+  const place = `translate(${x + corner} ${y + corner}) scale(${scale})`;
+  return `<g transform="${place}">${silhouette(icon.body, (2 * line) / scale)}${icon.body}</g>`;
+}
+
+/** All shapes of a drawing in ink, and fatter by half a line: laid beneath the drawing, they are its outline. */
+function silhouette(svg: string, line: number): string {
+  const shapes = svg
+    .replace(/<defs>.*?<\/defs>/gs, '')
+    .replace(/ (?:opacity|clip-path|filter|stroke|stroke-width|fill)="[^"]*"/g, '');
+  return `<g ${outlined(colours.ink, line)} stroke-linecap="round">${shapes}</g>`;
+}
+
+/** A line with round ends. */
+export function stroke(path: string, colour: string, width: number): string {
+  return `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+}
+
+/** A fat line in a colour, with ink around it. */
+export function piped(path: string, colour: string, width: number, line = 4): string {
+  return stroke(path, colours.ink, width + 2 * line) + stroke(path, colour, width);
 }
 
 export function box(x: number, y: number, width: number, height: number, radius: number, paint: string): string {

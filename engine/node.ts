@@ -40,6 +40,7 @@ const FIELDS = [
   'zIndex',
   'active',
   'letsTouchesThrough',
+  'leastTouch',
 ] as const;
 
 export type NodeFields = Partial<Pick<Node, (typeof FIELDS)[number]>>;
@@ -64,6 +65,8 @@ export class Node {
   name = '';
   /** Touches that this node takes also reach what lies beneath it and its ancestors. */
   letsTouchesThrough = false;
+  /** However small it is drawn, fingers meet a box at least this wide and high. */
+  leastTouch = 0;
 
   /** @internal What PixiJS draws: the node's own view first, then its children. */
   readonly display = new Face();

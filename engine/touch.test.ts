@@ -173,3 +173,11 @@ test('a node stops taking touches when nobody listens to it any more', () => {
   listener.destroy();
   expect(touch([0, 0])).toBe('back start, back end');
 });
+
+test('a small node has a margin for fingers, but not on its neighbour', () => {
+  box({ name: 'ground', width: 400, height: 400 });
+  box({ name: 'lower', height: 20, leastTouch: 80 });
+  box({ name: 'upper', height: 20, y: 30, leastTouch: 80 });
+  const takers = [65, 5, -35, -45].map((y) => touch([0, y]).split(', ')[1]);
+  expect(takers).toEqual(['upper end', 'lower end', 'lower end', 'ground end']);
+});

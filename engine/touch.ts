@@ -94,8 +94,14 @@ function wayFrom(target: Node): Way {
   return way;
 }
 
-const isOver = (node: Node, point: Point): boolean =>
-  node.width > 0 && node.height > 0 && contains(node.box, node.toLocal(point));
+/** Whether a point is on a node, or in the margin that a small one has for fingers. */
+function isOver(node: Node, point: Point, least = node.leastTouch): boolean {
+  if (node.width <= 0 || node.height <= 0) return false;
+  const { box } = node;
+  const [width, height] = [Math.max(box.width, least), Math.max(box.height, least)];
+  const corner = { x: box.x - (width - box.width) / 2, y: box.y - (height - box.height) / 2 };
+  return contains({ ...corner, width, height }, node.toLocal(point));
+}
 
 const hearsTouches = (node: Node): boolean =>
   node.hears('touchstart') || node.hears('touchmove') || node.hears('touchend') || node.hears('touchcancel');
@@ -111,7 +117,7 @@ export class Touches {
   press(id: number, point: Point): void {
     // A finger whose lifting was never told.
     this.cancel(id, point);
-    const ways = this.under(point, hearsTouches);
+    const ways = this.aimedAt(point);
     if (ways.length === 0) return;
     const touch = new Touch(id, point, ways);
     this.down.set(id, touch);
@@ -150,8 +156,18 @@ export class Touches {
     touch._send(event);
   }
 
+  /** The margin of a small node takes no touch from a neighbour that the finger is right on. */
+  private aimedAt(point: Point): Way[] {
+    const near = this.under(point, hearsTouches);
+    const [way] = near;
+    if (!way || isOver(way[0]!, point, 0)) return near;
+    const exact = this.under(point, hearsTouches, 0);
+    const other = exact[0]?.[0];
+    return other?.leastTouch && !way.includes(other) ? exact : near;
+  }
+
   /** The uppermost listening node under a point, and those beneath it as long as the upper ones let touches through. */
-  private under(point: Point, hears: (node: Node) => boolean): Way[] {
+  private under(point: Point, hears: (node: Node) => boolean, least?: number): Way[] {
     settleOrder();
     const ways: Way[] = [];
     /** True when the search is over. */
@@ -159,7 +175,7 @@ export class Touches {
       if (!node.active || node._clips?.(point) === false) return false;
       const children = node.drawingOrder();
       for (let above = children.length - 1; above >= 0; above--) if (search(children[above]!)) return true;
-      if (!(node._blocks || hears(node)) || !isOver(node, point)) return false;
+      if (!(node._blocks || hears(node)) || !isOver(node, point, least)) return false;
       // It hears the touch of a node below it anyway, on its way up.
       if (ways.some((way) => way.includes(node))) return node._blocks;
       ways.push(wayFrom(node));

@@ -4,7 +4,7 @@ import type { Outline } from '#engine';
 export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
-  faded: 0x85778f,
+  faded: 0x786983,
   coral: 0xff8f7a,
   sun: 0xffd166,
   mint: 0x9adbc0,
@@ -28,6 +28,12 @@ export interface TextStyle {
   outline?: Outline | null;
 }
 
+/**
+ * The narrowest phones have 320 pixels for our 750 units. There, smaller letters clot and smaller targets are missed: the
+ * kit sets no text below `type`, and every button takes touches on `target` units each way, however it is drawn.
+ */
+export const least = { type: 26, outlinedType: 30, target: 88 } as const;
+
 const { ink, white } = colours;
 
 /** White letters with a thick line of ink around them: they are read on every colour. */
@@ -42,23 +48,24 @@ export const texts = {
   heading: { size: 40, colour: ink },
   body: { size: 36, colour: ink },
   line: { size: 32, colour: ink },
-  note: { size: 26, colour: ink },
+  note: { size: 28, colour: ink },
   tab: outlined(32, 7),
-  /** On tags. */
-  mark: { size: 24, colour: ink },
+  /** On tags, and below icons. */
+  mark: { size: 26, colour: ink },
   /** In red dots. */
   amount: { size: 26, colour: white },
-  /** Below icons. */
-  label: outlined(24, 6),
-  /** On a screen without a board beneath it. */
+  /** On pictures: how many there are. */
+  label: outlined(30, 7),
+  /** On a dark and calm ground. On a busy one, words need a `caption` or a `pill`. */
   bare: { size: 34, colour: white },
   /** What few people read: the version. */
-  small: { size: 20, colour: white },
+  small: { size: 26, colour: white },
+  link: { size: 28, colour: colours.night },
 } satisfies Record<string, TextStyle>;
 
 /** The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. */
 export const buttonSizes = {
   large: { width: 485, rise: 4, text: outlined(50, 9) },
   medium: { width: 260, rise: 3, text: outlined(38, 8) },
-  small: { width: 150, rise: 3, text: outlined(28, 7) },
+  small: { width: 150, rise: 3, text: outlined(30, 7) },
 } as const;

@@ -3,10 +3,16 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '../..');
-const FONT = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
+const FONTS = {
+  game: '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2',
+  latin: '@fontsource/nunito/files/nunito-latin-800-normal.woff2',
+};
 
-/** What players see even if no text of ours has it: numbers, Latin letters, and what stands between words. */
-const ALWAYS = `${String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index))}，。、；：？！…—·～“”‘’（）《》【】「」￥％×`;
+/** Digits and Latin letters have a font of their own: round, heavy, and each digit as wide as the next. */
+export const LATIN = `${String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index))}×·“”‘’`;
+
+/** What players see even if no text of ours has it: what stands between words. */
+const ALWAYS = `${LATIN}，。、；：？！…—～（）《》【】「」￥％`;
 
 /** The signs that the texts of client and server are written with. Comments are in English and add none. */
 async function signsOfSources(): Promise<string> {
@@ -37,8 +43,8 @@ export function signsBeyond(others: string, signs: string): string {
 }
 
 /** The house letters, cut to some signs. Others come from the player's system. */
-export async function makeFont(signs: string): Promise<Buffer> {
+export async function makeFont(signs: string, family: keyof typeof FONTS): Promise<Buffer> {
   const { default: subsetFont } = await import('subset-font');
-  const whole = await readFile(createRequire(import.meta.url).resolve(FONT));
+  const whole = await readFile(createRequire(import.meta.url).resolve(FONTS[family]));
   return subsetFont(whole, signs, { targetFormat: 'woff2' });
 }

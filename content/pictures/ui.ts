@@ -1,4 +1,5 @@
-import { box, colours, type Drawing, disc, emoji, outlined, type Pictures, shine, slab } from '../drawing';
+import { box, colours, type Drawing, disc, emoji, outlined, type Pictures, shine, slab, stroke } from '../drawing';
+import { type Sign, sign } from '../icons';
 
 const { ink, white, cream, sand, edge } = colours;
 
@@ -18,9 +19,11 @@ const buttons = {
   small: { width: 90, height: 66, thick: 6, line: 4 },
 } as const;
 
+/** What controls show is drawn by ourselves. */
+const signs: Sign[] = ['settings', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help'];
+
 /** Small pictures of things, by the name of their emoji. */
 const icons = {
-  settings: 'gear',
   mail: 'envelope',
   gift: 'wrapped-gift',
   costume: 't-shirt',
@@ -28,9 +31,6 @@ const icons = {
   world: 'world-map',
   race: 'trophy',
   shop: 'shopping-bags',
-  'move-out': 'outbox-tray',
-  undo: 'right-arrow-curving-left',
-  shuffle: 'cyclone',
   coin: 'coin',
   diamond: 'gem-stone',
   hand: 'backhand-index-pointing-up',
@@ -73,9 +73,7 @@ function toggle(track: string, knob: number): Drawing {
   return { ...rail, svg: rail.svg + disc(knob, 30, 20, outlined(white, 4)), borders: undefined };
 }
 
-function stroke(path: string, colour: string, width: number): string {
-  return `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
-}
+const rim = `fill="none" stroke="${colours.lilac}" stroke-width="3"`;
 
 /** The parts that every screen is made of. Loaded before the first dialog. */
 export const pictures: Pictures = {
@@ -88,8 +86,8 @@ export const pictures: Pictures = {
   ...inColours('button-medium', button('medium')),
   ...inColours('button-small', button('small')),
   // On white, icons with light edges would get lost.
-  ...inColours('square', (face) =>
-    slab({ width: 96, height: 102, radius: 28, face: face === white ? cream : face, edge, thick: 6, line: 4 }),
+  ...inColours('square', (face, side) =>
+    slab({ width: 96, height: 102, radius: 28, face: face === white ? cream : face, edge: side, thick: 8, line: 4 }),
   ),
   ...inColours('tag', (face) => slab({ width: 44, height: 40, radius: 15, face, line: 4 })),
   'ui/close': {
@@ -98,8 +96,11 @@ export const pictures: Pictures = {
     svg: disc(39, 39, 36, outlined(colours.coral)) + stroke('M27 27L51 51M51 27L27 51', white, 10),
   },
   'ui/pill': slab({ width: 76, height: 68, radius: 32, face: white, line: 4 }),
+  'ui/quiet': slab({ width: 80, height: 72, radius: 34, face: colours.night, line: 4 }),
+  'ui/caption': slab({ width: 44, height: 38, radius: 17.5, face: white, line: 3 }),
   'ui/counter': slab({ width: 64, height: 52, radius: 24, face: white, line: 4 }),
-  'ui/toast': slab({ width: 80, height: 80, radius: 36, face: ink, line: 4 }),
+  // Its light rim sets it off from the dark behind a dialog.
+  'ui/toast': slab({ width: 88, height: 80, radius: 36, face: ink, detail: box(5, 5, 78, 70, 33.5, rim) }),
   'ui/divider': { width: 24, height: 6, svg: box(0, 0, 24, 6, 3, `fill="${edge}"`), borders: [4, 0, 4, 0] },
   'ui/dot': slab({ width: 44, height: 44, radius: 20, face: colours.alarm, line: 4 }),
   'ui/toggle-off': toggle('#D9CFDC', 30),
@@ -126,5 +127,6 @@ export const pictures: Pictures = {
   'ui/planet-night': planet(colours.night),
   'ui/sky': sky([0.09, colours.sky], [0.54, colours.haze], [0.91, colours.dawn]),
   'ui/sky-night': sky([0.09, '#4A4588'], [0.54, '#7566AE'], [0.91, '#A98CC0']),
-  ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`ui/icon-${name}`, emoji(picture, 64)])),
+  ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`ui/icon-${name}`, emoji(picture, 72)])),
+  ...Object.fromEntries(signs.map((name) => [`ui/icon-${name}`, sign(name, 72)])),
 };

@@ -17,8 +17,11 @@ import type {
   VoiceOptions,
 } from './machine';
 
-/** The whole font that `content/` cuts the game's letters from: tests measure them without a build. */
-const LETTERS = '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
+/** The whole fonts that `content/` cuts the game's letters from: tests measure them without a build. */
+const LETTERS = {
+  game: '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2',
+  latin: '@fontsource/nunito/files/nunito-latin-800-normal.woff2',
+};
 
 const makeCanvas = (width = 1, height = 1) => createCanvas(width, height) as unknown as Canvas;
 
@@ -108,8 +111,8 @@ export class HeadlessMachine implements Machine {
   typing: { field: TextField; events: TypingEvents; end(): void } | null = null;
 
   constructor() {
-    if (!GlobalFonts.has('game')) {
-      GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(LETTERS), 'game');
+    for (const [family, file] of Object.entries(LETTERS)) {
+      if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(createRequire(import.meta.url).resolve(file), family);
     }
     const unavailable = () => {
       throw new Error('There is no such thing without a browser');

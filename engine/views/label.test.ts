@@ -20,10 +20,21 @@ test.each([
     at: '一二三',
     lines: ['一二', '三，四', '五'],
   },
+  { what: 'never behind an opening quote', text: '请点击“同意”', at: '请点击“', lines: ['请点击', '“同意”'] },
+  { what: 'never inside brackets of a narrow kind', text: '一二(三)四', at: '一二(三', lines: ['一二', '(三)四'] },
   { what: 'inside a word that is too long', text: 'a mmmmmm', at: 'mmmm', lines: ['a mm', 'mmmm'] },
   { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
 ])('a line breaks $what', ({ text, at, lines }) => {
   expect(linesOf(text, widthOf(at) + 1)).toEqual(lines);
+});
+
+test('signs that open and close stay with their word where its look changes', () => {
+  const set = typeset([run('请读《'), run('协议'), run('》。')], widthOf('请读《') + 1);
+  expect(read(set)).toEqual(['请读', '《协', '议》。']);
+});
+
+test('a number that counts keeps its width', () => {
+  expect(new Set([...'0123456789'].map(widthOf)).size).toBe(1);
 });
 
 test.each([

@@ -40,8 +40,8 @@ export interface Typeset {
   height: number;
 }
 
-/** `assets.open` brings the letters `game` before the first text; what they lack, the machine has. */
-const FAMILY = 'game, sans-serif';
+/** `assets.open` brings the letters `latin` and `game` before the first text; what they lack, the machine has. */
+const FAMILY = 'latin, game, sans-serif';
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
 /** Letters are measured this large once; other sizes follow from it. */
@@ -56,11 +56,13 @@ const TRIES = 12;
 const SIGN = '.(?:\\u200d.|[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\p{M}])*';
 /** Words that are wider than a whole line are torn between any two signs. */
 const SIGNS = new RegExp(SIGN, 'gsu');
-/**
- * What stays together at the end of a line: a word, or one sign of a script without spaces, each with the closing signs
- * behind it.
- */
-const UNITS = new RegExp(`\\s|(?:[!-~\\u00a1-\\u024f]+|${SIGN})[，。、；：！？…～）》」』】”’]*`, 'gsu');
+/** A word, or one sign of a script without spaces. */
+const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f]+|${SIGN}`, 'gsu');
+/** No line ends in the one or begins with the other. */
+const OPENS = /[（《「『【“‘([]$/u;
+const CLOSES = /^[，。、；：！？…～）》」』】”’,.;:!?)\]%]/u;
+
+type Word = Pick<Piece, 'run' | 'text'>;
 
 let pen: CanvasRenderingContext2D | null = null;
 const widths = new Map<string, number>();
@@ -87,6 +89,25 @@ export function forgetWidths(): void {
   widths.clear();
 }
 
+const isSpace = ({ text }: Word): boolean => text.trim() === '';
+
+const signsOf = ({ text, run }: Word): Word[] => text.match(SIGNS)!.map((sign) => ({ text: sign, run }));
+
+/** What stays together at the end of a line: a word with the signs that open and close it, whatever their looks. */
+function unitsOf(runs: readonly Run[]): Word[][] {
+  const units: Word[][] = [];
+  for (const run of runs) {
+    for (const text of run.text.match(WORDS) ?? []) {
+      const word = { text, run };
+      const last = units.at(-1)?.at(-1);
+      const clings = last && !isSpace(last) && !isSpace(word) && (OPENS.test(last.text) || CLOSES.test(text));
+      if (clings) units.at(-1)!.push(word);
+      else units.push([word]);
+    }
+  }
+  return units;
+}
+
 /** Sets runs in lines. They break where the text says so, and where one would become wider than `limit`. */
 export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, lineHeight = 0): Typeset {
   const heightOf = (run: Run): number => lineHeight || run.size * LEADING;
@@ -96,20 +117,8 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
     line = { pieces: [], width: 0, height: 0 };
     lines.push(line);
   };
-  const place = (text: string, run: Run): void => {
+  const append = ({ text, run }: Word): void => {
     const width = widthOf(text, run);
-    if (line.width + width > limit + ROUNDING) {
-      const signs = width > limit ? text.match(SIGNS)! : [];
-      if (signs.length > 1) {
-        for (const sign of signs) place(sign, run);
-        return;
-      }
-      if (line.width > 0) {
-        dropSpace(line);
-        if (text.trim() === '') return;
-        begin();
-      }
-    }
     const last = line.pieces.at(-1);
     if (last?.run === run) {
       last.text += text;
@@ -118,13 +127,31 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
     line.width += width;
     line.height = Math.max(line.height, heightOf(run));
   };
-  for (const run of runs) {
-    for (const [index, paragraph] of run.text.split('\n').entries()) {
-      if (index > 0) begin();
-      for (const unit of paragraph.match(UNITS) ?? []) place(unit, run);
+  const place = (unit: Word[]): void => {
+    const width = unit.reduce((sum, { text, run }) => sum + widthOf(text, run), 0);
+    if (line.width + width > limit + ROUNDING) {
+      const signs = width > limit ? unit.flatMap(signsOf) : [];
+      if (signs.length > 1) {
+        for (const sign of signs) place([sign]);
+        return;
+      }
+      if (line.width > 0) {
+        dropSpace(line);
+        if (isSpace(unit[0]!)) return;
+        begin();
+      }
+    }
+    unit.forEach(append);
+  };
+  for (const unit of unitsOf(runs)) {
+    const { text, run } = unit[0]!;
+    if (text !== '\n') place(unit);
+    else {
       line.height ||= heightOf(run);
+      begin();
     }
   }
+  if (runs.length > 0) line.height ||= heightOf(runs.at(-1)!);
   return {
     lines,
     width: Math.max(...lines.map(({ width }) => width)),

@@ -26,8 +26,8 @@ export default prefab(() => {
   sign.node.add(Align, { to: 'screen', top: 141 });
   const house = hallUi.addChild(pen.build());
   // Tall phones have more room for mibos.
-  house.height += (stage.visible.height - DESIGN.height) / 2;
-  house.y = 150 - house.height / 2;
+  house.height += (stage.visible.height - DESIGN.height) / 2 / house.scale;
+  house.y = 156 - (house.height * house.scale) / 2;
   const winners = pill(hallUi, '', { name: 'winners', y: 249, width: 344 });
   winners.node.add(TodaysWinners, { label: winners.label });
 

@@ -1,4 +1,4 @@
-import { Component, Node, stage } from '#engine';
+import { Align, Component, Node, stage } from '#engine';
 import { backdrop, picture } from '#ui/kit';
 import { swing } from '#ui/swing';
 
@@ -10,16 +10,12 @@ const CLOUDS = [
   ['hall/cloud-large', 330, 700, 8],
 ] as const;
 
-/** What grows below the mibos, seen from the middle of the screen. */
-const FAR = [
-  ['grass', -322, -286],
-  ['daisy', -268, -300],
-  ['mushroom', 304, -296],
-  ['grass', 244, -312],
-] as const;
-
-/** What grows around the start button, seen from the middle of the lower edge. */
-const NEAR = [
+/** What grows around the start button, where no mibo comes, seen from the middle of the lower edge. */
+const PLANTS = [
+  ['grass', -332, 318],
+  ['daisy', -276, 300],
+  ['mushroom', 314, 296],
+  ['grass', 254, 280],
   ['sprout', -304, 197],
   ['grass', -250, 77],
   ['flower', -196, 67],
@@ -52,10 +48,10 @@ export function scenery(parent: Node): Node {
     cloud.add(Drift, { speed });
     land.addChild(cloud, horizon);
   }
-  const edge = -stage.visible.height / 2 / land.scale;
-  const near = NEAR.map(([name, x, y]) => [name, x, edge + y] as const);
-  for (const [name, x, y] of [...FAR, ...near]) {
-    const plant = picture(land, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node;
+  const bed = land.addChild(new Node('bed'));
+  bed.add(Align, { to: 'screen', bottom: 0 });
+  for (const [name, x, y] of PLANTS) {
+    const plant = picture(bed, `hall/${name}`, { name: 'plant', x, y, anchorY: 0 }).node;
     swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
   }
   return land;

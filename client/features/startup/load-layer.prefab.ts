@@ -1,6 +1,6 @@
 import { Align, DESIGN, Layout, Node, prefab, stage } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, picture, pill, progress, text, tickBox } from '#ui/kit';
+import { button, caption, link, picture, pill, progress, text, tickBox } from '#ui/kit';
 import { fontTipsLayer } from '#ui/layers/font-tips-layer';
 import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
@@ -8,7 +8,6 @@ import { turn } from './garden';
 import { ground, HORIZON } from './ground';
 import { legalLines } from './legal-lines';
 import { LoadLayer } from './load-layer';
-import { link } from './terms/link';
 
 export default prefab(() => {
   const node = ground('load-layer');
@@ -33,13 +32,12 @@ export default prefab(() => {
 
   const age = picture(node, 'ui/square-mint').node;
   text(age, '8+', texts.tab, { y: 3 });
-  text(age, '适龄提示', texts.label, { y: -61 });
-  age.add(Align, { to: 'screen', right: 22, top: 42 });
+  caption(age, '适龄提示', { y: -54 });
+  age.add(Align, { to: 'screen', right: 30, top: 42 });
   const legal = text(node, legalLines().join('\n'), texts.mark);
   legal.node.add(Align, { to: 'screen', bottom: 40 });
   const dialogs = node.addChild(new Node('dialogs'));
-  // Nobody wants to hide the face of who runs there.
-  fontTipsLayer(node).y = -240;
+  fontTipsLayer(node);
   node.add(LoadLayer, {
     loadProgressBar,
     statusTxt,

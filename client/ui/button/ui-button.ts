@@ -2,6 +2,7 @@ import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
 import { Component, type Easing, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
+import { least } from '#ui/theme';
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
 const DRAG = 15;
@@ -73,6 +74,7 @@ export class UiButton extends Component {
     node.on('touchend', (touch) => this.lifted(touch), this);
     node.on('touchcancel', () => this.release(), this);
     node.letsTouchesThrough = this.eventsThrough;
+    node.leastTouch = least.target;
   }
 
   /** A button that goes under the finger hears of no lifting: it has to be back in shape when it returns. */

@@ -1,6 +1,8 @@
-import { assets, type Label, Node, type NodeFields, type Sprite } from '#engine';
+import { assets, type Label, type Node, type NodeFields, type Sprite } from '#engine';
 import { UiButton } from '#ui/button/ui-button';
 import { buttonSizes, colours, type Paint, type TextStyle, texts } from '#ui/theme';
+import { hug } from './hug';
+import { caption } from './mark';
 import { icon, picture } from './picture';
 import { text } from './text';
 
@@ -48,17 +50,26 @@ export function iconButton(
   const face = picture(parent, `ui/square-${paint}`, { name: 'icon-button', ...fields });
   const { node } = face;
   const button = node.add(UiButton);
-  const sign = icon(node, iconName, 60, { y: 3 });
-  const label = text(node, words, texts.label, { y: -61 });
+  const sign = icon(node, iconName, 72, { y: 5 });
+  const { node: slip, label } = caption(node, words, { y: -54 });
   // The name lies below the tile. Who takes touches hands them on to the button above.
-  label.node.on('touchstart', () => {});
+  slip.on('touchstart', () => {});
   return { node, button, face, icon: sign, label };
 }
 
-/** A way out that doesn't ask for attention: words alone, with room around them for a finger. */
+/** A way out that doesn't ask for attention: words on a quiet pill, which is as wide as they need. */
 export function textButton(parent: Node, words: string, fields?: NodeFields): Omit<Button, 'face'> {
-  const node = parent.addChild(new Node({ name: 'text-button', width: 260, height: 72, ...fields }));
-  return { node, button: node.add(UiButton), label: text(node, words, texts.tab) };
+  const { node } = picture(parent, 'ui/quiet', { name: 'text-button', ...fields });
+  const label = text(node, words, { ...texts.line, colour: colours.white });
+  hug(node, label, 40, fields?.width ?? 220);
+  return { node, button: node.add(UiButton), label };
+}
+
+/** The name of a text, for whoever wants to read it. It belongs on a panel. */
+export function link(parent: Node, words: string, fields?: NodeFields): UiButton {
+  const node = parent.addChild(new Node({ name: 'link', height: 64, ...fields }));
+  hug(node, text(node, words, texts.link), 0);
+  return node.add(UiButton);
 }
 
 export function closeButton(parent: Node, fields?: NodeFields): UiButton {

@@ -2,6 +2,7 @@ import { Node, prefab } from '#engine';
 import {
   backdrop,
   button,
+  caption,
   counter,
   divider,
   iconButton,
@@ -56,14 +57,16 @@ export default prefab(() => {
   button(board, '确定', { paint: 'mint', x: -150, y: -290 });
   button(board, '再想想', { paint: 'white', x: 150, y: -290 });
 
-  const gift = iconButton(sheet, 'gift', '签到', { x: -300, y: -330 });
+  const gift = iconButton(sheet, 'gift', '签到', { x: -300, y: -290 });
   redDot(gift.node, '3', { x: 42, y: 44 });
-  for (const [place, paint] of PAINTS.slice(0, 2).entries()) {
-    iconButton(sheet, 'shop', '商店', { paint, x: -170 + place * 130, y: -330 });
+  iconButton(sheet, 'shop', '商店', { paint: 'sun', x: -190, y: -290 });
+  for (const [place, name] of ['settings', 'back', 'plus', 'help'].entries()) {
+    iconButton(sheet, name, '', { paint: PAINTS.at(place - 1), x: -60 + place * 115, y: -290 });
   }
-  button(sheet, '开始今日挑战', { size: 'large', y: -490 });
-  toast(sheet, '已复制到剪贴板', { x: 190, y: -330 });
-  input(sheet, '写点什么…', { x: -90, y: -620 });
-  textButton(sheet, '放弃挑战', { x: 270, y: -620 });
+  toast(sheet, '还剩 00分18秒', { x: -170, y: -412 });
+  caption(sheet, '1234567890', { x: 190, y: -412 });
+  button(sheet, '开始今日挑战', { size: 'large', y: -520 });
+  input(sheet, '写点什么…', { x: -125, y: -625 });
+  textButton(sheet, '放弃挑战', { x: 250, y: -625 });
   return sheet;
 });

@@ -1,5 +1,6 @@
 import type { Label, Node, NodeFields, RichText, Sprite } from '#engine';
 import { type Paint, type TextStyle, texts } from '#ui/theme';
+import { hug } from './hug';
 import { icon, picture } from './picture';
 import { richText, text } from './text';
 
@@ -33,7 +34,18 @@ export function counter(
 export function tag(parent: Node, words: string, paint: Paint, fields?: NodeFields): { node: Node; label: Label } {
   const { node } = picture(parent, `ui/tag-${paint}`, { name: 'tag', ...fields });
   const label = text(node, words, texts.mark);
-  node.width = label.node.width + 28;
+  hug(node, label, 14);
+  return { node, label };
+}
+
+/** The name of something, on a slip that makes it legible on any ground. Without words there is no slip. */
+export function caption(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
+  const { node } = picture(parent, 'ui/caption', { name: 'caption', active: words !== '', ...fields });
+  const label = text(node, words, texts.mark);
+  hug(node, label, 14);
+  label.node.on('resize', () => {
+    node.active = label.text !== '';
+  });
   return { node, label };
 }
 

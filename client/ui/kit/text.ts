@@ -1,5 +1,5 @@
 import { Label, Node, type NodeFields, RichText } from '#engine';
-import type { TextStyle } from '#ui/theme';
+import { least, type TextStyle } from '#ui/theme';
 
 /** Where a text stands, and how it gets on with the box of its node. */
 type TextFields = NodeFields & Partial<Pick<Label, 'align' | 'wrap' | 'overflow'>>;
@@ -22,7 +22,8 @@ function write<T extends Label | RichText>(
   { align = 'centre', wrap = false, overflow = 'grow', ...fields }: TextFields = {},
 ): T {
   Object.assign(view.node, { tint: colour, ...fields });
-  Object.assign(view, { align, wrap, overflow, size, outline, text: words });
+  Object.assign(view, { align, wrap, overflow, outline, text: words });
+  view.size = Math.max(size, outline ? least.outlinedType : least.type);
   parent.addChild(view.node);
   return view;
 }

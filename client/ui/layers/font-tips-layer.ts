@@ -2,12 +2,16 @@ import { getBuildNumber } from '#core/environment/build-only';
 import { EMITKEY } from '#core/events/emit-key';
 import { UpdateVersionEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
-import { Align, Component, events, type Label, Node, type RichText, stopTweens, tween } from '#engine';
+import { Align, Component, DESIGN, events, type Label, Node, type RichText, stage, stopTweens, tween } from '#engine';
 import { text, toast } from '#ui/kit';
 import { texts } from '#ui/theme';
 
 /** Of the words in a message. */
 const WIDEST = 580;
+/** A message rises to this height in its lane. */
+const REST = 100;
+/** Between a message and the upper edge of the design; tall phones add room for their notch. */
+const MARGIN = 44;
 
 /** Shows short messages, one at a time, and the version that the player has. */
 export class FontTipsLayer extends Component {
@@ -36,6 +40,9 @@ export class FontTipsLayer extends Component {
     }
     const { node } = this.toast;
     this.write(message);
+    // It rests at the upper edge, where nobody is reading. An offset can only bring it down from there.
+    const edge = (DESIGN.height + stage.visible.height) / 4;
+    node.parent!.y = edge - MARGIN - node.height / 2 - REST - Math.max(0, offset);
     stopTweens(node);
     Object.assign(node, { active: true, opacity: 255, y: offset - 50 });
     tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
@@ -63,6 +70,6 @@ export function fontTipsLayer(parent: Node): Node {
   const node = parent.addChild(new Node('font-tips-layer'));
   const version = text(node, '', texts.small, { opacity: 170 });
   version.node.add(Align, { to: 'screen', left: 12, bottom: 6 });
-  node.add(FontTipsLayer, { toast: toast(node, ''), version });
+  node.add(FontTipsLayer, { toast: toast(node.addChild(new Node('lane')), ''), version });
   return node;
 }

@@ -32,6 +32,17 @@ test('a message replaces the one before it, and has its full time', () => {
   expect(version.text).toBe('7:1069');
 });
 
+test.each([
+  ['短的', 0],
+  ['很长的话要写成好几行，'.repeat(3), 450],
+])('the message “%s” rests on the screen, above what dialogs say', (message, offset) => {
+  const { toast } = fontTipsLayer(scene).get(FontTipsLayer)!;
+  events.emit(EMITKEY.SHOWMAINTIPS, message, offset);
+  run(0.5);
+  const { y, height } = toast.node.worldBox;
+  expect([y > 1100, y + height < 1334]).toEqual([true, true]);
+});
+
 test('nothing beneath the mask can be touched while it is there', () => {
   const touched = vi.fn();
   scene.on('touchend', touched);

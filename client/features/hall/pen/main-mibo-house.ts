@@ -5,8 +5,8 @@ import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
 
-/** How large the mibos are. */
-const SCALE = 0.43;
+/** So large, a mibo with its sprout stays within its place. */
+const SCALE = 0.36;
 /** Frames from one look at who stands before whom to the next. */
 const SORTING = 5;
 

@@ -1,6 +1,6 @@
 import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, dialog, picture, row, text, toggle } from '#ui/kit';
+import { button, dialog, link, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { SetupPop } from './setup-pop';
 
@@ -22,9 +22,6 @@ function line(parent: Node, height: number): Node {
   return node;
 }
 
-const link = (parent: Node, words: string): UiButton =>
-  text(parent, words, { ...texts.note, colour: colours.night }).node.add(UiButton);
-
 export default prefab(() => {
   const { node, panel, close, veil } = dialog('setup-pop', '设置', 620, 900);
   const column = panel.addChild(new Node({ name: 'content', width: WIDTH, y: -14 }));
@@ -38,7 +35,7 @@ export default prefab(() => {
   };
   const leave = button(column, '放弃挑战', { size: 'large', width: WIDTH, paint: 'white' });
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
-  const terms = line(column, 44);
+  const terms = line(column, 64);
   const links = { user: link(terms, '《用户协议》'), privacy: link(terms, '《隐私政策》') };
   // They stand there in apps that show the terms by themselves.
   const feedback = link(terms, '意见反馈');

@@ -1,20 +1,19 @@
 import { Node, prefab } from '#engine';
-import { ribbon, text, veil } from '#ui/kit';
+import { picture, pill, text, veil } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { NextLevelPop } from './next-level-pop';
 
+/** A strip of cloth with forked ends. */
 export default prefab(() => {
   const node = new Node('next-level-pop');
   const maskNode = veil(node);
   const fainNode = node.addChild(new Node('banner'));
-  const { label: equipment } = ribbon(fainNode, '', {
-    paint: 'sun',
-    style: { ...texts.sign, outline: { colour: colours.white, width: 12 } },
-    width: 700,
-    height: 150,
-    y: 40,
-  });
-  const joinAfterClearance = text(fainNode, '', texts.bare, { y: -80 });
-  node.add(NextLevelPop, { maskNode, fainNode, equipment, joinAfterClearance });
+  const strip = fainNode.addChild(new Node({ name: 'strip', y: 50, angle: 4 }));
+  const harder = picture(strip, 'match/banner-harder', { name: 'harder' }).node;
+  const easier = picture(strip, 'match/banner-easier', { name: 'easier' }).node;
+  const style = { ...texts.sign, size: 84, outline: { colour: colours.ink, width: 15 } };
+  const equipment = text(strip, '', style, { y: 18, width: 400, height: 110, overflow: 'shrink' });
+  const { label: joinAfterClearance } = pill(fainNode, '', { width: 440, y: -66 });
+  node.add(NextLevelPop, { maskNode, fainNode, harder, easier, equipment, joinAfterClearance });
   return node;
-});
+}, 'match');

@@ -12,13 +12,13 @@ const prizes: Partial<Record<GAMETYPE, string>> = {
   [GAMETYPE.GAME_ThemeLevel]: '尽可能多的消除砖块',
 };
 
-const HARDER = 0xff0000;
-const EASIER = 0x00ff0d;
-
 /** A banner that passes over the screen when another level begins. */
 export class NextLevelPop extends UiDialog<NextLevelData> {
   maskNode!: Node;
   fainNode!: Node;
+  /** The cloth is red with arrows that rise, or green with arrows that fall. */
+  harder!: Node;
+  easier!: Node;
   /** The large line and the small one. */
   equipment!: Label;
   joinAfterClearance!: Label;
@@ -26,7 +26,8 @@ export class NextLevelPop extends UiDialog<NextLevelData> {
   override init({ title, decline, joinAfterStr }: NextLevelData): void {
     const { width } = stage.visible;
     this.equipment.text = title || I18n.instance.trans('difficulty_soars');
-    this.equipment.node.tint = decline ? EASIER : HARDER;
+    this.harder.active = !decline;
+    this.easier.active = Boolean(decline);
     const prize = prizes[GameManager.instance.gameType] ?? I18n.instance.trans('join_after_clearance');
     this.joinAfterClearance.text = joinAfterStr ?? prize;
     tween(this.maskNode).set({ opacity: 0 }).to(0.2, { opacity: 178 }).delay(1.8).to(0.8, { opacity: 0 }).start();

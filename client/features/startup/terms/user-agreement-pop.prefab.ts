@@ -1,7 +1,6 @@
 import { prefab } from '#engine';
-import { button, dialog, text } from '#ui/kit';
+import { button, dialog, link, text } from '#ui/kit';
 import { texts } from '#ui/theme';
-import { link } from './link';
 import { UserAgreementPop } from './user-agreement-pop';
 
 const NOTICE =
