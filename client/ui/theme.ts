@@ -16,7 +16,7 @@ export const colours = {
   sky: 0xb9c8ff,
   /** The tint of the player's own row in a list. */
   own: 0xffe9a8,
-  veil: 0x2e2343,
+  veil: 0x33215c,
 } as const;
 
 /** What buttons, ribbons and tags can be painted in. */
@@ -63,9 +63,12 @@ export const texts = {
   link: { size: 28, colour: colours.night },
 } satisfies Record<string, TextStyle>;
 
-/** The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. */
+/**
+ * The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. Small letters
+ * would clot in an outline.
+ */
 export const buttonSizes = {
   large: { width: 485, rise: 4, text: outlined(50, 9) },
   medium: { width: 260, rise: 3, text: outlined(38, 8) },
-  small: { width: 150, rise: 3, text: outlined(30, 7) },
+  small: { width: 150, rise: 3, text: { size: 30, colour: ink } },
 } as const;

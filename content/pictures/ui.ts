@@ -73,7 +73,9 @@ function toggle(track: string, knob: number): Drawing {
   return { ...rail, svg: rail.svg + disc(knob, 30, 20, outlined(white, 4)), borders: undefined };
 }
 
-const rim = `fill="none" stroke="${colours.lilac}" stroke-width="3"`;
+/** A light line within a dark pill, which sets it off from the dark behind a dialog. */
+const rim = (width: number, height: number): string =>
+  box(5, 5, width - 10, height - 10, height / 2 - 5.5, `fill="none" stroke="${colours.lilac}" stroke-width="3"`);
 
 /** The parts that every screen is made of. Loaded before the first dialog. */
 export const pictures: Pictures = {
@@ -96,11 +98,10 @@ export const pictures: Pictures = {
     svg: disc(39, 39, 36, outlined(colours.coral)) + stroke('M27 27L51 51M51 27L27 51', white, 10),
   },
   'ui/pill': slab({ width: 76, height: 68, radius: 32, face: white, line: 4 }),
-  'ui/quiet': slab({ width: 80, height: 72, radius: 34, face: colours.night, line: 4 }),
+  'ui/quiet': slab({ width: 80, height: 72, radius: 34, face: colours.night, line: 4, detail: rim(80, 72) }),
   'ui/caption': slab({ width: 44, height: 38, radius: 17.5, face: white, line: 3 }),
   'ui/counter': slab({ width: 64, height: 52, radius: 24, face: white, line: 4 }),
-  // Its light rim sets it off from the dark behind a dialog.
-  'ui/toast': slab({ width: 88, height: 80, radius: 36, face: ink, detail: box(5, 5, 78, 70, 33.5, rim) }),
+  'ui/toast': slab({ width: 88, height: 80, radius: 36, face: ink, detail: rim(88, 80) }),
   'ui/divider': { width: 24, height: 6, svg: box(0, 0, 24, 6, 3, `fill="${edge}"`), borders: [4, 0, 4, 0] },
   'ui/dot': slab({ width: 44, height: 44, radius: 20, face: colours.alarm, line: 4 }),
   'ui/toggle-off': toggle('#D9CFDC', 30),

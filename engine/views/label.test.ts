@@ -22,7 +22,7 @@ test.each([
   },
   { what: 'never behind an opening quote', text: '请点击“同意”', at: '请点击“', lines: ['请点击', '“同意”'] },
   { what: 'never inside brackets of a narrow kind', text: '一二(三)四', at: '一二(三', lines: ['一二', '(三)四'] },
-  { what: 'inside a word that is too long', text: 'a mmmmmm', at: 'mmmm', lines: ['a mm', 'mmmm'] },
+  { what: 'inside a word that is too long', text: 'w mmmmmm', at: 'mmmm', lines: ['w mm', 'mmmm'] },
   { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
 ])('a line breaks $what', ({ text, at, lines }) => {
   expect(linesOf(text, widthOf(at) + 1)).toEqual(lines);

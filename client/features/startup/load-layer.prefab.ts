@@ -33,7 +33,7 @@ export default prefab(() => {
   const age = picture(node, 'ui/square-mint').node;
   text(age, '8+', texts.tab, { y: 3 });
   caption(age, '适龄提示', { y: -54 });
-  age.add(Align, { to: 'screen', right: 30, top: 42 });
+  age.add(Align, { to: 'screen', right: 26, top: 14 });
   const legal = text(node, legalLines().join('\n'), texts.mark);
   legal.node.add(Align, { to: 'screen', bottom: 40 });
   const dialogs = node.addChild(new Node('dialogs'));

@@ -1,4 +1,4 @@
-import { assets, type Label, type Node, type NodeFields, type Sprite } from '#engine';
+import { assets, type Label, Node, type NodeFields, type Sprite } from '#engine';
 import { UiButton } from '#ui/button/ui-button';
 import { buttonSizes, colours, type Paint, type TextStyle, texts } from '#ui/theme';
 import { hug } from './hug';

@@ -11,7 +11,9 @@ export default prefab(() => {
   const { node, panel } = dialog('dialog', '槽位已满', 605, 639);
   node.y = 20;
   screen.addChild(node);
-  panel.addChild(new Node({ name: 'mibo', y: -15 })).add(Skeleton, { data: mibos, skin: mibos.skinNames[1] });
+  panel
+    .addChild(new Node({ name: 'mibo', y: -15, scale: 0.85 }))
+    .add(Skeleton, { data: mibos, skin: mibos.skinNames[1] });
   text(panel, '复活一次，移出三块继续？', texts.body, { y: -60 });
   button(panel, '复活继续', { size: 'large', y: -184 });
   textButton(panel, '放弃挑战', { y: -371 });

@@ -49,7 +49,7 @@ export function dialog(name: string, title: string, width: number, height: numbe
 
 /** Darkens all that lies behind. */
 export function veil(parent: Node): Node {
-  return fill(parent, colours.veil, { name: 'veil', width: 4000, height: 4000, opacity: 158 });
+  return fill(parent, colours.veil, { name: 'veil', width: 4000, height: 4000, opacity: 178 });
 }
 
 /** A plain area in one colour. */
