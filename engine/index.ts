@@ -14,7 +14,7 @@ export { clock, type EngineOptions, page, stage, startEngine, touches } from './
 export { events, type GlobalEvents } from './events';
 export type { Face } from './face';
 export { type Box, overlaps, type Point, type Size } from './geometry';
-export { type Machine, machine } from './machine/machine';
+export { type Closing, type Machine, machine, type Socket, type SocketEvents } from './machine/machine';
 export { Node, type NodeEvents, type NodeFields } from './node';
 export { Playing } from './playing';
 export { onError, report } from './report';

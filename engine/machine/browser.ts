@@ -1,5 +1,17 @@
-import type { Canvas, Machine, MachineEvents, Pixels, Pointer, TextField, Typing, TypingEvents } from './machine';
+import type {
+  Canvas,
+  Machine,
+  MachineEvents,
+  Pixels,
+  Pointer,
+  Socket,
+  SocketEvents,
+  TextField,
+  Typing,
+  TypingEvents,
+} from './machine';
 import { openWebField } from './web-field';
+import { wrapWebSocket } from './web-socket';
 import { WebSpeaker } from './web-speaker';
 
 /** A web page. */
@@ -53,6 +65,10 @@ export class BrowserMachine implements Machine {
     const reply = await fetch(address);
     if (!reply.ok) throw new Error(`${address.replace(/\?.*/, '')} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
+  }
+
+  openSocket(address: string, events: SocketEvents): Socket {
+    return wrapWebSocket(new WebSocket(address), events);
   }
 
   decodePicture(bytes: Uint8Array): Promise<Pixels> {

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { createCanvas, GlobalFonts, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
+import { WebSocket as NodeWebSocket } from 'ws';
 import type {
   Canvas,
   Clip,
@@ -9,6 +10,8 @@ import type {
   Machine,
   MachineEvents,
   Pixels,
+  Socket,
+  SocketEvents,
   Speaker,
   TextField,
   Typing,
@@ -16,6 +19,7 @@ import type {
   Voice,
   VoiceOptions,
 } from './machine';
+import { wrapWebSocket } from './web-socket';
 
 /** The whole fonts that `content/` cuts the game's letters from: tests measure them without a build. */
 const LETTERS = {
@@ -146,6 +150,10 @@ export class HeadlessMachine implements Machine {
     const reply = await fetch(address);
     if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
+  }
+
+  openSocket(address: string, events: SocketEvents): Socket {
+    return wrapWebSocket(new NodeWebSocket(address) as unknown as WebSocket, events);
   }
 
   async decodePicture(bytes: Uint8Array): Promise<Pixels> {

@@ -99,6 +99,27 @@ export interface Typing {
   end(): void;
 }
 
+/** Why a socket was closed. */
+export interface Closing {
+  code: number;
+  reason: string;
+}
+
+/** What a socket tells. One that doesn't open tells its `error` and then its `close`. */
+export interface SocketEvents {
+  open(): void;
+  message(bytes: Uint8Array): void;
+  error(error: unknown): void;
+  close(closing: Closing): void;
+}
+
+/** A WebSocket that carries bytes. */
+export interface Socket {
+  send(bytes: Uint8Array): void;
+  /** Also gives up one that hasn't opened yet. */
+  close(closing: Closing): void;
+}
+
 /**
  * Everything that engine and game ask of the machine they run on. A browser has it in one form, Node in another, and
  * a mini-game host, which has no document, in a third: nothing else in the house may call the machine directly.
@@ -127,6 +148,8 @@ export interface Machine {
   createCanvas(width: number, height: number): Canvas;
   /** The bytes behind an address: of a file of the game, or of any other with `http` in front. Rejects without any. */
   read(address: string): Promise<Uint8Array>;
+  /** Throws when there can be no socket to that address. */
+  openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
   /** Makes the letters of a font file known to every canvas, under the name of a family. */
   loadFont(family: string, address: string): Promise<void>;

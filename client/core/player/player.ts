@@ -39,6 +39,9 @@ export const player = {
   /** How that match stands. */
   topicRankInfo: { left: 0, left_fail: 0, right: 0, right_fail: 0 },
 
+  /** Half the time that the latest heartbeat of a socket took there and back, in milliseconds; 999 at the most. */
+  netDelay: 0,
+
   /** Rewarded videos watched, and money paid, in fen. */
   total_ad_num: 0,
   payAmount: 0,

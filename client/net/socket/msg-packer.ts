@@ -1,0 +1,28 @@
+import { Log } from '#core/log';
+import { joinBytes } from '#schema/bytes';
+
+const HEAD = 16;
+
+/** A frame with a long head: version, index and code, the high byte of each first. The gateway's is in `#schema/frame`. */
+export const MsgPacker = {
+  encode(data: Uint8Array, ver: number, index: number, code: number): Uint8Array {
+    const head = new DataView(new ArrayBuffer(HEAD));
+    head.setInt32(0, ver);
+    head.setBigInt64(4, BigInt(index));
+    head.setInt32(12, code);
+    return joinBytes(new Uint8Array(head.buffer), data);
+  },
+
+  /** What bytes that are too short lack of the head reads as 0. */
+  decode(bytes: Uint8Array): { ver: number; index: number; code: number; data: Uint8Array } {
+    const head = new DataView(new ArrayBuffer(HEAD));
+    new Uint8Array(head.buffer).set(bytes.subarray(0, HEAD));
+    Log.Info(head, bytes.length);
+    return {
+      ver: head.getInt32(0),
+      index: Number(head.getBigInt64(4)),
+      code: head.getInt32(12),
+      data: bytes.slice(HEAD),
+    };
+  },
+};

@@ -1,0 +1,69 @@
+import { checkIsTest } from '#core/environment/data-env';
+import { Log } from '#core/log';
+import { HeartBeatAckInfo } from '#messages/gateway';
+import type { Packet } from '#schema/frame';
+import { type NetMessage, Requests } from './requests';
+
+interface NetMsgHandler {
+  caller: unknown;
+  cb(message: unknown): void;
+  decoder: NetMessage<unknown>;
+  once: boolean;
+}
+
+/** The half of a connector that knows who hears which message: one handler an opcode, and the requests that wait. */
+export class NetDispatcher {
+  /** Traces the messages. */
+  showLog = checkIsTest();
+  protected readonly requests = new Requests();
+  private readonly mMessageDispatcher = new Map<number, NetMsgHandler>();
+
+  /** Calls `cb` on `caller`, over all reconnects. It takes the place of another handler of that class. */
+  onMsg<T>(caller: unknown, cb: (message: T) => void, decoder: NetMessage<T>, once = false): void {
+    const { OpCode } = decoder.N;
+    Log.Assert(!this.mMessageDispatcher.has(OpCode), `${decoder.name} 已经存在消息处理了`);
+    this.mMessageDispatcher.set(OpCode, { caller, cb, decoder, once } as NetMsgHandler);
+  }
+
+  offMsg<T>(kind: NetMessage<T>): void {
+    this.mMessageDispatcher.delete(kind.N.OpCode);
+  }
+
+  /** Also the heartbeat's: for a connection that is about to be closed. */
+  offAllMsg(): void {
+    this.mMessageDispatcher.clear();
+  }
+
+  offWithoutHearBeat(): void {
+    this.offWhere(({ decoder }) => decoder !== HeartBeatAckInfo);
+  }
+
+  offMsgByCaller(caller: unknown): void {
+    this.offWhere((handler) => handler.caller === caller);
+  }
+
+  /** What goes wrong with one message doesn't hold up the next. */
+  protected handleMessage(sequence: number, { opcode, body }: Packet): void {
+    const handler = this.mMessageDispatcher.get(opcode);
+    const decoder = handler?.decoder ?? this.requests.awaited(opcode);
+    if (!decoder) {
+      Log.Error(`来自服务器的消息没有处理(opcode = ${opcode})`, ...(opcode === 0 ? [body] : []));
+      return;
+    }
+    try {
+      const message = decoder.decode(body);
+      if (this.showLog && decoder !== HeartBeatAckInfo) Log.S2C(`ws <=== (${sequence})${opcode}`, message);
+      // Who asked goes on after the handler has run, as with any promise.
+      this.requests.answer(opcode, message);
+      if (handler?.once) this.mMessageDispatcher.delete(opcode);
+      handler?.cb.call(handler.caller, message);
+    } catch (error) {
+      Log.Error('消息处理失败', opcode, error);
+    }
+  }
+
+  private offWhere(isMeant: (handler: NetMsgHandler) => boolean): void {
+    for (const [opcode, handler] of this.mMessageDispatcher)
+      if (isMeant(handler)) this.mMessageDispatcher.delete(opcode);
+  }
+}

@@ -1,0 +1,56 @@
+import { player } from '#core/player/player';
+import { machine, timers } from '#engine';
+import { HeartBeatAckInfo, HeartBeatReqInfo } from '#messages/gateway';
+import type { Net } from './net';
+import { NetCloseCode } from './net-consts';
+import { NetLog } from './net-log';
+
+/** Seconds from one heartbeat to the next, and from the first without an answer to the end of the connection. */
+const INTERVAL = 2;
+const TIMEOUT = 2 * INTERVAL;
+const LARGEST_DELAY = 999;
+
+/** Keeps a connection alive, and closes it when the server doesn't answer any more. */
+export class NetHeartBeat {
+  private connector: Net | null = null;
+  private lastSendTime = 0;
+
+  init(connector: Net): void {
+    this.stopBeat();
+    this.connector = connector;
+    connector.onMsg(this, this.recvAck, HeartBeatAckInfo);
+    timers.add(this, this.nextSend, { delay: INTERVAL, repeat: 0 });
+  }
+
+  stopBeat(): void {
+    this.connector?.offMsg(HeartBeatAckInfo);
+    this.connector = null;
+    timers.cancelAll(this);
+  }
+
+  private readonly nextSend = (): void => {
+    if (!this.connector?.isNetStatusEnable()) return;
+    this.sendHeartBeat(this.connector);
+    timers.add(this, this.nextSend, { delay: INTERVAL, repeat: 0 });
+  };
+
+  private sendHeartBeat(connector: Net): void {
+    this.lastSendTime = machine().date();
+    // One that can't be sent gets no answer, and that is seen to.
+    connector.sendMsg(new HeartBeatReqInfo()).catch(() => {});
+    // While an earlier one waits for its answer, that one's time counts.
+    timers.add(this, this.sendTimeout, { delay: TIMEOUT, repeat: 0 });
+  }
+
+  private recvAck(): void {
+    player.netDelay = Math.min(Math.floor((machine().date() - this.lastSendTime) / 2), LARGEST_DELAY);
+    timers.cancel(this, this.sendTimeout);
+  }
+
+  private readonly sendTimeout = (): void => {
+    NetLog.log('---心跳超时---');
+    player.netDelay = LARGEST_DELAY;
+    // The connector stops the beat.
+    this.connector?.close({ code: NetCloseCode.HeartBeatTimeOut, reason: '心跳超时' });
+  };
+}

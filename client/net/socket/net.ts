@@ -1,0 +1,294 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { Log } from '#core/log';
+import { type Closing, machine, timers } from '#engine';
+import { HeartBeatReqInfo } from '#messages/gateway';
+import { packSocket, readPush } from '#schema/frame';
+import { opcodeOf } from '#schema/message';
+import { FrameOrder } from './frame-order';
+import { ENetKey, endsSession, isSentAway, NetCloseCode, NetLoginType, NetStatus } from './net-consts';
+import { NetDispatcher } from './net-dispatcher';
+import { NetHeartBeat } from './net-heart-beat';
+import { causeOf, NetLog } from './net-log';
+import { NetSocket } from './net-socket';
+import { type NetMessage, NoAnswer, type RequestOptions } from './requests';
+
+/** Seconds before each attempt to connect again. */
+const retryDuration = [1, 2, 2, 3, 3, 4, 5, 10];
+/** Seconds for which a connection must hold before the next drop gets all attempts again. */
+const resetRetryTimesAfterSuccess = 10;
+/** Seconds after which an attempt that hasn't opened has failed. */
+const OPENING_LIMIT = 10;
+
+/** Asks the gateway to number its frames. */
+const RELIABLE = encodeURIComponent(JSON.stringify({ isReliable: true }));
+
+/** What a close code means. All others are a plain `Disconnect`. */
+const statusAfter: Partial<Record<number, NetStatus>> = {
+  [NetCloseCode.ClientClose]: NetStatus.ClientClose,
+  [NetCloseCode.MessageLost]: NetStatus.MessageLost,
+  [NetCloseCode.ServerClose]: NetStatus.ServerClose,
+  [NetCloseCode.ServerKick]: NetStatus.Kicked,
+  [NetCloseCode.ServerFull]: NetStatus.ServerFull,
+};
+
+const statusNames: Record<NetStatus, string> = {
+  [NetStatus.UnConnected]: '未连接',
+  [NetStatus.Connecting]: '正在连接',
+  [NetStatus.Connected]: '连接成功',
+  [NetStatus.Disconnect]: '断开连接',
+  [NetStatus.Kicked]: '被服务器踢下线',
+  [NetStatus.TimeOut]: '重连超时',
+  [NetStatus.ClientClose]: '客户端主动断开',
+  [NetStatus.ServerClose]: '服务器断开',
+  [NetStatus.ServerFull]: '服务队列已满',
+  [NetStatus.MessageLost]: '消息包丢失',
+};
+
+/**
+ * One connection to the gateway, which comes back by itself after a drop. It resumes nothing: what was under way is
+ * lost, and what is sent meanwhile is dropped.
+ */
+export class Net extends NetDispatcher {
+  private url = '';
+  /** Without one the connector is at rest. */
+  private token = '';
+  private netKey = ENetKey.none;
+  private buildNumber = 0;
+  private readonly socket = new NetSocket();
+  private readonly heartBeat = new NetHeartBeat();
+
+  private status = NetStatus.UnConnected;
+  private statusChangeCB: ((status: NetStatus) => void) | null = null;
+  /** The number of the latest attempt, and whether that still goes on: it ends once, however often a host says so. */
+  private connectId = 0;
+  private isAttemptOn = false;
+  private firstConnect = true;
+  private attempts = 0;
+
+  private msgSendNo = 0;
+  private frames = new FrameOrder();
+
+  /** Attempts to connect again that were made since the connection last held. */
+  get retryTimes(): number {
+    return this.attempts;
+  }
+
+  getNetStatus(): NetStatus {
+    return this.status;
+  }
+
+  isNetStatusEnable(): boolean {
+    return this.status === NetStatus.Connected;
+  }
+
+  /** There is one listener. It hears changes only. */
+  setStatusChangeCB(listener: ((status: NetStatus) => void) | null): void {
+    this.statusChangeCB = listener;
+  }
+
+  /** The address has no query. */
+  init(url: string, token: string, netKey = ENetKey.none): void {
+    this.url = url;
+    this.token = token;
+    this.netKey = netKey;
+    Log.Info('net connector url', url);
+  }
+
+  resetToken(token: string): void {
+    this.token = token;
+  }
+
+  /** Further attempts go there, and they are all to be had again. Neither closes nor opens anything. */
+  resetConnect(url: string, token: string): void {
+    NetLog.log('链接重置');
+    this.url = url;
+    this.token = token;
+    this.attempts = 0;
+    this.resetNumbers();
+  }
+
+  /** Without a build number the last one counts. */
+  connect(buildNumber = 0): void {
+    const isUnderWay = this.status === NetStatus.Connecting || this.status === NetStatus.Connected;
+    if (isUnderWay || !this.token) {
+      NetLog.log(isUnderWay ? '======重复链接' : '======没有token');
+      return;
+    }
+    this.buildNumber = buildNumber || this.buildNumber;
+    const connectId = ++this.connectId;
+    this.isAttemptOn = true;
+    this.onNetStatusChange(NetStatus.Connecting);
+    // The listener may have closed the connector.
+    if (!this.isCurrent(connectId)) return;
+    this.after(OPENING_LIMIT, this.giveUpOpening);
+    const loginType = this.firstConnect ? NetLoginType.LoginNormal : NetLoginType.LoginRetry;
+    this.socket
+      .connect({
+        url: `${this.url}?token=${this.token}&login_type=${loginType}&bn=${this.buildNumber}&misc_type=${RELIABLE}`,
+        connectId,
+        onConnected: (id) => this.onConnected(id),
+        onConnectErr: (error, id) => this.onConnectErr(error, id),
+        onDisconnect: ({ code }, id) => this.onDisconnect(code, id),
+        onMessage: (frame) => this.isCurrent(connectId) && this.onReceiveMsg(frame),
+      })
+      .catch(() => this.onDisconnect(undefined, connectId));
+  }
+
+  /** After a code that ends the session the connector is of no more use, and keeps its status; after others it comes back. */
+  close(closing: Closing = { code: NetCloseCode.ClientClose, reason: '主动关闭连接' }): void {
+    NetLog.warn('主动关闭连接');
+    this.heartBeat.stopBeat();
+    this.attempts = 0;
+    if (endsSession(closing.code)) {
+      this.token = '';
+      this.offAllMsg();
+      this.endAttempt();
+    }
+    this.socket.close(closing);
+    // On a dead line the host's own notice takes minutes.
+    this.onDisconnect(closing.code, this.connectId);
+  }
+
+  /** Without a connection nothing is sent, and nobody is told. Rejects when the host can't send. */
+  async sendMsg(message: object): Promise<void> {
+    if (!this.isOpen) {
+      NetLog.log('网络未连接', this.netKey);
+      return;
+    }
+    const isHeartBeat = message instanceof HeartBeatReqInfo;
+    const frame = packSocket(message, isHeartBeat ? 0 : this.msgSendNo);
+    if (!isHeartBeat) {
+      if (this.showLog) Log.C2S(`ws ===> (${this.msgSendNo})${opcodeOf(message)}`, message);
+      this.msgSendNo = (this.msgSendNo + 1) & 255;
+    }
+    await this.socket.sendData(frame);
+  }
+
+  /** Sends a message and gives its answer, which a handler of that class hears too. Rejects with `NoAnswer`. */
+  request<Answer>(message: object, Ack: NetMessage<Answer>, options?: RequestOptions<Answer>): Promise<Answer> {
+    if (!this.isOpen) return Promise.reject(new NoAnswer('offline'));
+    return this.requests.make(() => this.sendMsg(message), Ack, options);
+  }
+
+  private get isOpen(): boolean {
+    return this.isAttemptOn && this.isNetStatusEnable();
+  }
+
+  private isCurrent(connectId: number): boolean {
+    return this.isAttemptOn && connectId === this.connectId;
+  }
+
+  private onConnected(connectId: number): void {
+    if (!this.isCurrent(connectId)) {
+      NetLog.log('链接id异常', connectId);
+      return;
+    }
+    timers.cancel(this, this.giveUpOpening);
+    this.firstConnect = false;
+    this.resetNumbers();
+    this.after(resetRetryTimesAfterSuccess, this.resetRetryTimes);
+    this.onNetStatusChange(NetStatus.Connected);
+  }
+
+  private onConnectErr(error: unknown, connectId: number): void {
+    NetLog.log(connectId === this.connectId ? '链接错误' : '错误id异常', causeOf(error));
+    this.onDisconnect(undefined, connectId);
+  }
+
+  private onDisconnect(code: number | undefined, connectId: number): void {
+    if (connectId !== this.connectId) {
+      NetLog.log('断开id异常', connectId);
+      return;
+    }
+    // The server's last word counts also after the error that came before it.
+    if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
+    this.endAttempt();
+    if (endsSession(code)) this.firstConnect = true;
+    this.onNetStatusChange(statusAfter[code ?? 0] ?? NetStatus.Disconnect);
+    // The listener may have connected anew.
+    if (connectId !== this.connectId) return;
+    this.status = NetStatus.UnConnected;
+    if (!endsSession(code)) this.checkRetry();
+  }
+
+  private endAttempt(): void {
+    this.isAttemptOn = false;
+    timers.cancelAll(this);
+    this.requests.drop();
+  }
+
+  private readonly giveUpOpening = (): void => {
+    this.socket.close();
+    this.onDisconnect(undefined, this.connectId);
+  };
+
+  private checkRetry(): void {
+    if (!this.token) return;
+    const wait = retryDuration[this.attempts];
+    if (wait === undefined) {
+      NetLog.log('不再尝试重连，请重启游戏以重新连接');
+      this.onNetStatusChange(NetStatus.TimeOut);
+    } else {
+      NetLog.log(`${wait}秒后重新尝试连接服务器，剩余重试次数`, retryDuration.length - this.attempts);
+      this.after(wait, this.retry);
+    }
+  }
+
+  private readonly retry = (): void => {
+    if (this.status === NetStatus.Connecting) {
+      NetLog.warn('已经正在重试连接中，不能再次执行重连');
+      return;
+    }
+    this.attempts++;
+    this.connect();
+  };
+
+  private readonly resetRetryTimes = (): void => {
+    NetLog.log('重置网络重连次数');
+    this.attempts = 0;
+  };
+
+  private onReceiveMsg(frame: Uint8Array): void {
+    const packet = readPush(frame);
+    if (!packet) {
+      const isTiny = frame.length < 2;
+      Log.Error(isTiny ? '协议消息错误，长度小于两个字节' : '协议解析失败');
+      reportTACommon('world_net_err', { action: isTiny ? 0 : 1 });
+      return;
+    }
+    if (packet.sequence === undefined) {
+      this.handleMessage(-1, packet);
+      return;
+    }
+    const now = machine().date();
+    this.frames.add(packet.sequence, packet, now);
+    // A handler may close the connection.
+    while (this.isOpen) {
+      const { msgRecvNo } = this.frames;
+      const next = this.frames.take();
+      if (!next) break;
+      this.handleMessage(msgRecvNo, next);
+    }
+    if (!this.isOpen || !this.frames.isLost(now)) return;
+    Log.Error(`丢失了消息包${this.frames.msgRecvNo}, 断开连接!!!`);
+    this.close({ code: NetCloseCode.MessageLost, reason: '消息包丢失' });
+  }
+
+  private onNetStatusChange(status: NetStatus): void {
+    NetLog.log('网络状态变更：', status, statusNames[status], this.netKey);
+    const isNew = status !== this.status;
+    this.status = status;
+    if (status === NetStatus.Connected) this.heartBeat.init(this);
+    else this.heartBeat.stopBeat();
+    if (isNew) this.statusChangeCB?.(status);
+  }
+
+  private resetNumbers(): void {
+    this.msgSendNo = 0;
+    this.frames = new FrameOrder();
+  }
+
+  private after(seconds: number, call: () => void): void {
+    timers.add(this, call, { delay: seconds, repeat: 0 });
+  }
+}

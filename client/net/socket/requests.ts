@@ -1,0 +1,76 @@
+import { timers } from '#engine';
+import type { MessageClass } from '#schema/message';
+
+/** A class of messages that travel on their own. */
+export type NetMessage<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
+
+/** A request got no answer. Unless the player was `offline`, the server may have done what it asked all the same. */
+export class NoAnswer extends Error {
+  constructor(readonly reason: 'offline' | 'dropped' | 'timeout') {
+    super(`No answer: ${reason}`);
+  }
+}
+
+export interface RequestOptions<Answer> {
+  /** In milliseconds. */
+  limit?: number;
+  /** Tells the answer from others of its class: from those that come unasked, or late for an earlier request. */
+  isAnswer?(message: Answer): boolean;
+}
+
+interface Waiting {
+  Ack: NetMessage<unknown>;
+  isAnswer?(message: unknown): boolean;
+  resolve(answer: unknown): void;
+  reject(error: NoAnswer): void;
+}
+
+const LIMIT = 10_000;
+
+/** The requests of a connection that wait for their answers. Frames don't say whom they answer, so the oldest comes first. */
+export class Requests {
+  private readonly waiting = new Set<Waiting>();
+
+  /** Sends by `send` and waits. */
+  make<Answer>(
+    send: () => Promise<void>,
+    Ack: NetMessage<Answer>,
+    { limit = LIMIT, isAnswer }: RequestOptions<Answer> = {},
+  ): Promise<Answer> {
+    return new Promise((resolve, reject) => {
+      const request = { Ack, isAnswer, resolve, reject } as Waiting;
+      this.waiting.add(request);
+      timers.add(request, () => this.fail(request, 'timeout'), { delay: limit / 1000, repeat: 0 });
+      send().catch(() => this.fail(request, 'dropped'));
+    });
+  }
+
+  /** The class of an opcode for which somebody waits. */
+  awaited(opcode: number): NetMessage<unknown> | undefined {
+    return this.of(opcode)[0]?.Ack;
+  }
+
+  answer(opcode: number, message: unknown): void {
+    const request = this.of(opcode).find(({ isAnswer }) => isAnswer?.(message) ?? true);
+    if (request) this.end(request).resolve(message);
+  }
+
+  /** The connection is gone, and no other answers what was asked on it. */
+  drop(): void {
+    for (const request of this.waiting) this.fail(request, 'dropped');
+  }
+
+  private of(opcode: number): Waiting[] {
+    return [...this.waiting].filter(({ Ack }) => Ack.N.OpCode === opcode);
+  }
+
+  private fail(request: Waiting, reason: NoAnswer['reason']): void {
+    this.end(request).reject(new NoAnswer(reason));
+  }
+
+  private end(request: Waiting): Waiting {
+    this.waiting.delete(request);
+    timers.cancelAll(request);
+    return request;
+  }
+}
