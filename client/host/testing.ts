@@ -1,7 +1,8 @@
 import { onTestFinished } from 'vitest';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { machine } from '#engine';
+import { type Closing, machine } from '#engine';
 import type { Host as MachineHost } from '#engine/machine/machine';
+import { fromBase64, toBase64 } from '#schema/base64';
 import type { Answers } from './send';
 
 type Options = Partial<Answers<unknown>> & Record<string, unknown>;
@@ -36,8 +37,8 @@ const usual = { getSystemInfoSync: system, getDeviceInfo: system, getLaunchOptio
 
 /**
  * Lets the running test play in an app. The app has the functions that are named here, answers with these values, and
- * remembers what it was asked: `calls(name)` gives the options of each call. Requests go out to the real net, in the
- * form that the app gives them.
+ * remembers what it was asked: `calls(name)` gives the options of each call. Requests and sockets go out to the real
+ * net, in the form that the app gives them.
  */
 export function playIn(platform: Platform, answers: Record<string, unknown> = {}) {
   const all: [name: string, options: Options][] = [];
@@ -49,7 +50,10 @@ export function playIn(platform: Platform, answers: Record<string, unknown> = {}
     return answer;
   };
   const api = Object.fromEntries(
-    Object.entries({ ...usual, ...answers }).map(([name, answer]) => [name, answerTo(name, answer)]),
+    Object.entries({ ...usual, connectSocket: connectSocket(platform), ...answers }).map(([name, answer]) => [
+      name,
+      answerTo(name, answer),
+    ]),
   );
   const [host, ...names] = apps[platform]!;
   const world = globalThis as unknown as Record<string, unknown>;
@@ -90,3 +94,33 @@ function decode(bytes: ArrayBuffer): unknown {
     return text;
   }
 }
+
+/** How apps open sockets. They carry whole buffers; Alipay carries Base64, and hands out a socket only when asked to. */
+const connectSocket =
+  (platform: Platform) =>
+  ({ url, multiple, success }: Options) => {
+    const isAlipay = platform === Platform.alipay;
+    const listeners: Record<string, (event?: unknown) => void> = {};
+    const socket = machine().openSocket(url as string, {
+      open: () => listeners.onOpen?.(),
+      error: (error) => listeners.onError?.({ errMsg: `${error}` }),
+      close: (closing) => listeners.onClose?.(closing),
+      message: (bytes) =>
+        listeners.onMessage?.({ data: isAlipay ? { data: toBase64(bytes), isBuffer: true } : bytes.slice().buffer }),
+    });
+    success?.({ socketTaskId: 1, errMsg: 'connectSocket:ok' });
+    if (isAlipay && !multiple) return undefined;
+    const listen = (name: string) => [name, (call: () => void) => Object.assign(listeners, { [name]: call })];
+    return {
+      ...Object.fromEntries(['onOpen', 'onError', 'onClose', 'onMessage'].map(listen)),
+      send({ data, isBuffer, success, fail }: Options) {
+        const bytes = isAlipay
+          ? isBuffer && fromBase64(data as string)
+          : data instanceof ArrayBuffer && new Uint8Array(data);
+        if (!bytes) return fail?.({ errMsg: 'sendSocketMessage:fail invalid data' });
+        socket.send(bytes as Uint8Array);
+        success?.({});
+      },
+      close: (closing: Closing) => socket.close(closing),
+    };
+  };

@@ -12,6 +12,7 @@ export const ui: { prefabs: Prefabs } = {
     gameLoading: () => import('./loading/game-loading.prefab'),
     itemDetailsPop: () => import('./item/item-details-pop.prefab'),
     itemNewPop: () => import('./reward/item-new-pop.prefab'),
+    netErrPop: () => import('./connection/net-err-pop.prefab'),
     topicLimitPop: () => import('./reward/topic-limit-pop.prefab'),
   },
 };

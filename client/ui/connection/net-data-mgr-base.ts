@@ -1,0 +1,186 @@
+import { getBuildNumber } from '#core/environment/build-only';
+import { getEnvConfig } from '#core/environment/data-env';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
+import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
+import { dataOf, Latest } from '#net/asking';
+import { get } from '#net/server';
+import { Net } from '#net/socket/net';
+import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
+import { type NetMessage, NoAnswer, type RequestOptions } from '#net/socket/requests';
+import { PopManagerNew } from '#ui/dialog';
+
+/** The address of one of the gateway's routes, such as `/ws_planet`. */
+export const socketUrl = (route: string): string => getEnvConfig().socketHost.replace(/\/[^/]*$/, '') + route;
+
+/** The number that players read when they are asked whether to connect again. */
+export const kickCodes: Partial<Record<NetStatus, NetCloseCode>> = {
+  [NetStatus.ServerClose]: NetCloseCode.ServerClose,
+  [NetStatus.TimeOut]: NetCloseCode.TimeOut,
+  [NetStatus.Kicked]: NetCloseCode.ServerKick,
+};
+
+/** After more drops than these the recommended address is given up for the default one. */
+const PATIENCE = 2;
+
+/** The base of managers that own a connection: it finds the address, connects, and shows players how that goes. */
+export class NetDataMgrBase {
+  /** The path that tells the player's id on the route, and the route. Both are idle when `_defaultWs` is preset. */
+  protected _routeUrl = '';
+  protected _wssSuffix = '';
+  protected _netKey = ENetKey.none;
+  /** A fixed address, in place of the recommended one. */
+  protected _url?: string;
+  /** The route's address, without the player's id and with it. */
+  protected _defaultWs?: string;
+  protected _firstWs?: string;
+  protected _tryUrl?: string;
+  protected _net: Net | null = null;
+  protected _errTimes = 0;
+  /** They hear each status after `onNetStatusChange` has seen to it. */
+  protected _netStatusChangeCbs: ((status: NetStatus) => void)[] = [];
+
+  private readonly openings = new Latest();
+  private showsLoading = false;
+
+  get net(): Net | null {
+    return this._net;
+  }
+
+  get defaultUrl(): string {
+    return this._defaultWs ?? '';
+  }
+
+  get recommendUrl(): string {
+    return this._firstWs ?? this.defaultUrl;
+  }
+
+  /** Looks the route up, once in a run. Never rejects. */
+  async getWsId(): Promise<void> {
+    if (this._defaultWs) return;
+    this._defaultWs = socketUrl(this._wssSuffix);
+    const route = await dataOf(get<{ id: number }>({ url: this._routeUrl }));
+    if (route && route.id > 0) this._firstWs = `${this._defaultWs}/${route.id}`;
+  }
+
+  async getToken(): Promise<string> {
+    return getUserData().token;
+  }
+
+  /** Begins a new connection in place of the present one. It isn't open yet when this resolves. */
+  async initNet(token = getUserData().token): Promise<void> {
+    this.closeNet();
+    const isWanted = this.openings.ask();
+    await this.getWsId();
+    if (!isWanted()) return;
+    const net = new Net();
+    this._net = net;
+    this._tryUrl = this.recommendUrl;
+    net.init(this._url ?? this._tryUrl, token, this._netKey);
+    this.registerNetMsg();
+    net.connect(getBuildNumber());
+  }
+
+  /** Who overrides this calls it too. */
+  closeNet(): void {
+    // An `initNet` that still waits is no longer the latest word.
+    this.openings.ask();
+    if (this.showsLoading) this.closeLoading();
+    this._net?.setStatusChangeCB(null);
+    this._net?.close();
+    this._net = null;
+  }
+
+  /** Sends a message and gives its answer. Rejects with `NoAnswer` without a connection, at a drop, and after the limit. */
+  request<Ack>(message: object, Kind: NetMessage<Ack>, options?: RequestOptions<Ack>): Promise<Ack> {
+    return this._net?.request(message, Kind, options) ?? Promise.reject(new NoAnswer('offline'));
+  }
+
+  /** The same in the manner of `ask` over HTTP: the answer if it is a success, else why not, with toasts. Never rejects. */
+  ask<Ack, Codes = unknown>(
+    message: object,
+    Kind: NetMessage<Ack> & AckClass<Ack, Codes>,
+    { limit, isAnswer, ...terms }: RequestOptions<NoInfer<Ack>> & Terms<NoInfer<Codes>> = {},
+  ): Promise<Answer<Ack>> {
+    return answerOf(this.request(message, Kind, { limit, isAnswer }), Kind, terms);
+  }
+
+  /** Here a manager gives the new `_net` its handlers, and `onNetStatusChange` as its listener. */
+  protected registerNetMsg(): void {}
+
+  /** The player won't connect again: here a manager leaves its feature. */
+  protected cancelReconnect(): void {}
+
+  protected onNetStatusChange = (status: NetStatus): void => {
+    const kickCode = kickCodes[status];
+    if (kickCode) this.showKick(kickCode);
+    else if (status === NetStatus.ServerFull) this.showServerFull();
+    else if (status === NetStatus.Connected) this.closeLoading();
+    else if (status === NetStatus.Connecting || status === NetStatus.Disconnect) {
+      void this.withToken((net, token) => net.resetToken(token));
+      if (status === NetStatus.Disconnect) this.fallBack();
+      this.showsLoading = true;
+      PopManagerNew.instance.open(ResConfig.gameLoading, { showPopData: { desc: `网络连接中(${status})...` } });
+    }
+    for (const listener of [...this._netStatusChangeCbs]) listener(status);
+  };
+
+  protected showServerFull(): void {
+    this.closeLoading();
+    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      showPopData: {
+        title: '提示',
+        substanceStr: '服务器繁忙，稍后再试',
+        confirmStr: '确定',
+        showMascot: true,
+        hideCancel: true,
+        hideClose: true,
+        confirmCb: () => this.cancelReconnect(),
+      },
+    });
+  }
+
+  /** Asks whether to connect again. */
+  protected showKick(code: NetCloseCode): void {
+    const net = this._net;
+    net?.setStatusChangeCB(null);
+    this.closeLoading();
+    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
+      showPopData: {
+        content: `网络断开(${code})，要重新连接么？`,
+        ok_str: I18n.instance.trans('common_confirm'),
+        ok_action: () => net === this._net && this.reconnect(),
+        cancel_action: () => this.cancelReconnect(),
+      },
+    });
+  }
+
+  private reconnect(): void {
+    this._net?.setStatusChangeCB(this.onNetStatusChange);
+    const url = this._url ?? this.defaultUrl;
+    this._tryUrl = url;
+    void this.withToken((net, token) => {
+      net.resetConnect(url, token);
+      net.connect();
+    });
+  }
+
+  private fallBack(): void {
+    if (++this._errTimes <= PATIENCE || this._tryUrl === this.defaultUrl) return;
+    this._tryUrl = this.defaultUrl;
+    void this.withToken((net, token) => net.resetConnect(this.defaultUrl, token));
+  }
+
+  /** A connector that was closed meanwhile gets none: it would wake up. */
+  private async withToken(use: (net: Net, token: string) => void): Promise<void> {
+    const net = this._net;
+    const token = await this.getToken();
+    if (net && net === this._net) use(net, token);
+  }
+
+  private closeLoading(): void {
+    this.showsLoading = false;
+    PopManagerNew.instance.close(ResConfig.gameLoading);
+  }
+}

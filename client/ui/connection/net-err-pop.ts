@@ -1,0 +1,41 @@
+import type { Label } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+
+export interface NetErrData {
+  /** Why the connection ended, for those whom players ask for help. */
+  code: number;
+  okFunc?: () => void;
+  /** For the cross too. */
+  cancelFunc?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    netErrPop: NetErrData;
+  }
+}
+
+/** Says that the connection to the world is gone, and asks whether to connect again. */
+export class NetErrPop extends UiDialog<NetErrData> {
+  code!: Label;
+  ok!: UiButton;
+  cancel!: UiButton;
+  cross!: UiButton;
+
+  private data?: NetErrData;
+
+  protected override onLoad(): void {
+    this.ok.onClick(() => this.answer(this.data?.okFunc));
+    for (const button of [this.cancel, this.cross]) button.onClick(() => this.answer(this.data?.cancelFunc));
+  }
+
+  override init(data: NetErrData): void {
+    this.data = data;
+    this.code.text = `${data.code}`;
+  }
+
+  private answer(call?: () => void): void {
+    call?.();
+    this.close();
+  }
+}
