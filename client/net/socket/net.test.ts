@@ -10,7 +10,7 @@ import { packPush, readSocket } from '#schema/frame';
 import { Net } from './net';
 import { NetStatus } from './net-consts';
 
-const { Connecting, Connected, Disconnect, Kicked, TimeOut, MessageLost, ServerClose, ServerFull } = NetStatus;
+const { Connecting, Disconnect, Kicked, TimeOut, MessageLost, ServerClose, ServerFull } = NetStatus;
 const machine = headless();
 
 let start = 0;
@@ -174,7 +174,7 @@ describe('connecting', () => {
       throw new Error(`${address} is invalid`);
     };
     const { statuses } = connector();
-    await pass(1);
+    await pass(1.5);
     expect(statuses).toEqual([Connecting, Disconnect, Connecting, Disconnect]);
     expect(`${vi.mocked(Log.Warn).mock.calls}`).toContain('token=***&');
   });
