@@ -5,7 +5,7 @@ export abstract class Playing implements PromiseLike<undefined> {
   #isOver = false;
   #endings: (() => void)[] | null = null;
 
-  constructor(private readonly owner: Owner) {}
+  constructor(protected readonly owner: Owner) {}
 
   /** It came to its end, was stopped, or has made way for another one. */
   get isOver(): boolean {

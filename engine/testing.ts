@@ -1,3 +1,4 @@
+import { Animator } from './animator';
 import { assets } from './assets/assets';
 import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
@@ -94,7 +95,9 @@ export async function rest(tree: Node = stage.root): Promise<void> {
     return node instanceof Node && tree.contains(node);
   };
   const moves = (): boolean =>
-    finiteTargets().some(isInTree) || tree.getAllBelow(Skeleton).some((figure) => figure.isRunning && figure._isBusy);
+    finiteTargets().some(isInTree) ||
+    tree.getAllBelow(Animator).some(({ isRunning, playing }) => isRunning && playing?.loop === false) ||
+    tree.getAllBelow(Skeleton).some((figure) => figure.isRunning && figure._isBusy);
   for (let tenths = 0, calm = 0; tenths < 50 && calm < 5; tenths++) {
     await pass(0.1);
     calm = moves() ? 0 : calm + 1;

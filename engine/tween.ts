@@ -227,9 +227,9 @@ export class RunningTween extends Playing {
     if (!this.isBusy) this._advance(0);
   }
 
-  /** @internal Its target, while it moves that towards an end. */
+  /** @internal Whom it belongs to, while it moves towards an end. */
   get _finiteTarget(): object | null {
-    return this._isEndless || isPaused(this.target) ? null : this.target;
+    return this._isEndless || isPaused(this.owner) ? null : this.owner;
   }
 
   /** @internal */

@@ -1,0 +1,50 @@
+import type { Component } from './component';
+import type { Node } from './node';
+import { stopTweens } from './tween';
+
+/** Keeps nodes of one kind that aren't needed for now, so that they needn't be made again. */
+export class NodePool {
+  private readonly waiting = new Set<Node>();
+
+  /** What waits goes with the owner. */
+  constructor(
+    private readonly make: () => Node,
+    private readonly owner?: Component,
+  ) {
+    owner?.whenGone(() => this.clear());
+  }
+
+  /** How many wait. */
+  get size(): number {
+    return this.waiting.size;
+  }
+
+  /** One that waited, as it was left, or else a new one. It has no parent. */
+  get(): Node {
+    for (const node of this.waiting) {
+      this.waiting.delete(node);
+      if (node.isValid) return node;
+    }
+    return this.make();
+  }
+
+  /** Takes a node off the stage and stops its tweens. */
+  put(node: Node): void {
+    if (this.owner?.isValid === false) node.destroy();
+    if (!node.isValid) return;
+    stopTweens(node);
+    node.removeFromParent();
+    this.waiting.add(node);
+  }
+
+  /** Makes nodes ahead of need, until so many wait. */
+  fill(size: number): void {
+    while (this.waiting.size < size) this.waiting.add(this.make());
+  }
+
+  /** Destroys those that wait. */
+  clear(): void {
+    for (const node of this.waiting) node.destroy();
+    this.waiting.clear();
+  }
+}
