@@ -1,6 +1,6 @@
 import { Align, DESIGN, Node, prefab, stage } from '#engine';
 import { button, iconButton, pill, ribbon } from '#ui/kit';
-import { swing } from '#ui/swing';
+import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { Arrival } from './arrival';
 import { DataRefresh } from './data-refresh';

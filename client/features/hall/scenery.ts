@@ -1,6 +1,6 @@
 import { Align, Component, Node, stage } from '#engine';
 import { backdrop, picture } from '#ui/kit';
-import { swing } from '#ui/swing';
+import { swing } from '#ui/motion';
 
 /** Clouds by picture, place and units a second. */
 const CLOUDS = [

@@ -18,6 +18,9 @@ export class OpenDialogDataMgr {
   static readonly instance = new OpenDialogDataMgr();
   /** By name. The first entry of a queue is the one that is open. */
   private readonly queues = new Map<string, DialogQueueEntry[]>();
+  /** Hears of every entry that joins a queue. */
+  private joined: ((entry: DialogQueueEntry) => void) | null = null;
+  private readonly leavings = new WeakMap<DialogQueueEntry, () => void>();
 
   constructor() {
     EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.closed, this);
@@ -26,6 +29,7 @@ export class OpenDialogDataMgr {
   /** Opens a dialog when all that wait have had their turn. */
   sequentialOpenDialog(entry: DialogQueueEntry): void {
     const queue = this.queueOf(entry.independentQueue);
+    this.joined?.(entry);
     queue.push(entry);
     if (queue.length === 1) this.openFirst(queue);
   }
@@ -34,13 +38,33 @@ export class OpenDialogDataMgr {
   jumpQueueOpenDialog(entry: DialogQueueEntry): void {
     const queue = this.queueOf(entry.independentQueue);
     if (queue.length === 0) this.sequentialOpenDialog(entry);
-    else queue.splice(1, 0, entry);
+    else {
+      this.joined?.(entry);
+      queue.splice(1, 0, entry);
+    }
+  }
+
+  /** Resolves when all dialogs that a call queues have had their turn, however each of them ended. */
+  whenClosed(queueing: () => void): Promise<void> {
+    const outer = this.joined;
+    const turns: Promise<void>[] = [];
+    this.joined = (entry) => {
+      outer?.(entry);
+      const told = this.leavings.get(entry);
+      turns.push(new Promise((resolve) => this.leavings.set(entry, () => resolve(told?.()))));
+    };
+    try {
+      queueing();
+    } finally {
+      this.joined = outer;
+    }
+    return Promise.all(turns).then(() => {});
   }
 
   private closed({ path }: ResStruct, name: string): void {
     const queue = this.queueOf(name);
     if (queue[0]?.key !== path) return;
-    queue.shift();
+    this.dropFirst(queue);
     this.openFirst(queue);
   }
 
@@ -54,8 +78,12 @@ export class OpenDialogDataMgr {
       }
       if (queue[0] !== entry || PopManagerNew.instance.isPopExist({ path: entry.key })) return;
       Log.Error(`弹窗队列: ${entry.key} 没有打开弹窗`);
-      queue.shift();
+      this.dropFirst(queue);
     }
+  }
+
+  private dropFirst(queue: DialogQueueEntry[]): void {
+    this.leavings.get(queue.shift()!)?.();
   }
 
   private queueOf(name = ''): DialogQueueEntry[] {

@@ -6,7 +6,7 @@ import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
 import { queueDialog, type Turn } from '#ui/reward/queue-dialog';
@@ -55,11 +55,11 @@ export class ItemDataManager extends Inventory {
     if (this.getItemCount(ItemId.OptionalTreasure) === 0) return isKnown;
     // A chest that the player left closed in an earlier run.
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
-    this.receiveReward([chest], { queue: 'packageReceive', add: false });
+    void this.receiveReward([chest], { queue: 'packageReceive', add: false });
     return isKnown;
   }
 
-  /** Gives rewards to the player and shows them. */
+  /** Gives rewards to the player and shows them. Resolves when the last of their dialogs has closed, however it did. */
   receiveReward(
     rewards: Rewards,
     {
@@ -67,20 +67,20 @@ export class ItemDataManager extends Inventory {
       add = true,
       ...options
     }: RewardOptions & { noBlockPackage?: boolean; add?: boolean } = {},
-  ): void {
+  ): Promise<void> {
     const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
     wanted.sort((one, other) => order(one) - order(other));
-    this.present(wanted, { ...options, add, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
+    return this.present(wanted, { ...options, add, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
   }
 
   /** Shows, before all that wait, what the server has counted already. */
-  receiveRewardNoAdd(rewards: Rewards, options: Omit<RewardOptions, 'jumpQueue'> = {}): void {
-    this.present(rewards, { ...options, jumpQueue: true, add: false, packs: (blocks) => blocks > 1 });
+  receiveRewardNoAdd(rewards: Rewards, options: Omit<RewardOptions, 'jumpQueue'> = {}): Promise<void> {
+    return this.present(rewards, { ...options, jumpQueue: true, add: false, packs: (blocks) => blocks > 1 });
   }
 
   /** Gives rewards to the player and shows them; blocks come together only when they are four. */
-  receiveRewardAni(rewards: Rewards): void {
-    this.present(rewards, { add: true, packs: (blocks) => blocks === 4 });
+  receiveRewardAni(rewards: Rewards): Promise<void> {
+    return this.present(rewards, { add: true, packs: (blocks) => blocks === 4 });
   }
 
   /** Shows what the player got for a card that is changed for a thing of one's choice. */
@@ -95,7 +95,11 @@ export class ItemDataManager extends Inventory {
     });
   }
 
-  private present(rewards: Rewards, way: Way): void {
+  private present(rewards: Rewards, way: Way): Promise<void> {
+    return OpenDialogDataMgr.instance.whenClosed(() => this.hand(rewards, way));
+  }
+
+  private hand(rewards: Rewards, way: Way): void {
     const cards = use(CardKeeper);
     const told: RewardOptions = way.isFull ? way : {};
     const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));

@@ -1,5 +1,5 @@
 import { clearCrowd, crowd } from './crowd';
-import { Mibo } from './mibo';
+import { Mibo, PLAIN_SKIN } from './mibo';
 import type { Wardrobe } from './wardrobe';
 
 /** Those that hold a costume or wait for one, each with what ends the watch on its life. */
@@ -9,7 +9,7 @@ const dressed = new Map<DynamicAtlasSpine, () => void>();
 export class DynamicAtlasSpine extends Mibo {
   /** Room on the sheet is scarce: a mibo that is being hidden gives its costume back, and takes it again when shown. */
   isCancelPromiseWhenDisable = true;
-  protected override readonly standIn = 'Skin00-49/skin_00';
+  protected override readonly standIn = PLAIN_SKIN;
 
   /** Empties the sheet for a crowd of another size. In a small one there is room for every costume. */
   static reset(isUseScale = false): void {

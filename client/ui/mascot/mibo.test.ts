@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { answers, clearStage, headless, run, stage } from '#engine/testing';
 import { crowd } from './crowd';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
 import type { Mibo } from './mibo';
@@ -181,4 +181,30 @@ test('a single mibo takes only its first set-up, and plays once whatever the cou
   mibo.play('Jump1', 3);
   run(20);
   expect(passes).toHaveBeenCalledOnce();
+});
+
+test.each<[string, Error | undefined, boolean]>([
+  ['comes late', undefined, false],
+  ['never comes', new Error('404'), true],
+])('who awaits the movement of a mibo that %s goes on', async (_, error, isAtOnce) => {
+  const arrive = delay('skin_11', error);
+  const drop = enter(ScatteredSpineSetter, 'Skin00-49/skin_11').play('Drop1');
+  run(9);
+  expect(drop.isOver).toBe(false);
+  await new Promise(setImmediate);
+  arrive();
+  await answers();
+  expect(drop.isOver).toBe(isAtOnce);
+  run(9);
+  expect(drop.isOver).toBe(true);
+});
+
+test('a movement that is skipped before the mibo is here holds nobody up, and is not played late', async () => {
+  const mibo = enter(ScatteredSpineSetter, CROWN);
+  const done = vi.fn();
+  const drop = mibo.play('Drop1', 1, done);
+  drop.finish();
+  expect(drop.isOver).toBe(true);
+  await answers();
+  expect(done).toHaveBeenCalledOnce();
 });

@@ -1,12 +1,18 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { LatestAsset } from '#core/assets/latest-asset';
+import { use } from '#core/feature';
 import { Log } from '#core/log';
+import type { MiboSpineAnimationName } from '#core/spine-action-config';
 import { assets, type SkeletonData } from '#engine';
+import { CostumeKeeper } from '#ui/reward/keepers';
 import { Spine } from './spine';
 import { type CostumePage, MASCOT, pathOfPage, type Wardrobe } from './wardrobe';
 
 /** Costumes that the mascot doesn't have, and of which the makers have heard. */
 const missing = new Set<string>();
+
+/** What a mibo wears where nobody knows better. */
+export const PLAIN_SKIN = 'Skin00-49/skin_00';
 
 /** The mascot in a costume, which is brought when it is wanted. Before it is here, nothing is seen. */
 export abstract class Mibo extends Spine {
@@ -20,6 +26,13 @@ export abstract class Mibo extends Spine {
   #wanted = '';
   #isOn = false;
   #calls: (() => void)[] = [];
+
+  /** Puts on the costume of a number, or the player's own, and plays an animation for ever. */
+  wear(costume: number | 'own', animation: MiboSpineAnimationName = '0Idle1'): void {
+    const costumes = use(CostumeKeeper);
+    this.setSkin((costume === 'own' ? costumes?.getCurrentSkinName() : costumes?.getSkinName(costume)) ?? PLAIN_SKIN);
+    this.play(animation, 0);
+  }
 
   /** Puts a costume on, also while the mibo is hidden, and calls when it is here, unless another one is wanted by then. */
   setSkin(name: string, shown?: () => void): void {
@@ -50,18 +63,21 @@ export abstract class Mibo extends Spine {
   private async change(name: string): Promise<void> {
     this.#wanted = name;
     this.#isOn = false;
+    this.setLost(false);
     const kind = this.wardrobe.mascot;
     try {
       const mascot = assets.find(MASCOT, kind) ?? (await assets.load(MASCOT, kind));
-      if (this.#wanted === name && this.isValid) await this.wear(mascot, name);
+      if (this.#wanted === name && this.isValid) await this.putOn(mascot, name);
     } catch (error) {
       Log.Error('咪波皮肤加载失败', name, error);
+      if (this.#wanted !== name) return;
+      this.setLost(true);
       // The next request tries again.
-      if (this.#wanted === name) this.#wanted = '';
+      this.#wanted = '';
     }
   }
 
-  private async wear(mascot: SkeletonData, name: string): Promise<void> {
+  private async putOn(mascot: SkeletonData, name: string): Promise<void> {
     try {
       const skin = mascot.skin(name);
       if (!skin) throw missingSkin(name);
@@ -71,7 +87,7 @@ export abstract class Mibo extends Spine {
     } catch (error) {
       if (!this.standIn || name === this.standIn) throw error;
       Log.Error('咪波换上默认皮肤', name, error);
-      await this.wear(mascot, this.standIn);
+      await this.putOn(mascot, this.standIn);
       return;
     }
     if (!this.spine.data) this.show(mascot);

@@ -1,4 +1,5 @@
 import { Log } from '#core/log';
+import type { Playing } from '#engine';
 import { Mibo } from './mibo';
 import { singles, type Wardrobe } from './wardrobe';
 
@@ -30,8 +31,8 @@ export class ScatteredSpineSetter extends Mibo {
   }
 
   /** With 0 for ever, with any other count once. */
-  override play(name: string, times = 1, done?: (animation: string) => void): void {
-    super.play(name, Math.min(times, 1), done);
+  override play(name: string, times = 1, done?: (animation: string) => void): Playing {
+    return super.play(name, Math.min(times, 1), done);
   }
 
   /** Gives the costume back and shows nothing. */

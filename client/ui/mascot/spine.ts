@@ -1,6 +1,16 @@
 import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
-import { Component, type Kind, Picture, Skeleton, SkeletonData, type SkeletonEvents, Text } from '#engine';
+import {
+  Component,
+  type Kind,
+  Picture,
+  type Playing,
+  Skeleton,
+  SkeletonData,
+  type SkeletonEvents,
+  Text,
+} from '#engine';
+import { Performance } from './performance';
 
 type Play = SkeletonEvents['complete'][0];
 type Done = (animation: string) => void;
@@ -19,7 +29,7 @@ const onTheWeb: Kind<SkeletonData> = {
 
 /**
  * Plays what the figure of its node does, and tells when it is done. What is to be played before the figure is loaded
- * begins when it is here.
+ * begins when it is here. What plays can be awaited; that goes on too when the figure can't be loaded.
  */
 export class Spine extends Component {
   /** The name given to the last `play`. */
@@ -29,6 +39,8 @@ export class Spine extends Component {
   #begin: (() => void) | null = null;
   #last: Play | null = null;
   #done: Done | undefined;
+  #performance: Performance | null = null;
+  #isLost = false;
   #started: Done | undefined;
 
   /** The figure itself. */
@@ -37,16 +49,16 @@ export class Spine extends Component {
   }
 
   /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. No name is no movement. */
-  play(name: string, times = 1, done?: Done): void {
+  play(name: string, times = 1, done?: Done): Playing {
     this.playingName = name;
-    this.begin(done, () => (name ? this.spine.play(name, times) : null));
+    return this.begin(done, () => (name ? this.spine.play(name, times) : null));
   }
 
   /** Plays several animations in a row, all of them a number of times, and calls `done` with the last one. */
-  playQueue(names: readonly string[], times = 1, done?: Done): void {
+  playQueue(names: readonly string[], times = 1, done?: Done): Playing {
     const [first, ...others] = Array.from({ length: times }, () => names).flat();
-    if (first === undefined) return;
-    this.begin(done, () => others.reduce((_, name) => this.spine.queue(name), this.spine.play(first)));
+    if (first === undefined) return this.wait(0);
+    return this.begin(done, () => others.reduce((_, name) => this.spine.queue(name), this.spine.play(first)));
   }
 
   /** Stops everything and stands as the figure was built. */
@@ -85,6 +97,7 @@ export class Spine extends Component {
   /** Loads another figure, from the game's files or by its address without an ending, and calls when it is here. */
   async loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
+    this.setLost(false);
     try {
       const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
       if (!figure) return;
@@ -92,6 +105,7 @@ export class Spine extends Component {
       loaded?.();
     } catch (error) {
       Log.Error('骨骼动画加载失败', path, error);
+      this.setLost(true);
     }
   }
 
@@ -106,6 +120,7 @@ export class Spine extends Component {
   clear(): void {
     this.spine.stop();
     this.playingName = '';
+    this.#performance?.giveUp();
     this.#begin = null;
     this.#last = null;
     this.#done = undefined;
@@ -137,13 +152,26 @@ export class Spine extends Component {
     this.#begin?.();
   }
 
-  private begin(done: Done | undefined, start: () => Play | null): void {
-    if (!this.isValid) return;
+  /** While the figure can't be had, nobody waits for what it should play. */
+  protected setLost(isLost: boolean): void {
+    this.#isLost = isLost;
+    if (isLost) this.#performance?.giveUp();
+  }
+
+  private begin(done: Done | undefined, start: () => Play | null): Playing {
+    const performance = new Performance(this);
+    if (!this.isValid) return performance;
+    this.#performance?.giveUp();
+    this.#performance = performance;
+    if (this.#isLost) performance.giveUp();
     this.#done = done;
     this.#begin = () => {
       this.clearTracks();
       this.#last = start();
+      if (this.#last) performance.begin(this.#last);
+      else performance.giveUp();
     };
     if (this.spine.data) this.#begin();
+    return performance;
   }
 }

@@ -1,7 +1,7 @@
 import { assets, Node, type NodeFields, Particles } from '#engine';
 import { button, picture, ribbon, veil } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { swing } from '#ui/swing';
+import { swing } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { Light } from './light';
 

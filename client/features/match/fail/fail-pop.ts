@@ -16,8 +16,8 @@ import { PropType } from '#rules/operation';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
+import { bounceIn } from '#ui/motion';
 import { AdSource, Ads } from '../../ads/ads.api';
-import { bounceIn } from '../bounce-in';
 import type { FailData } from '../match.api';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
@@ -130,8 +130,8 @@ export class FailPop extends UiDialog<FailData> {
       .start();
     this.bubble.scale = 0;
     tween(this.bubble).delay(0.3).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
-    for (const node of [this.restartBtn.node, this.backBtn.node]) bounceIn(node, 1);
-    if (hasCard) bounceIn(this.adCard.node, 1.4);
+    for (const node of [this.restartBtn.node, this.backBtn.node]) bounceIn(node, { delay: 1 });
+    if (hasCard) bounceIn(this.adCard.node, { delay: 1.4 });
   }
 
   /** The server has counted this game too. */

@@ -2,7 +2,7 @@ import { sleep } from '#core/calls';
 import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
-import { fadeIn } from './fade-in';
+import { fadeIn } from '#ui/motion';
 
 interface Scene {
   /** The card of the scene, with the arrow that leads to it. */

@@ -3,7 +3,7 @@ import { Mask, Node, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { swing } from '#ui/swing';
+import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
 

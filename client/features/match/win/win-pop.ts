@@ -14,10 +14,10 @@ import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { bounceIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
-import { bounceIn } from '../bounce-in';
 import type { WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
@@ -81,8 +81,8 @@ export class WinPop extends UiDialog<WinData> {
       fan.play('Jump1', 0);
       this.hopIn(fan.node, 0.9 + 0.15 * order);
     }
-    bounceIn(this.card, 0.6);
-    bounceIn(this.backBtn.node, REWARDS + 0.1);
+    bounceIn(this.card, { delay: 0.6 });
+    bounceIn(this.backBtn.node, { delay: REWARDS + 0.1 });
   }
 
   /** Comes up from behind the card. */

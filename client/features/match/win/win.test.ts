@@ -56,7 +56,7 @@ test.each([
   ],
 ])('the player sees what was won, and has it but once: %#', async (grants, wanted) => {
   dialogLayer();
-  const receive = vi.spyOn(ItemDataManager.instance, 'receiveReward').mockReturnValue();
+  const receive = vi.spyOn(ItemDataManager.instance, 'receiveReward').mockResolvedValue();
   await openDialog(WinPop, prefab, { ...daily, ...grants });
   run(3);
   const shown = receive.mock.calls.flatMap(([rewards]) => rewards.filter((reward) => reward));
