@@ -56,3 +56,14 @@ declare module '#core/res-config' {
     mapUpdate: MapUpdateData;
   }
 }
+
+declare module '#ui/place' {
+  /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
+  interface Places {
+    'hall/top-left': undefined;
+    'hall/top-right': undefined;
+    'hall/bottom-left': undefined;
+    'hall/bottom-right': undefined;
+    'hall/bottom': undefined;
+  }
+}

@@ -1,4 +1,6 @@
 import { Component, type Node } from '#engine';
+import { ItemType } from '#schema/items';
+import type { ItemIcon } from '#ui/item/item-icon';
 import { showPicture } from '#ui/loaded-picture';
 
 /** A thing that flies to its place in the hall, and is told which one it is. */
@@ -12,5 +14,14 @@ export class FlyItemActResource extends FlyItemBase<string> {
 
   setData(path: string): void {
     void showPicture(this.itemIcon, path);
+  }
+}
+
+/** A block, by its number. */
+export class FlyItemBlock extends FlyItemBase<number> {
+  item!: ItemIcon;
+
+  setData(id: number): void {
+    this.item.init({ id, type: ItemType.block, count: 0, details: true });
   }
 }

@@ -1,0 +1,39 @@
+import type { AssetHandler } from '#core/assets/asset-handler';
+import { Log } from '#core/log';
+import { Component, type Label, type Prefab } from '#engine';
+import type { UiButton } from '#ui/dialog';
+import { EActSceneType } from '../act/act-config';
+import type { BaseAct } from '../act/base-act';
+
+/** The root of an entrance: hands taps to its act, and shows how much time that has left. */
+export class ActEntranceComp<Act extends BaseAct = BaseAct> extends Component {
+  mainBtn!: UiButton;
+  /** Its parent is hidden while there is no time to tell. */
+  remainTimeLabel: Label | null = null;
+  sceneType = EActSceneType.MainScene;
+  actImp!: Act;
+
+  /** A copy of an entrance holds nothing. */
+  #assetHandler: AssetHandler<Prefab> | undefined;
+
+  init(sceneType: EActSceneType, act: Act, assetHandler?: AssetHandler<Prefab>): void {
+    this.sceneType = sceneType;
+    this.actImp = act;
+    this.#assetHandler = assetHandler;
+    this.whenGone(() => this.#assetHandler?.release());
+    this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
+    this.updateEntranceDisplay();
+  }
+
+  onTouchMainBtn(): void {
+    Promise.resolve(this.actImp.onClickEntrance(this.sceneType)).catch((error) => Log.Error('打开活动失败', error));
+  }
+
+  /** Every second. */
+  updateEntranceDisplay(): void {
+    const label = this.remainTimeLabel;
+    if (!label || !this.actImp.getActEntranceVisible()) return;
+    label.text = this.actImp.getRemainTimeStr();
+    label.node.parent!.active = label.text !== '';
+  }
+}

@@ -1,0 +1,52 @@
+import { type Label, Node, type PrefabSource, prefab } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { picture, redDot, text } from '#ui/kit';
+import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
+import { RedDotUi } from '#ui/red-dot/red-dot-ui';
+import { type Paint, texts } from '#ui/theme';
+import { ActEntranceComp } from './act-entrance-comp';
+
+export interface StickerLook {
+  name: string;
+  /** Its atlas must be here, and so must `act`. */
+  picture: string;
+  paint?: Paint;
+  /** The place of the red-dot tree that it shows. */
+  dot?: RedDotPath;
+}
+
+export interface Sticker {
+  node: Node;
+  mainBtn: UiButton;
+  /** On a ribbon, which is its parent and hidden at first. */
+  remainTimeLabel: Label;
+  /** Hidden at first, unless it follows a `dot`. */
+  redDot: Node;
+}
+
+/** How everything looks that stands in a slot: a round sticker with its name, and a ribbon for a time. */
+export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLook): Sticker {
+  const node = new Node({ name, width: 120, height: 122 });
+  // The slot scales the root, the finger this.
+  const body = node.addChild(new Node('body'));
+  picture(body, `act/sticker-${paint}`, { y: 12 });
+  const sign = picture(body, path, { y: 19 }).node;
+  sign.scale = 62 / Math.max(sign.width, sign.height);
+  const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -47, active: false }).node;
+  const time = text(ribbon, '', { ...texts.mark, size: 20 }, { width: 136, height: 26, overflow: 'shrink' });
+  text(body, name, texts.label, { y: -20, width: 140, height: 32, overflow: 'shrink' });
+  const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
+  if (dot) mark.add(RedDotUi, { path: dot });
+  return { node, mainBtn: node.add(UiButton, { animationNode: body }), remainTimeLabel: time, redDot: mark };
+}
+
+/** The whole prefab of an entrance that is no more than that. */
+export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
+  prefab(
+    () => {
+      const { node, mainBtn, remainTimeLabel } = sticker(look);
+      return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
+    },
+    'act',
+    ...atlases,
+  );

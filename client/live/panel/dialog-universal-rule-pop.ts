@@ -1,0 +1,63 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { type Node, Prefab } from '#engine';
+import { UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { Tab } from '#ui/kit';
+import { ActivityDataMgr } from '../activity-data-mgr';
+import { RULE_PAGE, type RuleData, type RulePage, rulePages } from './rule-pages';
+
+const TAB = { width: 244, gap: 10 };
+/** How far pages make way for the bookmarks. */
+const BELOW_TABS = -39.6;
+
+const isOffered = ({ when, actType }: RulePage): boolean =>
+  when?.() ?? ActivityDataMgr.instance.checkActivityOpen(actType);
+
+/** The book of rules: a page for each activity that runs, or one alone. */
+export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
+  tabContainer!: Node;
+  ruleItemContainer!: Node;
+  /** Adds a bookmark. */
+  tabItemPrefab!: (title: string, width: number, index: number) => Tab;
+  /** Seen when there is no page. */
+  empty!: Node;
+
+  private pages: RulePage[] = [];
+  private tabs: Tab[] = [];
+  /** Null while a page is on its way. */
+  private readonly loaded = new Map<RulePage, Node | null>();
+  private selected: RulePage | undefined;
+
+  override init({ actType, only = false, back }: RuleData): void {
+    this.closeCallBack = back;
+    this.pages = [...rulePages]
+      .filter(only ? (page) => page.actType === actType : isOffered)
+      .sort((a, b) => a.order - b.order);
+    this.empty.active = this.pages.length === 0;
+    this.ruleItemContainer.y = only ? 0 : BELOW_TABS;
+    this.tabContainer.destroyChildren();
+    this.tabs = only ? [] : this.pages.map((page, index) => this.addTab(page, index));
+    this.select(this.pages.find((page) => page.actType === actType) ?? this.pages[0]);
+  }
+
+  private addTab(page: RulePage, index: number): Tab {
+    const count = this.pages.length;
+    const width = Math.min(TAB.width, (RULE_PAGE.width - TAB.gap * (count - 1)) / count);
+    const tab = this.tabItemPrefab(page.title, width, index);
+    tab.node.x = (index - (count - 1) / 2) * (width + TAB.gap);
+    tab.node.add(UiButton).onClick(() => this.select(page), 500);
+    return tab;
+  }
+
+  private select(wanted: RulePage | undefined): void {
+    this.selected = wanted;
+    for (const [index, tab] of this.tabs.entries()) tab.selected.active = this.pages[index] === wanted;
+    for (const [page, root] of this.loaded) if (root) root.active = page === wanted;
+    if (!wanted || this.loaded.has(wanted)) return;
+    this.loaded.set(wanted, null);
+    new AssetHandler(wanted.path, Prefab, this).loadOnComplete((prefab) => {
+      const root = prefab.instantiate();
+      root.active = this.selected === wanted;
+      this.loaded.set(wanted, this.ruleItemContainer.addChild(root));
+    });
+  }
+}

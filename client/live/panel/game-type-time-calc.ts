@@ -1,0 +1,36 @@
+import { getRemainTime } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { Component, type Label } from '#engine';
+import { type ActivityStatusInfo, EActivityStatus, type EActivityType } from '#messages/activity';
+import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
+
+/** Counts down to the end of the phase that an activity is in. */
+export class GameTypeTimeCalc extends Component {
+  remainTimeLabel!: Label;
+  /** In seconds of the server's clock. */
+  actEntTime = 0;
+
+  startCountDown(activityType: EActivityType): void {
+    this.follow(() => ActivityDataMgr.instance.getActivityStatus(activityType));
+  }
+
+  startCountDownById(activityId: number): void {
+    this.follow(() => ActivityDataMgr.instance.getActivityStatusById(activityId));
+  }
+
+  private follow(find: () => ActivityStatusInfo | undefined): void {
+    if (!this.isValid) return;
+    const info = find();
+    if (!info) {
+      ActivityInfoUpdateEvent.once(() => this.follow(find), this);
+      return;
+    }
+    this.actEntTime = info.status === EActivityStatus.Settle ? 0 : info.endTime;
+    this.show();
+    this.schedule(this.show, 10);
+  }
+
+  private readonly show = (): void => {
+    this.remainTimeLabel.text = getRemainTime(this.actEntTime - DateManager.instance.serverSeconds);
+  };
+}

@@ -1,0 +1,34 @@
+import type { EActivityType } from '#messages/activity';
+
+/** The page on which a feature explains its activity in the book of rules. */
+export interface RulePage {
+  /** The lowest comes first. */
+  order: number;
+  /** On its bookmark. */
+  title: string;
+  actType: EActivityType;
+  /** Of a prefab that fits `RULE_PAGE`. */
+  path: string;
+  /** Whether the book has it now; without this, while the activity is open. */
+  when?(): boolean;
+}
+
+export const RULE_PAGE = { width: 538, height: 680 };
+
+/** What the features offer. */
+export const rulePages = new Set<RulePage>();
+
+export interface RuleData {
+  /** The page at which the book opens. */
+  actType?: EActivityType;
+  /** It has no other. */
+  only?: boolean;
+  /** Runs when the player closes it. */
+  back?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    universalRulePop: RuleData;
+  }
+}

@@ -1,0 +1,57 @@
+import { LatestAsset } from '#core/assets/latest-asset';
+import { Log } from '#core/log';
+import { type Node, Prefab } from '#engine';
+import { UiDialog } from '#ui/dialog';
+import { flyInto } from './fly-into';
+import { FlyItemBase } from './fly-item-base';
+
+export interface FlyItemData {
+  /** What flies: the prefab of one, whose root has a `FlyItemBase`. */
+  pfName: 'fly-block' | 'fly-card';
+  /** The blocks or cards by their numbers. */
+  dataList: readonly number[];
+  /** Where they come from; without it the middle of the screen. */
+  startNode?: Node;
+  tarNode: Node | null | undefined;
+  /** Runs once, however the flight ends. */
+  cb?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    flyItemPop: FlyItemData;
+  }
+}
+
+/** Lets what the player got fly to the button behind which it is kept. A tap ends that. */
+export class FlyItemPop extends UiDialog<FlyItemData> {
+  declare popNode: Node;
+
+  readonly #item = new LatestAsset<Prefab>(this);
+
+  protected override onLoad(): void {
+    this.popNode.on('touchend', () => this.close(), this);
+  }
+
+  override async animAfter({ pfName, dataList, startNode, tarNode }: FlyItemData): Promise<void> {
+    try {
+      const item = await this.#item.load(`pop-dialog/dialog-fly-item/prefab/${pfName}`, Prefab);
+      if (!item) return;
+      if (!tarNode?.isValid) return this.close();
+      const things = dataList.map((data) => {
+        const thing = item.instantiate();
+        thing.get(FlyItemBase)!.setData(data);
+        return thing;
+      });
+      flyInto(this.popNode, things, tarNode, startNode);
+      this.scheduleOnce(() => this.close(), 1.7 + 0.03 * (things.length - 1));
+    } catch (error) {
+      Log.Error('飞行道具加载失败', pfName, error);
+      this.close();
+    }
+  }
+
+  override init({ cb }: FlyItemData): void {
+    if (cb) this.whenGone(cb);
+  }
+}
