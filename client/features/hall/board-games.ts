@@ -20,7 +20,11 @@ export class BoardGames {
   private board: BoardLayer | null = null;
   private starts = 0;
 
-  constructor(private readonly hall: Node) {}
+  constructor(
+    private readonly hall: Node,
+    /** No game begins after all. */
+    private readonly stay: () => void,
+  ) {}
 
   /** What comes while a game is about to begin does nothing. */
   readonly beginGameFunc = throttlingAndNoReenter(
@@ -37,13 +41,13 @@ export class BoardGames {
     const start = ++this.starts;
     if (type === GAMETYPE.GAMEDAILY && todayIsWin() === ETodayWinState.win) {
       tell(I18n.instance.trans('toast_one_level_day'));
-      return;
+      return this.stay();
     }
     showLoading();
     const game = await this.prepare(type, useItem).catch((error) => Log.Error('开始游戏失败', error));
     hideLoading();
     EventMatchBeganResult.emit(Boolean(game));
-    if (!game) return;
+    if (!game) return this.stay();
     GameManager.instance.setGameType(type);
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
   }
@@ -76,6 +80,7 @@ export class BoardGames {
     } catch (error) {
       Log.Error('关卡初始化失败', error);
       this.sleep();
+      this.stay();
     }
   }
 }

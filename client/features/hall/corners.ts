@@ -20,7 +20,7 @@ export function corners(parent: Node): void {
   const entranceContainer = slots.map(({ at, cType, from, edges, ...size }) => {
     const cNode = slot(parent, from, { name: at.slice('hall/'.length), ...size });
     cNode.add(Align, { to: 'screen', ...edges });
-    cNode.add(Place, { at });
+    cNode.add(Place<typeof at>, { at });
     return { cType, cNode };
   });
   const flyContainer = parent.addChild(new Node('flyItemContainer'));

@@ -3,6 +3,7 @@ import { button, iconButton, pill, ribbon } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { Arrival } from './arrival';
+import { corners } from './corners';
 import { DataRefresh } from './data-refresh';
 import { DayWatch } from './day-watch';
 import { LaunchGuide } from './launch-guide';
@@ -41,6 +42,7 @@ export default prefab(() => {
   const menu = iconButton(hallUi, 'settings', '设置', { name: 'menu' });
   menu.node.add(Align, { to: 'screen', left: 22, top: 42 });
 
+  corners(hallUi);
   hallUi.add(ResultUpload);
   hallUi.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
   node.add(DayWatch, { requestData });

@@ -9,6 +9,7 @@ import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { assets, Component, events, type Node, Prefab } from '#engine';
+import { ActMaster } from '#live/act/act-master';
 import {
   GameTypeChangeEvent,
   type GameTypeClass,
@@ -58,12 +59,12 @@ export class MainLayer extends Component implements HallManager {
   private module!: FeatureModule;
   private games!: BoardGames;
   private readonly entries = new Latest();
-  /** What is played, or `GAMEMAIN` for nothing. */
-  private playing = GAMETYPE.GAMEMAIN;
+  /** What is played in the feature that fills the screen. */
+  private inModule = GAMETYPE.GAMEMAIN;
 
   protected override onLoad(): void {
     this.module = new FeatureModule(this.node);
-    this.games = new BoardGames(this.node);
+    this.games = new BoardGames(this.node, () => this.stay());
     Hall.manager = this;
     this.whenGone(() => {
       Hall.manager = undefined;
@@ -74,7 +75,6 @@ export class MainLayer extends Component implements HallManager {
     events.on(MiboMoveKey.backMain, () => this.module.release(), this);
     GoToGameTypeEvent.on(this.beginTouchEndInternal, this);
     NavigateToGameTypeEvent.on(this.navigateToGameType, this);
-    GameTypeChangeEvent.on(this.remember, this);
   }
 
   protected override onEnable(): void {
@@ -91,7 +91,10 @@ export class MainLayer extends Component implements HallManager {
     if (module) await this.enterActivityGame(modules[module], parameters);
     else if (type === GAMETYPE.GAMEDAILY) this.beginGameStatus();
     else if (type === GAMETYPE.GAME_Zodiac) events.emit(EMITKEY.BEGINGAME, type);
-    else if (type === GAMETYPE.GAMETOPIC) await getTopicData();
+    else {
+      this.stay();
+      if (type === GAMETYPE.GAMETOPIC) await getTopicData();
+    }
   }
 
   showMainLayer(showHallUi = true): void {
@@ -107,6 +110,7 @@ export class MainLayer extends Component implements HallManager {
     GameManager.instance.todayState = today;
     if (today === ETodayWinState.win) {
       tell(I18n.instance.trans('toast_one_level_day'));
+      this.stay();
       return;
     }
     PopManagerNew.instance.closeAll();
@@ -117,22 +121,20 @@ export class MainLayer extends Component implements HallManager {
   }
 
   private async navigateToGameType(view: GameTypeClass, parameters?: unknown): Promise<void> {
-    const last = this.playing;
     GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
     await beginLogin();
-    if (!(await this.enterActivityGame(view.mainRes, parameters))) GameTypeChangeEvent.emit(last);
+    await this.enterActivityGame(view.mainRes, parameters);
   }
 
-  /** Puts a feature in the place of the hall, unless something else is wanted by then. False when it can't be loaded. */
-  private async enterActivityGame(res: ResStruct | undefined, parameters: unknown): Promise<boolean> {
+  /** Puts a feature in the place of the hall, unless something else is wanted by then. */
+  private async enterActivityGame(res: ResStruct | undefined, parameters: unknown): Promise<void> {
     const isWanted = this.entries.ask();
     const prefab = await loadModule(res);
-    if (!prefab) return false;
+    if (!prefab) return isWanted() ? this.stay() : undefined;
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
       if (isWanted()) this.showModule(prefab, parameters);
     });
-    return true;
   }
 
   /** Changes to a feature without a curtain. Every feature comes back this way. */
@@ -145,7 +147,9 @@ export class MainLayer extends Component implements HallManager {
     const res = modules[type];
     if (res) {
       const prefab = await loadModule(res);
-      if (prefab && isWanted()) this.showModule(prefab, parameters);
+      if (!isWanted()) return;
+      if (prefab) this.showModule(prefab, parameters);
+      else this.stay();
       return;
     }
     // Who asks for any other brings a view of their own.
@@ -155,6 +159,7 @@ export class MainLayer extends Component implements HallManager {
 
   private showModule(prefab: Prefab, parameters: unknown): void {
     this.commonUI.active = false;
+    this.inModule = ActMaster.instance.gameType;
     try {
       this.module.show(prefab, parameters);
     } catch (error) {
@@ -171,8 +176,9 @@ export class MainLayer extends Component implements HallManager {
     this.requestData();
   }
 
-  private remember(type: GAMETYPE): void {
-    this.playing = type;
+  /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
+  private stay(): void {
+    GameTypeChangeEvent.emit(this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule);
   }
 }
 

@@ -8,26 +8,18 @@ import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, type RankUserInfo, saveDailyData, todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { getDayEndTime } from '#core/save/items';
 import { isLogin } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
-import { checkTime, countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label, type Node } from '#engine';
+import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../match/match.api';
 import { SetupType } from './hall.api';
 import type { MainLayer } from './main-layer';
-
-/** What the start button says, by how today's challenge stands. */
-const invitations = {
-  [ETodayWinState.none]: { words: 'join_herd', paint: 'coral' },
-  [ETodayWinState.failed]: { words: 'adjust_again', paint: 'coral' },
-  [ETodayWinState.win]: { words: 'joined_mibo', paint: 'lilac' },
-} as const;
 
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
@@ -78,15 +70,13 @@ export class MainUiLayer extends Component {
     this.menuBtn.node.active = isLogin();
     if (today !== this.shown) this.invite(today);
     this.time.node.active = today === ETodayWinState.win;
-    const left = countdownTime(getDayEndTime()).map(checkTime);
-    this.time.label.text = I18n.instance.trans('topic_ui_layer_time', ...left);
+    this.time.label.text = resetText();
   };
 
   private invite(today: ETodayWinState): void {
-    const { words, paint } = invitations[today];
     this.shown = today;
-    this.beginBtn.label.text = I18n.instance.trans(words);
-    paintButton(this.beginBtn, paint, 'large');
+    this.beginBtn.label.text = I18n.instance.trans(invitationOf[today]);
+    paintButton(this.beginBtn, today === ETodayWinState.win ? 'lilac' : 'coral', 'large');
   }
 
   /** Asks once a day: the player may have played on another device. */

@@ -6,17 +6,17 @@ import { EActSceneType } from '../act/act-config';
 import type { BaseAct } from '../act/base-act';
 
 /** The root of an entrance: hands taps to its act, and shows how much time that has left. */
-export class ActEntranceComp<Act extends BaseAct = BaseAct> extends Component {
+export class ActEntranceComp extends Component {
   mainBtn!: UiButton;
   /** Its parent is hidden while there is no time to tell. */
   remainTimeLabel: Label | null = null;
   sceneType = EActSceneType.MainScene;
-  actImp!: Act;
+  actImp!: BaseAct;
 
   /** A copy of an entrance holds nothing. */
   #assetHandler: AssetHandler<Prefab> | undefined;
 
-  init(sceneType: EActSceneType, act: Act, assetHandler?: AssetHandler<Prefab>): void {
+  init(sceneType: EActSceneType, act: BaseAct, assetHandler?: AssetHandler<Prefab>): void {
     this.sceneType = sceneType;
     this.actImp = act;
     this.#assetHandler = assetHandler;

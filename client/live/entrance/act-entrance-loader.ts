@@ -1,9 +1,14 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
 import { Component, Node, Prefab } from '#engine';
-import { FlyItemActResource } from '#ui/fly/fly-item-base';
 import { flyInto } from '#ui/fly/fly-into';
-import { type ActEntranceConfig, type EActEntranceContainerType, EActSceneType, type EActType } from '../act/act-config';
+import { FlyItemActResource } from '#ui/fly/fly-item-base';
+import {
+  type ActEntranceConfig,
+  type EActEntranceContainerType,
+  EActSceneType,
+  type EActType,
+} from '../act/act-config';
 import { type ActFlyItemParam, ActMaster } from '../act/act-master';
 import type { BaseAct } from '../act/base-act';
 import { ActEntranceComp } from './act-entrance-comp';

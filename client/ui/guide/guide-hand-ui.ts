@@ -28,7 +28,9 @@ export class GuideHandUi extends Component {
 /** A hand that taps again and again, with its fingertip at its node's place. */
 export function pointingHand(parent: Node, fields?: NodeFields): Node {
   const node = parent.addChild(new Node({ name: 'hand', ...fields }));
-  const glove = node.addChild(new Node({ name: 'glove', width: 104, height: 124, anchorX: 0.36, anchorY: 1, angle: 28 }));
+  const glove = node.addChild(
+    new Node({ name: 'glove', width: 104, height: 124, anchorX: 0.36, anchorY: 1, angle: 28 }),
+  );
   void showPicture(glove, 'guide/hand');
   const tap = tween(glove)
     .to(0.45, { x: 16, y: -26, scale: 1.08 }, { easing: 'sineOut' })
