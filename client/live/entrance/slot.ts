@@ -20,7 +20,7 @@ export class Slot extends Component {
     };
     this.node.on('children', changed, this);
     this.node.on('resize', changed, this);
-    clock.on('arrange', this.arrange, this);
+    clock.on('arrange', () => this.arrange(), this);
   }
 
   private arrange(): void {
