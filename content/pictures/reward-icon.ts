@@ -10,10 +10,16 @@ function screen(sign: string): Drawing {
 
 const arrow = `<path d="M16 46C17 32 24 26 34 25V14L56 31L34 48V37C26 37 21 39 16 46z" ${outlined(colours.mint, 5)}/>`;
 
+/** A bubble with words in it. */
+const blog =
+  `<path d="M18 10H46Q58 10 58 22V34Q58 46 46 46H30L16 57L18 46Q6 46 6 34V22Q6 10 18 10z" ${outlined(colours.white, 5)}/>` +
+  `<path d="M19 23H45M19 34H36" stroke="${colours.coral}" stroke-width="6" stroke-linecap="round"/>`;
+
 /** What players do for a reward: watch, share, or nothing at all with their card. */
 export const pictures: Pictures = {
   'rewardIcon/reward_video_block': screen(colours.coral),
   'rewardIcon/reward_video_block_2': screen(colours.mintEdge),
   'rewardIcon/reward_share_black': { width: SIZE, height: SIZE, svg: arrow },
+  'rewardIcon/reward_weibo_icon': { width: SIZE, height: SIZE, svg: blog },
   'rewardIcon/vip-icon': emoji('crown', SIZE),
 };

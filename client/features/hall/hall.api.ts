@@ -37,6 +37,8 @@ export interface SetupData {
   setupType: SetupType;
   /** Runs when the settings are closed. */
   closeFunc?: () => void;
+  /** Its call runs before that when the player only wants to go on: by the cross, or a tap beside them. */
+  popCallbackCollect?: { resumeCallBack?: () => void };
 }
 
 /** The player switched something on or off. */

@@ -17,10 +17,10 @@ export class PrivacyUserMgr {
     const { userInfo } = await getSetting();
     if (userInfo) return;
     if (this.button) this.button.show();
-    else this.button = host().createProfileButton?.(lookIn(area), this.tapped);
+    else this.button = host().createProfileButton?.(lookIn(area), this.wxOnTap);
   }
 
-  private readonly tapped = throttlingRun((isGranted: boolean): void => {
+  private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {
     this.button?.hide();
     if (isGranted) void uploadProfile();
     else showToast({ title: '授权失败', icon: 'none' });

@@ -1,3 +1,4 @@
+import { I18n } from '#core/text/i18n';
 import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, dialog, link, picture, row, text, toggle } from '#ui/kit';
@@ -23,20 +24,22 @@ function line(parent: Node, height: number): Node {
 }
 
 export default prefab(() => {
-  const { node, panel, close, veil } = dialog('setup-pop', '设置', 620, 900);
+  const say = (key: string) => I18n.instance.trans(key);
+  const { node, panel, close, veil } = dialog('setup-pop', say('set_up'), 620, 900);
   const column = panel.addChild(new Node({ name: 'content', width: WIDTH, y: -14 }));
   const content = column.add(Layout, { flow: 'column', spacingY: 14 });
   const rows = {
-    sound: switchRow(column, 'sound', '音效'),
-    music: switchRow(column, 'music', '音乐'),
-    shake: switchRow(column, 'shake', '震动'),
+    sound: switchRow(column, 'sound', say('set_up_sound_effect')),
+    music: switchRow(column, 'music', say('set_up_music')),
+    shake: switchRow(column, 'shake', say('set_up_shock')),
     night: switchRow(column, 'night', '夜间模式'),
     crowd: switchRow(column, 'crowd', '大咪波圈'),
   };
-  const leave = button(column, '放弃挑战', { size: 'large', width: WIDTH, paint: 'white' });
+  const leave = button(column, say('give_up_challenge'), { size: 'large', width: WIDTH, paint: 'white' });
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
+  const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -170, y: 4, width: 64, height: 64 }));
   const terms = line(column, 64);
-  const links = { user: link(terms, '《用户协议》'), privacy: link(terms, '《隐私政策》') };
+  const links = { user: link(terms, say('set_up_user')), privacy: link(terms, say('set_up_user_privacy')) };
   // They stand there in apps that show the terms by themselves.
   const feedback = link(terms, '意见反馈');
   const service = link(terms, '联系客服');
@@ -44,7 +47,18 @@ export default prefab(() => {
   const id = line(column, 66);
   const userId = text(id, '', { ...texts.note, colour: colours.faded });
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
-  const parts = { content, rows, leave, share, links: { ...links, children }, feedback, service, userId, copy };
+  const parts = {
+    content,
+    rows,
+    leave,
+    share,
+    shareIcon,
+    links: { ...links, children },
+    feedback,
+    service,
+    userId,
+    copy,
+  };
   node.add(SetupPop, { popNode: panel, closeBtnArray: [close], veil, ...parts });
   return node;
 }, 'hall');

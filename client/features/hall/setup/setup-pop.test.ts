@@ -18,7 +18,7 @@ import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } f
 import { SetupPop } from './setup-pop';
 import prefab from './setup-pop.prefab';
 
-headless();
+const machine = headless();
 await assets.open('content/resources.json');
 await I18n.instance.init();
 
@@ -80,6 +80,17 @@ test('a tap beside them closes them, one on them does not', async () => {
   expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
 });
 
+test('a tap on the id copies it, and the cross lets a paused game go on', async () => {
+  getUserData().userID = '100001';
+  const told: string[] = [];
+  const popCallbackCollect = { resumeCallBack: () => told.push('resume') };
+  const dialog = await open({ popCallbackCollect, closeFunc: () => told.push('close') });
+  tap(dialog.userId.node);
+  expect([machine.copied, toasts]).toEqual(['100001', ['已复制到剪贴板']]);
+  tap(dialog.closeBtnArray[0]!.node);
+  expect(told).toEqual(['resume', 'close']);
+});
+
 test('who writes to the makers in WeChat sends along what may explain the letter', async () => {
   const letters: object[] = [];
   const button = { onTap: vi.fn(), destroy: vi.fn() };
@@ -109,6 +120,7 @@ test('who writes to the makers in WeChat sends along what may explain the letter
 test.each([
   [Platform.wx, '官方微博', false],
   [Platform.ks, '分享', true],
+  [Platform.jd, '我要上热搜!', true],
   [Platform.hw, '', true],
 ])('in app %i the button to share says "%s"', async (platform, words, hasTerms) => {
   playIn(platform);

@@ -10,15 +10,17 @@ import { getUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { type Label, type Layout, type Node, stage, tween } from '#engine';
-import type { AppButtonLook } from '#host/host';
+import { type Label, type Layout, type Node, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
-import { copyToClipboard, share, weiBoJump } from '#host/sdk';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { copyToClipboard } from '#host/sdk';
+import { PopManagerNew, UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
+import { showPicture } from '#ui/loaded-picture';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
-import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
+import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { createFeedbackButton } from './feedback';
+import { shareWays } from './share-ways';
 
 /** What the player can switch, and which value of its bit means on. */
 const switches = {
@@ -34,15 +36,6 @@ const names = Object.keys(switches) as SwitchName[];
 /** So many costumes make a crowd. */
 const CROWD = 168;
 
-const shareGame = () => share(() => {});
-/** How players make the game known, and what the button says. Other apps have no such button. */
-const shareWays: Partial<Record<Platform, { words: string; open: () => void }>> = {
-  [Platform.wx]: { words: '官方微博', open: weiBoJump },
-  [Platform.ks]: { words: '分享', open: shareGame },
-  [Platform.alipay]: { words: '我要上热搜!', open: shareGame },
-  [Platform.xhs]: { words: '我要上热搜!', open: shareGame },
-  [Platform.jd]: { words: '我要上热搜!', open: shareGame },
-};
 /** Apps that show the terms by themselves, and apps in which nothing can be copied. */
 const termsElsewhere = [Platform.wx, Platform.tt];
 const withoutCopy = [Platform.qq, Platform.android, Platform.ios];
@@ -60,6 +53,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   /** Gives the game up. */
   leave!: Button;
   share!: Button;
+  shareIcon!: Node;
   links!: Record<'user' | 'privacy' | 'children', UiButton>;
   /** The makers' ear, and help, where the app has them. */
   feedback!: UiButton;
@@ -77,6 +71,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.leave.button.onClick(() => this.giveUp(), 1000);
     this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);
     this.copy.button.onClick(copyUserId, 1000);
+    if (!withoutCopy.includes(getPlatform())) this.userId.node.add(UiButton).onClick(copyUserId, 1000);
     this.service.onClick(() => {
       reportTACommon('race_click', { action: 30 });
       host().openCustomerService?.();
@@ -86,6 +81,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   override init(data: SetupData): void {
     this.data = data;
+    this.removeFeedbackButton();
     const platform = getPlatform();
     const isHall = data.setupType === SetupType.Common;
     for (const name of names) this.rows[name].on.opacity = isOn(name) ? 255 : 0;
@@ -94,6 +90,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.leave.node.active = !isHall;
     this.share.node.active = isHall && platform in shareWays;
     this.share.label.text = shareWays[platform]?.words ?? '';
+    void showPicture(this.shareIcon, shareWays[platform]?.icon ?? '');
     for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);
     this.feedback.node.active = 'createFeedbackButton' in host();
     this.service.node.active = 'openCustomerService' in host();
@@ -106,13 +103,20 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   }
 
   override animAfter(): void {
-    this.feedbackButton?.destroy();
-    this.feedbackButton = host().createFeedbackButton?.(invisibleOver(this.feedback.node), writeToMakers);
+    this.feedbackButton = createFeedbackButton(this.feedback.node);
   }
 
   protected override onDisable(): void {
-    this.feedbackButton?.destroy();
-    this.feedbackButton = undefined;
+    this.removeFeedbackButton();
+  }
+
+  override onTouchCloseBtn(): void {
+    this.data.popCallbackCollect?.resumeCallBack?.();
+    this.close();
+  }
+
+  override onTouchVeil(): void {
+    this.onTouchCloseBtn();
   }
 
   override close(): void {
@@ -120,28 +124,44 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.data.closeFunc?.();
   }
 
+  private removeFeedbackButton(): void {
+    this.feedbackButton?.destroy();
+    this.feedbackButton = undefined;
+  }
+
   private tap(name: SwitchName): void {
-    if (name !== 'crowd' || isOn(name)) this.flip(name);
-    else if (!hasCrowd()) tell(`拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
-    else {
-      PopManagerNew.instance.open(ResConfig.setupBigMiboPop, {
-        showPopData: { ok_action: () => this.flip(name) },
-      });
-    }
+    if (name === 'crowd' && !hasCrowd()) tell(`拥有装扮数量${CROWD}只以上方可开启大咪波圈`);
+    else this.accept(name);
   }
 
   /** One at a time, whichever it is: each goes to the server. */
-  private readonly flip = throttlingRun((name: SwitchName): void => {
-    const { bit, isOnWhenSet } = switches[name];
-    const willBeOn = !isOn(name);
-    void setSetup(bit, willBeOn === isOnWhenSet);
-    SetupStatusEvent.emit();
-    if (name === 'music') playMusic(willBeOn);
-    if (this.isValid)
-      tween(this.rows[name].on)
-        .to(0.2, { opacity: willBeOn ? 255 : 0 })
-        .start();
+  private readonly accept = throttlingRun((name: SwitchName): void => {
+    const ok_action = () => void this.changeSet(name);
+    if (name !== 'crowd' || isOn(name)) ok_action();
+    else PopManagerNew.instance.open(ResConfig.setupBigMiboPop, { showPopData: { ok_action } });
   }, 1000);
+
+  private async changeSet(name: SwitchName): Promise<void> {
+    const { bit, isOnWhenSet } = switches[name];
+    const wanted = !isOn(name);
+    const written = setSetup(bit, wanted === isOnWhenSet);
+    this.follow(name, wanted);
+    await written;
+    // The server has refused it.
+    if (isOn(name) !== wanted) this.follow(name, !wanted);
+  }
+
+  private follow(name: SwitchName, on: boolean): void {
+    SetupStatusEvent.emit();
+    if (name === 'music') playMusic(on);
+    if (!this.isValid) return;
+    const highlight = this.rows[name].on;
+    stopTweens(highlight);
+    tween(highlight)
+      .delay(on ? 0.1 : 0)
+      .to(0.2, { opacity: on ? 255 : 0 })
+      .start();
+  }
 
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
@@ -151,24 +171,6 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 }
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
-
-/** Only the app's own button opens its page for letters. */
-function invisibleOver({ worldBox }: Node): AppButtonLook {
-  const { x: left, y: top, width, height } = stage.toScreen(worldBox);
-  return { text: ' ', style: { left, top, width, height, lineHeight: 0, color: '#ffffff' } };
-}
-
-function writeToMakers(): void {
-  reportTACommon('race_click', { action: 29 });
-  uploadRuntimeInfo();
-}
-
-/** With a letter comes what may explain it. */
-const uploadRuntimeInfo = throttlingRun((): void => {
-  const info = {};
-  UploadRuntimeInfoEvent.emit(info);
-  reportTACommon('runtime_info', info);
-}, 10_000);
 
 function playMusic(on: boolean): void {
   if (on) {

@@ -1,23 +1,56 @@
 import { type Label, type RichText, stage } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
+import type { List } from '#ui/kit';
 import type { PrivacyUserData } from '#ui/terms';
 import { terms } from './texts';
 
-/** Around the text on the board, and around the board on the screen. */
-const FRAME = 160;
-const MARGIN = 374;
+/** Above and below the board on the screen. */
+const MARGIN = 320;
+/** The advice on age is short. */
+const SHORT = 940;
+/** Seconds from one dot to the next, and dots from one block to the next. */
+const TICK = 0.1;
+const TICKS = 3;
+const MOST_DOTS = 6;
 
-/** Shows one of the texts that players agree to. */
+/** Shows one of the texts that players agree to. A long one comes block by block: setting it at once makes phones stall. */
 export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   title!: Label;
-  content!: RichText;
+  page!: List;
+  /** Adds words to the end of the page. */
+  write!: (words: string, hasTags: boolean) => Label | RichText;
+
+  private blocks: string[] = [];
+  /** Stand below the text while more is to come. */
+  private dots!: Label | RichText;
+  private ticks = 0;
 
   override init({ type }: PrivacyUserData): void {
-    const { title, sections } = terms[type];
+    const { title, sections } = terms[type] ?? terms.age;
+    const isShort = sections === terms.age.sections;
+    const blocks = sections.map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}<br/>`);
     this.title.text = title;
-    this.content.text = sections
-      .map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}`)
-      .join('<br/><br/>');
-    this.popNode!.height = Math.min(this.content.node.height + FRAME, stage.visible.height - MARGIN);
+    this.popNode!.height = isShort ? SHORT : stage.visible.height - MARGIN;
+    this.page.content.destroyChildren();
+    this.page.scroll.scrollTo({ y: 0 });
+    this.blocks = isShort ? [blocks.join('<br/>')] : blocks;
+    this.dots = this.write('.', false);
+    this.ticks = type === 'privacy' ? 1 : 0;
+    this.schedule(this.tick, TICK);
+    this.showBlock();
+  }
+
+  private readonly tick = (): void => {
+    this.dots.text = this.dots.text.length < MOST_DOTS ? `${this.dots.text}.` : '.';
+    if (++this.ticks % TICKS === 0) this.showBlock();
+  };
+
+  private showBlock(): void {
+    const block = this.blocks.shift()!;
+    this.write(block, /<(color|size|b)/.test(block));
+    this.dots.node.siblingIndex = -1;
+    if (this.blocks.length > 0) return;
+    this.dots.node.destroy();
+    this.unschedule(this.tick);
   }
 }

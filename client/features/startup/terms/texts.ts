@@ -52,7 +52,7 @@ export const terms: Record<TermsPage, Terms> = {
     ],
   },
   children: {
-    title: '儿童隐私保护',
+    title: '儿童隐私保护声明及监护人须知',
     sections: [
       [
         '写给小朋友',
@@ -67,7 +67,7 @@ export const terms: Record<TermsPage, Terms> = {
     ],
   },
   age: {
-    title: '适龄提示',
+    title: '8+适龄提示说明：',
     sections: [
       [
         '适合8岁以上的玩家',

@@ -1,3 +1,4 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { scenes } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -9,7 +10,7 @@ export interface UserAgreementData {
   agreeFunc?: () => void;
 }
 
-/** Asks the player to agree to the terms. Who doesn't leaves the game. */
+/** Asks the player to agree to the terms. In QQ, who doesn't leaves the game; elsewhere the question stays. */
 export class UserAgreementPop extends UiDialog<UserAgreementData> {
   user!: UiButton;
   privacy!: UiButton;
@@ -19,7 +20,7 @@ export class UserAgreementPop extends UiDialog<UserAgreementData> {
   override init({ userFunc, privacyFunc, agreeFunc }: UserAgreementData): void {
     this.user.onClick(() => userFunc?.());
     this.privacy.onClick(() => privacyFunc?.());
-    this.refuse.button.onClick(() => scenes.end());
+    this.refuse.button.onClick(() => isPlatform(Platform.qq) && scenes.end());
     this.agree.button.onClick(() => {
       agreeFunc?.();
       this.close();

@@ -1,0 +1,31 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { throttlingRun } from '#core/calls';
+import { type Node, stage } from '#engine';
+import { host } from '#host/hosts';
+import { UploadRuntimeInfoEvent } from '../hall.api';
+
+const INVISIBLE = {
+  lineHeight: 0,
+  color: '#ffffff',
+  textAlign: 'center',
+  fontSize: 16,
+  borderRadius: 4,
+  borderWidth: 0,
+};
+
+/** Only the app's own button opens its page for letters to the makers: it lies unseen over ours. */
+export function createFeedbackButton({ worldBox }: Node): { destroy(): void } | undefined {
+  const { x: left, y: top, width, height } = stage.toScreen(worldBox);
+  const look = { text: ' '.repeat(8), style: { left, top, width, height, ...INVISIBLE } };
+  return host().createFeedbackButton?.(look, () => {
+    reportTACommon('race_click', { action: 29 });
+    uploadRuntimeInfo();
+  });
+}
+
+/** With a letter comes what may explain it. */
+export const uploadRuntimeInfo = throttlingRun((): void => {
+  const info = {};
+  UploadRuntimeInfoEvent.emit(info);
+  reportTACommon('runtime_info', info);
+}, 10_000);
