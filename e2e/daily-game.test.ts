@@ -1,8 +1,7 @@
 import { expect } from 'vitest';
-import type { BlockNode } from '#rules/block';
 import { playOn } from '#rules/casual-player';
 import { Game as Rules } from '#rules/game';
-import { settle } from '#rules/settle';
+import { fillRow, idsOf, planWin } from '#rules/testing';
 import { XorShift } from '#rules/xor-shift';
 import { DayLevels, readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
@@ -25,32 +24,6 @@ function countsOf({ server }: Player): { won: number; lost: number } {
 }
 
 // ---------------------------------------------------------------- what the player has in mind
-
-const idsOf = (blocks: readonly BlockNode[]): number[] => blocks.map(({ cardId }) => cardId);
-
-/** Tries one way after another until a level is won, and gives the blocks to take. */
-function planWin(map: string, mapSeed: readonly number[]): number[] {
-  const chance = new XorShift();
-  for (;;) {
-    const game = new Rules([readMap(map)], mapSeed);
-    const blocks = playOn(game, chance);
-    if (!game.gameOverStatus) return idsOf(blocks);
-  }
-}
-
-/** Takes blocks that don't go together until the row holds so many. */
-function fillRow(game: Rules, count: number): number[] {
-  const { board, crushArea } = game;
-  const taken: BlockNode[] = [];
-  while (crushArea.blocks.length < count) {
-    const isLonely = ({ type }: BlockNode) => crushArea.blocks.filter((block) => block.type === type).length < 2;
-    const block = board.remaining.find((each) => board.checkIsShow(each) && isLonely(each))!;
-    game.removeCardNode(block);
-    settle(game);
-    taken.push(block);
-  }
-  return idsOf(taken);
-}
 
 /** A way to win with every prop, the relive and the UFO: the blocks to take before and after each stop. */
 function planAdventure({ map, mapSeed }: Game): number[][] {
@@ -88,7 +61,7 @@ async function begins(player: Player): Promise<void> {
 async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 1 关');
   const [first] = DayLevels.of(player.server.clock.day).maps;
-  await player.takes(planWin(first!, gameOf(player).mapSeed));
+  await player.takes(planWin(readMap(first!), gameOf(player).mapSeed));
   await player.sees('第 2 关');
 }
 
@@ -96,7 +69,7 @@ async function reachesLevelTwo(player: Player): Promise<void> {
 async function wins(player: Player): Promise<void> {
   await reachesLevelTwo(player);
   const { map, mapSeed } = gameOf(player);
-  await player.takes(planWin(map, mapSeed));
+  await player.takes(planWin(readMap(map), mapSeed));
 }
 
 async function fails(player: Player): Promise<void> {
@@ -206,7 +179,7 @@ journey(
     await reachesLevelTwo(player);
     await player.goesOffline();
     const { map, mapSeed } = gameOf(player);
-    await player.takes(planWin(map, mapSeed));
+    await player.takes(planWin(readMap(map), mapSeed));
     await player.sees('信号差，通关数据无法提交');
     await player.goesOffline(false);
     expect(countsOf(player)).toEqual({ won: 0, lost: 0 });

@@ -1,5 +1,8 @@
 import { type BlockNode, EBlockMetaType, type LevelMap, minBlockNum } from './block';
-import type { Game, GameEvent } from './game';
+import { playOn } from './casual-player';
+import { Game, type GameEvent } from './game';
+import { settle } from './settle';
+import { XorShift } from './xor-shift';
 
 /** Blocks side by side, each with the type of its letter: A is 1. Those of upper layers lie on the ones below. */
 export function levelOf(...layers: string[]): LevelMap {
@@ -26,4 +29,32 @@ export function take(game: Game, letters: string): GameEvent[] | undefined {
       return game.removeCardNode(block);
     })
     .at(-1);
+}
+
+export const idsOf = (blocks: readonly BlockNode[]): number[] => blocks.map(({ cardId }) => cardId);
+
+/** Tries one way after another until a level is won, and gives the blocks to take. */
+export function planWin(level: LevelMap, mapSeed: readonly number[], { withUfo = false } = {}): number[] {
+  const chance = new XorShift();
+  for (;;) {
+    const game = new Game([level], mapSeed);
+    const blocks = playOn(game, chance);
+    // Who was never taken was fetched.
+    const hasUfo = blocks.length < game.board.blocks.length;
+    if (!game.gameOverStatus && (hasUfo || !withUfo)) return idsOf(blocks);
+  }
+}
+
+/** Takes blocks that don't go together until the row holds so many. */
+export function fillRow(game: Game, count: number): number[] {
+  const { board, crushArea } = game;
+  const taken: BlockNode[] = [];
+  while (crushArea.blocks.length < count) {
+    const isLonely = ({ type }: BlockNode) => crushArea.blocks.filter((block) => block.type === type).length < 2;
+    const block = board.remaining.find((each) => board.checkIsShow(each) && isLonely(each))!;
+    game.removeCardNode(block);
+    settle(game);
+    taken.push(block);
+  }
+  return idsOf(taken);
 }

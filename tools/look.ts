@@ -1,111 +1,123 @@
-import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
-import { basename, join, relative } from 'node:path';
-import { createLogger, createServer } from 'vite';
-import { pathOfPrefab } from '#core/res-config';
-import { ui } from '#ui/ui.feature';
-import * as features from '../client/features';
-import { openBrowser } from './browser';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
+import type { Canvas } from '@napi-rs/canvas';
+import { contactSheet, type Figure } from './scenes/contact-sheet';
+import { findFiles, groupOf } from './scenes/find';
+import { type Billing, Theatre } from './scenes/theatre';
+import { root } from './setup.mjs';
 
-const usage = `Draws what players see into a picture, after its opening animation.
+const usage = `Draws what players see, from the running game, into build/look/.
 
-  npm run look -- <prefab or scene> [data as JSON] [width x height] [frames]
-  npm run look -- all     contact sheets of all prefabs and look sheets
+  npm run look -- mail                 all scenes of a folder or file, on a common and a tall phone
+  npm run look -- mail/inbox           one scene at full size, on both
+  npm run look -- mail/inbox 1024x768  on another screen
+  npm run look -- mail/claim ..        twelve moments of it
+  npm run look -- mail/claim 0.5..1.2  twelve between these seconds
+  npm run look -- all                  everything there is`;
 
-A prefab is a path or its end, or a file that exports one: client/ui/kit/board.sheet.ts
-Without data a dialog shows what tools/look/samples.ts has for it.`;
+const PHONES = [1334, 1624].map((height) => ({ width: 750, height }));
+/** So many scenes stay legible on one picture. */
+const ACROSS = 3;
+const MOMENTS = 12;
 
-const paths = [ui, ...Object.values(features)].flatMap(({ prefabs = {} }) => Object.keys(prefabs).map(pathOfPrefab));
-const root = join(import.meta.dirname, '..');
-const [word, ...rest] = process.argv.slice(2);
-if (!word) stop(usage);
-const wanted = find(word);
+const words = process.argv.slice(2);
+const size = take(/^(\d+)x(\d+)$/);
+const span = take(/^(\d+(?:\.\d+)?)?\.\.(\d+(?:\.\d+)?)?$/);
+const screens = size ? [{ width: Number(size[1]), height: Number(size[2]) }] : PHONES;
+if (words.length === 0) stop(usage);
+const wishes = words.map(understand);
+
+// A picture or a sign that is new must be there.
+const content = spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], { cwd: root, stdio: 'inherit' });
+const [theatre, [status]] = await Promise.all([
+  Theatre.for([...new Set(wishes.flatMap(({ files }) => files))]).catch((error) => stop(error.message)),
+  once(content, 'exit'),
+]);
+if (status !== 0) process.exit(1);
+
+const said = new Set<string>();
+for (const { word, files, name } of wishes) {
+  const all: Billing[] = [];
+  for (const file of files) all.push(...(await theatre.scenesOf(file).catch((error) => stop(error.message))));
+  const scenes = all.filter((scene) => name === undefined || scene.name === name);
+  if (scenes.length === 0) stop(`There is no scene "${word}", but ${all.map(({ title }) => title).join(', ')}`);
+  if (span) for (const scene of scenes) await film(scene);
+  else if (scenes.length === 1) await portray(scenes[0]!);
+  else await survey(groupOf(word), scenes);
+}
+process.exit(said.size === 0 ? 0 : 1);
+
 /** Takes what has this form out of the words. */
-const pick = (pattern: RegExp): string | undefined => {
-  const place = rest.findIndex((word) => pattern.test(word));
-  return place < 0 ? undefined : rest.splice(place, 1)[0];
-};
-const [width, height] = (pick(/^\d+x\d+$/) ?? '750x1334').split('x').map(Number) as [number, number];
-const data = parse(pick(/^[{[]/) ?? 'null');
-const frames = Number(pick(/^\d+$/) ?? 110);
-if (rest.length > 0) stop(`What does "${rest[0]}" mean?\n\n${usage}`);
+function take(pattern: RegExp): RegExpExecArray | null {
+  const place = words.findIndex((word) => pattern.test(word));
+  return place < 0 ? null : pattern.exec(words.splice(place, 1)[0]!);
+}
 
 function stop(advice: string): never {
   console.error(advice);
   process.exit(1);
 }
 
-/** The whole path of a prefab. */
-function find(word: string): string {
-  if (word === 'all' || paths.includes(word) || existsSync(word)) return word;
-  const ends = paths.filter((path) => path.endsWith(`/${word}`));
-  if (ends.length === 1) return ends[0]!;
-  const alike = paths.filter((path) => path.toLowerCase().includes(word.toLowerCase()));
-  return stop(`There is no "${word}"${alike.map((path) => `\n  but ${path}`).join('')}`);
+/** A word names files, or files and one scene in them. */
+function understand(word: string): { word: string; files: string[]; name?: string } {
+  const files = findFiles(word === 'all' ? '' : word);
+  if (files.length > 0) return { word, files };
+  const around = word.includes('/') ? findFiles(posix.dirname(word)) : [];
+  if (around.length > 0) return { word, files: around, name: posix.basename(word) };
+  return stop(`No scenes are called "${word}". There are: ${findFiles().map(groupOf).join(', ')}\n\n${usage}`);
 }
 
-function parse(text: string): object | null {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return stop(`${text} is no JSON. Between single quotes it reaches us as it is: '{"count":7}'`);
+async function play({ file, name, title }: Billing, screen = screens[0]!, moments?: number[]) {
+  const result = await theatre.play({ file, name, screen, moments });
+  for (const fault of result.faults.map((fault) => `${title}: ${fault}`)) {
+    if (!said.has(fault)) console.error(fault);
+    said.add(fault);
+  }
+  return result;
+}
+
+/** A scene on each of the screens. */
+async function figuresOf(scene: Billing): Promise<Figure[]> {
+  const figures: Figure[] = [];
+  for (const screen of screens) {
+    const { shots } = await play(scene, screen);
+    figures.push({ caption: `${scene.title}  ${screen.height}`, picture: shots[0]?.picture });
+  }
+  return figures;
+}
+
+async function portray(scene: Billing): Promise<void> {
+  const figures = await figuresOf(scene);
+  save(scene.title, (size && figures[0]!.picture) || contactSheet([figures], screens[0]!.width));
+}
+
+async function survey(name: string, scenes: Billing[]): Promise<void> {
+  for (let first = 0; first < scenes.length; first += ACROSS) {
+    const some = scenes.slice(first, first + ACROSS);
+    const columns: Figure[][] = [];
+    for (const scene of some) columns.push(await figuresOf(scene));
+    const rows = screens.map((_, row) => columns.map((figures) => figures[row]!));
+    const number = scenes.length > ACROSS ? `-${first / ACROSS + 1}` : '';
+    save(name + number, contactSheet(rows, 440), some.map(({ title }) => title).join(', '));
   }
 }
 
-// A picture or a sign that is new must be there.
-spawnSync('npm run --silent content', { cwd: root, shell: true, stdio: 'inherit' });
+async function film(scene: Billing): Promise<void> {
+  const from = Number(span![1] ?? 0);
+  const to = Number(span![2] ?? (await play(scene)).seconds);
+  const moments = Array.from({ length: MOMENTS }, (_, place) => from + ((to - from) * place) / (MOMENTS - 1));
+  const { shots } = await play(scene, screens[0], moments);
+  const figures = shots.map(({ picture, seconds }) => ({ caption: `${seconds.toFixed(2)} s`, picture }));
+  if (figures.length < MOMENTS) return;
+  save(`${scene.title}-film`, contactSheet([figures.slice(0, MOMENTS / 2), figures.slice(MOMENTS / 2)], 320));
+}
 
-let ok = true;
-const said = new Set<string>();
-/** Says once what is wrong. */
-const complain = (text: string): void => {
-  ok = false;
-  if (!said.has(text)) console.error(text);
-  said.add(text);
-};
-
-const server = await createServer({
-  root,
-  configFile: false,
-  publicDir: 'build',
-  cacheDir: 'node_modules/.vite/look',
-  customLogger: { ...createLogger('silent'), error: (text, from) => complain(from?.error?.message ?? text) },
-  // The files may change while we look: what was read once stays as it was.
-  server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-  optimizeDeps: { entries: ['tools/look/page.ts', 'client/**/*.prefab.ts'] },
-});
-await server.listen();
-const browser = await openBrowser();
-
-try {
-  const page = await browser.newPage();
-  const broken = new Promise<never>((_, reject) => page.on('pageerror', reject));
-  page.on('console', (line) => line.type() === 'error' && complain(line.text()));
-  // There is no game server here, and nobody who misses it.
-  await page.route('**/mibo/**', (route) => route.fulfill({ json: { err_code: 1 } }));
-  await page.goto(`${server.resolvedUrls!.local[0]}tools/look/page.html`);
-  await Promise.race([page.waitForFunction('window.look'), broken]);
+function save(name: string, picture: Canvas, about = ''): void {
   const folder = join(root, 'build/look');
   mkdirSync(folder, { recursive: true });
-  if (wanted === 'all') {
-    await page.evaluate(() => window.lookAtAll());
-    // A browser takes no picture that is higher than 8192 pixels.
-    for (const [place, sheet] of (await page.locator('section').all()).entries()) {
-      const path = join(folder, `all-${place + 1}.png`);
-      await sheet.screenshot({ path });
-      console.log(path);
-    }
-  } else {
-    const file = join(folder, `${basename(wanted).replace(/\..*/, '')}.png`);
-    const path = wanted.endsWith('.ts') ? relative(root, wanted) : wanted;
-    const picture = await page.evaluate((look) => window.look(look), { path, data, frames, width, height });
-    writeFileSync(file, Buffer.from(picture.slice(picture.indexOf(',')), 'base64'));
-    console.log(file);
-  }
-} catch (error) {
-  complain((error as Error).stack ?? String(error));
-} finally {
-  await browser.close();
-  await server.close();
+  const file = join(folder, `${name.replaceAll('/', '-')}.png`);
+  writeFileSync(file, picture.toBuffer('image/png'));
+  console.log(`${file}  ${about}`.trim());
 }
-process.exit(ok ? 0 : 1);

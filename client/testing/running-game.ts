@@ -32,7 +32,7 @@ type DataOf<Data> = Record<never, never> extends Data ? [data?: Data] : [data: D
 export async function startGame({ hall = true, stranger = false, screen, ...options }: GameOptions = {}) {
   const server = await startServer({ ...options, clock: { time: MORNING, ...options.clock, stopped: true } });
   const machine = headless();
-  Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => clock.time * 1000 });
+  Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => machine.time });
   Object.assign(machine.size, screen);
   const advance = (ms: number): void => server.clock.set({ time: server.clock.now + ms, stopped: true });
   clock.on('beforeUpdate', (seconds) => advance(machine.date() - Math.round(machine.time - seconds * 1000)));

@@ -1,0 +1,10 @@
+import { ResConfig } from '#core/res-config';
+import { scene } from '#testing';
+import { TopicNewType } from '#ui/reward/dialog-data';
+
+export default {
+  'gift-of-app': scene(({ open }) =>
+    open(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: 235 }, plat_reward: 'ks' }),
+  ),
+  'all-owned': scene(({ open }) => open(ResConfig.topicAdvancePop)),
+};

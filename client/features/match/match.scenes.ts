@@ -1,0 +1,85 @@
+import { SetupKey, setSetup } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { planWin } from '#rules/testing';
+import { type RunningGame, scene } from '#testing';
+import { readMap } from '../../../server/services/day-levels';
+import { CollectAllGoldBlock } from './board/board-events';
+import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
+
+/** Something that is done on the first level. */
+const inGame = (then: (game: RunningGame) => unknown) =>
+  scene(async (game) => {
+    await beginsGame(game);
+    await then(game);
+  });
+
+async function leavesParty(game: RunningGame): Promise<void> {
+  await wins(game);
+  await game.sees('- 点击跳过 -');
+  await pass(1);
+  await game.taps('- 点击跳过 -');
+}
+
+export default {
+  start: scene(({ taps }) => taps('begin')),
+  'first-level': scene(beginsGame),
+  'next-level': scene({ after: 2 }, reachesLevelTwo),
+  'second-level': scene((game) => fillsRow(game, 5)),
+
+  night: scene(async (game) => {
+    await setSetup(SetupKey.NightMode, true);
+    await fillsRow(game, 5);
+  }),
+  'prop-offer': inGame(({ taps }) => taps('移出')),
+  'prop-owned': inGame(async ({ taps }) => {
+    await taps('打乱');
+    await taps('claim');
+  }),
+  settings: inGame(({ taps }) => taps('game-ui/settings')),
+
+  'give-up': inGame(async ({ taps }) => {
+    await taps('game-ui/settings');
+    await taps('放弃挑战');
+  }),
+  relive: scene(async (game) => {
+    await fillsRow(game);
+    await game.sees('复活吗');
+  }),
+  fail: scene(async (game) => {
+    await fillsRow(game);
+    await game.taps('refuse');
+  }),
+  abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
+
+  party: scene({ after: 3 }, wins),
+  prize: scene(async (game) => {
+    await leavesParty(game);
+    await game.sees('topic-new-pop/confirm');
+  }),
+  win: scene(async (game) => {
+    await leavesParty(game);
+    await game.taps('topic-new-pop/confirm');
+  }),
+  share: inGame(({ open }) => open(ResConfig.challengeSuccShare, { closeCb: () => {} })),
+
+  coins: scene(days.coins, facesLevelTwo),
+  'colours-help': scene(days.colours, async (game) => {
+    await reachesLevelTwo(game, { isNew: true });
+    await game.sees('block-change-help-pop');
+  }),
+  'gold-help': scene(days.gold, async (game) => {
+    await reachesLevelTwo(game, { isNew: true });
+    await game.sees('gold-block-help-pop');
+    await game.sees('close');
+  }),
+  ufo: scene({ ...days.gold, after: 1.5 }, async (game) => {
+    let hasCome = false;
+    CollectAllGoldBlock.on(() => {
+      hasCome = true;
+    });
+    await facesLevelTwo(game);
+    const { map, mapSeed } = gameOnServer(game);
+    for (const block of planWin(readMap(map), mapSeed, { withUfo: true })) if (!hasCome) await takes(game, [block]);
+  }),
+};

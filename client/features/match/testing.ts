@@ -1,0 +1,71 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { GAMETYPE } from '#core/game/game-type';
+import { userSetting } from '#core/player/user-setting';
+import { events } from '#engine';
+import { press } from '#engine/onlooker';
+import { pass, touches, until } from '#engine/testing';
+import { Game as Rules } from '#rules/game';
+import { fillRow, planWin } from '#rules/testing';
+import type { GameOptions, RunningGame } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { DayLevels, readMap } from '../../../server/services/day-levels';
+import type { Game } from '../../../server/services/games';
+
+const january = (day: number): GameOptions => ({ clock: { time: new Date(2026, 0, day, 10).getTime() } });
+
+/** Days whose second level has special blocks. That of the usual day has none. */
+export const days = { coins: january(6), gold: january(7), colours: january(9) };
+
+/** The last game that was begun, as the server keeps it. */
+export const gameOnServer = ({ server }: RunningGame): Game =>
+  [...server.store.table<Game>('games').entries()].at(-1)![1];
+
+/** Begins today's game, and waits until its first level lies there. */
+export async function beginsGame(game: RunningGame): Promise<void> {
+  events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
+  await game.sees('第 1 关');
+  await game.rests();
+}
+
+/** Taps on blocks, as fast as the game lets them go. */
+export async function takes({ isSeen }: RunningGame, blocks: readonly number[]): Promise<void> {
+  for (const block of blocks) {
+    await until(() => {
+      const place = ['block-area', 'move-out-area'].map((area) => `${area}/${block}`).find(isSeen);
+      touches.lift(1, press(place ?? `block ${block}`));
+      if (isSeen(place!)) throw new Error(`Block ${block} can't be taken`);
+    });
+    await pass(1 / 60);
+  }
+}
+
+/** Clears the first level. Nothing is explained then, unless the player `isNew`. */
+export async function reachesLevelTwo(game: RunningGame, { isNew = false } = {}): Promise<void> {
+  if (!isNew) Object.assign(userSetting, { change_block_guide: 1, ufo_guide: 1 });
+  await beginsGame(game);
+  const [first] = DayLevels.of(game.server.clock.day).maps;
+  await takes(game, planWin(readMap(first!), gameOnServer(game).mapSeed));
+  await game.sees('第 2 关');
+}
+
+/** The second level lies there, and its announcement has passed. */
+export async function facesLevelTwo(game: RunningGame): Promise<void> {
+  await reachesLevelTwo(game);
+  await pass(1.5);
+  while (PopManagerNew.instance.hasAnyPop()) await pass(0.1);
+  await game.rests();
+}
+
+/** Takes so many blocks of the second level that don't go together. Seven lose it. */
+export async function fillsRow(game: RunningGame, count = 7): Promise<void> {
+  await facesLevelTwo(game);
+  const { map, mapSeed } = gameOnServer(game);
+  await takes(game, fillRow(new Rules([readMap(map)], mapSeed), count));
+}
+
+/** Takes the blocks of the second level in an order that wins. */
+export async function wins(game: RunningGame): Promise<void> {
+  await facesLevelTwo(game);
+  const { map, mapSeed } = gameOnServer(game);
+  await takes(game, planWin(readMap(map), mapSeed));
+}

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { findFiles } from './scenes/find';
+import { type Billing, Theatre } from './scenes/theatre';
+
+// `npm test -- mail` names its features here.
+const files = [...new Set((process.env.FEATURES ?? '').split(' ').flatMap((feature) => findFiles(feature)))];
+const theatre = await Theatre.for(files);
+const scenes: Billing[] = [];
+for (const file of files) scenes.push(...(await theatre.scenesOf(file)));
+
+test.each(scenes)('$title opens', { timeout: 150_000 }, async ({ file, name }) => {
+  const { faults } = await theatre.play({ file, name });
+  expect(faults.join('\n\n')).toBe('');
+});

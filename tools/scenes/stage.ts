@@ -1,0 +1,89 @@
+/** What runs inside a bundle: one scene, from the start of its server to its last picture. */
+import { assets, clock, Node, Prefab, type PrefabSource, type Size, stage } from '#engine';
+import { pass } from '#engine/testing';
+import { startGame } from '../../client/testing/running-game';
+import { type Scene, scene } from '../../client/testing/scene';
+import { Camera, type Shot } from './camera';
+
+export interface Job {
+  file: string;
+  /** Without one, the names of the file's scenes are asked for. */
+  name?: string;
+  screen?: Size;
+  /** Seconds into the scene at which pictures are made. Without them one is made at its end. */
+  moments?: number[];
+  /** Hears of all that goes wrong. */
+  complain(fault: unknown): void;
+  /** Takes what has to be done when the scene is over. */
+  atEnd(call: () => unknown): void;
+}
+
+export interface Result {
+  names?: string[];
+  shots: Shot[];
+  /** From the preparation to the end. */
+  seconds: number;
+}
+
+type Load = () => Promise<{ default: unknown }>;
+
+export async function perform(job: Job, load: Load): Promise<Result> {
+  const scenes = job.file.endsWith('.sheet.ts')
+    ? { '': sheet(job.file, load) }
+    : ((await load()).default as Record<string, Scene>);
+  if (job.name === undefined) return { names: Object.keys(scenes), shots: [], seconds: 0 };
+  const { options, prepare } = scenes[job.name]!;
+  const { after, ...setting } = options;
+  const complain = setting.failures ? () => {} : job.complain;
+  watch(complain);
+  const log = (line: string) => / failed: /.test(line) && job.complain(`The server says: ${line}`);
+  const game = await startGame({ log, screen: job.screen, ...setting });
+  job.atEnd(() => game.server.close());
+  const camera = await Camera.before(game.machine);
+  job.atEnd(() => camera.putAway());
+  // The hall has come to its place by then.
+  if (!setting.stranger) await pass(1);
+
+  const start = clock.time;
+  const seconds = (): number => clock.time - start;
+  const moments = [...(job.moments ?? [])];
+  const shots: Shot[] = [];
+  clock.on('afterDraw', () => {
+    if (!(seconds() >= moments[0]! - 1e-6)) return;
+    moments.shift();
+    shots.push(camera.shoot(seconds()));
+  });
+  await prepare(game);
+  await (after === undefined ? game.rests() : pass(Math.max(after, 1 / 60)));
+  while (moments.length > 0) await pass(1 / 60);
+  if (!job.moments) shots.push(camera.shoot(seconds()));
+  return { shots, seconds: seconds() };
+}
+
+/** A sheet is a prefab that stands alone on the screen. */
+const sheet = (path: string, load: Load): Scene =>
+  scene({ after: 1.8 }, async () => {
+    stage.root.destroyChildren();
+    const source = (await load()) as { default: PrefabSource };
+    assets.prefabs[path] = async () => source;
+    const prefab = await assets.hold(path, Prefab);
+    const { width, height } = stage.visible;
+    stage.root.addChild(new Node({ x: width / 2, y: height / 2 })).addChild(prefab.instantiate());
+  });
+
+/** The game goes on without a picture or an answer, for the player's sake. A scene doesn't. */
+function watch(complain: Job['complain']): void {
+  console.error = (...words) => complain(words.find((word) => word instanceof Error) ?? words.join(' '));
+  const load = assets.load.bind(assets);
+  assets.load = (path, kind) => {
+    const loading = load(path, kind);
+    loading.catch(complain);
+    return loading;
+  };
+  const ask = globalThis.fetch;
+  globalThis.fetch = async (...question) => {
+    const reply = await ask(...question);
+    if (reply.status >= 400) complain(`${new URL(reply.url).pathname} answers ${reply.status}`);
+    return reply;
+  };
+}
