@@ -42,6 +42,7 @@ export { ProgressBar } from './views/progress-bar';
 export { RichText } from './views/rich-text';
 export { ScrollView } from './views/scroll-view';
 export { Sprite } from './views/sprite';
+export { SpriteWithMask } from './views/sprite-with-mask';
 export { Toggle } from './views/toggle';
 export type { Outline } from './views/typeset';
 export { wait } from './wait';

@@ -470,6 +470,15 @@ export class Node {
     return { x, y: 0 - y };
   }
 
+  /** Turns a point of this node's space into one of another's, also while something above both has shrunk to nothing. */
+  toSpaceOf(other: Node, point: Point): Point {
+    let shared: Node | null = this;
+    while (shared && !shared.contains(other)) shared = shared.up;
+    const there = this.worldMatrix(shared).apply({ x: point.x, y: 0 - point.y });
+    const { x, y } = other.worldMatrix(shared).applyInverse(there);
+    return { x, y: 0 - y };
+  }
+
   /** The place of this node's anchor point in the world. */
   get worldPosition(): Point {
     return this.toWorld({ x: 0, y: 0 });
@@ -509,10 +518,10 @@ export class Node {
     this.scaleY = area / this.scaleX;
   }
 
-  private worldMatrix(): Matrix {
+  private worldMatrix(within: Node | null = null): Matrix {
     // Computed from the nodes' own fields: PixiJS brings its world transforms up to date only when it draws.
     const matrix = new Matrix();
-    for (let node: Node | null = this; node; node = node.up) {
+    for (let node: Node | null = this; node && node !== within; node = node.up) {
       node.display.updateLocalTransform();
       matrix.prepend(world.copyFrom(node.display.localTransform));
     }

@@ -1,5 +1,7 @@
-import { Component, type Node, type NodeFields, type ScrollView } from '#engine';
+import { Component, type Node, type NodeFields } from '#engine';
 import { list, text } from '#ui/kit';
+import { UiDynamicTemplateItem } from '#ui/list/ui-dynamic-template-item';
+import { UiScrollBase1 } from '#ui/list/ui-scroll-base1';
 import { colours, texts } from '#ui/theme';
 
 /** What shows one record after another: a component, or a node with a function. */
@@ -39,34 +41,67 @@ export function bindRow<Data>(row: Row<Data>, record: Data, index: number, own?:
 class PlainRows<Data> extends Component implements Rows<Data> {
   make!: RowMaker<Data>;
   content!: Node;
-  scroll: ScrollView | null = null;
   emptyTip: Node | null = null;
   readonly #rows: Row<Data>[] = [];
 
-  show(records: readonly Data[], { own, keepPlace = false }: RowOptions<Data> = {}): void {
+  show(records: readonly Data[], { own }: RowOptions<Data> = {}): void {
     while (this.#rows.length < records.length) this.#rows.push(this.make(this.content));
     for (const [index, row] of this.#rows.entries()) {
       row.node.active = index < records.length;
       if (row.node.active) bindRow(row, records[index]!, index, own);
     }
     if (this.emptyTip) this.emptyTip.active = records.length === 0;
-    if (!keepPlace) this.scroll?.scrollToTop();
   }
 }
 
-/** A list to scroll through. Its `empty` tip is seen when it was given no records, not while it waits for them. */
+/** A record on its way to a recycled row. The list writes into this, never into the caller's record. */
+interface Entry<Data> extends RowOptions<Data> {
+  record: Data;
+}
+
+/** Lets a recycling list fill a row. */
+class RecycledRow<Data> extends UiDynamicTemplateItem<Entry<Data>> {
+  row!: Row<Data>;
+
+  updateItem({ record, own }: Entry<Data>): void {
+    bindRow(this.row, record, this.index, own);
+  }
+}
+
+/** Has rows for the records in sight only, however many there are. */
+export class ScrollingRows<Data> extends UiScrollBase1<Entry<Data>> implements Rows<Data> {
+  emptyTip!: Node;
+
+  show(records: readonly Data[], { own, keepPlace = false }: RowOptions<Data> = {}): void {
+    this.emptyTip.active = records.length === 0;
+    if (!keepPlace) this.scrollToFixedPosition();
+    // The same records may have changed inside.
+    this.initializeReset();
+    this.updateData(records.map((record) => ({ record, own })));
+  }
+}
+
+/**
+ * A list of any length to scroll through, with rows of one height. Its `empty` tip is seen when it was given no records,
+ * not while it waits for them.
+ */
 export function rows<Data>(
   parent: Node,
   width: number,
   height: number,
   make: RowMaker<Data>,
-  { empty = '', ...fields }: NodeFields & { empty?: string } = {},
-): Rows<Data> {
-  const { node, content, scroll } = list(parent, width, height, fields);
-  return node.add(PlainRows<Data>, { make, content, scroll, emptyTip: emptyTip(node, empty) });
+  { empty = '', spacing = 10, ...fields }: NodeFields & { empty?: string; spacing?: number } = {},
+): ScrollingRows<Data> {
+  const { node, scroll } = list(parent, width, height, fields);
+  const itemTemplate = (main: Node) => {
+    const row = make(main);
+    return row.node.add(RecycledRow<Data>, { row }).node;
+  };
+  const parts = { itemTemplate, scrollView: scroll, emptyTip: emptyTip(node, empty) };
+  return node.add(ScrollingRows<Data>, { ...parts, spacing, offsetBottom: spacing });
 }
 
-/** A few rows or cells that don't scroll, under a node whose `Layout` gives them their places. */
+/** A few cells, or rows of different heights, under a node whose `Layout` gives them their places. */
 export function rowsIn<Data>(content: Node, make: RowMaker<Data>, emptyTip: Node | null = null): Rows<Data> {
   return content.add(PlainRows<Data>, { make, content, emptyTip });
 }

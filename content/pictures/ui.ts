@@ -60,6 +60,22 @@ function planet(colour: string): Drawing {
   return { width, height, svg: disc(width / 2, radius + 2.5, radius, outlined(colour)) };
 }
 
+/** A round button with an arrow. */
+function step(arrow: string): Drawing {
+  const knob = slab({ width: 60, height: 64, radius: 28, face: colours.sun, edge: colours.sunEdge, thick: 4, line: 4 });
+  return { ...knob, svg: knob.svg + stroke(arrow, ink, 7), borders: undefined };
+}
+
+/** The shape that a player's face is cut to, and the rim that lies over its edge. */
+function headFrame(shape: string, radius: number): Pictures {
+  const ring = (colour: string, width: number) =>
+    box(8, 8, 112, 112, radius, `fill="none" stroke="${colour}" stroke-width="${width}"`);
+  return {
+    [`ui/head-mask-${shape}`]: { width: 112, height: 112, svg: box(0, 0, 112, 112, radius, `fill="${white}"`) },
+    [`ui/head-rim-${shape}`]: { width: 128, height: 128, svg: ring(ink, 15) + ring(white, 5) },
+  };
+}
+
 /** A few pixels of sky, which the game stretches over the screen. */
 function sky(...stops: [at: number, colour: string][]): Drawing {
   const marks = stops.map(([at, colour]) => `<stop offset="${at}" stop-color="${colour}"/>`).join('');
@@ -118,6 +134,15 @@ export const pictures: Pictures = {
   }),
   'ui/tick-box': slab({ width: 48, height: 48, radius: 14, face: white, line: 4 }),
   'ui/tick': { width: 48, height: 48, svg: stroke('M13 25L21 33L36 16', colours.mintEdge, 8) },
+  'ui/step-left': step('M34 19L22 30L34 41'),
+  'ui/step-right': step('M26 19L38 30L26 41'),
+  ...headFrame('round', 56),
+  ...headFrame('square', 30),
+  'ui/bubble-tail': {
+    width: 36,
+    height: 24,
+    svg: `<path d="M3 0V4L18 21L33 4V0Z" fill="${white}"/>${stroke('M2 6H5L18 21L31 6H34', ink, 4)}`,
+  },
   'ui/input': slab({ width: 60, height: 60, radius: 24, face: white, line: 4 }),
   'ui/track': slab({ width: 40, height: 36, radius: 16, face: colours.plum, line: 4 }),
   'ui/fill': slab({ width: 32, height: 28, radius: 14, face: colours.sun, line: 0 }),

@@ -37,10 +37,21 @@ export class Sheet extends Page {
 
   /** Draws a picture or a whole page in place of what was there, in its own size or stretched to another one. */
   draw(what: Picture | Page, x: number, y: number, width = what.width, height = what.height): void {
-    const [page, left, top] = what instanceof Page ? [what, 0, 0] : [what.page, what.x, what.y];
-    const [fromX, fromY, fromWidth, fromHeight] = [left, top, what.width, what.height].map((each) => each * page.scale);
     this.clear({ x, y, width, height });
-    this.pen.drawImage(page.source.resource, fromX!, fromY!, fromWidth!, fromHeight!, x, y, width, height);
+    this.paint(what, { x, y, width, height });
+  }
+
+  /** Leaves of an area only what a picture covers that is stretched over it. */
+  keepInside(mask: Picture, area: Box): void {
+    const { pen } = this;
+    pen.save();
+    pen.beginPath();
+    pen.rect(area.x, area.y, area.width, area.height);
+    pen.clip();
+    pen.globalCompositeOperation = 'destination-in';
+    this.paint(mask, area);
+    pen.restore();
+    this.change(area);
   }
 
   clear(area: Box = { x: 0, y: 0, width: this.width, height: this.height }): void {
@@ -52,6 +63,12 @@ export class Sheet extends Page {
   read({ x, y, width, height }: Box): Uint8ClampedArray {
     const { scale } = this;
     return this.pen.getImageData(x * scale, y * scale, width * scale, height * scale).data;
+  }
+
+  private paint(what: Picture | Page, { x, y, width, height }: Box): void {
+    const [page, left, top] = what instanceof Page ? [what, 0, 0] : [what.page, what.x, what.y];
+    const [fromX, fromY, fromWidth, fromHeight] = [left, top, what.width, what.height].map((each) => each * page.scale);
+    this.pen.drawImage(page.source.resource, fromX!, fromY!, fromWidth!, fromHeight!, x, y, width, height);
   }
 
   /** However much is drawn in a frame, the screen's memory hears of it once. */

@@ -1,7 +1,9 @@
 import type { FeatureFile } from '#live/feature-file';
+import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 
 /** The way from the first picture to the hall. */
 export const startup: FeatureFile = {
+  start: registerHeadImgLoader,
   prefabs: {
     'load-prefab/loadLayer': () => import('./load-layer.prefab'),
     'scene/game': () => import('./game.prefab'),

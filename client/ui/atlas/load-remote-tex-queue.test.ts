@@ -4,8 +4,10 @@ import { Node, Sprite } from '#engine';
 import { clearStage, headless, pass, run, stage } from '#engine/testing';
 import { LoadRemoteTexQueue } from './load-remote-tex-queue';
 import { PlayerHeadAtlas } from './player-head-atlas';
+import { registerHeadImgLoader } from './register-head-image';
 
 const machine = headless();
+registerHeadImgLoader();
 const file = new Uint8Array(createCanvas(130, 130).toBuffer('image/png'));
 
 /** What was asked for, and how each answers. */

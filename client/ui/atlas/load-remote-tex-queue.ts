@@ -3,10 +3,11 @@ import { retry } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
-import { clock, type Node, Picture } from '#engine';
+import type { Node, Picture } from '#engine';
 import { isAwaited, showPicture, Unwanted } from '#ui/loaded-picture';
 import { cacheLoadTimes } from './avatar-count';
 import type { PlayerHeadAtlas } from './player-head-atlas';
+import { HeadImage } from './register-head-image';
 
 const AT_ONCE = 6;
 
@@ -30,10 +31,6 @@ export class LoadRemoteTexQueue {
   /** Addresses that callers know to be the player's own. */
   private readonly own = new Set<string>();
 
-  private constructor() {
-    clock.on('afterUpdate', () => this.startLoads());
-  }
-
   /** Shows a player's picture on a node's sprite. */
   async setAvatar(node: Node, url: string, atlas: PlayerHeadAtlas, isSelf = false): Promise<void> {
     if (isSelf) this.own.add(url);
@@ -42,6 +39,8 @@ export class LoadRemoteTexQueue {
 
   /** For atlases: a picture that isn't there yet. When there is no room it comes on its own. */
   load(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
+    // All that are asked for in this frame stand in line before the first one starts.
+    void Promise.resolve().then(() => this.startLoads());
     return new Promise((resolve, reject) => this.waiting.push({ url, atlas, resolve, reject }));
   }
 
@@ -55,7 +54,10 @@ export class LoadRemoteTexQueue {
       this.loading++;
       this.fetch(request)
         .then(request.resolve, request.reject)
-        .finally(() => this.loading--);
+        .finally(() => {
+          this.loading--;
+          this.startLoads();
+        });
     }
   }
 
@@ -63,12 +65,13 @@ export class LoadRemoteTexQueue {
     const { url, atlas } = request;
     const isOwn = this.own.has(url) || url === getUserData().avatar;
     if (!isOwn) cacheLoadTimes();
-    const file = new AssetHandler(avatarAddress(url), Picture);
+    const file = new AssetHandler(avatarAddress(url), HeadImage);
     try {
       const picture = await retry(2, () => file.loadAsync());
       if (!isWanted(request)) throw new Unwanted();
       const { width, height } = picture;
       const isSqueezed = !isPlatform(Platform.alipay);
+      atlas.makeRoom((name) => isAwaited(name, atlas));
       return atlas.packToDynamicAtlas(url, picture, isSqueezed) ?? picture.cut({ x: 0, y: 0, width, height });
     } catch (error) {
       if (!(error instanceof Unwanted)) this.failed.add(url);

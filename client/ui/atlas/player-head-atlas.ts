@@ -94,6 +94,13 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     }
   }
 
+  /** When no cell is free, gives up the oldest picture that nobody holds or waits for. */
+  makeRoom(isAwaited: (name: string) => boolean): void {
+    if (this.free.length > 0) return;
+    const idle = [...this.packed].find(([name, { picture }]) => picture.refCount === 1 && !isAwaited(name));
+    if (idle) this.deleteInnerTextureByPath(idle[0]);
+  }
+
   /** Whoever still shows the picture sees what comes into its cell next. */
   deleteInnerTextureByPath(name: string): void {
     const entry = this.packed.get(name);

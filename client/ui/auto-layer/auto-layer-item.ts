@@ -1,0 +1,7 @@
+import { Component } from '#engine';
+
+/** Marks a part of a row that is to be drawn in a layer with its like. */
+export class AutoLayerItem extends Component {
+  /** Which layer of the `containerList`. */
+  index = 0;
+}

@@ -1,0 +1,45 @@
+import { Log } from '#core/log';
+import { assets, type Node, Picture, Sprite } from '#engine';
+import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
+import { showPicture } from '#ui/loaded-picture';
+
+/** Small, and wanted by every list of players: once it is here it stays. */
+let defaultHead: Picture | null = null;
+let isLoading = false;
+/** What each node asked for last while it wasn't here. */
+const waiting = new Map<Node, () => void>();
+
+/** Whether the default head is here. If not, it is sent for. */
+export function isDefaultHeadReady(): boolean {
+  if (!defaultHead && !isLoading) void load();
+  return defaultHead !== null;
+}
+
+/**
+ * Takes a player's face off a node, also one that is still on its way, and shows the default head. Calls `then` once
+ * that is seen, unless the node has been given to somebody else by then.
+ */
+export function showDefaultHead(node: Node, then: () => void): void {
+  void showPicture(node, '');
+  if (!isDefaultHeadReady()) {
+    waiting.set(node, then);
+    return;
+  }
+  node.get(Sprite)!.picture = defaultHead;
+  then();
+}
+
+async function load(): Promise<void> {
+  isLoading = true;
+  try {
+    defaultHead = await assets.hold(DEFAULT_HEAD, Picture);
+  } catch (error) {
+    // The next head tries again.
+    Log.Warn('默认头像加载失败', error);
+    return;
+  } finally {
+    isLoading = false;
+  }
+  for (const [node, then] of waiting) if (node.isValid) showDefaultHead(node, then);
+  waiting.clear();
+}

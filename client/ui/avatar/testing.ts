@@ -1,0 +1,37 @@
+import { createCanvas } from '@napi-rs/canvas';
+import type { Node } from '#engine';
+import type { HeadlessMachine } from '#engine/machine/headless';
+import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
+
+const HOST = 'https://heads/';
+
+/** The address of a face that is all one colour: the player's number. */
+export const faceOf = (player: number): string => `${HOST}${player}`;
+
+/** Plays the site that has those faces. Gives the list of players that it is asked for. */
+export function serveFaces(machine: HeadlessMachine): number[] {
+  registerHeadImgLoader();
+  const asked: number[] = [];
+  const read = machine.read.bind(machine);
+  machine.read = async (address) => {
+    if (!address.startsWith(HOST)) return read(address);
+    const player = Number(address.slice(HOST.length));
+    asked.push(player);
+    const pen = createCanvas(46, 46).getContext('2d');
+    pen.fillStyle = `#${player.toString(16).padStart(6, '0')}`;
+    pen.fillRect(0, 0, 46, 46);
+    return pen.canvas.toBuffer('image/png');
+  };
+  return asked;
+}
+
+/** Whose face a node draws, by the pixel at a share of its box: a number, the default head, or nothing. */
+export function faceOn(node: Node, share = 0.5): number | 'default' | null {
+  const [quad] = node.display._settled();
+  if (!quad || quad.bounds.minX === quad.bounds.maxX) return null;
+  const { source, frame } = quad.texture;
+  const [x, y] = [frame.x + frame.width * share, frame.y + frame.height * share].map((at) => at * source.resolution);
+  const [red, green, blue, opacity] = source.resource.getContext('2d').getImageData(x, y, 1, 1).data;
+  if (opacity === 0) return null;
+  return red === 0 ? green * 256 + blue : 'default';
+}

@@ -1,0 +1,57 @@
+import type { Box } from '../geometry';
+import { Picture } from './picture';
+import { Sheet } from './sheet';
+
+const SHEET = 1024;
+/** From one cell to the next, with clear pixels on each side. */
+const PITCH = 128;
+const GAP = 2;
+
+/** The cells that are free on each sheet. A sheet goes with its last picture. */
+const freeCells = new Map<Sheet, Box[]>();
+/** What has been cut, by picture and mask. */
+const known = new WeakMap<Picture, Map<Picture, CutOut>>();
+
+/** A small picture in the shape of another one, in a cell of a sheet that all of them share. */
+export class CutOut extends Picture {
+  private constructor(
+    private readonly sheet: Sheet,
+    private readonly cell: Box,
+  ) {
+    super(sheet, cell);
+  }
+
+  /** Holds it for the caller. It is cut only when nobody else holds the same. */
+  static hold(picture: Picture, mask: Picture): CutOut {
+    const byMask = known.get(picture) ?? new Map<Picture, CutOut>();
+    known.set(picture, byMask);
+    if (!byMask.get(mask)?.isValid) {
+      const [sheet, cells] = [...freeCells].find(([, cells]) => cells.length > 0) ?? newSheet();
+      const cell = cells.pop()!;
+      sheet.draw(picture, cell.x, cell.y, cell.width, cell.height);
+      sheet.keepInside(mask, cell);
+      byMask.set(mask, new CutOut(sheet, cell));
+    }
+    return byMask.get(mask)!.addRef();
+  }
+
+  protected override free(): void {
+    super.free();
+    if (this.sheet.isValid) freeCells.get(this.sheet)!.push(this.cell);
+    else freeCells.delete(this.sheet);
+  }
+}
+
+function newSheet(): [Sheet, Box[]] {
+  const across = SHEET / PITCH;
+  const side = PITCH - 2 * GAP;
+  const cells = Array.from({ length: across * across }, (_, cell) => ({
+    x: (cell % across) * PITCH + GAP,
+    y: Math.floor(cell / across) * PITCH + GAP,
+    width: side,
+    height: side,
+  }));
+  const sheet = new Sheet(SHEET, SHEET);
+  freeCells.set(sheet, cells);
+  return [sheet, cells];
+}
