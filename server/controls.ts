@@ -1,16 +1,18 @@
 import type { Failure } from './frame/failures';
 import type { Feature } from './services/feature';
 
-/**
- * Clock and failures over the net, for tests that run outside the server's process. PUT, because a browser sends that
- * for no page from elsewhere.
- */
-export const controls: Feature = ({ routes, clock, failures }) => {
-  routes.open('PUT', '/controls/clock', ({ body }) => {
-    clock.set({ time: body.has('time') ? body.integer('time') : undefined, stopped: body.flag('stopped') });
+/** Clock, extras and failures over the net, for tests that run outside the server's process. */
+export const controls: Feature = ({ routes, store, clock, extras, failures }) => {
+  routes.control('clock', ({ body }) => {
+    const setting = { time: body.has('time') ? body.integer('time') : undefined, stopped: body.flag('stopped') };
+    const advance = body.integer('advance');
+    // Afterwards, so that each timer on the way is a transaction of its own.
+    store.afterWrite(() => (body.has('advance') ? clock.advance(advance) : clock.set(setting)));
   });
 
-  routes.open('PUT', '/controls/failures', ({ body }) => {
+  routes.control('with', ({ body }) => extras.turnOn(body.list('names').map(String)));
+
+  routes.control('failures', ({ body }) => {
     failures.set(body.all() as Record<string, Failure>);
   });
 };

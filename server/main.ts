@@ -3,6 +3,7 @@
  *
  *   --port 8123            where it listens
  *   --data build/…         the folder in which it remembers
+ *   --with race-car,…      opens activities now, turns on switches and modes, prepares players; alone it lists the names
  *   --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
  *   --failures '{…}'       what fails, by path, as `frame/failures.ts` describes it
  *   --controls             lets tests in other processes set clock and failures
@@ -10,21 +11,35 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { startServer } from './server';
+import { UnknownExtra } from './services/extras';
 
 try {
   const { values } = parseArgs({
+    // A bare `--with` asks for nothing.
+    args: process.argv
+      .slice(2)
+      .map((each, at, all) => (each === '--with' && !/^[^-]/.test(all[at + 1] ?? '') ? '--with=' : each)),
     options: {
       port: { type: 'string', default: '8123' },
       data: { type: 'string', default: join(import.meta.dirname, '../build/server-data') },
+      with: { type: 'string', multiple: true },
       time: { type: 'string' },
       stopped: { type: 'boolean' },
       failures: { type: 'string', default: '{}' },
       controls: { type: 'boolean' },
     },
   });
+  const names = values.with?.flatMap((each) => each.split(',')).filter(Boolean);
+  if (names?.length === 0) {
+    // A server of its own, which touches neither port nor data.
+    console.log(`--with takes these names, with commas between them:\n${(await startServer()).extras.list}`);
+    process.exit(0);
+  }
   const { address } = await startServer({
     port: Number(values.port),
     data: values.data,
+    calendar: true,
+    with: names,
     clock: { time: values.time ? new Date(values.time).getTime() : undefined, stopped: values.stopped },
     failures: JSON.parse(values.failures),
     controls: values.controls,
@@ -35,6 +50,7 @@ try {
   const { code, message, port } = error as NodeJS.ErrnoException & { port?: number };
   if (code === 'EADDRINUSE')
     console.error(`Port ${port} is taken: perhaps Tufflo runs already? --port chooses another.`);
+  else if (error instanceof UnknownExtra) console.error(message);
   // What Node says of arguments is plain enough.
   else if (code?.startsWith('ERR_')) console.error(`${message}\nserver/main.ts lists the options.`);
   else console.error(error);

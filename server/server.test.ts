@@ -1,33 +1,20 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { Agent, request } from 'node:http';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, describe, expect, test } from 'vitest';
-import { type GameServer, type ServerOptions, startServer } from './server';
-import { TestPlayer } from './testing';
-
-const cleanUp: (() => void | Promise<void>)[] = [];
-afterEach(async () => {
-  for (const step of cleanUp.splice(0).reverse()) await step();
-});
-
-async function start(options?: ServerOptions): Promise<GameServer> {
-  const server = await startServer(options);
-  cleanUp.push(() => server.close());
-  return server;
-}
-
-function folder(): string {
-  const path = mkdtempSync(join(tmpdir(), 'server-'));
-  cleanUp.push(() => rmSync(path, { recursive: true }));
-  return path;
-}
+import { describe, expect, onTestFinished, test } from 'vitest';
+import { C2LS_StatisticsGet } from '#messages/player';
+import { ItemId, ItemType } from '#schema/items';
+import { Journal } from './frame/journal';
+import { startServer } from './server';
+import type { Feature } from './services/feature';
+import { aCostume, coins } from './services/gifts';
+import { TestPlayer, testFolder, testServer } from './testing';
 
 const setting = (player: TestPlayer, set_key: string, value: Record<string, string>) =>
   player.post('/mibo/v1/game/user_setting', { set_key, ...value });
 
 test('a session, its player and the data version outlive a restart; a new store has a new version', async () => {
-  const data = folder();
+  const data = testFolder();
   const before = await startServer({ data });
   const player = await TestPlayer.enter(before);
   await setting(player, 'setup', { set_value: '8' });
@@ -35,18 +22,18 @@ test('a session, its player and the data version outlive a restart; a new store 
   const version = await player.get('/mibo/v1/data_version');
   await before.close();
 
-  const again = Object.assign(new TestPlayer(await start({ data })), { token: player.token });
+  const again = Object.assign(new TestPlayer(await testServer({ data, clock: {} })), { token: player.token });
   expect(await again.get('/mibo/v1/game/get_user_setting')).toMatchObject({
     err_code: 0,
     data: { setup: 8, read_match_award: '12' },
   });
   expect(await again.get('/mibo/v1/data_version')).toEqual(version);
-  expect(await new TestPlayer(await start()).get('/mibo/v1/data_version')).not.toEqual(version);
+  expect(await new TestPlayer(await testServer()).get('/mibo/v1/data_version')).not.toEqual(version);
 });
 
 describe('sessions', () => {
   test('end after 30 days, and open nothing at another server', async () => {
-    const server = await start();
+    const server = await testServer({ clock: {} });
     const player = await TestPlayer.enter(server);
     const path = '/mibo/v1/game/check_session';
     expect(await player.get(path)).toMatchObject({ err_code: 0 });
@@ -54,12 +41,12 @@ describe('sessions', () => {
     expect(await player.get(path)).toMatchObject({ err_code: 0 });
     server.clock.set({ time: Date.now() + 30 * 86_400_000 + 10_000 });
     expect(await player.get(path)).toMatchObject({ err_code: 10007 });
-    const elsewhere = Object.assign(new TestPlayer(await start()), { token: player.token });
+    const elsewhere = Object.assign(new TestPlayer(await testServer()), { token: player.token });
     expect(await elsewhere.get(path)).toMatchObject({ err_code: 10006 });
   });
 
   test('of one account belong to one player, whatever the host sends the body as', async () => {
-    const server = await start();
+    const server = await testServer();
     const login = async (host: string, body: BodyInit) =>
       (await fetch(`${server.address}/mibo/v1/user/login_${host}`, { method: 'POST', body })).json();
     const first = await login('wx', JSON.stringify({ code: 'ann', osType: 1 }));
@@ -75,7 +62,7 @@ describe('sessions', () => {
 });
 
 test('changes made at the same moment are all kept', async () => {
-  const data = folder();
+  const data = testFolder();
   const server = await startServer({ data });
   const [phone, tablet] = [await TestPlayer.enter(server), await TestPlayer.enter(server)];
   const other = await TestPlayer.enter(server, 'testother');
@@ -88,7 +75,7 @@ test('changes made at the same moment are all kept', async () => {
     ]).flat(),
   );
   await server.close();
-  const again = Object.assign(new TestPlayer(await start({ data })), { token: phone.token });
+  const again = Object.assign(new TestPlayer(await testServer({ data, clock: {} })), { token: phone.token });
   const { data: settings } = await again.get<Record<string, number>>('/mibo/v1/game/get_user_setting');
   expect(settings).toEqual(Object.fromEntries(Array.from({ length: 30 }, (_, at) => [`key_${at}`, at])));
   expect(await again.get('/mibo/v1/game/item/share/info_map')).toMatchObject({
@@ -100,7 +87,7 @@ describe('on demand', () => {
   const path = '/mibo/v1/server_time';
 
   test('a path refuses, breaks, comes late or loses its answer, as often as was asked', async () => {
-    const server = await start({ failures: { [path]: { code: 10028, times: 2 } }, controls: true });
+    const server = await testServer({ failures: { [path]: { code: 10028, times: 2 } }, controls: true });
     const player = new TestPlayer(server);
     expect([await player.get(path), await player.get(path), await player.get(path)]).toMatchObject([
       { err_code: 10028 },
@@ -121,7 +108,7 @@ describe('on demand', () => {
   });
 
   test('a lost answer still did its work', async () => {
-    const server = await start();
+    const server = await testServer();
     const player = await TestPlayer.enter(server);
     const share = '/mibo/v1/game/item/share/incr';
     server.failures.set({ [share]: { reply: 'cut', times: 1 } });
@@ -132,7 +119,7 @@ describe('on demand', () => {
   });
 
   test('the clock stands at another day, and the counts of the day begin afresh', async () => {
-    const server = await start({ clock: { time: new Date('2025-03-07T23:59').getTime(), stopped: true } });
+    const server = await testServer({ clock: { time: new Date('2025-03-07T23:59').getTime(), stopped: true } });
     const player = await TestPlayer.enter(server);
     expect(await player.get(path)).toMatchObject({ data: { utc_ms: new Date('2025-03-07T23:59').getTime() } });
     await player.post('/mibo/v1/game/item/share/incr', { item_id: '3' });
@@ -153,16 +140,16 @@ test.each([
   '/%',
   '//',
 ])('no file outside the open folders: %s', async (path) => {
-  const { port } = new URL((await start()).address);
+  const { port } = new URL((await testServer()).address);
   // `fetch` would tidy the path first.
   const status = await new Promise((done) => request({ port, path }, (reply) => done(reply.resume().statusCode)).end());
   expect(status).toBe(404);
 });
 
 test('a body that is too large is refused, and the connection serves the next request', async () => {
-  const { port } = new URL((await start()).address);
+  const { port } = new URL((await testServer()).address);
   const agent = new Agent({ keepAlive: true, maxSockets: 1 });
-  cleanUp.push(() => agent.destroy());
+  onTestFinished(() => agent.destroy());
   const send = (method: string, path: string, body?: string) =>
     new Promise((done) => {
       request({ port, path, method, agent }, (reply) => done(reply.resume().statusCode)).end(body);
@@ -171,11 +158,97 @@ test('a body that is too large is refused, and the connection serves the next re
   expect(await send('GET', '/mibo/v1/health')).toBe(200);
 });
 
-test('serves the settings of the game to pages of this machine only', async () => {
-  const server = await start();
-  const ask = (origin: string) => fetch(`${server.address}/datas/baseconfig.json`, { headers: { origin } });
-  const reply = await ask('http://localhost:5173');
-  expect(await reply.json()).toMatchObject({ absent: 3 });
-  expect(reply.headers.get('access-control-allow-origin')).toBe('http://localhost:5173');
-  expect((await ask('http://localhost.example.com')).headers.get('access-control-allow-origin')).toBeNull();
+describe('all or nothing', () => {
+  const heard: string[] = [];
+  /** Sells a costume for 100 coins, in three writes and with a push and a timer. */
+  const stall: Feature = ({ routes, store, wallet, timers }) => {
+    routes.post('/buy', ({ uid, body }) => {
+      wallet.pay(uid, coins(100));
+      wallet.grant(uid, [aCostume(body.integer('id'))]);
+      store.table<number>('sold').update('all', (count = 0) => count + 1);
+      store.afterWrite(() => heard.push('push'));
+      timers.after(1, uid, () => heard.push('timer'));
+      if (body.flag('breaks')) throw new Error('Broken.');
+    });
+  };
+
+  test('a handler that pays, grants and then throws leaves nothing', async () => {
+    const data = testFolder();
+    const server = await testServer({ data, features: [stall] });
+    const player = await TestPlayer.enter(server);
+    server.wallet.grant(player.uid, [coins(100)]);
+    const file = () => readFileSync(join(data, 'store.jsonl'), 'utf8');
+    const before = file();
+    expect((await player.fetch('/buy', { body: { id: '21', breaks: '1' } })).status).toBe(500);
+    server.clock.advance(1);
+    expect([file(), heard, server.costumes.has(player.uid, 21)]).toEqual([before, [], false]);
+    expect(await player.post('/buy', { id: '21' })).toMatchObject({ err_code: 0 });
+    expect(await player.post('/buy', { id: '22' })).toMatchObject({ err_code: 28004 });
+    server.clock.advance(1);
+    expect(heard).toEqual(['push', 'timer']);
+  });
+
+  test('a file that is cut at any byte loses whole requests only', async () => {
+    const data = testFolder();
+    const path = join(data, 'store.jsonl');
+    // The second run begins with the file that the first one's changes were shrunk to.
+    for (const id of ['21', '22']) {
+      const server = await testServer({ data, features: [stall] });
+      const player = await TestPlayer.enter(server);
+      if (id === '21') server.wallet.grant(player.uid, [coins(300)]);
+      await player.post('/buy', { id });
+      await server.close();
+    }
+    const whole = readFileSync(path);
+    const states = new Set<string>();
+    for (let size = 0; size <= whole.length; size++) {
+      writeFileSync(path, whole.subarray(0, size));
+      const kept = new Map(new Journal(data).read().map(([table, , text]) => [table, text && JSON.parse(text)]));
+      states.add(`${kept.get('items')?.[ItemId.PlanetCoin]} ${kept.get('costumes')?.owned.length} ${kept.get('sold')}`);
+    }
+    expect([...states]).toEqual(['undefined undefined undefined', '200 21 1', '100 22 2']);
+  });
+});
+
+test.each<[string, Feature]>([
+  ['path', ({ routes }) => routes.get('/mibo/v1/game/item_list', () => 1)],
+  ['opcode', ({ messages }) => messages.on('logic', C2LS_StatisticsGet, () => ({}))],
+  ['switch', ({ switches }) => switches.add({ mode: 'topic' })],
+  ['extra', ({ calendar }) => calendar.add('furnished', { effective: 1 })],
+  ['kind of reward', ({ wallet }) => [1, 2].map(() => wallet.addKind(ItemType.acorn, () => []))],
+  ['kind of timer', ({ timers }) => [1, 2].map(() => timers.lasting('bell', () => {}))],
+])('no two features have the same %s', async (_, feature) => {
+  await expect(startServer({ features: [feature] })).rejects.toThrow('Two features');
+});
+
+describe('what is asked for by name', () => {
+  const offers: Feature = ({ switches, extras, wallet }) => {
+    switches.add({ stall_open: false, is_rich: (uid) => wallet.count(uid, ItemId.PlanetCoin) >= 900 });
+    extras.offerPlayer('rich', 'a player with coins', (uid) => wallet.grant(uid, [coins(900)]));
+  };
+  const told = async (player: TestPlayer) => (await player.get('/mibo/v1/game/challenge/info')).data;
+
+  test('turns a switch on, and prepares each player once, also while the server runs', async () => {
+    const server = await testServer({ features: [offers], with: ['stall_open'], controls: true });
+    const player = await TestPlayer.enter(server);
+    expect(await told(player)).toMatchObject({ stall_open: true, is_rich: false });
+    await fetch(`${server.address}/controls/with`, { method: 'PUT', body: '{"names":["rich"]}' });
+    expect([await told(player), await told(player)]).toMatchObject([{ is_rich: true }, { is_rich: true }]);
+    expect(server.wallet.count(player.uid, ItemId.PlanetCoin)).toBe(900);
+  });
+
+  test('is off otherwise, as the controls are; a wrong name is answered with the right ones', async () => {
+    const server = await testServer({ features: [offers] });
+    expect((await fetch(`${server.address}/controls/with`, { method: 'PUT' })).status).toBe(404);
+    expect(await told(await TestPlayer.enter(server))).toMatchObject({ stall_open: false });
+    await expect(startServer({ features: [offers], with: ['ritch'] })).rejects.toThrow(/"ritch".*rich +a player/s);
+  });
+
+  test('a furnished player has a face that loads, and goods', async () => {
+    const server = await testServer();
+    const { uid } = await TestPlayer.enter(server);
+    server.furnish(uid);
+    expect((await fetch(server.town.profile(uid)!.avatar)).headers.get('content-type')).toBe('image/png');
+    expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBeGreaterThan(0);
+  });
 });

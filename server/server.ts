@@ -15,6 +15,9 @@ import { Players } from './frame/players';
 import { Routes } from './frame/routes';
 import { Sockets } from './frame/sockets';
 import { Store } from './frame/store';
+import { Timers } from './frame/timers';
+import { Visitors } from './frame/visitors';
+import type { Feature } from './services/feature';
 import { type Ground, layGround } from './services/ground';
 
 export interface ServerOptions {
@@ -25,6 +28,14 @@ export interface ServerOptions {
   /** The folder of the built page. */
   page?: string;
   clock?: ClockSetting;
+  /** Activities that are open now, by name, and then repeat as they are planned. */
+  activities?: readonly string[];
+  /** Names as `--with` takes them: activities too, switches, modes, prepared players. */
+  with?: readonly string[];
+  /** All activities run as they are planned, as they do for players. Without it none does that isn't named. */
+  calendar?: boolean;
+  /** Features that exist only in a test. */
+  features?: readonly Feature[];
   /** What fails from the start, by path. */
   failures?: Record<string, Failure>;
   /** Lets tests in other processes set clock and failures over the net. */
@@ -36,8 +47,8 @@ export interface ServerOptions {
 
 /** A running server. Tests reach all that its features stand on. */
 export interface GameServer extends Ground {
-  /** Where it listens, without a slash at the end. */
-  readonly address: string;
+  /** Lets every feature give a player what makes its screens worth a picture. */
+  furnish(uid: string): void;
   close(): Promise<void>;
 }
 
@@ -62,25 +73,34 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   await once(http, 'listening');
   // Only now, for a second server on the same port must not touch the store of the first.
   const store = new Store(options.data, log);
+  const timers = new Timers(store, clock, log);
+  const visitors = new Visitors();
   const players = new Players(store, clock);
-  const routes = new Routes(store, players, clock, options.oldestBuild ?? 0);
+  const routes = new Routes(store, players, clock, options);
   const keys = new Keys(store);
   const messages = new Messages(routes, keys);
   const sockets = new Sockets(players, clock, log);
-  const ground = layGround({ clock, failures, store, players, keys, routes, messages, sockets });
-  for (const feature of Object.values(features)) feature(ground);
-  if (options.controls) controls(ground);
-  http.on('request', answerHttp(routes, files, failures, log));
-  const endSockets = sockets.listen(http);
+  const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
+  const frame = { address, clock, failures, store, timers, visitors, players, keys, routes, messages, sockets };
+  const ground = layGround(frame, options);
+  http.on('request', answerHttp(frame, files, log));
+  const endSockets = sockets.listen(http, visitors);
 
-  return {
-    ...ground,
-    address: `http://127.0.0.1:${(http.address() as AddressInfo).port}`,
-    async close() {
-      endSockets();
-      http.closeAllConnections();
-      await new Promise((done) => http.close(done));
-      store.close();
-    },
-  };
+  async function close(): Promise<void> {
+    endSockets();
+    timers.close();
+    http.closeAllConnections();
+    await new Promise((done) => http.close(done));
+    store.close();
+  }
+
+  try {
+    for (const feature of [...Object.values(features), controls, ...(options.features ?? [])]) feature(ground);
+    ground.extras.turnOn([...(options.activities ?? []), ...(options.with ?? [])]);
+    timers.ring();
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  return { ...ground, furnish: (uid) => ground.extras.furnish(uid), close };
 }

@@ -1,7 +1,12 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { onTestFinished } from 'vitest';
 import { MatchPlayInfo } from '#messages/match';
 import { Solver } from '#rules/solver';
 import { toBase64 } from '#schema/base64';
-import type { GameServer } from './server';
+import { timeOf } from './frame/days';
+import { type GameServer, type ServerOptions, startServer } from './server';
 import { readMap } from './services/day-levels';
 
 export interface Reply<T> {
@@ -9,17 +14,34 @@ export interface Reply<T> {
   data: T;
 }
 
+/** A server that closes with the test. Its clock stands at ten on the calendar's first day, unless the test sets it. */
+export async function testServer(options: ServerOptions = {}): Promise<GameServer> {
+  const server = await startServer({ clock: { time: timeOf(1 + 10 / 24), stopped: true }, ...options });
+  onTestFinished(() => server.close());
+  return server;
+}
+
+/** A folder for a server's data that goes with the test: for what must outlive a restart. */
+export function testFolder(): string {
+  const path = mkdtempSync(join(tmpdir(), 'server-'));
+  onTestFinished(() => rmSync(path, { recursive: true }));
+  return path;
+}
+
 /** A player at a running server, who speaks as the browser's client does: the token in the query, bodies as forms. */
 export class TestPlayer {
   token = '';
+  uid = '';
 
   constructor(readonly server: GameServer) {}
 
   /** Logs in with an account of the beta host. */
   static async enter(server: GameServer, account = 'test123456'): Promise<TestPlayer> {
     const player = new TestPlayer(server);
-    player.token = (await player.post<{ token: string }>('/mibo/v1/user/login_beta', { open_id: account })).data.token;
-    return player;
+    const { data } = await player.post<{ token: string; uid: number }>('/mibo/v1/user/login_beta', {
+      open_id: account,
+    });
+    return Object.assign(player, { token: data.token, uid: `${data.uid}` });
   }
 
   async get<T>(path: string, query: Record<string, string> = {}): Promise<Reply<T>> {
@@ -38,9 +60,9 @@ export class TestPlayer {
   }
 }
 
-/** The `play_info` of a won game: its last level, played by the solver. */
-export function winningPlay(maps: readonly string[], mapSeed: readonly number[]): string {
+/** The `play_info` of a won game: its last level, played by the solver. With a share, only so much of the way. */
+export function winningPlay(maps: readonly string[], mapSeed: readonly number[], share = 1): string {
   const { log } = new Solver(readMap(maps.at(-1)!)).solve(mapSeed)!;
-  const stepInfoList = log.map(({ id, color }) => ({ chessIndex: id, timeTag: color }));
+  const stepInfoList = log.slice(0, log.length * share).map(({ id, color }) => ({ chessIndex: id, timeTag: color }));
   return toBase64(MatchPlayInfo.encode(new MatchPlayInfo({ stepInfoList })));
 }

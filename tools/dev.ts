@@ -6,7 +6,7 @@ import { startServer } from '../server/server';
 
 const root = join(import.meta.dirname, '..');
 spawn('npm', ['run', '--silent', 'content', '--', '--watch'], { cwd: root, stdio: 'inherit' });
-const game = await startServer({ data: join(root, 'build/server-data'), log: console.log });
+const game = await startServer({ data: join(root, 'build/server-data'), calendar: true, log: console.log });
 /** All but the page's own modules. */
 const forTheGame = '^/(?![@?]|$|node_modules/|[^?]*\\.(ts|html)(\\?|$))';
 const page = await createServer({

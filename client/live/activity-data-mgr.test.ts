@@ -6,13 +6,12 @@ import { playIn } from '#host/testing';
 import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
 import { enterServer } from '#net/testing';
 import { bytesOf, type Values } from '#schema/message';
-import type { ActivityRun } from '../../server/features/hall/activities';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
 
 const now = Date.parse('2025-03-07T12:00') / 1000;
 const { server, machine } = await enterServer({ clock: { time: now * 1000, stopped: true } });
 machine.time = now * 1000;
-const runs = server.store.table<ActivityRun>('activities');
+const runs = server.calendar.singles;
 const { SprintActivity, CardActivity, CelebrationActivity, DragonBoatActivity } = EActivityType;
 
 let activities: ActivityDataMgr;

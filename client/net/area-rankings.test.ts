@@ -62,7 +62,7 @@ test('the country has provinces, a province cities, a city districts, and a muni
   expect(await ask(districtsRank, '130100')).toContain('长安区');
   const { cityArray } = rankings.getAreaRankDataOfLevel(districtsRank, '130100')!;
   const players = cityArray.find(({ adCode }) => adCode === '130102')!.list;
-  expect(players).toContainEqual(expect.objectContaining({ fid: userID, skin: 7, state: 1 }));
+  expect(players).toContainEqual(expect.objectContaining({ fid: server.town.profile(userID)!.fid, skin: 7, state: 1 }));
   expect(await ask(citysRank, '110000')).toContain('海淀区');
 });
 

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 
@@ -15,11 +16,21 @@ const kinds: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** Files with the hash of their bytes in the name: the content's, the page's scripts, and level maps. */
+const hashed = /(\.[0-9a-f]{10}\.\w+|\/assets\/.+-[\w-]{8}\.\w+|\/[0-9a-f]{32}\.map)$/;
+
+export interface OpenFile {
+  bytes: Buffer;
+  kind: string;
+  /** Another one whenever the bytes change. None for a file that never does. */
+  version?: string;
+}
+
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */
 export class Files {
   constructor(private readonly folders: readonly (readonly [path: string, folder: string])[]) {}
 
-  async read(path: string): Promise<{ bytes: Buffer; kind: string } | undefined> {
+  async read(path: string): Promise<OpenFile | undefined> {
     const root = this.folders.find(([start]) => path.startsWith(start));
     if (!root) return undefined;
     const names = decode(path.slice(root[0].length) || 'index.html').split('/');
@@ -27,7 +38,9 @@ export class Files {
     if (names.some((name) => !/^[^.\\:\0][^\\:\0]*$/.test(name))) return undefined;
     const file = join(root[1], ...names);
     try {
-      return { bytes: await readFile(file), kind: kinds[extname(file)] ?? 'application/octet-stream' };
+      const bytes = await readFile(file);
+      const version = hashed.test(path) ? undefined : createHash('sha1').update(bytes).digest('base64url');
+      return { bytes, kind: kinds[extname(file)] ?? 'application/octet-stream', version };
     } catch {
       return undefined;
     }

@@ -6,12 +6,18 @@ import type { Players } from './players';
 import type { Routes } from './routes';
 import type { Sockets } from './sockets';
 import type { Store } from './store';
+import type { Timers } from './timers';
+import type { Visitors } from './visitors';
 
 /** What the server has before it knows anything of the game. */
 export interface Frame {
+  /** Where it listens, without a slash at the end. */
+  address: string;
   clock: Clock;
   failures: Failures;
   store: Store;
+  timers: Timers;
+  visitors: Visitors;
   players: Players;
   keys: Keys;
   routes: Routes;

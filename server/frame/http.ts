@@ -1,18 +1,18 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Failures } from './failures';
+import { compress, encodingFor } from './compression';
 import { Fields } from './fields';
 import type { Files } from './files';
+import type { Frame } from './frame';
 import { Refusal } from './refusal';
-import type { Routes } from './routes';
 
 const largestBody = 1 << 20;
-const ownAddress = /^(127\.0\.0\.1|\[::1\]|localhost)(:\d+)?$/;
 
 interface Reply {
   status: number;
   kind?: string;
   body?: string | Uint8Array;
+  headers?: Record<string, string>;
 }
 
 const json = (status: number, body: unknown): Reply => ({
@@ -22,7 +22,7 @@ const json = (status: number, body: unknown): Reply => ({
 });
 
 /** Takes requests from the net to the routes and files, and their answers back. */
-export function answerHttp(routes: Routes, files: Files, failures: Failures, log: (line: string) => void) {
+export function answerHttp({ routes, failures, visitors, timers }: Frame, files: Files, log: (line: string) => void) {
   return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     try {
       await handle(request, response);
@@ -35,7 +35,8 @@ export function answerHttp(routes: Routes, files: Files, failures: Failures, log
   };
 
   async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    allowPagesOfThisMachine(request, response);
+    if (!visitors.admits(request)) return send(response, { status: 403 });
+    allowOrigin(request, response);
     if (request.method === 'OPTIONS') return send(response, { status: 204 });
     const path = pathOf(request);
     const failure = failures.next(path);
@@ -61,6 +62,8 @@ export function answerHttp(routes: Routes, files: Files, failures: Failures, log
       if (text === undefined) return { status: 413 };
       const body = Fields.ofBody(text);
       const given = (name: string) => query.text(name) || String(request.headers[name] ?? '') || body.text(name);
+      // Nobody reads a day that is over before it is settled.
+      timers.ring();
       const data = handler({ query, body, token: given('t'), build: Number(given('b')) || 0 });
       if (data instanceof Refusal) throw data;
       if (data instanceof Uint8Array) return { status: 200, body: data };
@@ -75,7 +78,12 @@ export function answerHttp(routes: Routes, files: Files, failures: Failures, log
 
   async function file(request: IncomingMessage, path: string): Promise<Reply> {
     const found = request.method === 'GET' ? await files.read(path) : undefined;
-    return found ? { status: 200, kind: found.kind, body: found.bytes } : { status: 404 };
+    if (!found) return { status: 404 };
+    const { kind, bytes: body, version } = found;
+    if (!version) return { status: 200, kind, body, headers: { 'cache-control': 'max-age=31536000, immutable' } };
+    const headers = { 'cache-control': 'no-cache', etag: `W/"${version}"` };
+    if (request.headers['if-none-match'] === headers.etag) return { status: 304, kind, headers };
+    return { status: 200, kind, body, headers };
   }
 }
 
@@ -92,15 +100,25 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
   return size > largestBody ? undefined : Buffer.concat(parts).toString('utf8');
 }
 
-/** A page that another local server serves may ask too; pages from elsewhere may not. */
-function allowPagesOfThisMachine({ headers }: IncomingMessage, response: ServerResponse): void {
-  const { origin } = headers;
-  if (!origin?.startsWith('http://') || !ownAddress.test(origin.slice('http://'.length))) return;
+/** Lets a page that was admitted read the answer, though another server served it. */
+function allowOrigin({ headers: { origin } }: IncomingMessage, response: ServerResponse): void {
+  if (!origin) return;
   response.setHeader('access-control-allow-origin', origin);
   response.setHeader('access-control-allow-headers', 'content-type');
-  response.setHeader('vary', 'origin');
 }
 
-function send(response: ServerResponse, { status, kind = 'application/octet-stream', body = '' }: Reply): void {
-  response.writeHead(status, { 'content-type': kind, 'content-length': Buffer.byteLength(body) }).end(body);
+function send(response: ServerResponse, reply: Reply): void {
+  const { status, kind = 'application/octet-stream', body = '', headers } = reply;
+  const plain = typeof body === 'string' ? Buffer.from(body) : body;
+  const encoding = encodingFor(String(response.req.headers['accept-encoding'] ?? ''), kind, plain.length);
+  const bytes = encoding ? compress(plain, encoding) : plain;
+  response.writeHead(status, {
+    'content-type': kind,
+    'content-length': bytes.length,
+    'cache-control': 'no-store',
+    vary: 'origin, accept-encoding',
+    ...(encoding && { 'content-encoding': encoding }),
+    ...headers,
+  });
+  response.end(bytes);
 }

@@ -43,6 +43,14 @@ export class Players {
     return this.players.get(uid)!;
   }
 
+  has(uid: string): boolean {
+    return this.players.get(uid) !== undefined;
+  }
+
+  all(): Player[] {
+    return [...this.players.entries()].map(([, player]) => player);
+  }
+
   change(uid: string, change: Partial<Player>): void {
     this.players.update(uid, (player) => ({ ...player!, ...change }));
   }

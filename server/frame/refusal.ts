@@ -10,6 +10,7 @@ export const refusals = {
   gameUnknown: 28001,
   dayOver: 28002,
   resultWrong: 28003,
+  tooPoor: 28004,
   costumeTaken: 30000,
 } as const;
 

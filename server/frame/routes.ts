@@ -26,12 +26,13 @@ export type Handler<C> = (call: C) => unknown;
 /** What the server does at which path. Paths are for players with a session, unless they are opened to everybody. */
 export class Routes {
   private readonly handlers = new Map<string, Handler<Call>>();
+  private readonly arrivals: ((uid: string) => void)[] = [];
 
   constructor(
     private readonly store: Store,
     private readonly players: Players,
     private readonly clock: Clock,
-    private readonly oldestBuild: number,
+    private readonly options: { oldestBuild?: number; controls?: boolean },
   ) {}
 
   find(method: string, path: string): Handler<Call> | undefined {
@@ -61,11 +62,23 @@ export class Routes {
     this.open('POST', path, (call) => handler(this.enter(call, refusals.sessionInvalid)));
   }
 
+  /** A lever for tests outside the server's process: `PUT /controls/<name>`, there only when the server has controls. */
+  control(name: string, handler: Handler<Call>): void {
+    if (this.options.controls) this.open('PUT', `/controls/${name}`, handler);
+  }
+
+  /** Hears of every request of a player before its handler does, in the same transaction. */
+  beforeEach(hear: (uid: string) => void): void {
+    this.arrivals.push(hear);
+  }
+
   private enter(call: Call, invalid?: number): PlayerCall {
-    if (call.build && call.build < this.oldestBuild) throw new Refusal(refusals.versionLow, 'Please update the game.');
+    if (call.build && call.build < (this.options.oldestBuild ?? 0))
+      throw new Refusal(refusals.versionLow, 'Please update the game.');
     const session = this.players.session(call.token);
     if (!session) throw new Refusal(invalid ?? refusals.tokenUnknown, 'Please log in.');
     if (session.end <= this.clock.now) throw new Refusal(invalid ?? refusals.tokenExpired, 'Please log in again.');
+    for (const hear of this.arrivals) hear(session.uid);
     return { ...call, uid: session.uid, session };
   }
 }

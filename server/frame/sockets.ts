@@ -5,6 +5,7 @@ import { packPush, readSocket } from '#schema/frame';
 import type { Clock } from './clock';
 import { decode, type Posted } from './messages';
 import type { Players } from './players';
+import type { Visitors } from './visitors';
 
 const routes = {
   world: '/gateway/ws',
@@ -57,12 +58,13 @@ export class Sockets {
   }
 
   /** Takes the sockets of an HTTP server. Gives what ends them all. */
-  listen(http: Server): () => void {
+  listen(http: Server, visitors: Visitors): () => void {
     const gateway = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
     http.on('upgrade', (request, stream, head) => {
       const [path = '', query] = request.url!.split('?');
       stream.on('error', (error) => this.log(`A socket on ${path} failed: ${error.message}`));
-      if (Object.values(routes).includes(path)) {
+      if (!visitors.admits(request)) stream.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+      else if (Object.values(routes).includes(path)) {
         gateway.handleUpgrade(request, stream, head, (socket) => this.accept(socket, path, new URLSearchParams(query)));
       } else stream.end('HTTP/1.1 404 Not Found\r\n\r\n');
     });

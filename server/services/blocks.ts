@@ -1,3 +1,4 @@
+import { lazy } from '../frame/lazy';
 import type { Store, Table } from '../frame/store';
 import { readTable } from '../frame/tables';
 
@@ -24,7 +25,7 @@ interface Collection {
 
 /** The pictures that players have for their blocks. */
 export class Blocks {
-  private readonly rows = readTable<Row>('data/gd_block_topic_slot_data');
+  private readonly rows = lazy(() => readTable<Row>('data/gd_block_topic_slot_data'));
   private readonly table: Table<Collection>;
 
   constructor(store: Store) {
@@ -42,24 +43,31 @@ export class Blocks {
     });
   }
 
-  add(uid: string, ids: readonly number[]): void {
-    this.change(uid, (collection) => {
-      collection.owned = [...new Set([...collection.owned, ...ids])];
-    });
+  /** False when the player has it already. */
+  add(uid: string, id: number): boolean {
+    if (this.of(uid).owned.includes(id)) return false;
+    this.change(uid, ({ owned }) => void owned.push(id));
+    return true;
   }
 
   ofTheme(theme: number): number[] {
-    return this.rows.filter(({ topicType }) => topicType === theme).map(({ blockId }) => blockId);
+    return this.rows()
+      .filter(({ topicType }) => topicType === theme)
+      .map(({ blockId }) => blockId);
   }
 
   /** The pieces must all look different, also those of a new player. */
   get firstMoving(): number[] {
-    return this.rows.slice(0, MOVING).map(({ blockId }) => blockId);
+    return this.rows()
+      .slice(0, MOVING)
+      .map(({ blockId }) => blockId);
   }
 
   private fresh(): Collection {
     return {
-      owned: this.rows.filter(({ blockDefault }) => blockDefault).map(({ blockId }) => blockId),
+      owned: this.rows()
+        .filter(({ blockDefault }) => blockDefault)
+        .map(({ blockId }) => blockId),
       slots: Array(FACES).fill(0),
       topic: 0,
       moving: this.firstMoving,

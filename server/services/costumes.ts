@@ -4,9 +4,6 @@ import type { Store, Table } from '../frame/store';
 /** Costumes 1 to 20 are in every wardrobe from the start; everybody wears the first one at first. */
 const START = 20;
 
-/** Who wins today's game gets one of these, as long as any is missing. */
-const prizes = Array.from({ length: 20 }, (_, index) => START + 1 + index);
-
 /** A costume that a player owns, as clients know it. Times are in seconds. */
 export interface OwnedCostume {
   id: number;
@@ -46,28 +43,19 @@ export class Costumes {
     });
   }
 
-  /** False when the player has it already. */
-  add(uid: string, id: number, reason: string): boolean {
-    if (this.of(uid).owned.some((each) => each.id === id)) return false;
-    this.change(uid, ({ owned }) => void owned.push(costume(id, this.seconds, reason)));
-    return true;
+  has(uid: string, id: number): boolean {
+    return this.of(uid).owned.some((each) => each.id === id);
   }
 
-  /** Gives the player a costume for a won day; nothing when they have all. */
-  award(uid: string): number | undefined {
-    const { owned } = this.of(uid);
-    const missing = prizes.filter((id) => owned.every((each) => each.id !== id));
-    const prize = missing[Number(this.clock.day) % missing.length];
-    if (prize) this.add(uid, prize, 'daily');
-    return prize;
+  /** False when the player has it already. */
+  add(uid: string, id: number, reason: string): boolean {
+    if (this.has(uid, id)) return false;
+    this.change(uid, ({ owned }) => void owned.push(costume(id, this.clock.seconds, reason)));
+    return true;
   }
 
   private fresh(): Wardrobe {
     return { worn: 1, owned: Array.from({ length: START }, (_, index) => costume(index + 1)) };
-  }
-
-  get seconds(): number {
-    return Math.floor(this.clock.now / 1000);
   }
 }
 

@@ -1,20 +1,35 @@
 import type { Frame } from '../frame/frame';
 import { Blocks } from './blocks';
+import { Calendar } from './calendar/calendar';
 import { Costumes } from './costumes';
+import { Extras } from './extras';
+import { GameEnded } from './game-ended';
 import { Games } from './games';
-import { Items } from './items';
+import { Switches } from './switches';
 import { resultsOfToday } from './today';
+import { Town } from './town/town';
+import { Wallet } from './wallet';
 
 /** What a feature of the server stands on: the frame, and the services. */
 export type Ground = ReturnType<typeof layGround>;
 
 /** Makes the services, each once: what several features need. */
-export function layGround(frame: Frame) {
+export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const { store, clock } = frame;
-  const items = new Items(store);
+  const extras = new Extras(frame);
   const blocks = new Blocks(store);
   const costumes = new Costumes(store, clock);
-  const games = new Games(store, clock);
-  const today = resultsOfToday(store, clock);
-  return { ...frame, items, blocks, costumes, games, today };
+  return {
+    ...frame,
+    blocks,
+    calendar: new Calendar(frame, extras, options.calendar ?? false),
+    costumes,
+    extras,
+    gameEnded: new GameEnded(frame),
+    games: new Games(store, clock),
+    switches: new Switches(extras),
+    today: resultsOfToday(store, clock),
+    town: new Town(frame, costumes),
+    wallet: new Wallet(store, costumes, blocks),
+  };
 }

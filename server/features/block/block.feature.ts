@@ -22,11 +22,17 @@ import { bytesOf } from '#schema/message';
 import { bytesIn, decode } from '../../frame/messages';
 import { FACES } from '../../services/blocks';
 import type { Feature } from '../../services/feature';
+import { aBlock } from '../../services/gifts';
 
 const PLANS = 3;
 
 /** Players choose the pictures of their blocks, and keep plans of them. */
-export const block: Feature = ({ routes, messages, blocks }) => {
+export const block: Feature = ({ routes, messages, blocks, wallet, extras }) => {
+  // One whole theme, and half of another.
+  extras.furnishes(
+    (uid) => void wallet.grant(uid, [...blocks.ofTheme(5), ...blocks.ofTheme(9).slice(0, 8)].map(aBlock)),
+  );
+
   const at = (path: string) => `/mibo/v1/game/block/${path}`;
 
   routes.get(at('get_block_slots'), ({ uid }) => {

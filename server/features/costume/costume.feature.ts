@@ -4,9 +4,13 @@ import { bytesIn, decode } from '../../frame/messages';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
 import type { OwnedCostume, Wardrobe } from '../../services/costumes';
 import type { Feature } from '../../services/feature';
+import { aCostume } from '../../services/gifts';
 
 /** Mibos that keep the player's own company in the hall. */
 const COMPANY = 11;
+
+/** Who wins today's game gets one of these, as long as any is missing. */
+const prizes = Array.from({ length: 20 }, (_, index) => 21 + index);
 
 /** For coming from an app, once each. */
 const gifts: Record<string, number> = { ks: 235, tt: 670, qq: 749, wx: 800, hw: 962 };
@@ -17,8 +21,18 @@ const find = ({ owned }: Wardrobe, id: number): OwnedCostume => {
   return found;
 };
 
-/** Players wear costumes, sort their favourites, and get one for coming from an app. */
-export const costume: Feature = ({ routes, costumes }) => {
+/** Players wear costumes and sort their favourites. They get one for a won day, and for coming from an app. */
+export const costume: Feature = ({ routes, clock, costumes, wallet, gameEnded, extras }) => {
+  gameEnded.on(({ uid, kind, won, bestBefore }) => {
+    if (kind !== 'daily' || !won || bestBefore === 100) return undefined;
+    const missing = prizes.filter((id) => !costumes.has(uid, id));
+    const prize = missing[Number(clock.day) % missing.length];
+    if (prize) wallet.grant(uid, [aCostume(prize)], 'daily');
+    return { skin_id: prize };
+  });
+
+  extras.furnishes((uid) => void wallet.grant(uid, prizes.slice(0, 6).map(aCostume), 'daily'));
+
   routes.get('/mibo/v1/game/skin/ids', ({ uid }) => {
     const { worn, owned } = costumes.of(uid);
     return bytesOf(new SkinIdsAck({ Ids: owned.map(({ id }) => id), CurrentID: worn }));
@@ -59,7 +73,7 @@ export const costume: Feature = ({ routes, costumes }) => {
         const favourite = find(wardrobe, SkinId);
         const last = Math.max(0, ...wardrobe.owned.map(({ collect_order }) => collect_order));
         favourite.is_collect = Operate === 1 ? 1 : 0;
-        favourite.collect_at = Operate === 1 ? costumes.seconds : 0;
+        favourite.collect_at = Operate === 1 ? clock.seconds : 0;
         favourite.collect_order = Operate === 1 ? last + 1 : 0;
         changed.push(favourite);
       }

@@ -1,11 +1,12 @@
 import { C2SS_GetRankInfo, CityInfo, GetRankInfoResp, RankUser } from '#messages/hall';
-import { bytesOf } from '#schema/message';
+import { bytesOf, type Values } from '#schema/message';
 import { bytesIn, decode } from '../../frame/messages';
-import { readTable } from '../../frame/tables';
+import { areas } from '../../services/areas';
 import type { Feature } from '../../services/feature';
-import { type Area, neighbours, type Ranked } from './neighbours';
+import type { Profile } from '../../services/town/residents';
 
 const passed = 1;
+const failed = 2;
 /** How many players of an area the client shows. */
 const shown = 36;
 
@@ -16,26 +17,27 @@ function ranked(adCode: string, users: RankUser[]): CityInfo {
 }
 
 /** Those who have played today, by area. */
-export const rankings: Feature = ({ routes, clock, players, today }) => {
-  let areas: Area[] = [];
-
-  function residents(): Ranked[] {
-    return today.all().map(([uid, { state, fail, skin }]) => {
-      const { area: home, avatar } = players.get(uid);
-      const area = areas.find(({ adCode }) => adCode === home) ?? areas[0]!;
-      return { area, user: new RankUser({ uid: Number(uid), fid: uid, avatar, skin, state, fail }) };
-    });
+export const rankings: Feature = ({ routes, today, town }) => {
+  /** Real players come first. */
+  function* played(): Iterable<[Profile, Values<RankUser>]> {
+    for (const [uid, { state, fail, skin }] of today.all())
+      if (state) yield [town.profile(uid)!, { state, fail, skin }];
+    for (const resident of town.residents) {
+      const game = town.gameOf(resident.uid);
+      if (game) yield [resident, { state: game.percent === 100 ? passed : failed, fail: game.fail, ts: game.time }];
+    }
   }
 
   routes.post('/mibo/v1/game/rank_info_byte_new', ({ body }) => {
     const { level, adCode } = decode(C2SS_GetRankInfo, bytesIn(body, 'info'));
-    if (areas.length === 0) areas = readTable('data/gd_area_data');
     const groups = new Map<string, RankUser[]>();
-    for (const { area, user } of [...residents(), ...neighbours(areas, clock)]) {
+    for (const [{ uid, fid, avatar, skin, area: home }, result] of played()) {
+      const area = areas().get(home) ?? areas().get('0')!;
       // From the country down to the district.
       const around = ['0', area.provinceCode, area.cityCode, area.adCode];
-      if (user.state === 0 || around[level] !== adCode) continue;
+      if (around[level] !== adCode) continue;
       const part = around[level + 1]!;
+      const user = new RankUser({ uid: Number(uid), fid, avatar, skin, ...result });
       groups.set(part, [...(groups.get(part) ?? []), user]);
     }
     return bytesOf(new GetRankInfoResp({ list: [...groups].map(([part, users]) => ranked(part, users)) }));

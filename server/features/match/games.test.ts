@@ -13,7 +13,7 @@ import { ItemId } from '#schema/items';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { type GameServer, startServer } from '../../server';
-import { Items } from '../../services/items';
+import type { EndedGame } from '../../services/game-ended';
 import { TestPlayer, winningPlay } from '../../testing';
 
 interface MapInfo {
@@ -111,6 +111,30 @@ test('a win counts when its play clears the last level, and the first verdict st
   expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({ data: { user: { state: 1, fail: 0 } } });
 });
 
+test('features hear once how far each game came, and add their shares to its reply', async () => {
+  const heard: EndedGame[] = [];
+  server.gameEnded.on((game) => void heard.push(game));
+  server.gameEnded.on(({ best }) => ({ activities_data: { boats: best }, tasks: [1] }));
+  server.gameEnded.on(({ bestBefore }) => ({ activities_data: { cards: bestBefore }, tasks: [2] }));
+  const lose = async (playOf: (maps: string[], seed: number[]) => string) => {
+    const { map_md5, map_seed_2 } = await begin();
+    const { mapSeed, mapSeed2 } = await exchange(player, map_seed_2);
+    const result = { map_seed_2: mapSeed2, rank_state: '2', play_info: playOf(map_md5, mapSeed) };
+    await player.post('/mibo/v1/game/game_over_ex', result);
+    return (await player.post('/mibo/v1/game/game_over_ex', result)).data;
+  };
+  await lose((maps, seed) => winningPlay(maps, seed, 0.5));
+  const half = heard[0]!.percent;
+  expect(Math.abs(half - 50)).toBeLessThan(10);
+  expect(await lose(() => '?')).toMatchObject({ activities_data: { boats: half, cards: half }, tasks: [1, 2] });
+  await lose(winningPlay);
+  expect(heard).toMatchObject([
+    { uid: player.uid, kind: 'daily', won: false, bestBefore: 0, best: half },
+    { percent: 0, blocks: 0, bestBefore: half, best: half },
+    { won: false, percent: 99, best: 99 },
+  ]);
+});
+
 describe('a result is refused', () => {
   test('from another player, for another kind of game, and without the exchanged seed', async () => {
     const { map_seed_2 } = await begin();
@@ -162,8 +186,7 @@ test('a game left open on another device is told once, and not when it was given
 });
 
 test('an ad card is spent on a start only when there is one', async () => {
-  const items = new Items(server.store);
-  items.add('100001', ItemId.AdCard, 1);
+  server.wallet.grant('100001', [{ id: ItemId.AdCard }]);
   expect((await begin(player, { use_item: '1' })).user_item).toBe(true);
   expect((await begin(player, { use_item: '1' })).user_item).toBe(false);
   expect(await player.get('/mibo/v1/game/item_list')).toMatchObject({

@@ -1,13 +1,15 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
-import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
 import type { Feature } from '../../services/feature';
+import { propCards } from '../../services/gifts';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
-export const maps: Feature = ({ routes, messages, clock, games, items }) => {
+export const maps: Feature = ({ routes, messages, clock, games, wallet, switches }) => {
+  switches.add({ big_mibo_circle: false });
+
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {
       const levels = DayLevels.of(clock.day);
@@ -15,7 +17,7 @@ export const maps: Feature = ({ routes, messages, clock, games, items }) => {
       const maps = kind === 'daily' ? levels.maps : levels.maps.slice(-1);
       return {
         is_device_changed: games.endOthers(uid, session.id),
-        user_item: query.flag('use_item') && items.add(uid, ItemId.AdCard, -1),
+        user_item: query.flag('use_item') && wallet.tryPay(uid, propCards(1)),
         title: levels.title,
         map_md5: maps,
         // The real ones come in cipher.

@@ -1,27 +1,16 @@
-import { MatchPlayInfo } from '#messages/match';
-import { replay } from '#rules/replay';
 import { gamePaths } from '#schema/paths';
 import { Fields } from '../../frame/fields';
-import { bytesIn, decode } from '../../frame/messages';
+import { bytesIn } from '../../frame/messages';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
-import { readMap } from '../../services/day-levels';
 import type { Feature } from '../../services/feature';
-import type { Game } from '../../services/games';
+import type { GameKind } from '../../services/game-ended';
+import { judge } from './judge';
 
 const passed = 1;
 const failed = 2;
 
-/** Plays a game again that was won, and says what is wrong with it. */
-function findFault({ kind, map, mapSeed }: Game, result: Fields): string | undefined {
-  // It has rules of its own.
-  if (kind === 'stackCard') return undefined;
-  const { stepInfoList } = decode(MatchPlayInfo, bytesIn(result, 'play_info'));
-  const log = stepInfoList.map(({ chessIndex, timeTag }) => ({ id: chessIndex, color: timeTag }));
-  return replay(readMap(map), mapSeed, log).fault;
-}
-
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
-export const results: Feature = ({ routes, keys, clock, players, games, today, costumes }) => {
+export const results: Feature = ({ routes, keys, clock, town, games, today, gameEnded }) => {
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {
     const version = body.integer('encrypt_key_version');
@@ -45,14 +34,14 @@ export const results: Feature = ({ routes, keys, clock, players, games, today, c
       const state = result.integer('rank_state');
       if (state !== passed && state !== failed) throw wrong('rank_state is no result.');
 
-      const fault = state === passed ? findFault(game, result) : undefined;
+      const won = state === passed;
+      const { fault, ...cleared } = judge(game, result.text('play_info'), won);
       if (fault) {
         games.end(id, { fault });
         // Returned, not thrown: the verdict is to be kept.
         return new Refusal(refusals.resultWrong, fault);
       }
 
-      const isWonAnew = kind === 'daily' && state === passed && today.get(uid).state !== passed;
       const { played } = today.change(uid, (row) => {
         row.played[kind] = (row.played[kind] ?? 0) + 1;
         if (kind !== 'daily') return;
@@ -64,7 +53,7 @@ export const results: Feature = ({ routes, keys, clock, players, games, today, c
       const reply = {
         use_seconds: result.integer('rank_time'),
         today_challenge_times: played[kind],
-        skin_id: isWonAnew ? costumes.award(uid) : undefined,
+        ...gameEnded.tell({ uid, kind: kind as GameKind, won, ...cleared }),
       };
       games.end(id, { reply });
       return reply;
@@ -72,10 +61,10 @@ export const results: Feature = ({ routes, keys, clock, players, games, today, c
   }
 
   routes.get('/mibo/v1/game/user_rank_info', ({ uid }) => {
-    const { nickName, avatar, area } = players.get(uid);
+    const { fid, nickName, avatar, area } = town.profile(uid)!;
     const { state, fail, skin } = today.get(uid);
     return {
-      user: { uid: Number(uid), fid: uid, nick_name: nickName, avatar, ad_code: area, state, fail, skin },
+      user: { uid: Number(uid), fid, nick_name: nickName, avatar, ad_code: area, state, fail, skin },
     };
   });
 };

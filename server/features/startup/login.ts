@@ -22,7 +22,11 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
 };
 
 /** The logins of all hosts, and the profile that the host knows of the player. */
-export const login: Feature = ({ routes, players, keys }) => {
+export const login: Feature = ({ routes, players, keys, town, extras }) => {
+  extras.furnishes((uid) =>
+    players.change(uid, { nickName: '小满', avatar: town.faces()[0]!, gender: 2, area: '330106' }),
+  );
+
   for (const [name, { host, fields }] of Object.entries(accounts)) {
     routes.open('POST', `/mibo/v1/user/${name}`, ({ body }) => {
       const openId = fields.map((field) => body.text(field)).find(Boolean);

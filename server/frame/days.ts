@@ -1,0 +1,16 @@
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** The number of the day that a time falls on, in this machine's time zone. Day 1 is Monday 2026-01-05. */
+export function dayOf(time: number): number {
+  const date = new Date(time);
+  return (Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) - Date.UTC(2026, 0, 4)) / DAY;
+}
+
+/** When a day begins, in ms. A fraction is a time of day: 5.5 is noon on day 5, also when the clocks change. */
+export function timeOf(day: number): number {
+  const whole = Math.floor(day);
+  return new Date(2026, 0, 4 + whole, 0, Math.round((day - whole) * 24 * 60)).getTime();
+}

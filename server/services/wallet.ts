@@ -1,0 +1,138 @@
+import { Item } from '#messages/common';
+import { ItemType } from '#schema/items';
+import { lazy } from '../frame/lazy';
+import { Refusal, refusals, wrong } from '../frame/refusal';
+import type { Store, Table } from '../frame/store';
+import { readTable } from '../frame/tables';
+import type { Blocks } from './blocks';
+import type { Costumes } from './costumes';
+import { coins, type Gift } from './gifts';
+
+/** Gives a player a reward of one type, and tells what the reply lists for it. Nothing leaves it to the wallet. */
+export type Kind = (uid: string, item: Item, reason: string) => Item[] | undefined;
+
+interface Drop {
+  dropId: number;
+  itemId: number[];
+  itemType: ItemType[];
+  itemValue: number[];
+}
+
+/** Coins for what a player has already, or can't have now. */
+const COMFORT = 200;
+
+/** All that players are given and pay goes through here. */
+export class Wallet {
+  private readonly counts: Table<Record<number, number>>;
+  private readonly grants: Table<{ round?: string | number; items: Item[] }>;
+  private readonly kinds = new Map<ItemType, Kind>();
+  /** Costumes come first in the table, so an id that an item has too means the item. */
+  private readonly types = lazy(() => {
+    const rows = readTable<{ itemId: number; itemType: ItemType }>('data/gd_item_data');
+    return new Map(rows.map(({ itemId, itemType }) => [itemId, itemType]));
+  });
+  private readonly drops = lazy(() => readTable<Drop>('data/gd_drop_data'));
+
+  /** What becomes of a reward when no feature says otherwise. All other types are counted. */
+  private readonly usual: Partial<Record<ItemType, Kind>> = {
+    [ItemType.skin]: (uid, item, reason) => this.collect(uid, item, this.costumes.add(uid, item.ItemId, reason)),
+    [ItemType.block]: (uid, item) => this.collect(uid, item, this.blocks.add(uid, item.ItemId)),
+    [ItemType.CardBox]: (uid, { ItemCount }) => this.grant(uid, [coins(COMFORT * ItemCount)]),
+    [ItemType.ClientShow]: (_, item) => [item],
+  };
+
+  constructor(
+    private readonly store: Store,
+    private readonly costumes: Costumes,
+    private readonly blocks: Blocks,
+  ) {
+    this.counts = store.table('items');
+    this.grants = store.table('grants');
+  }
+
+  addKind(type: ItemType, kind: Kind): void {
+    if (this.kinds.has(type)) throw new Error(`Two features grant rewards of the type ${ItemType[type]}.`);
+    this.kinds.set(type, kind);
+  }
+
+  /** How many the player has of each thing that is counted, by id. */
+  of(uid: string): Record<number, number> {
+    return this.counts.get(uid) ?? {};
+  }
+
+  count(uid: string, id: number): number {
+    return this.of(uid)[id] ?? 0;
+  }
+
+  /** What a drop of the game's table holds. */
+  drop(id: number): Gift[] {
+    const drop = this.drops().find(({ dropId }) => dropId === id);
+    if (!drop) throw new Error(`There is no drop ${id}.`);
+    return drop.itemId.map((each, at) => ({ id: each, type: drop.itemType[at], count: drop.itemValue[at] }));
+  }
+
+  /** Gifts as a reply lists them, for showing what can be won. */
+  show(gifts: readonly Gift[]): Item[] {
+    return gifts.map(({ id, count = 1, type = this.types().get(id) }) => {
+      if (type === undefined) throw new Error(`There is no item ${id}.`);
+      // The count may be a client's word.
+      if (!Number.isSafeInteger(count) || count < 0) throw wrong(`${count} is no count.`);
+      return new Item({ ItemId: id, ItemType: type, ItemCount: count });
+    });
+  }
+
+  /** Gives the list for the reply: what the player really got. A costume remembers the reason. */
+  grant(uid: string, gifts: readonly Gift[], reason = 'reward'): Item[] {
+    const book = (item: Item) =>
+      this.kinds.get(item.ItemType)?.(uid, item, reason) ??
+      this.usual[item.ItemType as ItemType]?.(uid, item, reason) ??
+      this.add(uid, item);
+    const wanted = this.show(gifts).filter(({ ItemCount }) => ItemCount > 0);
+    const items = this.store.transaction(() => wanted.flatMap(book));
+    // Clients open the boxes first, and take for their cards those that follow.
+    const isBox = ({ ItemType: type }: Item) => Number(type === ItemType.CardBox);
+    return items.sort((one, other) => isBox(other) - isBox(one));
+  }
+
+  /**
+   * Grants unless the player has had this key; then it gives nothing. With a round, a day or a run's id for one, the
+   * key pays again in the next, and only the latest is remembered.
+   */
+  grantOnce(uid: string, key: string, gifts: readonly Gift[], round?: string | number): Item[] | undefined {
+    if (this.granted(uid, key, round)) return undefined;
+    return this.store.transaction(() => {
+      const items = this.grant(uid, gifts, key);
+      this.grants.set(`${uid} ${key}`, { round, items });
+      return items;
+    });
+  }
+
+  /** What a key has paid, for the answer to a repeat. */
+  granted(uid: string, key: string, round?: string | number): Item[] | undefined {
+    const kept = this.grants.get(`${uid} ${key}`);
+    return kept && kept.round === round ? kept.items.map((item) => new Item(item)) : undefined;
+  }
+
+  /** Takes the whole price or refuses the request. */
+  pay(uid: string, ...price: Gift[]): void {
+    if (!this.tryPay(uid, ...price)) throw new Refusal(refusals.tooPoor, 'The player cannot pay this.');
+  }
+
+  /** The same for answers that have a code of their own: false when the player has too little. */
+  tryPay(uid: string, ...price: Gift[]): boolean {
+    const left = this.of(uid);
+    for (const { ItemId, ItemCount } of this.show(price)) left[ItemId] = (left[ItemId] ?? 0) - ItemCount;
+    if (Object.values(left).some((count) => count < 0)) return false;
+    this.counts.set(uid, left);
+    return true;
+  }
+
+  private add(uid: string, item: Item): Item[] {
+    this.counts.set(uid, { ...this.of(uid), [item.ItemId]: this.count(uid, item.ItemId) + item.ItemCount });
+    return [item];
+  }
+
+  private collect(uid: string, item: Item, isNew: boolean): Item[] {
+    return isNew ? [item] : this.grant(uid, [coins(COMFORT)]);
+  }
+}
