@@ -1,8 +1,17 @@
 import { expect, test, vi } from 'vitest';
-import { headless, run } from '#engine/testing';
-import { noReenter, retry, sleep, throttlingAndNoReenter } from './calls';
+import { headless, pass, run } from '#engine/testing';
+import {
+  delayCallbackOnce,
+  ensureApiSuccess,
+  noReenter,
+  removeDelayCallback,
+  retry,
+  sleep,
+  throttleify,
+  throttlingAndNoReenter,
+} from './calls';
 
-headless();
+const machine = headless();
 
 test('one call at a time; the next may come after a failure too', async () => {
   const complaint = vi.spyOn(console, 'error').mockReturnValue();
@@ -46,4 +55,42 @@ test('tries again, but not for ever', async () => {
   expect(attempt).toHaveBeenCalledTimes(3);
   attempt.mockResolvedValueOnce('here');
   expect(await retry(3, attempt)).toBe('here');
+});
+
+test.each([
+  ['while the game was hidden', 5000],
+  ['when the clock was set back', -3_600_000],
+])('a throttle is over %s', (_, jump) => {
+  const calmly = throttleify();
+  const taps: string[] = [];
+  for (const who of ['one', 'another']) calmly(() => taps.push(who));
+  machine.time += jump;
+  calmly(() => taps.push('later'));
+  expect(taps).toEqual(['one', 'later']);
+});
+
+test('pauses between tries, and says how many failed', async () => {
+  const attempt = vi.fn<() => Promise<string>>().mockRejectedValue(new Error('offline'));
+  const failure = ensureApiSuccess(attempt).catch((error) => error.message);
+  await pass(1.9);
+  expect(attempt).toHaveBeenCalledTimes(2);
+  await pass(0.3);
+  expect(await failure).toBe('API call failed after 3 attempts. Error: Error: offline');
+
+  const endless = ensureApiSuccess(attempt, -1, 100);
+  await pass(1);
+  attempt.mockResolvedValue('here');
+  await pass(0.2);
+  expect(await endless).toBe('here');
+  await expect(ensureApiSuccess(attempt, 0)).rejects.toThrow();
+});
+
+test('a delayed call keeps its first time, unless it is taken back', () => {
+  const [kept, removed] = [vi.fn(), vi.fn()];
+  for (const call of [kept, removed]) delayCallbackOnce(call, 1);
+  run(0.6);
+  delayCallbackOnce(kept, 1);
+  removeDelayCallback(removed);
+  run(0.5);
+  expect([kept.mock.calls.length, removed.mock.calls.length]).toEqual([1, 0]);
 });

@@ -1,4 +1,4 @@
-import { clock, timers } from '#engine';
+import { machine, timers } from '#engine';
 import { Log } from './log';
 
 /** Resolves after some milliseconds of the engine's time. */
@@ -33,16 +33,57 @@ export function noReenter<Args extends unknown[]>(call: (...args: Args) => Promi
   };
 }
 
+/**
+ * Whether so many milliseconds have passed on the device's clock, which goes on while the game is hidden. A clock that
+ * was set back makes nobody wait for it.
+ */
+export function hasPassed(ms: number, since: number): boolean {
+  const passed = machine().date() - since;
+  return passed >= ms || passed < 0;
+}
+
 /** Ignores calls that come sooner than `ms` after the last one that wasn't ignored; they get nothing. */
 export function throttlingRun<Args extends unknown[], Result>(call: (...args: Args) => Result, ms: number) {
   let last = Number.NEGATIVE_INFINITY;
   return (...args: Args): Result | undefined => {
-    if ((clock.time - last) * 1000 < ms) return undefined;
-    last = clock.time;
+    if (!hasPassed(ms, last)) return undefined;
+    last = machine().date();
     return call(...args);
   };
 }
 
+/**
+ * One throttle for all objects of a class. Keep it beside the class, `const calmly = throttleify()`, and let the method
+ * say `calmly(() => …)`.
+ */
+export const throttleify = (ms = 1000) => throttlingRun((act: () => unknown) => act(), ms);
+
 /** For buttons that start something: ignores what comes too soon, and what comes while the last call still runs. */
 export const throttlingAndNoReenter = <Args extends unknown[]>(call: (...args: Args) => Promise<unknown>, ms: number) =>
   throttlingRun(noReenter(call), ms);
+
+/** Tries until it works, with a pause of `delay` milliseconds after each failure. −1 tries are without end. */
+export async function ensureApiSuccess<Result>(call: () => Promise<Result>, tries = 3, delay = 1000): Promise<Result> {
+  for (let count = 1; tries === -1 || count <= tries; count++) {
+    try {
+      return await call();
+    } catch (error) {
+      if (count === tries) throw new Error(`API call failed after ${tries} attempts. Error: ${error}`);
+      await sleep(delay);
+    }
+  }
+  throw new Error('This line should never be reached.');
+}
+
+/** Calls with a list of at most ten arguments; with more it doesn't. */
+export function multicall<Args extends unknown[]>(call: (...args: Args) => unknown, args: Args): void {
+  if (args.length <= 10) call(...args);
+}
+
+const delayed = {};
+
+/** Calls once after some seconds. A call that is waiting already keeps its time. */
+export const delayCallbackOnce = (call: () => void, seconds: number): void =>
+  timers.add(delayed, call, { delay: seconds, repeat: 0 });
+
+export const removeDelayCallback = (call: () => void): void => timers.cancel(delayed, call);

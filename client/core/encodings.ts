@@ -1,6 +1,10 @@
 import { toBase64 } from '#schema/base64';
 import { bytesOf } from '#schema/message';
 
+/** Of bytes, or of a text whose signs are one byte each. */
+export const base64_encode = (data: Uint8Array | string): string =>
+  toBase64(typeof data === 'string' ? Uint8Array.from(data.split(''), (sign) => sign.charCodeAt(0)) : data);
+
 /** A message as the field `info` of a request carries it. */
 export const encodePb = (message: object): string => toBase64(bytesOf(message));
 

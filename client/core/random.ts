@@ -8,6 +8,11 @@ export function rnd(a: number, b?: number): number {
   return from + Math.floor(Math.random() * (to - from + 1));
 }
 
+export const getRandomNumber = (min: number, max: number): number => rnd(min, max);
+
+/** The same, but the two ends come half as often as the numbers between them. */
+export const randomNum = (min: number, max: number): number => Math.round(min + Math.random() * (max - min));
+
 /** Shuffles a list in place. */
 export function randomSortArray(list: unknown[]): void {
   for (let end = list.length - 1; end > 0; end--) {
@@ -16,8 +21,15 @@ export function randomSortArray(list: unknown[]): void {
   }
 }
 
+/** A shuffled copy. */
+export function rndArray<Value>(list: readonly Value[]): Value[] {
+  const shuffled = [...list];
+  randomSortArray(shuffled);
+  return shuffled;
+}
+
 /** Without letters and digits that look alike. */
 const signs = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
 
-export const randomString = (length = 32): string =>
-  Array.from({ length }, () => signs[rnd(signs.length - 1)]).join('');
+export const randomString = (length = 0, alphabet = signs): string =>
+  Array.from({ length: length || 32 }, () => alphabet[rnd(alphabet.length - 1)]).join('');

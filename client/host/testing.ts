@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest';
-import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, Platform, resetPlatformCache } from '#core/environment/platform-utils';
 import { type Closing, machine } from '#engine';
 import type { Host as MachineHost } from '#engine/machine/machine';
 import { fromBase64, toBase64 } from '#schema/base64';
@@ -59,10 +59,12 @@ export function playIn(platform: Platform, answers: Record<string, unknown> = {}
   const world = globalThis as unknown as Record<string, unknown>;
   for (const name of names) world[name!] = api;
   Object.assign(machine(), { host });
+  resetPlatformCache();
   if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');
   onTestFinished(() => {
     for (const name of names) delete world[name!];
     Object.assign(machine(), { host: 'browser' });
+    resetPlatformCache();
   });
   return { calls: (called: string) => all.filter(([name]) => name === called).map(([, options]) => options) };
 }

@@ -5,7 +5,7 @@ import { GameModelDataManager, type SwitchRecord } from '#core/switches/game-mod
 import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
-import { dataOf, isDone } from './asking';
+import { dataOf } from './asking';
 import { askJson } from './http';
 import { get, post } from './server';
 
@@ -15,19 +15,25 @@ export function connect(): void {
     (await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time' }))?.data?.utc_ms;
 
   ServerStatus.instance.askServer = async () => {
-    const state = await dataOf(get<{ status: number; content: string }>({ url: '/mibo/config/server/status' }));
-    return state?.status === 1 ? state.content : undefined;
+    const state = await dataOf(get<{ status: number; content?: string }>({ url: '/mibo/config/server/status' }));
+    return state?.status === 1 ? state.content || '服务器维护中，请稍后再来' : undefined;
   };
 
   GameModelDataManager.instance.askServer = async () =>
     (await get<SwitchRecord>({ url: '/mibo/v1/game/challenge/info' }))?.data ?? null;
 
   settings.keeper = {
-    read: async () => (await dataOf(get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting' }))) ?? null,
-    write: (key, value) => {
+    async read() {
+      const reply = await get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting' });
+      // Who has never chosen anything may get no record at all.
+      return reply?.err_code === 0 ? (reply.data ?? {}) : null;
+    },
+    async write(key, value) {
       const field =
         typeof value === 'string' ? 'set_str_value' : key === 'universal_mask' ? 'set_value64' : 'set_value';
-      return isDone(post({ url: '/mibo/v1/game/user_setting', data: { set_key: key, [field]: value } }));
+      const reply = await post({ url: '/mibo/v1/game/user_setting', data: { set_key: key, [field]: value } });
+      if (!reply) throw new Error('The server gave no answer');
+      return reply.err_code === 0;
     },
   };
 

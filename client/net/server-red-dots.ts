@@ -22,12 +22,14 @@ seen.keeper = {
   async read() {
     const { code, redDots } = await postToLogicServer(new C2LS_RedDotInfo(), LS2C_RedDotInfo_Ack);
     if (code !== LS2C_RedDotInfo_Ack.AckCode.Success) return null;
-    return Object.fromEntries(redDots.map(({ type, value }) => [type, getOnePositions(value)]));
+    const told = redDots.filter(({ value }) => value.length > 0);
+    return Object.fromEntries(told.map(({ type, value }) => [type, getOnePositions(value)]));
   },
   async write(type, positions) {
     const request = new C2LS_ReadRedDot({ type: Number(type), value: createIntegerArray(positions) });
-    const { code } = await postToLogicServer(request, LS2C_ReadRedDot_Ack);
-    return code === LS2C_ReadRedDot_Ack.AckCode.Success;
+    await postToLogicServer(request, LS2C_ReadRedDot_Ack);
+    // What was seen stays seen, whatever the server thinks of it.
+    return true;
   },
 };
 

@@ -58,6 +58,7 @@ export const texts: Record<string, Text> = {
 
   // Before a game.
   game_ui_level_Label: '- {0}月{1}日 -',
+  game_ui_level_Label2: '- {0}年{1}月{2}日 -',
   difficulty_soars: '难度飙升',
   join_after_clearance: '通关后将排入咪波群',
   nothing_text2: '通关加入咪波队!',

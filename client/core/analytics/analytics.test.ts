@@ -2,7 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { headless, page, run } from '#engine/testing';
 import { getUserData } from '../save/save';
 import { setBaseConfig } from '../switches/base-config';
-import { addPublicInfo, initTA, reportFatalError, reports, reportTACommon } from './analytics';
+import {
+  addPublicInfo,
+  initTA,
+  reportFatalError,
+  reportMatchEvent,
+  reportMatchStart,
+  reports,
+  reportTACommon,
+} from './analytics';
 import { type Report, ReportQueue } from './report-queue';
 
 const machine = headless();
@@ -76,5 +84,15 @@ test('what the receiver missed goes along with the next; leaving the page sends 
   await vi.waitFor(() => expect(post).toHaveBeenCalledOnce());
   reportTACommon('ad_end');
   page.emit('hide');
-  expect(events()).toEqual(['ad_start', 'ad_end']);
+  expect(events()).toEqual(['ad_start', 'ad_end', 'app_hide']);
+  page.emit('show');
+  run(2);
+  expect(events().at(-1)).toBe('app_show');
+});
+
+test('the events of a game tell which it is', () => {
+  reportMatchStart({ matchType: 'GAME_WORLD', mapMd5: 'a,b' });
+  reportMatchEvent('revive', { mapMd5: 'b' });
+  run(2);
+  expect(latest('revive')).toMatchObject({ matchType: 'GAME_WORLD', mapMd5: 'b' });
 });

@@ -1,3 +1,4 @@
+import { page } from '#engine';
 import { getBuildNumber } from '../environment/build-only';
 import { getEnvConfig } from '../environment/data-env';
 import { getPlatform, Platform } from '../environment/platform-utils';
@@ -49,8 +50,21 @@ function publicInfo(): Properties {
 /** The player is logged in: reports may go out, where the environment has somebody to count them. */
 export function initTA(): void {
   stranger = String(Math.floor(1e8 * Math.random() * Math.random()));
-  if (getEnvConfig().appId) reports.open();
-  else Log.Info('不需要上报');
+  if (!getEnvConfig().appId) {
+    Log.Info('不需要上报');
+    return;
+  }
+  reports.open();
+  page.on('show', reportShow);
+  page.on('hide', reportHide);
+}
+
+const reportShow = (): void => reportTACommon('app_show', {}, true);
+
+function reportHide(): void {
+  reportTACommon('app_hide', {}, true);
+  // The player may never come back.
+  void reports.send();
 }
 
 /** Reports an event, if the makers want to hear of this environment's; forced ones always. */
@@ -80,6 +94,18 @@ export function reportTACommon(key: ReportKey, props: Properties = {}, force = f
 /** Something happened that must not. `payload` says what. */
 export function reportFatalError(props: { payload: string } & Properties): void {
   reportTACommon('fatal_error', props, true);
+}
+
+let match: Properties | undefined;
+
+/** A game begins: its events will tell this, too. */
+export function reportMatchStart(base: Properties): void {
+  match = base;
+}
+
+export function reportMatchEvent(key: ReportKey, props: Properties = {}): void {
+  if (match) reportTACommon(key, { ...match, ...props });
+  else Log.Error('无效的关卡上报日志函数');
 }
 
 SaveRefusedEvent.on((error) => {

@@ -140,4 +140,7 @@ export type ReportKey =
   | 'jd_data'
   | 'ad_click_id'
   | 'guide_act'
-  | 'invitation';
+  | 'invitation'
+  // The game came to the front, or left it.
+  | 'app_show'
+  | 'app_hide';

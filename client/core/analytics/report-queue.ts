@@ -1,4 +1,4 @@
-import { page, timers } from '#engine';
+import { timers } from '#engine';
 import type { ReportKey } from './report-key';
 
 export type Properties = Record<string, unknown>;
@@ -23,10 +23,6 @@ export class ReportQueue {
   private waiting: Report[] = [];
   private isOpen = false;
 
-  constructor() {
-    page.on('hide', this.send, this);
-  }
-
   /** From now on reports go out, also those that have waited for this. */
   open(): void {
     this.isOpen = true;
@@ -42,7 +38,8 @@ export class ReportQueue {
     timers.add(this, this.send, { delay: PATIENCE, repeat: 0 });
   }
 
-  private readonly send = async (): Promise<void> => {
+  /** Sends what waits, now. */
+  readonly send = async (): Promise<void> => {
     if (!this.isOpen || this.waiting.length === 0) return;
     const going = this.waiting;
     this.waiting = [];

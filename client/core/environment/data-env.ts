@@ -33,8 +33,10 @@ function getEnv(): ENV {
   return released[platform] ?? 'beta';
 }
 
-export function getEnvConfig(): EnvConfig {
-  const env = getEnv();
+export const getEnvConfig = (): EnvConfig => getLocalEnvConfig(getEnv());
+
+/** The servers and names of any environment. */
+export function getLocalEnvConfig(env: ENV): EnvConfig {
   const record: Environment = environments[env];
   const whole = (address = '') => (address.includes('://') ? address : machine().origin + address);
   return {

@@ -1,14 +1,20 @@
 import { getBuildLocalIP } from './build-only';
 import { release } from './release';
 
-const { servers, files, analytics, wechatShop } = release;
+const { servers, overseas, files, analytics, wechatShop, wechatBetaShop } = release;
 
-/** Events are counted at home; abroad and on our own clusters they aren't. */
-const domestic = { cfgHost: files, appId: analytics.project, reportServerUrl: analytics.address };
-const overseas = { cfgHost: files, appId: '', reportServerUrl: '' };
+const countedBy = ({ project, address }: typeof analytics) => ({ appId: project, reportServerUrl: address });
+/** Events are counted at home and abroad; on our own clusters they aren't. */
+const domestic = { cfgHost: files, ...countedBy(analytics) };
+const abroad = (site: typeof overseas.test) => ({
+  host: [site.server],
+  cfgHost: site.files,
+  ...countedBy(overseas.analytics),
+});
 const uncounted = { cfgHost: files };
 
-const shop = { wxShopHost: wechatShop.address, wxShopId: wechatShop.id };
+const shopOf = ({ address, id }: typeof wechatShop) => ({ wxShopHost: address, wxShopId: id });
+const shop = shopOf(wechatShop);
 const developersShop = 'http://127.0.0.1:8080';
 
 const server = (address: string) => ({ host: [address], socketHost: `${address}/gateway/ws` });
@@ -41,14 +47,26 @@ export interface Environment {
 export const environments = {
   local: { ...office, ...uncounted, ...shop, wxShopHost: developersShop, reportPrefix: 'local', isTest: true },
   beta: { ...server(servers.beta), ...domestic, ...shop, reportPrefix: 'beta', isTest: true },
-  betaLocal: { ...server(''), ...domestic, wxShopHost: developersShop, reportPrefix: 'betaLocal', isTest: true },
-  betaK3s: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
-  betaK3s_2: { ...server(''), ...uncounted, reportPrefix: 'local', isTest: true },
-  betaPlayer: { ...server(''), ...domestic, reportPrefix: 'betaPlayer', isTest: true },
-  betaFire: { ...server(''), ...domestic, appId: '', reportPrefix: 'betaFire' },
-  betaCloud: { ...server(''), ...domestic, ...shop, reportPrefix: 'betaCloud', isTest: true },
+  betaLocal: {
+    ...server(servers.betaLocal),
+    ...domestic,
+    wxShopHost: developersShop,
+    reportPrefix: 'betaLocal',
+    isTest: true,
+  },
+  betaK3s: { ...server(servers.betaK3s), ...uncounted, reportPrefix: 'local', isTest: true },
+  betaK3s_2: { ...server(servers.betaK3s_2), ...uncounted, reportPrefix: 'local', isTest: true },
+  betaPlayer: { ...server(servers.betaPlayer), ...domestic, reportPrefix: 'betaPlayer', isTest: true },
+  betaFire: { ...server(servers.betaFire), ...domestic, appId: '', reportPrefix: 'betaFire' },
+  betaCloud: {
+    ...server(servers.betaCloud),
+    ...domestic,
+    ...shopOf(wechatBetaShop),
+    reportPrefix: 'betaCloud',
+    isTest: true,
+  },
   betaAlipayFarm: { ...server(servers.beta), ...domestic, reportPrefix: 'beta', evn: 'beta' },
-  testXhs: { ...server(''), ...domestic, reportPrefix: 'xhs' },
+  testXhs: { ...server(servers.betaCloud), ...domestic, reportPrefix: 'xhs' },
 
   onlineWx: { ...production, ...domestic, ...shop, reportPrefix: 'wx' },
   onlineOppo: { ...production, ...domestic, reportPrefix: 'oppo' },
@@ -64,7 +82,7 @@ export const environments = {
 
   // The partner's apps: at home, and abroad.
   dasMirCn: { ...production, ...domestic, reportPrefix: 'dasmir_cn' },
-  dasMirCnTest: { ...server(''), ...domestic, reportPrefix: 'dasmir_cn_test' },
-  dasMir: { ...production, host: [''], ...overseas, reportPrefix: 'dasmir' },
-  dasMirTest: { ...production, host: [''], ...overseas, reportPrefix: 'dasmir_test' },
+  dasMirCnTest: { ...server(servers.dasMirCnTest), ...domestic, reportPrefix: 'dasmir_cn_test' },
+  dasMir: { ...production, ...abroad(overseas.released), reportPrefix: 'dasmir' },
+  dasMirTest: { ...production, ...abroad(overseas.test), reportPrefix: 'dasmir_test' },
 } satisfies Record<string, Environment>;

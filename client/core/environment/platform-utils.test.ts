@@ -1,11 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Host } from '#engine/machine/machine';
 import { headless } from '#engine/testing';
-import { getOperatingSystem, getPlatform, isPlatform, OperatingSystem, Platform } from './platform-utils';
+import {
+  getOperatingSystem,
+  getPlatform,
+  isPlatform,
+  OperatingSystem,
+  Platform,
+  resetPlatformCache,
+} from './platform-utils';
 
 const machine = headless();
 const on = (host: Host, globals: Record<string, unknown> = {}) => {
   machine.host = host;
+  resetPlatformCache();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
 };
 const system = (platform: string) => ({ getSystemInfoSync: () => ({ platform }) });
@@ -32,10 +40,17 @@ test.each<[Platform, Host, Record<string, unknown>?]>([
   expect(isPlatform(Platform.alipay_farm)).toBe(platform === Platform.alipay);
 });
 
+test('the app stays the one that was seen first', () => {
+  on('wechat', { wx: {} });
+  getPlatform();
+  vi.stubGlobal('qq', {});
+  expect(getPlatform()).toBe(Platform.wx);
+});
+
 test('takes an unknown machine for a browser and says so', () => {
   const complaint = vi.spyOn(console, 'error').mockReturnValue();
   on('toaster' as Host);
-  expect(getPlatform()).toBe(Platform.web);
+  expect([getPlatform(), getPlatform()]).toEqual([Platform.web, Platform.web]);
   expect(complaint).toHaveBeenCalledOnce();
 });
 

@@ -43,10 +43,10 @@ interface HostObject {
 }
 const hosts = globalThis as unknown as Record<string, HostObject | undefined>;
 
-const isKs = () => Boolean(hosts.KSGameGlobal);
-const isXhs = () => Boolean(hosts.wx && hosts.xhs);
-const isJd = () => Boolean(hosts.wx && hosts.jd);
-const isQq = () => Boolean(hosts.qq) && !isKs() && !isXhs();
+export const isKsEnv = (): boolean => Boolean(hosts.KSGameGlobal);
+export const isXhsEnv = (): boolean => Boolean(hosts.wx && hosts.xhs);
+export const isJdEnv = (): boolean => Boolean(hosts.wx && hosts.jd);
+export const isQQEnv = (): boolean => Boolean(hosts.qq);
 
 /** How each is recognised. The first that fits is it: several bring the API of WeChat along. */
 const signs: [Platform, () => boolean][] = [
@@ -58,15 +58,26 @@ const signs: [Platform, () => boolean][] = [
   [Platform.hw, () => machine().host === 'huawei'],
   [Platform.alipay, () => machine().host === 'alipay'],
   [Platform.alipay_farm, () => machine().host === 'alipay'],
-  [Platform.ks, isKs],
-  [Platform.xhs, isXhs],
-  [Platform.jd, isJd],
-  [Platform.qq, () => machine().host === 'wechat' && isQq()],
-  [Platform.wx, () => machine().host === 'wechat' && !hosts.qq && !isKs() && !isXhs() && !isJd()],
+  [Platform.ks, isKsEnv],
+  [Platform.xhs, isXhsEnv],
+  [Platform.jd, isJdEnv],
+  [Platform.qq, () => machine().host === 'wechat' && isQQEnv() && !isKsEnv() && !isXhsEnv()],
+  [Platform.wx, () => machine().host === 'wechat' && !isQQEnv() && !isKsEnv() && !isXhsEnv() && !isJdEnv()],
   [Platform.web, () => machine().host === 'browser'],
 ];
 
+const recognised = new Map<string, Platform>();
+
+/** It is looked for once on a machine, and holds for the run. */
 export function getPlatform(): Platform {
+  const { host } = machine();
+  if (!recognised.has(host)) recognised.set(host, recognise());
+  return recognised.get(host)!;
+}
+
+export const resetPlatformCache = (): void => recognised.clear();
+
+function recognise(): Platform {
   const found = signs.find(([, fits]) => fits());
   if (!found) Log.Error('获取不到正确的平台类型, 将使用默认的值 Platform.web !!!');
   return found?.[0] ?? Platform.web;
@@ -101,17 +112,29 @@ const systemNames: Record<string, OperatingSystem> = {
   ohos: OperatingSystem.Ohos,
 };
 
+export const parseOS = (name?: string): OperatingSystem =>
+  systemNames[name?.toLowerCase() ?? ''] ?? OperatingSystem.None;
+
 /** Gives `None` in browsers and for systems we don't know. */
 export function getOperatingSystem(): OperatingSystem {
   const platform = getPlatform();
   try {
-    return systemNames[systems[platform]?.()?.toLowerCase() ?? ''] ?? OperatingSystem.None;
+    return parseOS(systems[platform]?.());
   } catch (error) {
     Log.Warn(`[PlatformUtils] Failed to get OS for platform ${Platform[platform]}`, error);
     return OperatingSystem.None;
   }
 }
 
+const isOneOf =
+  (...names: (keyof typeof Platform)[]) =>
+  (): boolean =>
+    names.some((name) => Platform[name] === getPlatform());
+
 /** Whether parts of the code are fetched when they are needed. */
-export const supportSubPackage = (): boolean =>
-  [Platform.wx, Platform.vivo, Platform.oppo, Platform.tt].includes(getPlatform());
+export const supportSubPackage = isOneOf('wx', 'vivo', 'oppo', 'tt');
+
+export const canSavePngToAlbum = isOneOf('wx', 'tt', 'qq', 'oppo', 'jd');
+
+/** Whether players agree to our terms before we ask for their profile. */
+export const isPrivacyUser = isOneOf('oppo', 'vivo', 'qq', 'android', 'ios', 'hw', 'web');

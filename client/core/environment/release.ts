@@ -7,16 +7,35 @@ const AD_UNIT = `ad_tiny_${'0'.repeat(16)}_${'0'.repeat(18)}`;
  * without a scheme is on the server that the game came from, which is how a fresh checkout plays.
  */
 export const release = {
-  /** The two servers of all players, the first of which has the sockets, and the testers' one. */
-  servers: { first: '', second: '', beta: '' },
+  servers: {
+    /** Those of all players; the first has the sockets. */
+    first: '',
+    second: '',
+    /** Those of testers, by their environments. */
+    beta: '',
+    betaLocal: '',
+    betaK3s: '',
+    betaK3s_2: '',
+    betaPlayer: '',
+    betaFire: '',
+    betaCloud: '',
+    dasMirCnTest: '',
+  },
+  /** What the partner has abroad, for its players and for its testers. */
+  overseas: {
+    released: { server: '', files: '/' },
+    test: { server: '', files: '/' },
+    analytics: { address: '/analytics', project: '0'.repeat(32) },
+  },
   /** Where our notices, pictures and level maps lie. Ends with a slash. */
   files: '/',
   /** Who counts what happens, and our project there. */
   analytics: { address: '/analytics', project: '0'.repeat(32) },
   /** The maker's account platform for players, and for testers. An empty one is on the game server. */
   accounts: { released: '', beta: '', others: '' },
-  /** The shop in WeChat, which that platform runs. */
+  /** The shop in WeChat, which that platform runs, and its copy for testers. */
   wechatShop: { address: '', id: '0'.repeat(24) },
+  wechatBetaShop: { address: '', id: '0'.repeat(24) },
   /** The host of WeChat's pictures of players, which it has in several sizes. */
   wechatAvatars: '',
 

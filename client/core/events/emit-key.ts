@@ -20,10 +20,14 @@ export enum EMITKEY {
   TryUploadGamePassData = 'TryUploadGamePassData',
   RANKUSERINFOSUCCESS = 'RANKUSERINFOSUCCESS',
   CHANGEMIBOCLOTHES = 'CHANGEMIBOCLOTHES',
+  TOPICACCOUNT = 'TOPICACCOUNT',
+  TOPICRANKINFO = 'TOPICRANKINFO',
+  HideGameLoading = 'HideGameLoading',
   TOKENINVALIDMSG = 'TOKENINVALIDMSG',
   AccountBaned = 'AccountBaned',
   VersionLowErr = 'VersionLowErr',
   TTSHARERECORD = 'TTSHARERECORD',
+  TT_RECORD_CLIP_NEAR = 'TT_RECORD_CLIP_NEAR',
   TT_RECORD_CLIP_NEAR_SHARE = 'TT_RECORD_CLIP_NEAR_SHARE',
   TT_RECORD_CLIP_PATH = 'TT_RECORD_CLIP_PATH',
   /** A command of the `EventSystem`: the ad-free purchase changed. */
@@ -44,6 +48,8 @@ declare module '#engine/events' {
     /** Nothing can be touched between these two. Who sends them may add a number, for the search of mistakes. */
     [EMITKEY.SHOWMASKLAYER]: [tag?: number];
     [EMITKEY.HIDEMASKLAYER]: [tag?: number];
+    /** Closes the dialog that makes the player wait. */
+    [EMITKEY.HideGameLoading]: [];
     /** Covers the screen, calls, and uncovers it. */
     [EMITKEY.SHOWTRANSITLAYER]: [whenCovered: () => void];
     /** The screen is covered while the hall shows another module. */
@@ -70,6 +76,9 @@ declare module '#engine/events' {
 
     [EMITKEY.RANKUSERINFOSUCCESS]: [];
     [EMITKEY.CHANGEMIBOCLOTHES]: [];
+    /** The server told the player's place in the topic match, or how that stands. */
+    [EMITKEY.TOPICACCOUNT]: [];
+    [EMITKEY.TOPICRANKINFO]: [];
 
     /** The server doesn't know the session any more. */
     [EMITKEY.TOKENINVALIDMSG]: [];
@@ -79,7 +88,9 @@ declare module '#engine/events' {
 
     /** Shares the recording of the screen. */
     [EMITKEY.TTSHARERECORD]: [];
-    /** Shares the latest piece that was cut out of it. */
+    /** Cuts its last two minutes out. */
+    [EMITKEY.TT_RECORD_CLIP_NEAR]: [];
+    /** Shares the latest piece that was cut out. */
     [EMITKEY.TT_RECORD_CLIP_NEAR_SHARE]: [];
     /** Asks for the file of that piece. */
     [EMITKEY.TT_RECORD_CLIP_PATH]: [{ cb: (path?: string) => void }];

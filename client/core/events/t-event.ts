@@ -79,3 +79,13 @@ export class TEvent<Args extends unknown[] = []> {
     return heard;
   };
 }
+
+/** An event that everybody may hear, but that can't be emitted through this. */
+export type SealedEvent<Args extends unknown[] = []> = Omit<TEvent<Args>, 'emit'>;
+
+/** The function that emits an event, for its one sender to keep. Listeners get its `event`. */
+export const createEmitter = <Args extends unknown[]>(event: TEvent<Args>) =>
+  Object.assign((...args: Args) => event.emit(...args), { event: event as SealedEvent<Args> });
+
+/** The same with a new event. */
+export const createEventEmitter = <Args extends unknown[] = []>() => createEmitter(new TEvent<Args>());

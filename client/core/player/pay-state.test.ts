@@ -5,7 +5,6 @@ import { PayState } from './pay-state';
 
 const machine = headless();
 const pay = PayState.instance;
-const tell = vi.spyOn(GameModelDataManager.instance, 'getActivityServerInfo');
 const isOpen = vi.spyOn(GameModelDataManager.instance, 'isOpen');
 
 beforeEach(() => {
@@ -27,15 +26,14 @@ test('players pay where the server, this version and our app let them', () => {
 
 test('in Douyin a small payment may take the place of a video', () => {
   const prices = () => ['default', 'relive', 'other'].map((point) => pay.getSeeTTSmallPay(point));
-  tell.mockReturnValue([
-    { point: 'default', price: 600 },
-    { point: 'relive', price: 0 },
-  ]);
+  const switches = GameModelDataManager.instance;
+  switches.setSeeTTSmallPay([{ point: 'default', price: 600 }]);
+  switches.setSeeTTSmallPay([{ point: 'relive', price: 0 }]);
   expect(prices()).toEqual([0, 0, 0]);
   machine.host = 'douyin';
   expect(prices()).toEqual([0, 0, 0]);
   pay.canIUse = (api) => api === 'requestGamePayment.object.goodType';
   expect(prices()).toEqual([600, 600, 0]);
-  tell.mockReturnValue(undefined);
+  switches.setSeeTTSmallPay([]);
   expect(prices()).toEqual([0, 0, 0]);
 });

@@ -25,14 +25,8 @@ export class PayState {
     if (!isPlatform(Platform.tt)) return 0;
     const isAndroid = getOperatingSystem() === OperatingSystem.Android;
     if (isAndroid && !this.canIUse('requestGamePayment.object.goodType')) return 0;
-    const offers = (GameModelDataManager.instance.getActivityServerInfo('tt_mini_pay') ?? []) as SmallPay[];
-    const prices = new Map(offers.map(({ point, price }) => [point, price]));
+    const prices = GameModelDataManager.instance.smallPayPrices;
     // A price of 0 stands for the usual one.
     return (prices.get(point) === 0 ? prices.get('default') : prices.get(point)) ?? 0;
   }
-}
-
-interface SmallPay {
-  point: string;
-  price: number;
 }

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { headless } from '#engine/testing';
 import { ETodayWinState } from '../game/game-result';
-import { GameDailyRankSwitch, getWorldMode, setBaseConfig } from '../switches/base-config';
+import { GameDailyRankSwitch, getWorldMode, miboBrainOpen, setBaseConfig } from '../switches/base-config';
 import { DateManager } from '../time/date-manager';
-import { getDeadNum, getRankDataNew, getTopicName, player, saveDailyData, setRankDataNew, todayIsWin } from './player';
+import { getBulletData, setBulletData } from './caches';
+import { addTodayJumpCount, checkTodayCanJumpByJumpInfo } from './jump-prompt';
+import { getDeadNum, getRankDataNew, player, saveDailyData, setRankDataNew, todayIsWin } from './player';
+import { getTopicName } from './topic';
 
-headless();
+const machine = headless();
 
 async function at(time: string): Promise<void> {
   DateManager.instance.askServer = async () => Date.parse(time);
@@ -67,4 +70,31 @@ test('the UFO comes on Friday and leaves on Monday', async () => {
   expect(seen).toEqual(['', 'UFO', 'UFO', 'UFO', '', 'UFO']);
   setBaseConfig({ worldMode: 'moon' });
   expect(getWorldMode()).toBe('moon');
+});
+
+test('the promotion comes once a day; players are asked to try another game on two days', async () => {
+  setBaseConfig({ miboBrainOpen: 7 });
+  const seen: unknown[] = [];
+  for (const time of ['07T10:00', '07T11:00', '08T10:00', '09T10:00']) {
+    await at(`2025-03-${time}`);
+    const asks = checkTodayCanJumpByJumpInfo();
+    if (asks) await addTodayJumpCount();
+    seen.push([miboBrainOpen(), asks]);
+  }
+  expect(seen).toEqual([
+    [7, true],
+    [undefined, false],
+    [7, true],
+    [7, false],
+  ]);
+});
+
+test("what is kept of the day's play counts in an app, for who has played today", async () => {
+  machine.host = 'oppo';
+  await at('2025-03-20T23:50');
+  saveDailyData(false);
+  setBulletData(['hello']);
+  expect(getBulletData()).toEqual(['hello']);
+  await at('2025-03-21T00:10');
+  expect(getBulletData()).toBeNull();
 });

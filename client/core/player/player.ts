@@ -26,6 +26,8 @@ export const player = {
   isNew: false,
   /** The login before this one, in seconds; 0 when there was none. */
   lastLoginTime: 0,
+  /** Whole days since then; 30 stands for more, too. */
+  OfflineDay: 0,
   /** Why and since when, in seconds, somebody counts as a player who came back, and the costume that waits for them. */
   back_flow_type: 0,
   back_flow_time: 0,
@@ -37,7 +39,7 @@ export const player = {
   /** The player's place in the match between two topics: `side` is 1 left, 2 right, 0 none. */
   topicModel: { topic_id: 0, side: 0, index: 0, fail: 0 },
   /** How that match stands. */
-  topicRankInfo: { left: 0, left_fail: 0, right: 0, right_fail: 0 },
+  topicRankInfo: { left: 0, left_fail: 0, right: 0, right_fail: 0, your_index: 0, your_side: 0 },
 
   /** Half the time that the latest heartbeat of a socket took there and back, in milliseconds; 999 at the most. */
   netDelay: 0,
@@ -58,25 +60,24 @@ export function todayIsWin(): ETodayWinState {
   return win ? ETodayWinState.win : ETodayWinState.failed;
 }
 
-/** Which of eleven graves so many failures earn. */
-export function getDeadNum(fails: number): number {
-  const steps = [10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
-  return 1 + steps.filter((step) => step <= fails).length;
-}
+/** The failures at which the player's grave grows. */
+const graves = [10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
 
-/** The name of the player's side in the topic match. Each topic's name holds two, with # between them. */
-export function getTopicName(topics: readonly { ID: number; Name: string }[]): string {
-  const { topic_id, side } = player.topicModel;
-  if (side !== 1 && side !== 2) return '';
-  const names = topics.find(({ ID, Name }) => ID === topic_id && Name.includes('#'))?.Name.split('#');
-  return names?.[side - 1] ?? '咪波';
-}
+/** Which of eleven graves so many failures earn. */
+export const getDeadNum = (fails: number): number => 1 + graves.filter((step) => step <= fails).length;
+
+/** This very failure earned the next grave. */
+export const isUpgradeNum = (fails: number): boolean => graves.includes(fails);
 
 const DAY = 86_400;
 
 /** The player was away for a week, or is here for the first time. */
 export const checkUserLastLoginPass7Days = (): boolean =>
   DateManager.instance.serverSeconds - player.lastLoginTime >= 7 * DAY;
+
+/** Days since the login before this one, with their fraction; 30 for who was away longer. */
+export const getUserLastLoginDays = (): number =>
+  player.OfflineDay === 30 ? 30 : (DateManager.instance.serverSeconds - player.lastLoginTime) / DAY;
 
 /** The player came back less than a day ago. */
 export const checkBackFlowFirstDay = (): boolean =>

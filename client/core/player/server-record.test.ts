@@ -21,6 +21,7 @@ const keeper: Keeper<Stored> = {
     requests.push(`${key} ${value}`);
     await null;
     if (!isReachable) throw new Error('offline');
+    if (value === 'rude') return false;
     stored[key] = value;
     return true;
   },
@@ -73,6 +74,16 @@ test('a reply that was sent before a change does not undo it', async () => {
 test('a whole value needs no reading first', async () => {
   expect(await record.set('name', 'Mo')).toBe(true);
   expect(requests).toEqual(['name Mo']);
+});
+
+test('what the server refuses is put back, and does not hide what it says later', async () => {
+  await record.set('name', 'Mo');
+  const refused = record.set('name', 'rude');
+  expect(record.values.name).toBe('rude');
+  expect([await refused, record.values.name]).toEqual([false, 'Mo']);
+  stored.name = 'Momo';
+  await record.read();
+  expect(record.values.name).toBe('Momo');
 });
 
 test('another player begins anew', async () => {

@@ -4,25 +4,26 @@ import { getUserData } from '../save/save';
 export interface Keeper<Values> {
   /** Rejects or gives nothing when the server has no answer. */
   read(): Promise<Partial<Values> | null>;
-  /** True when the server took the value. */
+  /** Whether the server took the value. Rejects when it has no answer. */
   write<Key extends keyof Values>(key: Key, value: Values[Key]): Promise<boolean>;
 }
 
 interface Change<Values> {
   key: keyof Values;
   apply(values: Values): void;
+  isTaken: boolean;
 }
 
 /**
  * What the server keeps for the player under a few keys, while the player's other devices change it too. An own change
- * counts at once and goes to the server on top of what that has: one request after another, and what wasn't taken goes
- * along with the next change of that key.
+ * counts at once and goes to the server on top of what that has, one request after another. What the server refuses is
+ * put back; what doesn't reach it goes along with the next change of that key.
  */
 export class ServerRecord<Values extends object> {
   /** Always the same object. */
   readonly values: Values;
   /** Hook: `net/` fills it. */
-  keeper: Keeper<Values> = { read: async () => null, write: async () => false };
+  keeper: Keeper<Values> = { read: async () => null, write: () => Promise.reject(new Error('Nobody keeps it yet')) };
   private kept: Values;
   private changes: Change<Values>[] = [];
   private player = '';
@@ -45,7 +46,7 @@ export class ServerRecord<Values extends object> {
     const apply = (values: Values) => {
       values[key] = value;
     };
-    return this.send({ key, apply }, false);
+    return this.send({ key, apply, isTaken: false }, false);
   }
 
   /** Changes a part of a value and leaves the rest as the server has it. True when the server took it. */
@@ -53,7 +54,7 @@ export class ServerRecord<Values extends object> {
     const apply = (values: Values) => {
       values[key] = change(values[key]);
     };
-    return this.send({ key, apply }, true);
+    return this.send({ key, apply, isTaken: false }, true);
   }
 
   private send(change: Change<Values>, isPart: boolean): Promise<boolean> {
@@ -64,13 +65,15 @@ export class ServerRecord<Values extends object> {
     return this.inTurn(async () => {
       if (isPart && !this.isRead && !(await this.fetch())) return false;
       // An earlier request may have taken it along, or its player is gone.
-      if (!this.changes.includes(change)) return true;
+      if (!this.changes.includes(change)) return change.isTaken;
       const sent = this.changes.filter((each) => each.key === key);
       const value = this.values[key];
-      if (!(await this.keeper.write(key, value))) return false;
-      this.kept[key] = value;
+      const isTaken = await this.keeper.write(key, value);
+      if (isTaken) this.kept[key] = value;
+      for (const each of sent) each.isTaken = isTaken;
       this.changes = this.changes.filter((each) => !sent.includes(each));
-      return true;
+      this.show();
+      return isTaken;
     });
   }
 

@@ -15,13 +15,17 @@ export enum SetupKey {
 
 /** Bits of `universal_mask`: what the player has seen or done once. */
 export enum UniversalMaskE {
+  MiboRallyWelcome = 1,
   /** The promotion of the block-moving game: after a win of its small edition, and in the guild. */
   WxToZandorFromEnd = 2,
   WxToZandorFromPlanet = 4,
+  RaceCarWelcome = 8,
+  RaceCarWelcome2 = 16,
   /** The guides of the stack-card game and of its prop, and the game itself. */
   StackCardGuild = 32,
   StackCardPropGuild = 64,
   StackCardNew = 128,
+  StackCardFreePop = 256,
   /** Getting cards by the guild's chat. */
   CardPlanetChatShareGain = 512,
   CollectSkinSearch = 1024,
@@ -70,6 +74,8 @@ export const settings = new ServerRecord({
   // What the player was asked once.
   has_request_review: 0,
   has_request_ks_add_desktop: 0,
+  /** When and how often to try another of our games, as JSON. */
+  main_alert_jump_info: '',
 });
 
 /** What the player chose and has seen, on all devices. Read it afresh each time. */
@@ -80,7 +86,7 @@ type Masks = 'setup' | 'universal_mask';
 
 export const getUserSetting = (): Promise<boolean> => settings.read();
 
-/** True when the server took it; it counts here in any case. */
+/** Counts at once, and until the server refuses it. True when the server took it. */
 export function setUserSetting<Key extends Exclude<keyof Settings, Masks>>(
   key: Key,
   value: Settings[Key],
@@ -108,3 +114,6 @@ export function getTtMiniPaySelected(): number {
   // Players whom advertising brought to Douyin begin with yes.
   return isPlatform(Platform.tt) ? getItem(STORAGEKEY.TtAdUser) : 2;
 }
+
+export const setTtMiniPaySelected = (choice: number): Promise<boolean> =>
+  setUserSetting('tt_mini_pay_selected', choice);

@@ -3,7 +3,17 @@ import { headless } from '#engine/testing';
 import { GAMETYPE } from '../game/game-type';
 import { loadGamePassData, saveGamePassData } from '../game/pass-data';
 import { DateManager } from '../time/date-manager';
-import { addWorldEat, addWorldFail, getDayEndTime, getItem, getWorldEat, removeItem, setItem } from './items';
+import {
+  addWorldEat,
+  addWorldFail,
+  getDayEndTime,
+  getItem,
+  getWorldEat,
+  getZeroItem,
+  removeItem,
+  setItem,
+  setZeroItem,
+} from './items';
 import { getUserData, removeUserData } from './save';
 import { STORAGEKEY } from './storage-key';
 
@@ -60,6 +70,17 @@ test('what happened in the world counts for the day, not for the same day of oth
   expect([getWorldEat(), getItem(STORAGEKEY.WorldFail)]).toEqual([['1_2', '3_4'], { selfFail: 2 }]);
   await at('2025-04-07T12:00');
   expect([getWorldEat(), getItem(STORAGEKEY.WorldFail)]).toEqual([[], { selfFail: 0 }]);
+});
+
+test('a race and what is kept for the device end with the day', async () => {
+  await at('2025-03-07T23:59');
+  setItem(STORAGEKEY.ZodiacRace, { place: 3 });
+  setZeroItem('hour', 1, 3600);
+  setZeroItem('never', 1);
+  const kept = () => [getItem(STORAGEKEY.ZodiacRace), getZeroItem('hour'), getZeroItem('never')];
+  expect(kept()).toEqual([{ place: 3 }, 1, null]);
+  await at('2025-03-08T00:00');
+  expect(kept()).toEqual([{}, null, null]);
 });
 
 test('in our own apps each player has items of their own', () => {

@@ -1,6 +1,7 @@
 import { isPlatform, Platform } from '../environment/platform-utils';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
+import { isToday } from '../time/dates';
 import { deviceStorage } from './device-storage';
 import { getUserData } from './save';
 import { STORAGEKEY } from './storage-key';
@@ -25,6 +26,14 @@ const rows = {
   /** The tiles of the world map that the player emptied, and the day of the month. */
   [STORAGEKEY.WorldEat]: daily({ date: 0, list: [] as string[] }),
   [STORAGEKEY.WorldFail]: daily({ selfFail: 0 }),
+  [STORAGEKEY.DailyFail]: kept({ selfFail: 0 }),
+  [STORAGEKEY.ClearanceTime]: daily(0),
+  [STORAGEKEY.ZodiacRace]: daily<object>({}),
+  [STORAGEKEY.ItemData]: kept<object>({}),
+  [STORAGEKEY.DragonBoatScore]: kept(0),
+  [STORAGEKEY.TOPICMATCHRECORD]: kept<Record<string, boolean>>({}),
+  [STORAGEKEY.CollectGuide]: kept({ isShow: false }),
+  [STORAGEKEY.BlockGuideNew]: kept({ isShow: false }),
 
   // 1 when it was seen or done.
   [STORAGEKEY.ItemUseGuide]: kept(0),
@@ -35,6 +44,12 @@ const rows = {
   [STORAGEKEY.TtAdUser]: kept(0),
   [STORAGEKEY.AnnualSummary]: kept(0),
   [STORAGEKEY.WelfareWeek]: kept(0),
+  [STORAGEKEY.InviteAwardShowNew]: kept(0),
+  [STORAGEKEY.MenuGuide]: kept(0),
+  [STORAGEKEY.LoginActivityShowed]: daily(0),
+  [STORAGEKEY.MiboSpreadOpen]: daily(0),
+  [STORAGEKEY.TtRecordClick]: daily(0),
+  [STORAGEKEY.selectAddressTime]: daily(0),
   [STORAGEKEY.FennixFreeShow]: daily(0),
   [STORAGEKEY.TtSidebarClick]: daily(0),
   [STORAGEKEY.KsSidebarClick]: daily(0),
@@ -61,9 +76,13 @@ function ownKey(key: string): string {
 export function setItem<Key extends keyof Rows>(key: Key, data: Rows[Key]['absent']): void;
 export function setItem(key: string, data: unknown, seconds?: number): void;
 export function setItem(key: string, data: unknown, seconds = rowOf(key)?.isDaily ? getDayEndTime() : 0): void {
-  const item: Item = { data, time: DateManager.instance.serverTime, expire: seconds > 0 ? seconds * 1000 : -1000 };
+  write(ownKey(key), data, seconds > 0 ? seconds : -1);
+}
+
+function write(key: string, data: unknown, seconds: number): void {
+  const item: Item = { data, time: DateManager.instance.serverTime, expire: seconds * 1000 };
   try {
-    deviceStorage.set(ownKey(key), JSON.stringify(item));
+    deviceStorage.set(key, JSON.stringify(item));
   } catch (error) {
     Log.Error(`[setItem] 存储数据失败(cacheKey: ${key})`, error);
   }
@@ -73,22 +92,36 @@ export function setItem(key: string, data: unknown, seconds = rowOf(key)?.isDail
 export function getItem<Key extends keyof Rows>(key: Key): Readonly<Rows[Key]['absent']>;
 export function getItem<Data>(key: string): Data | null;
 export function getItem(key: string): unknown {
-  return read(key)?.data ?? rowOf(key)?.absent ?? null;
+  return read(ownKey(key))?.data ?? rowOf(key)?.absent ?? null;
 }
 
+/** Removes the player's item. */
+export const removeUserDataOnce = (key: string): void => deviceStorage.remove(ownKey(key));
+
+/** Removes it, and also what the device keeps under the key itself. */
 export function removeItem(key: string): void {
   deviceStorage.remove(key);
-  deviceStorage.remove(ownKey(key));
+  removeUserDataOnce(key);
 }
 
+/** Keeps a number until midnight, under any key. */
+export const setCommonRecord = (key: string, value = 1): void => setItem(key, value, getDayEndTime());
+export const getCommonRecord = (key: string): number => getItem<number>(key) ?? 0;
+
+/** Keeps data for whoever plays on the device: for so many seconds, but never past midnight. */
+export const setZeroItem = (key: string, data: unknown, seconds = 0): void =>
+  write(key, data, Math.max(0, Math.min(seconds, getDayEndTime())));
+
+export const getZeroItem = <Data>(key: string): Data | null => (read(key)?.data as Data) ?? null;
+
 function read(key: string): Item | null {
-  const text = deviceStorage.get(ownKey(key));
+  const text = deviceStorage.get(key);
   if (text === null) return null;
   try {
     const item = JSON.parse(text) as Item;
     if (!item.time || !item.expire) return null;
     if (item.expire < 0 || DateManager.instance.serverTime <= item.time + item.expire) return item;
-    deviceStorage.remove(ownKey(key));
+    deviceStorage.remove(key);
   } catch {
     // Whatever stands there isn't ours.
   }
@@ -103,6 +136,9 @@ export function getDayEndTime(): number {
   return Math.max(1, Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000));
 }
 
+/** Whether a time in seconds lies on the server's today. */
+export const timeIsToday = (seconds: number): boolean => isToday(seconds * 1000, DateManager.instance.serverTime);
+
 export function getWorldEat(): readonly string[] {
   const { date, list } = getItem(STORAGEKEY.WorldEat);
   return date === DateManager.instance.getCurrentThisDate() ? list : [];
@@ -115,9 +151,11 @@ export function addWorldEat(tile: string): void {
   });
 }
 
-export function addWorldFail(): void {
-  setItem(STORAGEKEY.WorldFail, { selfFail: getItem(STORAGEKEY.WorldFail).selfFail + 1 });
-}
+const addFail = (key: STORAGEKEY.WorldFail | STORAGEKEY.DailyFail): void =>
+  setItem(key, { selfFail: getItem(key).selfFail + 1 });
+
+export const addWorldFail = (): void => addFail(STORAGEKEY.WorldFail);
+export const addDailyFail = (): void => addFail(STORAGEKEY.DailyFail);
 
 /** The tip about theme levels was shown; it comes again tomorrow. */
 export function setThemeLevelTip(): void {

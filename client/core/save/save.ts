@@ -80,6 +80,11 @@ export function saveUserData(userData: UserData): void {
 
 export const getUserSetupData = (): SetUpData => save.setUpData;
 
+export function saveUserSetupData(setUpData: SetUpData): void {
+  save.setUpData = setUpData;
+  saveAllUserData();
+}
+
 export function isLogin(): boolean {
   const { userID, token } = save.userData;
   return userID !== '' && token !== '';

@@ -24,6 +24,17 @@ export enum STORAGEKEY {
   DataVersion = 'DataVersion',
   /** The ranking of the provinces. */
   RANKDATANEW = 'RANKDATANEW',
+  /** More of the day's play: what players called out, the best, the topic's results, the levels. */
+  BULLETDATA = 'BULLETDATA',
+  STAGEDATA = 'STAGEDATA',
+  TOPICMATCHRECORD = 'TOPICMATCHRECORD',
+  GAMEDAILYLEVELDATA = 'GAMEDAILYLEVELDATA',
+  GAMETOPICLEVELDATA = 'GAMETOPICLEVELDATA',
+  /** Seconds in which the player won today's challenge. */
+  ClearanceTime = 'ClearanceTime',
+  DailyFail = 'DailyFail',
+  ItemData = 'ItemData',
+  DragonBoatScore = 'DragonBoatScore',
   /** When the start of the game began. */
   startTime = '__start_time__',
   /** The ad-free purchase. */
@@ -66,6 +77,13 @@ export enum STORAGEKEY {
   AnnualSummary = 'AnnualSummary',
   themeLevelTip = 'themeLevelTip',
   WelfareWeek = 'WelfareWeek',
+  MiboSpreadOpen = 'MiboSpreadOpen',
+  selectAddressTime = 'selectAddressTime',
+  IpPrivacyTip = 'IpPrivacyTip',
+  InviteAwardShowNew = 'InviteAwardShowNew',
+  BlockGuideNew = 'BlockGuideNew',
+  LoginActivityShowed = 'LoginActivityShowed',
+  TtRecordClick = 'TtRecordClick',
 
   // What older clients left behind; the client removes it.
   /** Stands at the beginning of many keys. */

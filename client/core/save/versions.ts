@@ -6,13 +6,16 @@ import { STORAGEKEY } from './storage-key';
 /** Of the data that this client knows; the servers and the analytics hear it. */
 export const DATA_VERSION = '1.0.0';
 
+/** Of the server's data, as it was at the last start; empty before the first. */
+export const getDataVersion = (): string => getItem<string>(STORAGEKEY.DataVersion) ?? '';
+
 /** The server told the version of its data. With another one than before, nothing on the device counts any more. */
 export function setDataVersion(version: string): void {
   // No answer is no version.
   if (!version) return;
-  const last = getItem(STORAGEKEY.DataVersion);
+  const last = getDataVersion();
   if (last === version) return;
-  if (last !== null) {
+  if (last) {
     removeUserData();
     Log.Info('###服务器通知数据更新');
   }

@@ -24,15 +24,24 @@ class FeatureAudio extends SoundPlayer {
     super.stopMusic();
   }
 
-  /** The player switched music on: it goes on, or the piece begins that was wanted meanwhile. */
+  /** The player switched music on: what was paused goes on. If nothing has played yet, the wanted piece begins. */
   openMusic(): void {
-    if (this.musicPath && !sounds.playing.includes(this.musicPath)) this.playMusic(this.musicPath);
-    else sounds.resumeMusic();
+    if (this.hasPlayedMusic) sounds.resumeMusic();
+    else if (this.musicPath) this.playMusic(this.musicPath);
   }
 
   /** The player switched music off. */
   closeMusic(): void {
     sounds.pauseMusic();
+  }
+
+  /** From 0 to 1. */
+  setMusicVolume(volume: number): void {
+    sounds.musicVolume = volume;
+  }
+
+  setEffectsVolume(volume: number): void {
+    sounds.effectsVolume = volume;
   }
 
   /**

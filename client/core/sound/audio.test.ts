@@ -30,6 +30,40 @@ beforeEach(() => {
   GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
 });
 
+// The first one: nothing has played yet.
+test('music that was wanted while it was off begins when it is switched on', async () => {
+  switchOff(SetupKey.Music);
+  AudioManager.playMusic('race');
+  await arrive();
+  expect(sounds.playing).toEqual([]);
+  switchOff();
+  AudioManager.openMusic();
+  await arrive();
+  const [race] = speaker.voices;
+  AudioManager.closeMusic();
+  expect(race!.paused).toBe(true);
+  AudioManager.openMusic();
+  expect([race!.paused, speaker.voices.size]).toEqual([false, 1]);
+  AudioManager.stopMusic();
+  AudioManager.openMusic();
+  await arrive();
+  expect(sounds.playing).toEqual([]);
+});
+
+test("switching music on does not bring a feature's piece back over the game's", async () => {
+  AudioManager.playMusic('race');
+  await arrive();
+  Audio.playMusic('hall');
+  await arrive();
+  AudioManager.openMusic();
+  await arrive();
+  expect(sounds.playing).toEqual(['hall']);
+  Audio.stopBGM();
+  Audio.updateAudioStatus();
+  await arrive();
+  expect(sounds.playing).toEqual(['hall']);
+});
+
 test.each([
   [GAMETYPE.GAMEMAIN, 'audio/music/main_music', 'audio/music/main_music_Global'],
   [GAMETYPE.GAMEDAILY, 'audio/music/game_cycle', 'audio/music/game_cycle_Global'],
@@ -108,25 +142,6 @@ test('what a feature played is freed when it is over', async () => {
   Audio.playBGM('test');
   await arrive();
   expect(held.map(({ isValid }) => isValid)).toEqual([false, false, false]);
-});
-
-test('music that was wanted while it was off begins when it is switched on', async () => {
-  switchOff(SetupKey.Music);
-  AudioManager.playMusic('race');
-  await arrive();
-  expect(sounds.playing).toEqual([]);
-  switchOff();
-  AudioManager.openMusic();
-  await arrive();
-  const [race] = speaker.voices;
-  AudioManager.closeMusic();
-  expect(race!.paused).toBe(true);
-  AudioManager.openMusic();
-  expect([race!.paused, speaker.voices.size]).toEqual([false, 1]);
-  AudioManager.stopMusic();
-  AudioManager.openMusic();
-  await arrive();
-  expect(sounds.playing).toEqual([]);
 });
 
 test('one effect waits for a file; one that was stopped stays so when the next is wanted', async () => {

@@ -16,23 +16,32 @@ const pieces: Partial<Record<GAMETYPE, string>> = {
   [GAMETYPE.GAME_Fennix]: 'audio/music/fennix_bgm',
 };
 
+/** Abroad the partner's app has pieces of its own. */
+const fileOf = (base: string): string => `${base}${isDasmirOS() ? '_Global' : ''}.mp3`;
+
 /** The music of what is being played, and the effects of the whole game. What played once stays loaded. */
 class GameAudio extends SoundPlayer {
   private readonly clips = new Map<string, AssetHandler<Sound>>();
+  private musicPath = '';
 
   /** Falls silent, then begins the music of the current game type. The log tells the reason. */
   playBGM(reason: string): void {
-    if (this.refusesMusic) return;
-    this.stopBGM();
     Log.Info('playBGM ###', reason);
-    if (!isMusicOn()) return;
+    if (!this.makeRoom()) return;
     const type = GameManager.instance.gameType;
-    if (type === GAMETYPE.GAME_StackCard) {
-      StackCardPlayBgmEvent.emit();
-      return;
-    }
     const common = type === GAMETYPE.GAMEMAIN ? 'main_music' : 'game_cycle';
-    this.playAudioMusic(pieces[type] ?? `audio/music/${common}${isDasmirOS() ? '_Global' : ''}.mp3`, true);
+    if (type === GAMETYPE.GAME_StackCard) StackCardPlayBgmEvent.emit();
+    else this.playAudioMusic(pieces[type] ?? fileOf(`audio/music/${common}`), true);
+  }
+
+  /** The same with a piece that is named without its ending. */
+  playMusic(base: string): void {
+    if (this.makeRoom()) this.playAudioMusic(fileOf(base), true);
+  }
+
+  /** Begins the piece anew that was wanted last. */
+  updateAudioStatus(): void {
+    this.playAudioMusic(this.musicPath, true);
   }
 
   /** Stops everything that can be heard. */
@@ -53,8 +62,17 @@ class GameAudio extends SoundPlayer {
     if (!path || !isHeard) return;
     const clip = this.clips.get(path) ?? new AssetHandler(path, Sound);
     this.clips.set(path, clip);
-    if (isMusic) void this.startMusic(clip, true);
-    else clip.loadOnComplete((sound) => this.startEffect(sound));
+    if (isMusic) {
+      this.musicPath = path;
+      void this.startMusic(clip, true);
+    } else clip.loadOnComplete((sound) => this.startEffect(sound));
+  }
+
+  /** Stops everything, unless no music can play anyway. True when music may follow. */
+  private makeRoom(): boolean {
+    if (this.refusesMusic) return false;
+    this.stopBGM();
+    return isMusicOn();
   }
 }
 

@@ -18,6 +18,7 @@ let wanted: AssetHandler<Sound> | null = null;
 export abstract class SoundPlayer {
   protected refusesMusic = false;
   protected refusesEffects = false;
+  protected hasPlayedMusic = false;
 
   /** Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. */
   protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
@@ -51,6 +52,7 @@ export abstract class SoundPlayer {
   private tryMusic(sound: Sound, loop: boolean): void {
     try {
       sounds.playMusic(sound, loop);
+      this.hasPlayedMusic = true;
     } catch (error) {
       this.refusesMusic = true;
       Log.Error('播放音乐错误', error);

@@ -1,3 +1,5 @@
+import { getItem, setItem } from '../save/items';
+import { STORAGEKEY } from '../save/storage-key';
 import { DateManager } from '../time/date-manager';
 
 /** How a free prop is earned; any other number means by sharing and by video. */
@@ -35,6 +37,8 @@ export interface BaseConfig {
   /** Whose events are counted, by the environment's `reportPrefix`. */
   report?: Record<string, unknown>;
   worldMode?: string;
+  /** What the promotion of the day shows. */
+  miboBrainOpen?: unknown;
   /** Why players of a host may not play now, by the number of its `Platform`. */
   platformLimit?: Record<string, string>;
 }
@@ -62,6 +66,17 @@ export const isVideoMapOption = (): boolean => config.absent === GameMapOption.v
 
 /** There are no free props. */
 export const isNoneShareVideoMapOption = (): boolean => config.absent === GameMapOption.noShareVideo;
+
+/** Free props are earned either way. */
+export const isShareAndVideoMapOption = (): boolean =>
+  !isSharedMapOption() && !isVideoMapOption() && !isNoneShareVideoMapOption();
+
+/** The promotion of the day: only the first who asks on a day gets it. */
+export function miboBrainOpen(): unknown {
+  if (!config.miboBrainOpen || getItem(STORAGEKEY.MiboSpreadOpen)) return undefined;
+  setItem(STORAGEKEY.MiboSpreadOpen, 1);
+  return config.miboBrainOpen;
+}
 
 export enum WorldModel {
   UFO = 'UFO',

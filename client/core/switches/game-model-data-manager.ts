@@ -36,11 +36,32 @@ const rows = {
   serverRandomItemOpen: ['server_random_item_open', false],
   sleepGameOpen: ['sleep_game_open', false],
   linkageGame: ['link_age_game', false],
+  drawSkinVoteMainBtn: ['draw_skin_vote_main_btn', false],
+  recordScreenOpen: ['record_screen_open', true],
+  miboRallyOpen: ['mibo_rally_open', false],
+  wxToFennix: ['wx_to_fennix', false],
+  wxShopOpen: ['wx_shop_open', false],
+  gachaMachineOpen: ['gacha_machine_open', false],
+  worldChatOpen: ['world_chat_open', false],
+  miboShearingOpen: ['mibo_shearing_open', false],
 } as const satisfies Record<string, readonly [string, boolean]>;
 type SwitchName = keyof typeof rows;
 
 /** Which challenge the hall offers. */
 export type ChallengeModel = 'none' | 'topic' | 'tag' | 'world';
+
+/** Why the server doesn't begin a challenge. */
+export enum ChallengeErrCode {
+  GameChallengeAlreadyPassTodayErr = 32000,
+  GameChallengeModeChangeErr = 32001,
+  GameChallengeModeNotOpenErr = 32002,
+}
+
+/** What may be paid in place of watching a video at some point of the game. */
+interface SmallPay {
+  point: string;
+  price: number;
+}
 
 /** The server sent its switches. */
 export const ChallengeInfoEvent = new TEvent();
@@ -51,7 +72,10 @@ export class GameModelDataManager {
 
   /** Hook: asks the server for its switches. `net/` fills it. */
   askServer: () => Promise<SwitchRecord | null> = async () => null;
-  private record: SwitchRecord = {};
+  /** The prices of small payments, by their points. */
+  readonly smallPayPrices = new Map<string, number>();
+  /** Nobody records the screen before the server has spoken. */
+  private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
   private loading: Promise<void> | undefined;
   private forced = Number.NEGATIVE_INFINITY;
@@ -84,6 +108,16 @@ export class GameModelDataManager {
     return this.model;
   }
 
+  setCurrentModel(model: ChallengeModel): void {
+    this.model = model;
+  }
+
+  /** Adds prices to those that are known; no prices at all end them. */
+  setSeeTTSmallPay(offers?: readonly SmallPay[] | null): void {
+    if (!offers?.length) this.smallPayPrices.clear();
+    for (const { point, price } of offers ?? []) this.smallPayPrices.set(point, price);
+  }
+
   /** The hours at which the make-ten game is free. */
   get fennixFreeHours(): number[] {
     return listIn(this.record.eat_free_time).map(Number);
@@ -100,6 +134,7 @@ export class GameModelDataManager {
       if (!record) return;
       this.record = record;
       if (record.is_open) this.model = record.mode as ChallengeModel;
+      this.setSeeTTSmallPay(record.tt_mini_pay as SmallPay[] | undefined);
       if (checkIsTest()) Log.Info('服务器开关', record);
       ChallengeInfoEvent.emit();
     } catch (error) {

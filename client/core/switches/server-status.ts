@@ -1,7 +1,7 @@
-import { timers } from '#engine';
 import { Log } from '../log';
+import { repeatEvery } from '../time/timer-utils';
 
-const INTERVAL = 300;
+const INTERVAL = 300_000;
 
 /** Keeps players out while the servers are closed. */
 export class ServerStatus {
@@ -23,7 +23,6 @@ export class ServerStatus {
 
   /** From now on asks every five minutes. */
   everyTimeGetServerStatus(): void {
-    timers.cancelAll(this);
-    timers.add(this, () => void this.getServerStatus(), { interval: INTERVAL });
+    repeatEvery(this, INTERVAL, () => void this.getServerStatus());
   }
 }

@@ -36,7 +36,12 @@ export class I18n {
     return formatStr(this.find(key), ...values);
   }
 
-  /** The same for places with names. */
+  /** Whether a key has a text. None has before the table is here. */
+  has(key: string): boolean {
+    return Boolean(this.texts?.[key]);
+  }
+
+  /** The text of a key, with the values in the places that bear their names. */
   transMail(key: string, values: Record<string, unknown>): string {
     return formatStrMail(this.find(key), values);
   }

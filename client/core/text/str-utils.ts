@@ -9,6 +9,33 @@ export function formatStrMail(pattern: string, values: Record<string, unknown>):
   );
 }
 
+/** The names of a pattern's places, in their order. */
+export const extractBrackets = (pattern: string): string[] =>
+  pattern.match(/\{[^{}]+\}/g)?.map((place) => place.slice(1, -1)) ?? [];
+
+export const trim = (text?: string | null): string => text?.trim() ?? '';
+
+/** What stands before and after the first separator. */
+export function simpleSplit(text: string, separator: string): [before: string, after: string] {
+  const [before = '', ...rest] = text.split(separator);
+  return [before, rest.join(separator)];
+}
+
+/** 1,234,567.89. Without `decimals` it has as many as it needs. */
+export function formatNumber(value: number, isGrouped = true, decimals = -1): string {
+  const text = decimals > -1 ? value.toFixed(decimals) : `${value}`;
+  return isGrouped ? text.replace(/\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ',')) : text;
+}
+
+/** A text of just that length: filled up or cut off on the left, which is side 0, or else on the right. */
+export function fixLength(value: unknown, length: number, side = 0, pad = '0'): string {
+  const text = side === 0 ? `${value}`.padStart(length, pad) : `${value}`.padEnd(length, pad);
+  return side === 0 ? text.slice(text.length - length) : text.slice(0, length);
+}
+
+/** The length of a text in which all but Latin signs count twice. */
+export const getByteLen = (text: string): number => text.length + (text.match(/[\u0100-\uffff]/g)?.length ?? 0);
+
 /** The beginning of a text that is so many Chinese signs wide. Other signs take half the room. */
 export function formatSize(text: string, width: number): string {
   let room = width;
@@ -25,13 +52,19 @@ export function formatSize(text: string, width: number): string {
 const emoji =
   /[\u{1f000}-\u{1fbff}](?:\u200d|\ufe0f)?|[\d*#]\ufe0f\u20e3|[\d#]\u20e3|[\u203c-\u3299]\ufe0f\u200d?|[\u2122-\u2b55\u303d\u3030©®]/gu;
 
+export const hasEmoji = (text: string): boolean => text.search(emoji) >= 0;
+
 /** Chats show no pictures that players type. */
 export const filterEmoji = (text: string): string => text.replace(emoji, '[表情]').trim();
+
+export const snakeToCamel = (name: string): string =>
+  name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
 
 /** A copy with all names of fields in camel case; servers write `some_field`. */
 export function convertKeysToCamelCase(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(convertKeysToCamelCase);
   if (typeof value !== 'object' || value === null) return value;
-  const rename = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
-  return Object.fromEntries(Object.entries(value).map(([name, each]) => [rename(name), convertKeysToCamelCase(each)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, each]) => [snakeToCamel(name), convertKeysToCamelCase(each)]),
+  );
 }

@@ -17,6 +17,10 @@ export function countdownTime(seconds: number): [hours: number, minutes: number,
   return [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / MINUTE), Math.floor(seconds % MINUTE)];
 }
 
+/** Whole seconds (unit 1), minutes (2), hours (3) or days (4). */
+export const getRemainingDays = (seconds: number, unit: number): number =>
+  Math.trunc(seconds / ([1, MINUTE, HOUR, DAY][unit - 1] ?? Number.POSITIVE_INFINITY));
+
 /** Two digits. */
 export const checkTime = (count: number): string => String(count).padStart(2, '0');
 

@@ -1,10 +1,13 @@
-import { machine, timers } from '#engine';
+import { machine } from '#engine';
 import { retry } from '../calls';
 import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
 import { I18n } from '../text/i18n';
+import { MonthView } from './calendar';
+import { getYMDHMS } from './dates';
+import { repeatEvery } from './timer-utils';
 
-const REFRESH = 600;
+const REFRESH = 600_000;
 
 /** The client's one clock: the device's, set right by the server's. Nobody decides anything by the device's alone. */
 export class DateManager {
@@ -12,14 +15,15 @@ export class DateManager {
 
   /** Hook: asks the server for its time in milliseconds. `net/` fills it. */
   askServer: () => Promise<number | undefined> = async () => undefined;
+  /** It goes back to today whenever the clock is set. */
+  readonly calendar = new MonthView(() => this.serverTime);
   private offset = 0;
   private received: number | undefined;
   private marked: number | undefined;
 
   /** Sets the clock, and from now on keeps it right. Rejects when the server tells no time. */
   async initServerTime(): Promise<void> {
-    timers.cancelAll(this);
-    timers.add(this, () => void this.reqServerTime(), { interval: REFRESH });
+    repeatEvery(this, REFRESH, () => void this.reqServerTime());
     await retry(3, () => this.fetch());
   }
 
@@ -48,6 +52,25 @@ export class DateManager {
     return this.received;
   }
 
+  /** Its fields in UTC are what clocks in China show. */
+  get beijingServerTime(): number {
+    return this.serverTime + 8 * 3_600_000;
+  }
+
+  /** From 1 to 12. */
+  get beijingMonth(): number {
+    return getYMDHMS(this.serverTime / 1000).mo;
+  }
+
+  get beijingDate(): number {
+    return getYMDHMS(this.serverTime / 1000).d;
+  }
+
+  /** Whole days until a time in seconds. */
+  getRemainingDays(end = 0): number {
+    return Math.max(0, Math.floor((end - this.serverSeconds) / 86_400));
+  }
+
   /** Remembers the day on which a game begins. */
   setThisDate(): void {
     this.marked = this.getCurrentThisDate();
@@ -64,9 +87,11 @@ export class DateManager {
   }
 
   /** Today as levels show it: - 3月7日 -. */
-  getDateString(): string {
+  getDateString(withYear = false): string {
     const today = new Date(this.serverTime);
-    return I18n.instance.trans('game_ui_level_Label', today.getMonth() + 1, today.getDate());
+    const day = [today.getMonth() + 1, today.getDate()];
+    if (withYear) return I18n.instance.trans('game_ui_level_Label2', today.getFullYear(), ...day);
+    return I18n.instance.trans('game_ui_level_Label', ...day);
   }
 
   private async fetch(onTime?: (last: number | undefined, now: number) => void): Promise<void> {
@@ -75,6 +100,7 @@ export class DateManager {
     const last = this.received;
     this.received = time;
     this.offset = shifted(time) - machine().date();
+    this.calendar.setSelDate();
     onTime?.(last, time);
   }
 }

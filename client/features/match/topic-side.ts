@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { ERankState } from '#core/game/game-result';
-import { getTopicName, player } from '#core/player/player';
+import { player } from '#core/player/player';
+import { getTopicName } from '#core/player/topic';
 import { Topic } from '../costume/costume.api';
 
 /** The player's side in the match between two topics. */

@@ -1,0 +1,42 @@
+import { machine, timers } from '#engine';
+import { hasPassed } from '../calls';
+import { Log } from '../log';
+
+/**
+ * Calls every so many milliseconds of the device's clock, in place of the owner's other timers. What became due while
+ * the game was hidden comes once, with the first frame.
+ */
+export function repeatEvery(owner: object, ms: number, call: () => void): void {
+  let last = machine().date();
+  const look = (): void => {
+    if (!hasPassed(ms, last)) return;
+    last = machine().date();
+    call();
+  };
+  timers.cancelAll(owner);
+  timers.add(owner, look, {});
+}
+
+const running = new Map<string, object>();
+
+/** Calls now and then every `ms`. While a timer of that name runs, nothing happens unless it is to be restarted. */
+export function startTimer(name: string, call: () => void, ms: number, restart = false): void {
+  if (running.has(name) && !restart) return;
+  const guarded = (): void => {
+    try {
+      call();
+    } catch (error) {
+      Log.Error(name, error);
+    }
+  };
+  const owner = running.get(name) ?? {};
+  running.set(name, owner);
+  repeatEvery(owner, ms, guarded);
+  guarded();
+}
+
+export function stopTimer(name: string): void {
+  const owner = running.get(name);
+  if (owner) timers.cancelAll(owner);
+  running.delete(name);
+}

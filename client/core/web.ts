@@ -1,0 +1,23 @@
+import { machine } from '#engine';
+import type { Pixels } from '#engine/machine/machine';
+
+/** Helpers for the page in a browser. */
+
+/** How solid a picture is at a pixel, from 0 to 255. */
+export function getPointAlpha(picture: Pixels, x: number, y: number): number {
+  const pen = machine().createCanvas(1, 1).getContext('2d')!;
+  pen.drawImage(picture, -x, -y);
+  return pen.getImageData(0, 0, 1, 1).data[3]!;
+}
+
+/** The text behind any address; nothing unless it comes with status 200. */
+export const ajax = (url: string, body = '', method = 'GET'): Promise<string | undefined> =>
+  fetch(url, { method, body: method === 'GET' ? undefined : body })
+    .then((reply) => (reply.status === 200 ? reply.text() : undefined))
+    .catch(() => undefined);
+
+/** A parameter of the page's address, whatever the case of its name. */
+export function getQueryString(name: string, query = globalThis.location?.search ?? ''): string | undefined {
+  const pairs = [...new URLSearchParams(query)];
+  return pairs.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];
+}
