@@ -5,6 +5,7 @@ import { SceneName } from '#core/scene-name';
 import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
 import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { answers, clock, headless, pass, rest, stage, touches, until } from '#engine/testing';
+import { type FeatureFile, plugIn } from '#live/feature-file';
 import { connect } from '#net/connect';
 import { login } from '#net/login';
 import { init } from '#net/server';
@@ -17,6 +18,8 @@ export interface GameOptions extends ServerOptions {
   hall?: boolean;
   /** Nobody has logged in: the game stays on its first screen. */
   stranger?: boolean;
+  /** Features of the client that exist only here. */
+  plugIns?: readonly FeatureFile[];
   /** In pixels; 750 × 1334 when left out. */
   screen?: Size;
 }
@@ -29,7 +32,7 @@ const MORNING = new Date(2026, 0, 5, 10).getTime();
 type DataOf<Data> = Record<never, never> extends Data ? [data?: Data] : [data: Data];
 
 /** Starts a server and the game as hosts do, without a screen. The server's time passes with the game's frames. */
-export async function startGame({ hall = true, stranger = false, screen, ...options }: GameOptions = {}) {
+export async function startGame({ hall = true, stranger = false, screen, plugIns = [], ...options }: GameOptions = {}) {
   const server = await startServer({ ...options, clock: { time: MORNING, ...options.clock, stopped: true } });
   const machine = headless();
   Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => machine.time });
@@ -108,6 +111,7 @@ export async function startGame({ hall = true, stranger = false, screen, ...opti
     await init(getBuildNumber());
     await login();
   }
+  for (const feature of plugIns) plugIn(feature);
   await play(machine);
   if (!stranger) await arrive();
   return game;

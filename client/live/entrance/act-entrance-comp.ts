@@ -8,11 +8,12 @@ import type { BaseAct } from '../act/base-act';
 /** The root of an entrance: hands taps to its act, and shows how much time that has left. */
 export class ActEntranceComp extends Component {
   mainBtn!: UiButton;
-  /** Its parent is hidden while there is no time to tell. */
+  /** What it says at first stands there whenever there is no time to tell. */
   remainTimeLabel: Label | null = null;
   sceneType = EActSceneType.MainScene;
   actImp!: BaseAct;
 
+  private title = '';
   /** A copy of an entrance holds nothing. */
   #assetHandler: AssetHandler<Prefab> | undefined;
 
@@ -21,6 +22,7 @@ export class ActEntranceComp extends Component {
     this.actImp = act;
     this.#assetHandler = assetHandler;
     this.whenGone(() => this.#assetHandler?.release());
+    this.title = this.remainTimeLabel?.text ?? '';
     this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
     this.updateEntranceDisplay();
   }
@@ -32,8 +34,6 @@ export class ActEntranceComp extends Component {
   /** Every second. */
   updateEntranceDisplay(): void {
     const label = this.remainTimeLabel;
-    if (!label || !this.actImp.getActEntranceVisible()) return;
-    label.text = this.actImp.getRemainTimeStr();
-    label.node.parent!.active = label.text !== '';
+    if (label && this.actImp.getActEntranceVisible()) label.text = this.actImp.getRemainTimeStr() || this.title;
   }
 }

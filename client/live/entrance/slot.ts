@@ -1,4 +1,5 @@
 import { Component, clock, Node, type NodeFields, type Point, tween } from '#engine';
+import { popIn } from '#ui/motion';
 
 /** What one entrance takes up. */
 export const CELL = { width: 150, height: 126 };
@@ -54,10 +55,7 @@ export class Slot extends Component {
     };
     move();
     if (seat) tween(way, this).to(0.3, { ratio: 1 }, { easing: 'quadOut', onStep: move }).start();
-    else {
-      child.scale = 0;
-      tween(child).to(0.35, { scale: 1 }, { easing: 'backOut' }).start();
-    }
+    else popIn(child);
   }
 }
 

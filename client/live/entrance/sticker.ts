@@ -18,23 +18,22 @@ export interface StickerLook {
 export interface Sticker {
   node: Node;
   mainBtn: UiButton;
-  /** On a ribbon, which is its parent and hidden at first. */
+  /** On the ribbon. It says the name until it is told a time. */
   remainTimeLabel: Label;
   /** Hidden at first, unless it follows a `dot`. */
   redDot: Node;
 }
 
-/** How everything looks that stands in a slot: a round sticker with its name, and a ribbon for a time. */
+/** How everything looks that stands in a slot: a round sticker, with a ribbon for its time or its name. */
 export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLook): Sticker {
   const node = new Node({ name, width: 120, height: 122 });
   // The slot scales the root, the finger this.
   const body = node.addChild(new Node('body'));
-  picture(body, `act/sticker-${paint}`, { y: 12 });
-  const sign = picture(body, path, { y: 19 }).node;
-  sign.scale = 62 / Math.max(sign.width, sign.height);
-  const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -47, active: false }).node;
-  const time = text(ribbon, '', { ...texts.mark, size: 20 }, { width: 136, height: 26, overflow: 'shrink' });
-  text(body, name, texts.label, { y: -20, width: 140, height: 32, overflow: 'shrink' });
+  picture(body, `act/sticker-${paint}`, { y: 10 });
+  const sign = picture(body, path, { y: 15 }).node;
+  sign.scale = 66 / Math.max(sign.width, sign.height);
+  const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -42 }).node;
+  const time = text(ribbon, name, texts.mark, { width: 138, height: 34, overflow: 'shrink' });
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
   return { node, mainBtn: node.add(UiButton, { animationNode: body }), remainTimeLabel: time, redDot: mark };

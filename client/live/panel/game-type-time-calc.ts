@@ -1,7 +1,6 @@
-import { getRemainTime } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { Component, type Label } from '#engine';
 import { type ActivityStatusInfo, EActivityStatus, type EActivityType } from '#messages/activity';
+import { countdown } from '#ui/countdown';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
 
 /** Counts down to the end of the phase that an activity is in. */
@@ -26,11 +25,6 @@ export class GameTypeTimeCalc extends Component {
       return;
     }
     this.actEntTime = info.status === EActivityStatus.Settle ? 0 : info.endTime;
-    this.show();
-    this.schedule(this.show, 10);
+    countdown(this.remainTimeLabel, this.actEntTime);
   }
-
-  private readonly show = (): void => {
-    this.remainTimeLabel.text = getRemainTime(this.actEntTime - DateManager.instance.serverSeconds);
-  };
 }

@@ -32,6 +32,7 @@ export function flyInto(layer: Node, things: readonly Node[], target: Node, from
   }
 }
 
+/** Shorter than the common one: the next thing is right behind. */
 function bounce(target: Node): void {
   const scale = resting.get(target) ?? target.scale;
   resting.set(target, scale);

@@ -1,0 +1,171 @@
+import { expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
+import { MODULETYPE } from '#core/game/game-type';
+import { ResConfig, ResStruct } from '#core/res-config';
+import { events, stage } from '#engine';
+import { pass, until } from '#engine/testing';
+import { EActivityType } from '#messages/activity';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { text } from '#ui/kit';
+import { texts as styles } from '#ui/theme';
+import { ActivityDataMgr } from '../activity-data-mgr';
+import { Slot } from '../entrance/slot';
+import { GameTypeTimeCalc } from '../panel/game-type-time-calc';
+import { greetingAct, rulePage } from '../testing';
+import { EActEventState, type EActPriority, EActSceneType, EActState, type EActType } from './act-config';
+import { ActMaster } from './act-master';
+import { BaseAct } from './base-act';
+
+const { ProvinceActivity: kites, IndividualActivity: lanterns, MahjongActivity: closed } = EActivityType;
+const { MainScene } = EActSceneType;
+const HOUR = 3600;
+
+class Broken extends BaseAct {
+  readonly actType = 90 as EActType;
+
+  initAct(): never {
+    throw new Error('broken');
+  }
+}
+
+/** Comes before all others, with a dialog that doesn't load. */
+class Unlucky extends BaseAct {
+  readonly actType = 91 as EActType;
+  override readonly eventConfigs = [this.event(900 as EActPriority, 'unlucky')];
+
+  async initAct(): Promise<void> {
+    this.actState = EActState.Active;
+  }
+
+  ask(): void {
+    this.popUp(900 as EActPriority, new ResStruct<object>('nowhere/dialog'), () => ({}));
+  }
+}
+
+vi.spyOn(console, 'error').mockReturnValue();
+const { server, sees, isSeen, taps, texts, open, sleeps, backToHall } = await playing({
+  // The acts get their first status from the hall's next refresh.
+  failures: { '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } },
+  plugIns: [
+    { acts: [Broken, Unlucky] },
+    greetingAct(0, '风筝', kites),
+    greetingAct(1, '灯笼', lanterns),
+    greetingAct(2, '关着的', closed, 'no_such_switch'),
+    rulePage(2, '灯笼', lanterns),
+    rulePage(1, '风筝', kites),
+  ],
+});
+const master = ActMaster.instance;
+const dialogs = PopManagerNew.instance;
+const entrances = () => texts(stage.root.getAllBelow(Slot)[1]!.node);
+let runs = 5000;
+
+/** Puts runs of these kinds in the place of all others; their phases end so many hours from now. */
+async function announce(types: EActivityType[], [pre, effective, settle] = [0, 72, 73]): Promise<void> {
+  const { singles } = server.calendar;
+  const now = server.clock.seconds;
+  for (const [id] of [...singles.entries()]) singles.delete(id);
+  const [opens, closes, ends] = [now + pre * HOUR, now + effective * HOUR, now + settle * HOUR];
+  for (const type of types) singles.set(`${runs++}`, { type, announced: now, opens, closes, ends });
+  server.failures.set({});
+  await pass(4);
+  await ActivityDataMgr.instance.reqActivityStatus();
+}
+
+async function greets(...names: string[]): Promise<void> {
+  for (const name of names) {
+    await sees(`${name}开始了`);
+    await pass(2);
+    expect(texts().filter((text) => text.endsWith('开始了'))).toEqual([`${name}开始了`]);
+    dialogs.close(ResConfig.confirmTipPop);
+  }
+  await pass(3);
+  expect(dialogs.hasAnyPop()).toBe(false);
+}
+
+test('an entrance comes, counts down and goes with the phases; one whose switch is off never does', async () => {
+  await announce([kites, closed], [2, 5, 6]);
+  await sees('01时59分后开启');
+  await sleeps(2);
+  await greets('风筝');
+  expect(entrances()).toEqual(['02时59分后结束']);
+  await sleeps(3);
+  await until(() => expect(entrances()).toEqual([]));
+});
+
+test('pop-ups come by priority, and wait for dialogs and for whoever is still deciding', async () => {
+  const [deciding] = master.getAct(91 as EActType)!.eventConfigs;
+  await open(ResConfig.setupBigMiboPop, { ok_action: () => {} });
+  await announce([kites, lanterns]);
+  await pass(3);
+  expect(isSeen('灯笼开始了')).toBe(false);
+  deciding!.state = EActEventState.Blocking;
+  dialogs.closeAll();
+  await greets();
+  deciding!.state = EActEventState.None;
+  await greets('灯笼', '风筝');
+});
+
+test('a run that follows another without a gap is a new one, and a dialog that fails holds nobody up', async () => {
+  await announce([kites]);
+  master.getAct<Unlucky>(91 as EActType)!.ask();
+  await greets('风筝');
+  await announce([kites]);
+  await greets('风筝');
+});
+
+test('nothing pops up in a game, and a game that does not begin holds nobody up', async () => {
+  await announce([]);
+  await taps('begin');
+  await until(() => expect(dialogs.isPopExist(ResConfig.nothingPop)).toBe(true));
+  dialogs.closeAll();
+  await announce([kites]);
+  await greets();
+  server.failures.set({ '/mibo/v1/game/map_info_ex': { code: 10001 } });
+  events.emit(EMITKEY.BEGINGAME, master.gameType);
+  await greets('风筝');
+});
+
+test('who leaves the hall during a pop-up finds one at a time on return, and those of the next day', async () => {
+  await announce([kites, lanterns]);
+  await sees('灯笼开始了');
+  events.emit(EMITKEY.SHOWMODULE, MODULETYPE.TOPIC);
+  events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+  await greets('灯笼', '风筝');
+  await sleeps(24);
+  await greets('灯笼', '风筝');
+});
+
+test('icons wait for their entrance, also while the hall is left', async () => {
+  await announce([]);
+  await pass(2);
+  master.addFlyItemParam({
+    sceneType: MainScene,
+    actType: 200 as EActType,
+    itemIconUrls: Array(5).fill('item/image/1'),
+  });
+  await backToHall();
+  await pass(3);
+  expect(master.getFlyItemParams(MainScene)).toHaveLength(1);
+  await announce([kites], [2, 5, 6]);
+  const layer = (await sees('fly-item')).parent!;
+  expect([layer.children.length, master.getFlyItemParams(MainScene)]).toEqual([5, []]);
+  await pass(3);
+  expect([layer.children, (await sees('风筝')).scale]).toEqual([[], 1]);
+});
+
+test('the book of rules has the pages of what is open, and a time waits for its activity', async () => {
+  await announce([]);
+  const remainTimeLabel = text(stage.root, '-', styles.body);
+  remainTimeLabel.node.add(GameTypeTimeCalc, { remainTimeLabel }).startCountDown(kites);
+  await open(ResConfig.universalRulePop);
+  expect([isSeen('暂无活动介绍'), remainTimeLabel.text]).toEqual([true, '-']);
+
+  await announce([kites, lanterns]);
+  expect(remainTimeLabel.text).toBe('02天23时');
+  await open(ResConfig.universalRulePop, { actType: lanterns });
+  await sees('灯笼怎么玩');
+  await taps('风筝');
+  expect([isSeen('风筝怎么玩'), isSeen('灯笼怎么玩')]).toEqual([true, false]);
+});

@@ -1,0 +1,78 @@
+import { ResConfig } from '#core/res-config';
+import { Node, prefab } from '#engine';
+import type { EActivityType } from '#messages/activity';
+import { icon, text } from '#ui/kit';
+import { type Paint, texts } from '#ui/theme';
+import { EActEntranceContainerType, type EActPriority, EActState, type EActType } from './act/act-config';
+import { BaseAct } from './act/base-act';
+import { DynamicAct } from './act/dynamic-act';
+import { entrancePrefab } from './entrance/sticker';
+import type { FeatureFile } from './feature-file';
+import { RULE_PAGE } from './panel/rule-pages';
+
+/** Activities that exist only in tests and scenes. */
+
+const pictures = ['gift', 'race', 'planet', 'coin', 'costume', 'diamond', 'world', 'shop', 'mail'];
+const paints: Paint[] = ['lilac', 'sun', 'mint', 'coral'];
+
+function entranceOf(number: number, name: string) {
+  const look = {
+    name,
+    picture: `ui/icon-${pictures[number % pictures.length]}`,
+    paint: paints[number % paints.length],
+  };
+  return async () => ({ default: entrancePrefab(look) });
+}
+
+/** One that only has an entrance. Their types begin beyond all real ones. */
+export function dummyAct(number: number, slot: EActEntranceContainerType, time = ''): FeatureFile {
+  const path = `dummy/${number}` as const;
+  class Dummy extends BaseAct {
+    readonly actType = (100 + number) as EActType;
+    override readonly entranceConfigs = [this.entrance(path, slot, number + 1)];
+
+    async initAct(): Promise<void> {
+      this.actState = EActState.Active;
+      this.actEntranceVisible = true;
+    }
+
+    override getRemainTimeStr = () => time;
+  }
+  return { acts: [Dummy], prefabs: { [path]: entranceOf(number, `活动${number + 1}`) } };
+}
+
+/** One that follows the calendar, and greets the player with its name on each day on which it is open. */
+export function greetingAct(number: number, name: string, activityType: EActivityType, actSwitchKey = 'none') {
+  const path = `greeting/${number}` as const;
+  const priority = (100 + number) as EActPriority;
+  class Greeting extends DynamicAct {
+    readonly actType = (200 + number) as EActType;
+    readonly activityType = activityType;
+    override readonly actSwitchKey = actSwitchKey;
+    override readonly entranceShowInPre = true;
+    override readonly eventConfigs = [this.event(priority, name)];
+    override readonly entranceConfigs = [this.entrance(path, EActEntranceContainerType.TopRight)];
+
+    protected override onActInfoStatusToEffective(): void {
+      this.popUp(priority, ResConfig.confirmTipPop, () => ({ content: `${name}开始了` }));
+    }
+
+    protected override onActInfoStatusToSettle(): void {
+      this.actState = EActState.Inactive;
+    }
+  }
+  return { acts: [Greeting], prefabs: { [path]: entranceOf(number, name) } } satisfies FeatureFile;
+}
+
+/** A page in the book of rules. */
+export function rulePage(order: number, title: string, actType: EActivityType, when?: () => boolean): FeatureFile {
+  const path = `rules/${order}` as const;
+  const page = prefab(() => {
+    const node = new Node({ name: title, ...RULE_PAGE });
+    icon(node, pictures[order]!, 200, { y: 170 });
+    text(node, `${title}怎么玩`, texts.heading, { y: 10 });
+    text(node, '每天参加挑战就能前进，走得越远，奖励越多。', texts.line, { y: -100, width: 480, wrap: true });
+    return node;
+  });
+  return { prefabs: { [path]: async () => ({ default: page }) }, rules: [{ order, title, actType, path, when }] };
+}
