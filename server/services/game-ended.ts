@@ -27,9 +27,12 @@ export interface EndedGame extends Outcome {
 /** Fields for the reply to the result. Records and lists of the same name are joined. */
 export type Share = Record<string, unknown>;
 
+// biome-ignore lint/suspicious/noConfusingVoidType: most listeners have no share, and shouldn't have to say so.
+type Listener = (game: EndedGame) => Share | void;
+
 /** The notice "a game ended": games tell it once for each result, and whatever games count for hears it. */
 export class GameEnded {
-  private readonly listeners: ((game: EndedGame) => Share | undefined)[] = [];
+  private readonly listeners: Listener[] = [];
   private readonly bests: Daily<Partial<Record<GameKind, number>>>;
 
   constructor({ store, clock }: Pick<Frame, 'store' | 'clock'>) {
@@ -37,7 +40,7 @@ export class GameEnded {
   }
 
   /** The listener runs in the result's transaction. */
-  on(listener: (game: EndedGame) => Share | undefined): void {
+  on(listener: Listener): void {
     this.listeners.push(listener);
   }
 
@@ -52,7 +55,7 @@ export class GameEnded {
     const best = Math.max(bestBefore, score ?? percent);
     this.bests.change(uid, (bests) => Object.assign(bests, { [kind]: best }));
     const game = { ...outcome, percent, bestBefore, best };
-    return this.listeners.map((hear) => hear(game) ?? {}).reduce(join, {});
+    return this.listeners.map((hear) => hear(game) ?? {}).reduce<Share>(join, {});
   }
 }
 

@@ -24,7 +24,7 @@ const find = ({ owned }: Wardrobe, id: number): OwnedCostume => {
 /** Players wear costumes and sort their favourites. They get one for a won day, and for coming from an app. */
 export const costume: Feature = ({ routes, clock, costumes, wallet, gameEnded, extras }) => {
   gameEnded.on(({ uid, kind, won, bestBefore }) => {
-    if (kind !== 'daily' || !won || bestBefore === 100) return undefined;
+    if (kind !== 'daily' || !won || bestBefore === 100) return;
     const missing = prizes.filter((id) => !costumes.has(uid, id));
     const prize = missing[Number(clock.day) % missing.length];
     if (prize) wallet.grant(uid, [aCostume(prize)], 'daily');
