@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { answers, pass } from '#engine/testing';
+import { playIn, refuse } from '#host/testing';
+import { JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
+import { NO_ANSWER } from '#net/ask';
+import { NetStatus } from '#net/socket/net-consts';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import type { Failure } from '../../../server/frame/failures';
+import type { Feature } from '../../../server/services/feature';
+import { talk } from '../../../server/testing';
+import { Talker } from './testing';
+
+const desk: Feature = ({ routes, sockets }) => {
+  routes.get('/talk/login', () => ({ id: 7 }));
+  sockets.on('planet', JoinChatType, ({ chatType }) => new JoinChatTypeAck({ code: chatType as number }));
+};
+
+const { server, open, taps, sees, isSeen, toasts } = await playing({ hall: false, features: [talk, desk] });
+
+/** Asks for its id on the route first. */
+class Seeker extends Talker {
+  protected override _defaultWs = undefined;
+  protected override _routeUrl = '/talk/login';
+  protected override _wssSuffix = '/ws_planet';
+}
+
+const ROUTE = '/gateway/ws_planet';
+const routeIds = () => server.sockets.of('planet').map(({ routeId }) => routeId);
+const isCovered = () => PopManagerNew.instance.hasAnyPop();
+const question = (code: number) => `网络断开(${code})，要重新连接么？`;
+
+async function fail(failure?: Failure, path = ROUTE): Promise<void> {
+  server.failures.set(failure ? { [path]: failure } : {});
+  await answers();
+}
+
+let talker: Talker;
+async function enter(Kind = Talker): Promise<void> {
+  talker = new Kind();
+  await talker.initNet();
+  await answers();
+}
+
+beforeEach(() => void vi.spyOn(Log, 'Warn').mockImplementation(() => {}));
+afterEach(async () => {
+  talker?.closeNet();
+  await answers();
+  vi.restoreAllMocks();
+});
+
+describe('what players see', () => {
+  test('a cut heals behind the loading dialog, which tells each status', async () => {
+    await enter();
+    expect([talker.greetings, isCovered()]).toEqual([1, false]);
+    await fail({ socket: 'cut', times: 1 });
+    await sees('网络连接中(3)...');
+    await pass(1);
+    talker.say('back');
+    await pass(100);
+    expect([talker.greetings, talker.heard, isCovered()]).toEqual([2, ['back'], false]);
+  });
+
+  test.each<[Failure, number]>([
+    [{ socket: 'close', code: 4000 }, 4000],
+    [{ socket: 'close', code: 4001 }, 4001],
+    [{ socket: 'cut' }, 1],
+  ])('%j ends in the question with %i, whose OK connects again', async (failure, code) => {
+    await enter();
+    await fail(failure);
+    await pass(32);
+    expect([isSeen(question(code)), PopManagerNew.instance.isPopExist(ResConfig.gameLoading)]).toEqual([true, false]);
+    await taps('确 定');
+    await pass(32);
+    await fail();
+    await taps('确 定');
+    expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([2, false, false]);
+  });
+
+  test.each([
+    [4001, '取消'],
+    [4002, '确定'],
+  ])('after %i, %s leaves the feature and no cover', async (code, answer) => {
+    await fail({ socket: 'close', code });
+    await enter();
+    await sees(code === 4002 ? '服务器繁忙，稍后再试' : question(code));
+    await taps(answer);
+    expect([talker.hasLeft, isCovered()]).toEqual([true, false]);
+  });
+
+  test('closing during a reconnect takes the loading dialog along, but not that of somebody else', async () => {
+    await fail({ socket: 'refuse' });
+    await enter();
+    expect(isCovered()).toBe(true);
+    talker.closeNet();
+    await fail();
+    await pass(3);
+    expect([routeIds(), isCovered()]).toEqual([[], false]);
+    await open(ResConfig.gameLoading);
+    talker.closeNet();
+    expect(isCovered()).toBe(true);
+  });
+
+  test.each([
+    ['重新连接', 1, 0],
+    ['返回咪波群', 0, 1],
+    ['close', 0, 1],
+  ])("the world's dialog answers %s", async (button, oks, cancels) => {
+    const [okFunc, cancelFunc] = [vi.fn(), vi.fn()];
+    await open(ResConfig.netErrPop, { code: 4001, okFunc, cancelFunc });
+    expect(isSeen('4001')).toBe(true);
+    await taps(button);
+    expect([okFunc.mock.calls.length, cancelFunc.mock.calls.length, isCovered()]).toEqual([oks, cancels, false]);
+  });
+});
+
+describe('the address', () => {
+  test.each<[Failure | undefined, string]>([
+    [undefined, '7'],
+    [{ body: { err_code: 0, data: { id: 0 } } }, ''],
+    [{ code: 1 }, ''],
+    [{ status: 500 }, ''],
+  ])('after a lookup with %j the id is "%s"', async (failure, id) => {
+    await fail(failure, '/talk/login');
+    await enter(Seeker);
+    expect(routeIds()).toEqual([id]);
+  });
+
+  test('the third drop leads to the default one', async () => {
+    await enter(Seeker);
+    const ids = [];
+    for (let drops = 3; drops > 0; drops--) {
+      await fail({ socket: 'cut', times: 1 });
+      await pass(3);
+      ids.push(...routeIds());
+    }
+    expect(ids).toEqual(['7', '7', '']);
+  });
+
+  test('a reconnect takes the token that the player has by then', async () => {
+    const { token } = getUserData();
+    talker = new Talker();
+    await fail({ socket: 'refuse', times: 1 });
+    await talker.initNet('stale');
+    await pass(2);
+    expect(server.sockets.of('planet')).toMatchObject([{ uid: server.players.session(token)!.uid }]);
+  });
+
+  test.each([
+    ['initNet', 1],
+    ['closeNet', 0],
+  ] as const)('%s during the lookup has the last word', async (call, greetings) => {
+    talker = new Seeker();
+    await Promise.all([talker.initNet(), talker[call]()]);
+    await pass(1);
+    expect([talker.greetings, routeIds().length, isCovered()]).toEqual([greetings, greetings, false]);
+  });
+});
+
+test('a question gets its answer, or tells why not', async () => {
+  const { Success, Fail } = JoinChatTypeAck.AckCode;
+  const join = (code: number) =>
+    talker.ask(new JoinChatType({ chatType: code }), JoinChatTypeAck, { toasts: { Fail: '不行' } });
+  talker = new Talker();
+  expect((await join(Success)).failure).toEqual({ kind: 'unanswered' });
+  await enter();
+  expect(await Promise.all([join(Success), join(Fail)])).toMatchObject([
+    { ack: { code: Success } },
+    { failure: { kind: 'refused', code: Fail } },
+  ]);
+  const ignored = talker.ask(new QuitChatType(), QuitChatTypeAck, { limit: 3000 });
+  await pass(3);
+  expect((await ignored).failure).toEqual({ kind: 'unanswered' });
+  expect(toasts).toEqual([NO_ANSWER, '不行']);
+});
+
+describe('in apps', () => {
+  const { wx, qq, tt, ks, xhs, jd, alipay, oppo } = Platform;
+
+  test.each([wx, qq, tt, ks, xhs, jd, alipay, oppo])('%s carries the same messages, drops and kicks', async (app) => {
+    const { calls } = playIn(app);
+    await enter();
+    talker.say('你好');
+    await pass(7);
+    await fail({ socket: 'cut', times: 1 });
+    await pass(2);
+    talker.say('又来了');
+    await answers();
+    expect([talker.heard, calls('connectSocket').length]).toEqual([['你好', '又来了'], app === oppo ? 0 : 2]);
+    await fail({ socket: 'close', code: 4001 });
+    await sees(question(4001));
+  });
+
+  test('a socket that the app refuses to make is tried again', async () => {
+    const idle = () => {};
+    const task = { onOpen: idle, onError: idle, onClose: idle, onMessage: idle, close: idle };
+    const { calls } = playIn(wx, { connectSocket: Object.assign(refuse({ errMsg: 'too many sockets' }), task) });
+    await enter();
+    await pass(1.5);
+    expect([calls('connectSocket').length, talker.net!.getNetStatus()]).toEqual([2, NetStatus.UnConnected]);
+  });
+});
