@@ -3,10 +3,12 @@ import { assets } from './assets/assets';
 import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
 import { HeadlessMachine } from './machine/headless';
+import { machine } from './machine/machine';
 import { Node } from './node';
 import { onError } from './report';
 import { Skeleton } from './skeleton/skeleton';
 import { timers } from './timers';
+import { type FarEnds, Traffic } from './traffic';
 import { clearTweens, finiteTargets } from './tween';
 
 /** What is being loaded, and answers of servers. */
@@ -53,6 +55,15 @@ export function headless(): HeadlessMachine {
   return machine;
 }
 
+let isInFlight = (): boolean => false;
+
+/** From now on what travels on a socket takes no time either. `farEnds` is what the server has counted. */
+export function watchSockets(farEnds: () => FarEnds): Traffic {
+  const traffic = new Traffic(machine());
+  isInFlight = () => traffic.size > 0 && traffic.isInFlight(farEnds());
+  return traffic;
+}
+
 /** Lets frames pass until that many seconds are over. */
 export function run(seconds: number, frameRate = 60): void {
   for (let frame = 0; frame < Math.round(seconds * frameRate); frame++) clock.step(1 / frameRate);
@@ -69,10 +80,10 @@ export async function pass(seconds: number): Promise<void> {
   }
 }
 
-/** Waits until nothing is being loaded or asked any more. No time passes. */
+/** Waits until nothing is being loaded, asked or sent any more. No time passes. */
 export async function answers(): Promise<void> {
   await new Promise(setImmediate);
-  while (awaited.size > 0) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
+  while (awaited.size > 0 || isInFlight()) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
 }
 
 /** Lets time pass until a check throws no more, and gives what it gave; after 30 seconds its error stands. */

@@ -30,6 +30,11 @@ class Timers {
   /** The number of this frame. What is armed or started in a frame counts from the next one. */
   frame = 0;
 
+  /** How many calls are pending. */
+  get size(): number {
+    return [...this.byOwner.values()].reduce((sum, own) => sum + own.size, 0);
+  }
+
   /** Arms a call. One that is already pending keeps its times; an owner that is destroyed gets none. */
   add(owner: Owner, call: Call, { interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval }: Rhythm): void {
     if (isGone(owner)) return;

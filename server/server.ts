@@ -13,7 +13,8 @@ import { Keys } from './frame/keys';
 import { Messages } from './frame/messages';
 import { Players } from './frame/players';
 import { Routes } from './frame/routes';
-import { Sockets } from './frame/sockets';
+import { Gateway } from './frame/sockets/gateway';
+import { Sockets } from './frame/sockets/sockets';
 import { Store } from './frame/store';
 import { Timers } from './frame/timers';
 import { Visitors } from './frame/visitors';
@@ -47,6 +48,7 @@ export interface ServerOptions {
 
 /** A running server. Tests reach all that its features stand on. */
 export interface GameServer extends Ground {
+  readonly gateway: Gateway;
   /** Lets every feature give a player what makes its screens worth a picture. */
   furnish(uid: string): void;
   close(): Promise<void>;
@@ -79,15 +81,15 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const routes = new Routes(store, players, clock, options);
   const keys = new Keys(store);
   const messages = new Messages(routes, keys);
-  const sockets = new Sockets(players, clock, log);
+  const sockets = new Sockets(store, log);
   const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
   const frame = { address, clock, failures, store, timers, visitors, players, keys, routes, messages, sockets };
   const ground = layGround(frame, options);
   http.on('request', answerHttp(frame, files, log));
-  const endSockets = sockets.listen(http, visitors);
+  const gateway = new Gateway(http, frame, log);
 
   async function close(): Promise<void> {
-    endSockets();
+    gateway.close();
     timers.close();
     http.closeAllConnections();
     await new Promise((done) => http.close(done));
@@ -102,5 +104,5 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     await close();
     throw error;
   }
-  return { ...ground, furnish: (uid) => ground.extras.furnish(uid), close };
+  return { ...ground, gateway, furnish: (uid) => ground.extras.furnish(uid), close };
 }

@@ -2,12 +2,14 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { onTestFinished } from 'vitest';
+import { SendChatMsg } from '#messages/chat';
 import { MatchPlayInfo } from '#messages/match';
 import { Solver } from '#rules/solver';
 import { toBase64 } from '#schema/base64';
 import { timeOf } from './frame/days';
 import { type GameServer, type ServerOptions, startServer } from './server';
 import { readMap } from './services/day-levels';
+import type { Feature } from './services/feature';
 
 export interface Reply<T> {
   err_code: number;
@@ -66,3 +68,9 @@ export function winningPlay(maps: readonly string[], mapSeed: readonly number[],
   const stepInfoList = log.slice(0, log.length * share).map(({ id, color }) => ({ chessIndex: id, timeTag: color }));
   return toBase64(MatchPlayInfo.encode(new MatchPlayInfo({ stepInfoList })));
 }
+
+/** The smallest feature on a socket: all who are on the guild's route hear each other. `Talker` is its client. */
+export const talk: Feature = ({ sockets }) => {
+  sockets.onOpen('planet', (connection) => connection.join('talk'));
+  sockets.on('planet', SendChatMsg, (message) => sockets.pushToGroup('talk', message));
+};

@@ -1,5 +1,5 @@
 import { afterAll } from 'vitest';
-import { headless } from '#engine/testing';
+import { headless, watchSockets } from '#engine/testing';
 import { startServer } from '../../server/server';
 import { connect } from './connect';
 import { login } from './login';
@@ -10,6 +10,7 @@ export async function enterServer(options?: Parameters<typeof startServer>[0]) {
   const server = await startServer(options);
   afterAll(() => server.close());
   const machine = Object.assign(headless(), { origin: server.address });
+  watchSockets(() => server.gateway.traffic());
   connect();
   await init(1069);
   await login();

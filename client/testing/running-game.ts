@@ -4,7 +4,7 @@ import type { ResStruct } from '#core/res-config';
 import { SceneName } from '#core/scene-name';
 import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
 import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
-import { answers, clock, headless, pass, rest, stage, touches, until } from '#engine/testing';
+import { answers, clock, headless, pass, rest, stage, touches, until, watchSockets } from '#engine/testing';
 import { type FeatureFile, plugIn } from '#live/feature-file';
 import { connect } from '#net/connect';
 import { login } from '#net/login';
@@ -37,8 +37,10 @@ export async function startGame({ hall = true, stranger = false, screen, plugIns
   const machine = headless();
   Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => machine.time });
   Object.assign(machine.size, screen);
-  const advance = (ms: number): void => server.clock.set({ time: server.clock.now + ms, stopped: true });
-  clock.on('beforeUpdate', (seconds) => advance(machine.date() - Math.round(machine.time - seconds * 1000)));
+  clock.on('beforeUpdate', (seconds) =>
+    server.clock.advance(machine.date() - Math.round(machine.time - seconds * 1000)),
+  );
+  watchSockets(() => server.gateway.traffic());
   const toasts: string[] = [];
   events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 
@@ -89,7 +91,7 @@ export async function startGame({ hall = true, stranger = false, screen, plugIns
     /** Lets hours pass at once, on the device and on the server. */
     async sleeps(hours: number): Promise<void> {
       machine.time += hours * 3_600_000;
-      advance(hours * 3_600_000);
+      server.clock.set({ time: server.clock.now + hours * 3_600_000, stopped: true });
       await pass(1 / 60);
     },
 

@@ -28,7 +28,7 @@ const spark = shape('M4,-22L-13,4H-1L-5,23L14,-5H2z', sun, 4.5);
 const tuft = curve('M-8,0L-12,-11M0,0V-15M8,0L12,-11', colours.mintEdge, 5);
 
 const ground =
-  shape('M14,246Q14,216 240,216T466,246Q466,275 240,275T14,246z', mint, 5) + at(424, 254, tuft) + at(286, 262, tuft);
+  shape('M14,246Q14,216 240,216T466,246Q466,275 240,275T14,246z', mint, 5) + at(424, 254, tuft) + at(318, 258, tuft);
 
 const mibo = portrait(FUR, { looks: 'sad', says: 'wavy', mark: 'sweat' }, 250);
 
@@ -42,7 +42,7 @@ export const pictures: Pictures = {
       patch(oval(396, 238, 30, 7), INK, 0.15) +
       at(396, 240, socket) +
       at(30, 4, mibo.svg) +
-      cable('M222,176C196,196 250,226 226,246S110,272 62,250', white) +
+      cable('M222,176C200,200 222,246 256,244S270,212 246,228S170,268 110,258S58,248 46,240', white) +
       at(218, 176, plug, -20) +
       at(139, 249, hand(FUR), 0, 250 / 290) +
       at(322, 92, spark, -12) +

@@ -4,7 +4,7 @@ import type { Keys } from './keys';
 import type { Messages } from './messages';
 import type { Players } from './players';
 import type { Routes } from './routes';
-import type { Sockets } from './sockets';
+import type { Sockets } from './sockets/sockets';
 import type { Store } from './store';
 import type { Timers } from './timers';
 import type { Visitors } from './visitors';

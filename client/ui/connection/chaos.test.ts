@@ -1,9 +1,7 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { assets, clock, timers } from '#engine';
 import { answers, clearStage, headless, pass, tap, watchSockets } from '#engine/testing';
 import { GetHistoryChatMsg as From, JoinChatTypeAck as FromAck, SendChatMsg } from '#messages/chat';
@@ -16,7 +14,7 @@ import { dialogLayer } from '#ui/testing';
 import type { Failure } from '../../../server/frame/failures';
 import { type GameServer, startServer } from '../../../server/server';
 import type { Feature } from '../../../server/services/feature';
-import { TestPlayer } from '../../../server/testing';
+import { TestPlayer, testFolder } from '../../../server/testing';
 import { DialogConfirmTip } from '../confirm/dialog-confirm-tip';
 import confirmTip from '../confirm/dialog-confirm-tip.prefab';
 import loading from '../loading/game-loading.prefab';
@@ -31,13 +29,12 @@ const ROUTE = '/gateway/ws_planet';
 
 const machine = headless();
 await assets.open('content/resources.json');
+await I18n.instance.init();
 assets.prefabs = {
   [ResConfig.gameLoading.path]: async () => ({ default: loading }),
   [ResConfig.confirmTipPop.path]: async () => ({ default: confirmTip }),
 };
 for (const level of ['Warn', 'Error'] as const) vi.spyOn(Log, level).mockImplementation(() => {});
-const folder = mkdtempSync(join(tmpdir(), 'tufflo-chaos-'));
-afterAll(() => rmSync(folder, { recursive: true }));
 
 let server: GameServer;
 let start = 0;
@@ -73,16 +70,15 @@ class Counter extends NetDataMgrBase {
   private sent?: number;
   protected override _defaultWs = socketUrl('/ws_planet');
 
-  constructor(readonly token: string) {
+  constructor(
+    readonly uid: string,
+    readonly token: string,
+  ) {
     super();
     this._netStatusChangeCbs.push((status) => {
       this.story.push(`${machine.date() - start} ${status}`);
       this.sent = undefined;
     });
-  }
-
-  get uid(): string {
-    return server.players.session(this.token)!.uid;
   }
 
   override async getToken(): Promise<string> {
@@ -127,7 +123,7 @@ const mishaps: Failure[] = [
 
 async function chaos(seed: number): Promise<string[][]> {
   const dice = new XorShift([seed, 2, 3, 4]);
-  const data = mkdtempSync(join(folder, 'run-'));
+  const data = testFolder();
   const serve = (port?: number) =>
     startServer({ port, data, features: [counting], clock: { time: machine.date(), stopped: true } });
   machine.time = Date.parse('2026-01-05T10:00');
@@ -137,7 +133,10 @@ async function chaos(seed: number): Promise<string[][]> {
   machine.origin = server.address;
   const layer = dialogLayer();
   const clients: Counter[] = [];
-  for (const name of ['ann', 'bob', 'cat']) clients.push(new Counter((await TestPlayer.enter(server, name)).token));
+  for (const name of ['ann', 'bob', 'cat']) {
+    const { uid, token } = await TestPlayer.enter(server, name);
+    clients.push(new Counter(uid, token));
+  }
   for (const client of clients) await client.initNet(client.token);
 
   async function play(seconds: number): Promise<void> {

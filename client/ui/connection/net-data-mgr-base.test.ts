@@ -179,26 +179,30 @@ test('a question gets its answer, or tells why not', async () => {
 });
 
 describe('in apps', () => {
-  const { wx, qq, tt, ks, xhs, jd, alipay, oppo } = Platform;
-
-  test.each([wx, qq, tt, ks, xhs, jd, alipay, oppo])('%s carries the same messages, drops and kicks', async (app) => {
-    const { calls } = playIn(app);
-    await enter();
-    talker.say('你好');
-    await pass(7);
-    await fail({ socket: 'cut', times: 1 });
-    await pass(2);
-    talker.say('又来了');
-    await answers();
-    expect([talker.heard, calls('connectSocket').length]).toEqual([['你好', '又来了'], app === oppo ? 0 : 2]);
-    await fail({ socket: 'close', code: 4001 });
-    await sees(question(4001));
-  });
+  test.each(['wx', 'qq', 'tt', 'ks', 'xhs', 'jd', 'alipay', 'oppo'] as const)(
+    '%s carries messages, drops and kicks',
+    async (app) => {
+      // Douyin films all that is played.
+      const { calls } = playIn(Platform[app], { getGameRecorderManager: { onStop() {}, start() {} } });
+      await enter();
+      talker.say('你好');
+      await pass(7);
+      await fail({ socket: 'cut', times: 1 });
+      await pass(2);
+      talker.say('又来了');
+      await answers();
+      expect([talker.heard, calls('connectSocket').length]).toEqual([['你好', '又来了'], app === 'oppo' ? 0 : 2]);
+      await fail({ socket: 'close', code: 4001 });
+      await sees(question(4001));
+    },
+  );
 
   test('a socket that the app refuses to make is tried again', async () => {
     const idle = () => {};
     const task = { onOpen: idle, onError: idle, onClose: idle, onMessage: idle, close: idle };
-    const { calls } = playIn(wx, { connectSocket: Object.assign(refuse({ errMsg: 'too many sockets' }), task) });
+    const { calls } = playIn(Platform.wx, {
+      connectSocket: Object.assign(refuse({ errMsg: 'too many sockets' }), task),
+    });
     await enter();
     await pass(1.5);
     expect([calls('connectSocket').length, talker.net!.getNetStatus()]).toEqual([2, NetStatus.UnConnected]);

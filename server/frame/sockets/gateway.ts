@@ -78,8 +78,11 @@ export class Gateway {
     else this.strike(caller, line);
     if (line.isClosing || line.isDead) return;
 
-    const own = this.openLinks().filter(({ connection: { uid, route } }) => uid === caller.uid && route === caller.route);
-    if (own.length >= routes[caller.route].sockets) own.sort((a, b) => a.heardAt - b.heardAt)[0]!.close(closeCodes.kicked);
+    const own = this.openLinks().filter(
+      ({ connection: { uid, route } }) => uid === caller.uid && route === caller.route,
+    );
+    if (own.length >= routes[caller.route].sockets)
+      own.sort((a, b) => a.heardAt - b.heardAt)[0]!.close(closeCodes.kicked);
     const mishap = (way: 'up' | 'down') => this.failure(caller, ['delay', 'swap', 'drop', 'repeat'], way);
     const link = new Link(caller, line, this.frame, mishap, this.log);
     this.links = [...this.openLinks(), link];
@@ -93,7 +96,8 @@ export class Gateway {
   /** Does to a line what is demanded for it. True when that has ended it. */
   private strike(caller: Pick<Caller, 'route' | 'uid'>, line: Line): boolean {
     // What nobody could notice would only use the failure up.
-    const { socket, code = closeCodes.closed } = (!line.isDead && this.failure(caller, ['silent', 'cut', 'close'])) || {};
+    const { socket, code = closeCodes.closed } =
+      (!line.isDead && this.failure(caller, ['silent', 'cut', 'close'])) || {};
     if (socket === 'silent') line.isDead = true;
     if (socket === 'cut') line.cut();
     if (socket === 'close') line.close(code);

@@ -1,11 +1,11 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { JoinChatType, SendChatMsg } from '#messages/chat';
 import { HeartBeatReqInfo } from '#messages/gateway';
 import { packSocket, readPush } from '#schema/frame';
-import { type GameServer, startServer } from '../../server';
+import type { GameServer } from '../../server';
 import type { Feature } from '../../services/feature';
-import { TestPlayer } from '../../testing';
+import { TestPlayer, testServer } from '../../testing';
 import { HOUR, SECOND } from '../days';
 import type { Failure } from '../failures';
 import type { Connection } from './connection';
@@ -89,7 +89,7 @@ async function rest(): Promise<void> {
   while (!clients.every(({ isAtRest }) => isAtRest)) await new Promise(setImmediate);
 }
 
-const uids = { ann: '100001', bob: '100002' };
+const uids = { ann: '', bob: '' };
 let tokens: Record<string, string>;
 
 async function connect(who = 'ann', path = 'ws', origin?: string): Promise<Client> {
@@ -98,24 +98,22 @@ async function connect(who = 'ann', path = 'ws', origin?: string): Promise<Clien
   return client;
 }
 
-async function after(act: () => unknown): Promise<void> {
+async function settle(act: () => unknown): Promise<void> {
   await act();
   await rest();
 }
 
-const fail = (failure: Failure, path = '/gateway/ws') => after(() => server.failures.set({ [path]: failure }));
+const fail = (failure: Failure, path = '/gateway/ws') => settle(() => server.failures.set({ [path]: failure }));
 
 beforeEach(async () => {
   told = [];
   clients = [];
-  server = await startServer({ features: [puppet], clock: { stopped: true } });
+  server = await testServer({ features: [puppet] });
   tokens = {};
   for (const who of ['ann', 'bob'] as const) {
-    tokens[who] = (await TestPlayer.enter(server, `test-${who}`)).token;
-    uids[who] = server.players.session(tokens[who])!.uid;
+    ({ token: tokens[who], uid: uids[who] } = await TestPlayer.enter(server, `test-${who}`));
   }
 });
-afterEach(() => server.close());
 
 describe('the way in', () => {
   test.each([
@@ -138,7 +136,11 @@ describe('the way in', () => {
   });
 
   test.each(['ws', 'ws_planet'])('a second login on %s kicks the first, and features hear that first', async (path) => {
-    const all = [await connect('ann', `${path}/1`), await connect('bob', `${path}/2`), await connect('ann', `${path}/3`)];
+    const all = [
+      await connect('ann', `${path}/1`),
+      await connect('bob', `${path}/2`),
+      await connect('ann', `${path}/3`),
+    ];
     expect(all.map(({ closedWith }) => closedWith)).toEqual([4001, undefined, undefined]);
     expect(told).toEqual(['open1', 'open2', 'close1', 'open3']);
   });
@@ -205,7 +207,7 @@ describe('the end', () => {
     const client = await connect();
     const later = vi.fn();
     server.timers.after(HOUR, server.sockets.of('world')[0], later);
-    await after(() => happen(client));
+    await settle(() => happen(client));
     server.clock.advance(HOUR);
     expect([client.closedWith, client.heard, told]).toEqual([code, [], ['open', 'close']]);
     expect(later).not.toHaveBeenCalled();
@@ -216,9 +218,9 @@ describe('the end', () => {
     server.clock.advance(60 * SECOND);
     await client.beats();
     server.clock.set({ time: server.clock.now + HOUR, stopped: true });
-    await after(() => server.clock.advance(89 * SECOND));
+    await settle(() => server.clock.advance(89 * SECOND));
     expect(client.closedWith).toBeUndefined();
-    await after(() => server.clock.advance(SECOND));
+    await settle(() => server.clock.advance(SECOND));
     expect(client.closedWith).toBe(1008);
   });
 });
@@ -236,7 +238,7 @@ describe('failures on demand', () => {
     await fail(failure, `/gateway/ws ${uids.ann}`);
     for (const client of [bob, ann]) await client.says('echo:a', 'echo:b', 'echo:c');
     expect([ann.heard.join(''), bob.heard.join('')]).toEqual([atOnce, 'abc']);
-    await after(() => server.clock.advance(500));
+    await settle(() => server.clock.advance(500));
     expect([ann.heard.join(''), ann.closedWith]).toEqual([later, code]);
   });
 
@@ -251,7 +253,7 @@ describe('failures on demand', () => {
     await fail({ socket: 'silent' });
     const bob = await connect('bob');
     for (const client of [ann, bob]) await client.beats();
-    await after(() => ann.socket.close());
+    await settle(() => ann.socket.close());
     expect([ann.frames, bob.frames, bob.closedWith, told]).toEqual([[], [], undefined, ['open']]);
     server.clock.advance(90 * SECOND);
     expect(told).toEqual(['open', 'close']);

@@ -16,7 +16,12 @@ function socketIn(platform: Platform) {
   const connector = { onConnected: vi.fn(), onConnectErr: vi.fn(), onDisconnect: vi.fn(), onMessage: vi.fn() };
   const socket = new NetSocket();
   void socket.connect({ url: 'ws://gate', connectId: 1, ...connector });
-  return { app, socket, connector, given: (name: (typeof names)[number]) => task[name]!.mock.calls.map(([first]) => first) };
+  return {
+    app,
+    socket,
+    connector,
+    given: (name: (typeof names)[number]) => task[name]!.mock.calls.map(([first]) => first),
+  };
 }
 
 test('a socket that opens although it was closed is closed again, and nobody hears of it', () => {
