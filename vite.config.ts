@@ -1,9 +1,11 @@
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { prepareGame } from './tools/setup.mjs';
 
 /** The pages that tests and measurements drive, by `--mode`; without one it is the page for players. */
 const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   journey: { root: 'e2e/page', out: 'journey' },
+  size: { root: 'e2e/page', out: 'size' },
   bench: {
     root: 'tools/bench',
     out: 'bench',
@@ -12,9 +14,12 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
 };
 
 export default defineConfig(({ mode }) => {
+  prepareGame();
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
   return {
     root,
+    // Work trees may share their packages.
+    cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
     build: {
@@ -22,15 +27,16 @@ export default defineConfig(({ mode }) => {
       emptyOutDir: true,
       target: 'es2022',
       minify: mode !== 'journey',
-      manifest: true,
       // `tools/size.ts` watches over the size of all that a new player downloads.
       chunkSizeWarningLimit: 2000,
-      rolldownOptions: { input },
+      rolldownOptions: {
+        input,
+        // All that the first picture needs is one file. The pages of the bench have nothing in common.
+        output: input ? {} : { codeSplitting: { groups: [{ name: 'start', tags: ['$initial' as const] }] } },
+      },
     },
     test: {
       root: '.',
-      // A file is compiled once for all runs, until it changes.
-      experimental: { fsModuleCache: true },
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
       projects: [
@@ -46,6 +52,8 @@ export default defineConfig(({ mode }) => {
             name: 'unit',
             // Workers serve many files, each in a world of its own: less than half the work of a process a file.
             pool: 'vmThreads',
+            // A file is compiled once for all runs, until it changes.
+            experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/tests') },
             // A busy machine takes its time.
             testTimeout: 30_000,
             setupFiles: ['engine/machine/headless-globals.ts'],

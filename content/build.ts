@@ -42,7 +42,7 @@ async function build(): Promise<void> {
       const built = await memory.recall(file, code, async () => {
         // What draws and plays takes a while to load, and mostly nothing has changed.
         const { buildSource } = await import('./build/source');
-        return buildSource(file, memory, tools);
+        return buildSource(file, memory, tools).catch((error) => blame(file, error));
       });
       for (const result of built.results) bundle.add(file, result);
       return { file, ...built };
@@ -64,6 +64,13 @@ async function build(): Promise<void> {
   await replace(join(out, 'resources.json'), manifest);
   await memory.close();
   await sweep(manifest);
+}
+
+/** The fault may lie in a module that the source imports: the stack tells. */
+function blame(source: string, error: unknown): never {
+  const { message = error, stack = '' } = error as Error;
+  const places = stack.split('\n').filter((line) => /^ +at /.test(line) && line.includes(here));
+  throw new Error([`content/${source}: ${message}`, ...places].join('\n'));
 }
 
 /** Removes what no build of the last hour made: a page that is open may still ask for its files. */

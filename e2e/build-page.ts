@@ -1,8 +1,30 @@
-import { execSync } from 'node:child_process';
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import type { TestProject } from 'vitest/node';
+import { built } from '../server/frame/built';
 
-/** Runs before the journeys, so that they see the game as it is now. */
-export default function buildPage(): void {
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** The folder of the page that this run plays. */
+    page: string;
+  }
+}
+
+/** Runs before the journeys, so that they see the game as it is now. Other runs have pages of their own. */
+export default function buildPage(project: TestProject): () => void {
+  mkdirSync(built, { recursive: true });
+  const page = mkdtempSync(join(built, 'journey-'));
+  const remove = () => rmSync(page, { recursive: true });
   // Tests run in an environment of their own, which isn't that of players.
   const { NODE_ENV: _, ...env } = process.env;
-  execSync('npx vite build --mode journey --logLevel warn', { env, stdio: ['ignore', 'ignore', 'inherit'] });
+  const vite = ['node_modules/vite/bin/vite.js', 'build', '--mode', 'journey', '--outDir', page, '--logLevel', 'warn'];
+  try {
+    execFileSync(process.execPath, vite, { env, stdio: ['ignore', 'ignore', 'inherit'] });
+  } catch (error) {
+    remove();
+    throw error;
+  }
+  project.provide('page', page);
+  return remove;
 }

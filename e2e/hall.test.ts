@@ -1,13 +1,8 @@
-import { journey, type Player } from './journey';
-
-async function enters(player: Player): Promise<void> {
-  await player.taps('开始游戏');
-  await player.taps('我同意');
-  await player.sees('main-layer/hall');
-}
+import { expect } from 'vitest';
+import { journey } from './journey';
 
 journey('what a player chose in the hall is so the next time', async (player) => {
-  await enters(player);
+  await player.enters();
   await player.taps('menu');
   await player.taps('night');
   await player.sees('night/toggle/on');
@@ -20,7 +15,7 @@ journey('what a player chose in the hall is so the next time', async (player) =>
 journey(
   'news come once, before anything else',
   async (player) => {
-    await enters(player);
+    await player.enters();
     await player.sees('云朵排好了队');
     await player.taps('panel/close');
     await player.taps('menu');
@@ -38,7 +33,7 @@ journey(
 );
 
 journey('a player who gives a game up is back in the hall, and may try again', async (player) => {
-  await enters(player);
+  await player.enters();
   await player.taps('begin');
   await player.taps('开始!');
   await player.sees('block-area');
@@ -50,3 +45,23 @@ journey('a player who gives a game up is back in the hall, and may try again', a
   await player.sees('main-layer/hall');
   await player.sees('再次挑战');
 });
+
+journey(
+  'two players on one server are two, also after its restart',
+  async (player, join) => {
+    const other = await join();
+    await Promise.all([player.enters(), other.enters()]);
+    expect(await other.uid()).not.toBe(await player.uid());
+    await player.taps('menu');
+    await player.taps('night');
+    await player.waits(1);
+    await player.server.restart();
+    for (const each of [player, other]) {
+      await each.returns();
+      await each.taps('menu');
+      await each.waits(1);
+    }
+    expect([await player.isSeen('night/toggle/on'), await other.isSeen('night/toggle/on')]).toEqual([true, false]);
+  },
+  { failures: {} },
+);

@@ -30,6 +30,37 @@ export function testFolder(): string {
   return path;
 }
 
+/** A server that can go down, and come back at its address with all that it had written. It is the same object then. */
+export interface LastingServer extends GameServer {
+  stop(): Promise<void>;
+  /** Stops it first, if it runs. */
+  restart(): Promise<void>;
+}
+
+export async function lastingServer(options: ServerOptions = {}): Promise<LastingServer> {
+  const data = mkdtempSync(join(tmpdir(), 'server-'));
+  let running: GameServer | null = await startServer({ data, ...options });
+  const own = {
+    async stop(): Promise<void> {
+      await running?.close();
+      running = null;
+    },
+    async restart(): Promise<void> {
+      await own.stop();
+      const clock = { time: server.clock.now, stopped: server.clock.isStopped };
+      const port = Number(new URL(server.address).port);
+      running = await startServer({ data, ...options, port, clock, failures: {} });
+      Object.assign(server, running, own);
+    },
+    async close(): Promise<void> {
+      await own.stop();
+      rmSync(data, { recursive: true, force: true });
+    },
+  };
+  const server = { ...running, ...own };
+  return server;
+}
+
 /** A player at a running server, who speaks as the browser's client does: the token in the query, bodies as forms. */
 export class TestPlayer {
   token = '';

@@ -6,7 +6,7 @@ import type { Canvas } from '@napi-rs/canvas';
 import { contactSheet, type Figure } from './scenes/contact-sheet';
 import { findFiles, groupOf } from './scenes/find';
 import { type Billing, Theatre } from './scenes/theatre';
-import { root } from './setup.mjs';
+import { prepareGame, root } from './setup.mjs';
 
 const usage = `Draws what players see, from the running game, into build/look/.
 
@@ -29,6 +29,7 @@ const screens = size ? [{ width: Number(size[1]), height: Number(size[2]) }] : P
 if (words.length === 0) stop(usage);
 const wishes = words.map(understand);
 
+prepareGame();
 // A picture or a sign that is new must be there.
 const content = spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], { cwd: root, stdio: 'inherit' });
 const [theatre, [status]] = await Promise.all([

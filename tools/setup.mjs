@@ -3,11 +3,12 @@
  * there, so it is plain JavaScript without imports from outside.
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { cpSync, existsSync, lstatSync, readFileSync, realpathSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
 
 export const root = join(import.meta.dirname, '..');
+const packages = join(root, 'node_modules');
 
 // What the packages bring to call, found by name here as it is in npm's scripts.
 process.env.PATH = join(root, 'node_modules/.bin') + delimiter + process.env.PATH;
@@ -42,9 +43,30 @@ export function preparePackages() {
     stop(`Node.js ${process.version} is too old: install 20.19 or newer from https://nodejs.org`);
   if (!packagesAreHere()) {
     console.log('Installing packages, once…');
+    // Linked packages are another work tree's, and stay as they are.
+    if (isLinked()) rmSync(packages);
     run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
   }
+  borrowContent();
   run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
+}
+
+const isLinked = () => lstatSync(packages, { throwIfNoEntry: false })?.isSymbolicLink();
+
+/** A fresh work tree with linked packages begins with the content that their owner has built. */
+function borrowContent() {
+  if (!isLinked() || existsSync(join(root, 'build/content'))) return;
+  for (const made of ['build/content', 'build/content-memory.json']) {
+    const theirs = join(realpathSync(packages), '..', made);
+    if (existsSync(theirs)) cpSync(theirs, join(root, made), { recursive: true });
+  }
+}
+
+/** What tests and pictures stand on, for commands that may be the first in a work tree. */
+export function prepareGame() {
+  if (existsSync(join(root, 'schema/generated')) && existsSync(join(root, 'build/maps'))) return;
+  preparePackages();
+  run('npm run --silent content', 'The content could not be built.');
 }
 
 function packagesAreHere() {

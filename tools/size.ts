@@ -1,75 +1,53 @@
-/** The end of a build: what a new player downloads until the first board is on the screen, held below a limit. */
-import '../engine/machine/headless-globals';
-import { readFileSync } from 'node:fs';
+/** `npm run size`: what a browser really fetches for a new player, packed as it travels, held below a limit. */
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { PrefabSource } from '#engine';
+import { build } from 'vite';
+import { Player } from '../e2e/player';
+import { built } from '../server/frame/built';
+import { timeOf } from '../server/frame/days';
+import { startServer } from '../server/server';
+import { openBrowser } from './browser';
 
-/** The prefabs on that way, and the files of `content/` that they load by path. */
-const prefabs = [
-  'startup/main.prefab.ts',
-  'startup/load-layer.prefab.ts',
-  'startup/game.prefab.ts',
-  'hall/hall.prefab.ts',
-  'match/game-layer.prefab.ts',
-];
-const files = [
-  ...['mibo/Loading', 'mibo/Interlude', 'mibo/dynamicAtlasSpine/Mibos'].flatMap((mibo) =>
-    ['json', 'atlas', 'webp'].map((ending) => `${mibo}.${ending}`),
-  ),
-  ...['gd_language', 'gd_item_data', 'gd_drop_data', 'gd_area_data'].map((table) => `data/${table}.json`),
-  ...['gd_skin_list', 'gd_game_topic_list', 'gd_block_topic_slot_data'].map((table) => `data/${table}.json`),
-  'audio/music/main_music.mp3',
-  'audio/music/game_cycle.mp3',
-];
-
+/** Until the hall's start button works. */
 const LIMIT = 2_000_000;
 
-const root = join(import.meta.dirname, '..');
-const page = join(root, 'build/page');
-const content = join(root, 'build/content');
-const readJson = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+type Download = [path: string, size: number];
 
-const chunks: Record<string, { file: string; css?: string[]; imports?: string[] }> = readJson(
-  join(page, '.vite/manifest.json'),
-);
-const bundle: {
-  atlases: Record<string, { pages: string[] }>;
-  files: Record<string, string>;
-  fonts: Record<string, string>;
-  resident: string[];
-} = readJson(join(content, 'resources.json'));
-
-const wanted = new Set([join(page, 'index.html'), join(content, 'resources.json')]);
-const wantContent = (files: string[]) => files.forEach((file) => void wanted.add(join(content, file)));
-
-function wantCode(name: string): void {
-  const { file, css = [], imports = [] } = chunks[name]!;
-  for (const each of [file, ...css]) wanted.add(join(page, each));
-  imports.forEach(wantCode);
+await build({ mode: 'size', logLevel: 'warn' });
+const server = await startServer({ page: join(built, 'size'), clock: { time: timeOf(1.5) } });
+const browser = await openBrowser();
+try {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  const downloads: Promise<Download>[] = [];
+  page.on('response', (response) => {
+    const packed = (bytes: Buffer): number => Math.min(bytes.length, gzipSync(bytes).length);
+    const size = response.body().then(packed, () => 0);
+    downloads.push(size.then((size) => [new URL(response.url()).pathname, size]));
+  });
+  await page.goto(server.address);
+  const player = new Player(page, server);
+  await player.enters();
+  await player.taps('begin');
+  const first = await Promise.all(downloads.splice(0));
+  await player.taps('开始!');
+  await player.sees('block-area');
+  const more = await Promise.all(downloads.splice(0));
+  tell(first, more);
+} finally {
+  await browser.close();
+  await server.close();
 }
 
-wantCode('index.html');
-wantContent(Object.values(bundle.fonts));
-wantContent(files.map((path) => bundle.files[path]!));
-const atlases = new Set(bundle.resident);
-for (const prefab of prefabs) {
-  wantCode(prefab);
-  const { default: source }: { default: PrefabSource } = await import(`../client/${prefab}`);
-  for (const atlas of source.atlases) atlases.add(atlas);
-}
-for (const atlas of atlases) wantContent(bundle.atlases[atlas]!.pages);
-
-const sizes = [...wanted].map((file): [string, number] => {
-  const bytes = readFileSync(file);
-  return [file, Math.min(bytes.length, gzipSync(bytes).length)];
-});
-const sum = sizes.reduce((sum, [, size]) => sum + size, 0);
-const megabytes = (size: number) => `${(size / 1e6).toFixed(2)} MB`;
-console.log(`A new player downloads ${megabytes(sum)} until the first board; the limit is ${megabytes(LIMIT)}.`);
-if (sum > LIMIT) {
-  console.error('The largest files are these. Load later what the first board does without:');
-  const largest = sizes.sort(([, a], [, b]) => b - a).slice(0, 8);
-  for (const [file, size] of largest) console.error(`  ${megabytes(size)}  ${file.slice(root.length + 1)}`);
-  process.exit(1);
+function tell(first: Download[], more: Download[]): void {
+  const sum = (files: Download[]): number => files.reduce((sum, [, size]) => sum + size, 0);
+  const megabytes = (size: number): string => `${(size / 1e6).toFixed(2)} MB`;
+  const amount = (files: Download[]): string => `${megabytes(sum(files))} in ${files.length} requests`;
+  console.log(`Until the start button works: ${amount(first)}; the limit is ${megabytes(LIMIT)}.`);
+  for (const [path, size] of first.toSorted(([, one], [, other]) => other - one).slice(0, 8)) {
+    console.log(`  ${megabytes(size)}  ${path}`);
+  }
+  console.log(`More until the first board: ${amount(more)}.`);
+  if (sum(first) <= LIMIT) return;
+  console.error('That is too much. Load later what the hall does without.');
+  process.exitCode = 1;
 }

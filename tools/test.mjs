@@ -1,10 +1,18 @@
-/** `npm test`: runs every check side by side. Prints a line for each one, and what it said when it failed. */
+/**
+ * `npm test`: runs every check side by side. Prints a line for each one, and what it said when it failed.
+ * `npm test -- mail shop` keeps to the tests and scenes that have these words in their path.
+ */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { prepareBrowser, preparePackages, root } from './setup.mjs';
 
-const env = { ...process.env, ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }) };
+const features = process.argv.slice(2).join(' ');
+const env = {
+  ...process.env,
+  FEATURES: features,
+  ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' }),
+};
 const count = { passed: 0, failed: 0 };
 
 /**
@@ -44,12 +52,12 @@ function countTests(report) {
  * Runs the tests of one project of `vite.config.ts`.
  * @param {string} project
  */
-function tests(project) {
+function tests(project, only = features) {
   const report = `build/tests/${project}.json`;
   rmSync(join(root, report), { force: true });
   return check(
     `${project} tests`,
-    `vitest run --project ${project} --reporter minimal --reporter json --outputFile.json ${report}`,
+    `vitest run --project ${project} --reporter minimal --reporter json --outputFile.json ${report}${only && ` --passWithNoTests ${only}`}`,
     { report },
   );
 }
@@ -57,7 +65,12 @@ function tests(project) {
 /** What needs the content of the game. */
 async function buildAndTest() {
   if (!(await check('content', 'npm run --silent content'))) return;
-  await Promise.all([tests('unit'), tests('tools'), check('page', 'npm run --silent page'), tests('browser')]);
+  await Promise.all([
+    tests('unit'),
+    tests('tools', features && `tools/scenes ${features}`),
+    tests('browser'),
+    features || check('page and its size', 'npm run --silent page && npm run --silent size'),
+  ]);
 }
 
 preparePackages();

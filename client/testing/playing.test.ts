@@ -3,10 +3,12 @@ import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { pass } from '#engine/testing';
 import { get } from '#net/server';
+import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { coins } from '../../server/services/gifts';
 
-const { server, open, taps, sleeps, isSeen } = await playing();
+const { server, open, taps, sleeps, isSeen } = await playing({ give: [coins(70)] });
 
 test.each(['first', 'second'])('the %s test finds the hall, with nothing over it', async () => {
   expect([isSeen('main-layer/hall'), PopManagerNew.instance.hasAnyPop()]).toEqual([true, false]);
@@ -25,4 +27,10 @@ test('time passes alike on both sides, also while an answer never comes', async 
   expect(server.clock.now - before).toBe(2000);
   await sleeps(3);
   expect(DateManager.instance.serverTime).toBe(server.clock.now);
+});
+
+test('the player has what was given, also after a restart of the server', async () => {
+  await server.restart();
+  const { data } = (await get<{ list: object[] }>({ url: '/mibo/v1/game/item_list' }))!;
+  expect(data!.list).toEqual([{ item_id: ItemId.PlanetCoin, item_count: 70 }]);
 });

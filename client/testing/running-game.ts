@@ -1,6 +1,7 @@
 import { getBuildNumber } from '#core/environment/build-only';
 import { EMITKEY } from '#core/events/emit-key';
 import type { ResStruct } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { SceneName } from '#core/scene-name';
 import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
 import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
@@ -10,10 +11,21 @@ import { connect } from '#net/connect';
 import { login } from '#net/login';
 import { init } from '#net/server';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
-import { type ServerOptions, startServer } from '../../server/server';
+import { HOUR, timeOf } from '../../server/frame/days';
+import type { GameServer, ServerOptions } from '../../server/server';
+import type { Gift } from '../../server/services/gifts';
+import { lastingServer } from '../../server/testing';
 import { play } from '../main';
 
 export interface GameOptions extends ServerOptions {
+  /** The calendar's day on which it begins, at ten; the first when left out. `clock` names any other time. */
+  day?: number;
+  /** What the player owns from the start. */
+  give?: readonly Gift[];
+  /** Every feature of the server has given the player something. Scenes have that unless they say no. */
+  furnished?: boolean;
+  /** Changes what the server knows, before the game has read any of it. */
+  before?(server: GameServer, uid: string): unknown;
   /** False hides the hall, for tests that want an empty screen beneath dialogs and toasts. */
   hall?: boolean;
   /** Nobody has logged in: the game stays on its first screen. */
@@ -26,21 +38,20 @@ export interface GameOptions extends ServerOptions {
 
 export type RunningGame = Awaited<ReturnType<typeof startGame>>;
 
-/** Every game begins on the same Monday morning, unless it asks for another time. */
-const MORNING = new Date(2026, 0, 5, 10).getTime();
-
 type DataOf<Data> = Record<never, never> extends Data ? [data?: Data] : [data: Data];
 
 /** Starts a server and the game as hosts do, without a screen. The server's time passes with the game's frames. */
-export async function startGame({ hall = true, stranger = false, screen, plugIns = [], ...options }: GameOptions = {}) {
-  const server = await startServer({ ...options, clock: { time: MORNING, ...options.clock, stopped: true } });
-  const machine = headless();
-  Object.assign(machine, { origin: server.address, time: server.clock.now, now: () => machine.time });
+export async function startGame(options: GameOptions = {}) {
+  const { day = 1, hall = true, stranger = false, screen, plugIns = [] } = options;
+  const time = options.clock?.time ?? timeOf(day + 10 / 24);
+  const server = await lastingServer({ ...options, clock: { time, stopped: true } });
+  const machine = Object.assign(headless(), { origin: server.address, time, now: (): number => machine.time });
   Object.assign(machine.size, screen);
-  clock.on('beforeUpdate', (seconds) =>
-    server.clock.advance(machine.date() - Math.round(machine.time - seconds * 1000)),
-  );
+  clock.on('beforeUpdate', (seconds) => {
+    server.clock.advance(machine.date() - Math.round(machine.time - seconds * 1000));
+  });
   watchSockets(() => server.gateway.traffic());
+  const uid = stranger ? '' : await logIn(server, options);
   const toasts: string[] = [];
   events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 
@@ -54,6 +65,8 @@ export async function startGame({ hall = true, stranger = false, screen, plugIns
   const game = {
     server,
     machine,
+    /** The player's id on the server. */
+    uid,
     /** What the player was told in this test. */
     toasts,
 
@@ -85,13 +98,33 @@ export async function startGame({ hall = true, stranger = false, screen, plugIns
       await answers();
     },
 
+    /** Puts a finger on a text or node and moves it that far, y up, within a sixth of a second. */
+    async drags(wanted: string | Node, x: number, y: number): Promise<void> {
+      const start = await until(() => press(wanted));
+      const at = (part: number) => ({ x: start.x + x * part, y: start.y + y * part });
+      for (let frame = 1; frame <= 10; frame++) {
+        await pass(1 / 60);
+        touches.move(1, at(frame / 10));
+      }
+      touches.lift(1, at(1));
+    },
+
+    /** Taps on a text field, writes in place of what it had, and leaves it. */
+    async types(field: string | Node, text: string): Promise<void> {
+      await game.taps(field);
+      const { events, end } = machine.typing ?? missing('a keyboard');
+      events.change(text);
+      end();
+      await answers();
+    },
+
     /** Lets time pass until nothing moves that will end: in the dialogs if there are any, or else anywhere. */
     rests: (): Promise<void> => rest((PopManagerNew.instance.hasAnyPop() && dialogs()) || stage.root),
 
     /** Lets hours pass at once, on the device and on the server. */
     async sleeps(hours: number): Promise<void> {
-      machine.time += hours * 3_600_000;
-      server.clock.set({ time: server.clock.now + hours * 3_600_000, stopped: true });
+      machine.time += hours * HOUR;
+      server.clock.set({ time: server.clock.now + hours * HOUR, stopped: true });
       await pass(1 / 60);
     },
 
@@ -107,16 +140,23 @@ export async function startGame({ hall = true, stranger = false, screen, plugIns
     },
   };
 
-  if (!stranger) {
-    // Who has a session is asked nothing on the way in.
-    connect();
-    await init(getBuildNumber());
-    await login();
-  }
   for (const feature of plugIns) plugIn(feature);
   await play(machine);
   if (!stranger) await arrive();
   return game;
+}
+
+/** Who has a session is asked nothing on the way in. */
+async function logIn(server: GameServer, { furnished, give = [], before }: GameOptions): Promise<string> {
+  connect();
+  await init(getBuildNumber());
+  await login();
+  await answers();
+  const { userID } = getUserData();
+  if (furnished) server.furnish(userID);
+  server.wallet.grant(userID, give);
+  await before?.(server, userID);
+  return userID;
 }
 
 function missing(what: string): never {

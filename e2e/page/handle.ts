@@ -1,3 +1,4 @@
+import { getUserData } from '#core/save/save';
 import { type Box, clock, type Node, type Point, scenes, stage, TouchBlocker, touches } from '#engine';
 import { onScreen, press, spot, textOf } from '#engine/onlooker';
 import { step } from './frames';
@@ -17,6 +18,10 @@ export class Handle {
   /** The name of the scene that runs. */
   get scene(): string {
     return scenes.current;
+  }
+
+  get uid(): string {
+    return getUserData().userID;
   }
 
   /** Stops the frames, or lets them run by themselves again. */

@@ -37,7 +37,7 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   const complain = setting.failures ? () => {} : job.complain;
   watch(complain);
   const log = (line: string) => / failed: /.test(line) && job.complain(`The server says: ${line}`);
-  const game = await startGame({ log, screen: job.screen, ...setting });
+  const game = await startGame({ log, furnished: true, screen: job.screen, ...setting });
   job.atEnd(() => game.server.close());
   const camera = await Camera.before(game.machine);
   job.atEnd(() => camera.putAway());

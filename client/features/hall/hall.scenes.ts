@@ -6,6 +6,7 @@ const news =
 
 export default {
   hall: scene(),
+  newcomer: scene({ furnished: false }),
   settings: scene(({ taps }) => taps('menu')),
   'big-party': scene(({ open }) => open(ResConfig.setupBigMiboPop, { ok_action: () => {} })),
   notice: scene(({ open }) =>

@@ -73,7 +73,7 @@ export default {
     await game.sees('gold-block-help-pop');
     await game.sees('close');
   }),
-  ufo: scene({ ...days.gold, after: 1.5 }, async (game) => {
+  ufo: scene({ ...days.gold, after: 4 }, async (game) => {
     let hasCome = false;
     CollectAllGoldBlock.on(() => {
       hasCome = true;

@@ -6,15 +6,13 @@ import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
 import { Game as Rules } from '#rules/game';
 import { fillRow, planWin } from '#rules/testing';
-import type { GameOptions, RunningGame } from '#testing';
+import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { DayLevels, readMap } from '../../../server/services/day-levels';
 import type { Game } from '../../../server/services/games';
 
-const january = (day: number): GameOptions => ({ clock: { time: new Date(2026, 0, day, 10).getTime() } });
-
 /** Days whose second level has special blocks. That of the usual day has none. */
-export const days = { coins: january(6), gold: january(7), colours: january(9) };
+export const days = { coins: { day: 2 }, gold: { day: 3 }, colours: { day: 5 } };
 
 /** The last game that was begun, as the server keeps it. */
 export const gameOnServer = ({ server }: RunningGame): Game =>

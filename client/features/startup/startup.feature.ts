@@ -1,5 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
+import main from './main.prefab';
 
 /** The way from the first picture to the hall. */
 export const startup: FeatureFile = {
@@ -7,7 +8,8 @@ export const startup: FeatureFile = {
   prefabs: {
     'load-prefab/loadLayer': () => import('./load-layer.prefab'),
     'scene/game': () => import('./game.prefab'),
-    'scene/main': () => import('./main.prefab'),
+    // The first picture waits for no second file.
+    'scene/main': async () => ({ default: main }),
     loginErrPop: () => import('./login-err-pop.prefab'),
     privacyUserPop: () => import('./terms/privacy-user-pop.prefab'),
     userAgreementPop: () => import('./terms/user-agreement-pop.prefab'),
