@@ -32,6 +32,7 @@ export const alipay: Host = {
     const { nickName, avatar } = await my.ask<{ nickName: string; avatar: string }>('getAuthUserInfo');
     return { nickName, avatar, gender: 1 };
   },
+  alwaysUploadsProfile: true,
   vibrateShort: () => my.tryCall('vibrateShort'),
   vibrateLong: () => my.tryCall('vibrateLong'),
   copyToClipboard: (text) => my.tryCall('setClipboard', { text }),

@@ -1,5 +1,14 @@
 import { AppApi } from './app-api';
-import { askSignedProfile, checkUpdateManager, entrances, sdkVersion, services, shareAndHear } from './family';
+import {
+  askSignedProfile,
+  checkUpdateManager,
+  entrances,
+  getProfile,
+  screenshot,
+  sdkVersion,
+  services,
+  shareAndHear,
+} from './family';
 import { client, type Host, type ScreenRecorder } from './host';
 import { sendByFetch } from './send';
 
@@ -53,6 +62,7 @@ export const douyin: Host = {
       body: { code, anonymous_code: anonymousCode, sdk_version: sdkVersion(tt), ...client() },
     };
   },
+  getProfile: () => getProfile(tt),
   askProfile: () => askSignedProfile(tt),
   authorizeProfile: () =>
     tt.ask<{ data?: Record<string, unknown> }>('authorize', { scope: 'scope.userInfo' }).then(
@@ -66,6 +76,9 @@ export const douyin: Host = {
   vibrateShort: () => tt.tryCall('vibrateShort'),
   vibrateLong,
   copyToClipboard,
+  createCanvas: async () => tt.tryCall('shareAppMessage', { imageUrl: screenshot() }),
+  uploadFile: async (url, filePath, formData) =>
+    (await tt.ask<{ data: string }>('uploadFile', { url, filePath, name: 'image_file', formData })).data,
   share: shareAndHear(tt),
   recorder,
 };

@@ -66,8 +66,8 @@ interface UserInfoButton extends AppButton {
 }
 
 /** These apps ask for the profile only when the player taps such a button. */
-export const createProfileButton =
-  (app: AppApi): Host['createProfileButton'] =>
+export const createUserInfoButton =
+  (app: AppApi): Host['createUserInfoButton'] =>
   (look, tapped) => {
     if (!app.part('createUserInfoButton')) return undefined;
     const button = app.call<UserInfoButton>('createUserInfoButton', { type: 'text', ...look });
@@ -128,13 +128,14 @@ export const shareAndHear =
   (card, told) =>
     app.call('shareAppMessage', { ...card, success: () => told(true), fail: () => told(false) });
 
-/**
- * Puts a picture of the screen into the player's album and says so. Who refused that before is asked once more, under a
- * title.
- */
-export async function savePng(app: AppApi, title: string, thanks: string): Promise<void> {
+/** The path of a file with all that the screen shows. */
+export function screenshot(): string {
   const screen = machine().canvas as unknown as { toTempFilePathSync(options: object): string };
-  const filePath = screen.toTempFilePathSync({ x: 0, y: 0, fileType: 'png', quality: '1.0' });
+  return screen.toTempFilePathSync({ x: 0, y: 0, fileType: 'png', quality: '1.0' });
+}
+
+/** Puts a picture into the player's album and says so. Who refused that before is asked once more, under a title. */
+export async function saveToAlbum(app: AppApi, filePath: string, title: string, thanks: string): Promise<void> {
   const album = 'scope.writePhotosAlbum';
   try {
     const mayWrite = await app.ask('authorize', { scope: album }).then(

@@ -7,6 +7,8 @@ export interface Login {
   /** The last part of the login's path. */
   path: string;
   body: Fields;
+  /** It doesn't tell by which scene the player came. */
+  withoutScene?: boolean;
 }
 
 /** What the game server says to somebody whom it let in. */
@@ -49,6 +51,8 @@ export interface Permissions {
 export interface LaunchOptions {
   scene?: number | string;
   query?: Record<string, string>;
+  /** What the app around the game's own app tells. */
+  hostExtraData?: { host_scene?: string };
 }
 
 /** How the phone buzzes, in milliseconds; apps that know strengths take it for one. */
@@ -126,10 +130,14 @@ export interface Host {
   getProfile?(): Promise<Profile | undefined>;
   /** The profile for the game server. The app may ask the player. */
   askProfile?(): Promise<Profile | undefined>;
+  /** The game server hears the profile after every login in the game, not only when somebody asks for that. */
+  alwaysUploadsProfile?: boolean;
+  /** Asks for the right to it, unless the player gave that before. Rejects when they refuse. */
+  checkAuthorize?(): Promise<void>;
   /** Asks the player to show us the profile, in apps that have a question for it. */
   authorizeProfile?(): Promise<boolean>;
   /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
-  createProfileButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
+  createUserInfoButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
   getSetting?(): Promise<Permissions>;
   /** Makes a button that opens the app's own page for letters to the makers. Old apps have none. */
   createFeedbackButton?(look: AppButtonLook, tapped: () => void): { destroy(): void } | undefined;
@@ -164,6 +172,10 @@ export interface Host {
   openProgram?(program: { appId: string; path: string; extraData?: Fields }): void;
   /** Puts a picture of the screen into the player's album, if they let us. */
   savePng?(): Promise<void>;
+  /** Takes a picture of the screen, and does with it what players of this app expect. */
+  createCanvas?(): Promise<void>;
+  /** Posts a file of the device, with further fields, and gives the server's text. */
+  uploadFile?(url: string, file: string, fields?: Fields): Promise<string>;
 
   recorder?: ScreenRecorder;
 
@@ -173,6 +185,8 @@ export interface Host {
   share?(card: ShareCard, told: (isShared: boolean) => void): void;
   /** Whoever comes back from sharing counts as having shared. */
   trustsReturn?: boolean;
+  /** No share is done before the app has said so. */
+  endsEveryShare?: boolean;
 }
 
 /** What nearly every login tells of the client. */

@@ -1,9 +1,10 @@
 import { AppApi } from './app-api';
 import {
   checkUpdateManager,
-  createProfileButton,
+  createUserInfoButton,
   entrances,
-  savePng,
+  saveToAlbum,
+  screenshot,
   sdkVersion,
   services,
   setOnShareAppMessage,
@@ -17,6 +18,9 @@ const wx = new AppApi('wx');
 
 const externalAd = '4-00-m4icpr';
 
+/** Puts a file's picture into the player's album. */
+export const jdSave = (path: string): Promise<void> => saveToAlbum(wx, path, '京东授权', '截图已保存至相册');
+
 export const jd: Host = {
   ...services(wx),
   isNewLogo: true,
@@ -28,11 +32,12 @@ export const jd: Host = {
     return { path: 'login_jd', body: { code, sdk_version: sdkVersion(wx), ...client() } };
   },
   ...signedProfile(wx),
-  createProfileButton: createProfileButton(wx),
+  createUserInfoButton: createUserInfoButton(wx),
   ...entrances(wx),
   checkIsAdConvertScene: (scene) => scene === externalAd,
   checkUpdateManager: () => checkUpdateManager(wx),
-  savePng: () => savePng(wx, '京东授权', '截图已保存至相册,快快分享吧'),
+  savePng: () => saveToAlbum(wx, screenshot(), '京东授权', '截图已保存至相册,快快分享吧'),
+  createCanvas: () => jdSave(screenshot()),
   setOnShareAppMessage: (card) => setOnShareAppMessage(wx, card, { shareTypes: '' }),
   share: (card) => wx.call('shareAppMessage', card),
   trustsReturn: true,

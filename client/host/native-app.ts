@@ -81,7 +81,7 @@ function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin
     media,
     extend,
   };
-  return { path: 'login_dasmir', body };
+  return { path: 'login_dasmir', withoutScene: true, body };
 }
 
 /** The partner counts logins and new players. */
@@ -136,6 +136,7 @@ export const nativeApp: Host = {
       params: JSON.stringify({ type: sharedKind(), title, photoUri: imageUrl }),
     });
   },
+  endsEveryShare: true,
   getPublicInfo() {
     const { deviceInfo: device, loginInfo, media } = NativeBridge;
     return {

@@ -16,7 +16,12 @@ export const oppo: Host = {
     if (!data) return undefined;
     const { uid, nickName, avatar, token } = data;
     oppoLogin.token = token;
-    return { path: 'login_oppo', body: { uid, nick_name: nickName, avatar, sex: 1, token, ...client() } };
+    return {
+      path: 'login_oppo',
+      withoutScene: true,
+      body: { uid, nick_name: nickName, avatar, sex: 1, token, ...client() },
+    };
   },
+  alwaysUploadsProfile: true,
   vibrateShort: () => qg.tryCall('vibrateShort', { type: 'light' }),
 };

@@ -5,7 +5,8 @@ import {
   getHostAppId,
   getProfile,
   getSetting,
-  savePng,
+  saveToAlbum,
+  screenshot,
   sdkVersion,
   services,
   setOnShareAppMessage,
@@ -36,7 +37,7 @@ export const qq: Host = {
   ...entrances(app),
   getHostAppId: () => getHostAppId(app),
   checkUpdateManager: () => checkUpdateManager(app),
-  savePng: () => savePng(app, '授权', '截图已保存至相册,快快分享吧'),
+  savePng: () => saveToAlbum(app, screenshot(), '授权', '截图已保存至相册,快快分享吧'),
   setOnShareAppMessage: (card) => setOnShareAppMessage(app, card),
   share: shareAndHear(app),
 };

@@ -5,7 +5,16 @@ import { getUserData } from '#core/save/save';
 import { machine } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge } from './native-app';
-import { copyToClipboard, getUserInfo, savePngToAlbum, showToast, VibrateType, vibrateLong, vibrateShort } from './sdk';
+import {
+  copyToClipboard,
+  createCanvas,
+  getUserInfo,
+  savePngToAlbum,
+  showToast,
+  VibrateType,
+  vibrateLong,
+  vibrateShort,
+} from './sdk';
 import { playIn, refuse } from './testing';
 
 const browser = headless();
@@ -95,4 +104,21 @@ test.each<[string, Record<string, unknown>, number]>([
   await savePngToAlbum();
   expect(calls('saveImageToPhotosAlbum').map(({ filePath }) => filePath)).toEqual(Array(saved).fill('screen.png'));
   expect(calls('showToast')).toHaveLength(saved);
+});
+
+test.each([
+  [Platform.wx, 'saveImageToPhotosAlbum', { filePath: 'screen.png' }],
+  [Platform.jd, 'showToast', { title: '截图已保存至相册' }],
+  [Platform.tt, 'shareAppMessage', { imageUrl: 'screen.png' }],
+])('a picture of the screen ends in app %i with %s', async (platform, call, options) => {
+  vi.spyOn(machine(), 'canvas', 'get').mockReturnValue({ toTempFilePathSync: () => 'screen.png' } as never);
+  const { calls } = playIn(platform, { authorize: null, saveImageToPhotosAlbum: null, showToast: null, [call]: null });
+  await createCanvas();
+  expect(calls(call)).toMatchObject([options]);
+});
+
+test('Douyin is asked for the profile unless it is skipped', async () => {
+  playIn(Platform.tt, { getUserInfo: { userInfo: { nickName: '小雨', avatarUrl: 'a.png' } } });
+  expect([await getUserInfo(true), getUserData().nickName]).toEqual([false, '']);
+  expect([await getUserInfo(), getUserData().nickName]).toEqual([true, '小雨']);
 });

@@ -1,13 +1,14 @@
-import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { canSavePngToAlbum, getPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { type HostToast, type LaunchOptions, type Permissions, VibrateType } from './host';
 import { host } from './hosts';
+import type { Fields } from './send';
 import { Share } from './share';
 
-export { VibrateType };
+export { canSavePngToAlbum as isCanSavePng, VibrateType };
 
 /** What features ask of the app they run in, whichever it is. */
 
@@ -16,8 +17,15 @@ export const getLaunchOptions = (): LaunchOptions | undefined => host().getLaunc
 
 export const getLaunchQueryScene = (): string => getLaunchOptions()?.query?.scene ?? '';
 
-/** Takes name and picture over from the app, as far as it tells them unasked. False when it doesn't. */
-export async function getUserInfo(): Promise<boolean> {
+export const getLaunchHostScene = (): string => getLaunchOptions()?.hostExtraData?.host_scene ?? '';
+
+/** Takes name and picture over from the app, as far as it tells them. False when it doesn't. */
+export async function getUserInfo(skipDouyin = false): Promise<boolean> {
+  const platform = getPlatform();
+  // Douyin would ask the player.
+  if (skipDouyin && platform === Platform.tt) return false;
+  // There the login has told all there is.
+  if ([Platform.web, Platform.android, Platform.ios].includes(platform)) return true;
   try {
     const profile = await host().getProfile?.();
     if (!profile) return false;
@@ -40,6 +48,9 @@ export async function getSetting(): Promise<Permissions> {
   }
   return { userInfo: false, subscriptions: {} };
 }
+
+/** Asks the player for the right to the profile, where the app wants that. Rejects when they refuse. */
+export const checkAuthorize = async (): Promise<void> => host().checkAuthorize?.();
 
 /** The app inside which the game's own app runs; empty where there is none. */
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
@@ -68,10 +79,14 @@ export function showToast(toast: HostToast): void {
 export const requestSubscribeMessage = async (template: string): Promise<boolean> =>
   (await host().requestSubscribeMessage?.(template)) ?? false;
 
-/** Opens another game of the same app and tells it who comes. */
-export function CPSJump(appId: string, path: string, uid: string): void {
-  if (getPlatform() === Platform.wx) host().openProgram?.({ appId, path, extraData: { uid } });
+/** Opens another program in WeChat. */
+export function LinkJump(program: { appId: string; path: string; extraData?: Fields }): void {
+  if (getPlatform() === Platform.wx) host().openProgram?.(program);
 }
+
+/** Opens another game there and tells it who comes. */
+export const CPSJump = (appId: string, path: string, uid: string): void =>
+  LinkJump({ appId, path, extraData: { uid } });
 
 /** Opens the game's page on Weibo. */
 export const weiBoJump = (): void => host().openProgram?.(release.weibo);
@@ -88,3 +103,6 @@ export async function savePngToAlbum(): Promise<void> {
   if (savePng) await savePng();
   else Log.Info('[sdk] savePngToAlbum no support platform');
 }
+
+/** Takes a picture of the screen: WeChat and JD keep it in the album, Douyin shares it. */
+export const createCanvas = async (): Promise<void> => host().createCanvas?.();

@@ -21,6 +21,8 @@ export interface Outgoing {
   headers: Texts;
   /** Only a POST has one. */
   body?: Fields;
+  /** The body holds files, and goes as a form of several parts. Only `fetch` can send that. */
+  type?: 'file';
   /** The answer is wanted as bytes; else as JSON. */
   bytes: boolean;
 }
@@ -44,15 +46,22 @@ export function formText(fields: Fields): string {
     .join('&');
 }
 
+function formParts(fields: Fields): FormData {
+  const form = new FormData();
+  for (const [key, value] of Object.entries(fields)) if (value !== undefined) form.append(key, value as Blob | string);
+  return form;
+}
+
 /** The way of browsers, and of all apps without a way of their own. The sender stands in the query. */
-export const sendByFetch: Send = ({ method, url, query, sender, headers, body, bytes }, { success, fail }) => {
+export const sendByFetch: Send = ({ method, url, query, sender, headers, body, type, bytes }, { success, fail }) => {
   const running = new AbortController();
-  const form = body && { 'Content-Type': 'application/x-www-form-urlencoded' };
+  // `fetch` names the type of a form with files itself.
+  const form = body && !type && { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetch(`${url}?${formText({ ...sender, ...query })}`, {
     method,
     signal: running.signal,
     headers: { ...form, ...headers },
-    body: body && formText(body),
+    body: body && (type ? formParts(body) : formText(body)),
   })
     .then(async (reply) => {
       success({ status: reply.status, body: bytes ? await reply.arrayBuffer() : json(await reply.text()) });

@@ -63,14 +63,45 @@ test('WeChat tells of its own friends before the player comes back; an older sha
   expect(first).not.toHaveBeenCalled();
 });
 
-test('the partner’s word isn’t asked for', () => {
+test('in the partner’s app a share is done when that answers, whatever it says', () => {
   playIn(Platform.ios);
   const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
   const success = vi.fn();
-  share(success);
+  Share.initiativeShare({ title: 't', imageUrl: 'p', success });
   expect(call.mock.calls[0]).toEqual(['dasmirShare', { manner: 'dasmirshare', params: expect.any(String) }]);
+  page.emit('show');
+  expect(success).not.toHaveBeenCalled();
   NativeBridge.shared();
   expect(success).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [Platform.tt, ['success', true]],
+  [Platform.ks, ['fail', false]],
+  [Platform.web, ['success', false]],
+])('where the return is to decide, app %i ends with %j', (platform, expected) => {
+  playIn(platform, { shareAppMessage: () => {} });
+  const heard: unknown[] = [];
+  const outcome = { success: () => heard.push('success'), fail: () => heard.push('fail') };
+  Share.initiativeShare(
+    { title: '', imageUrl: '', validate: true, ...outcome, complete: (is) => heard.push(is) },
+    false,
+  );
+  page.emit('show');
+  page.emit('show');
+  expect(heard).toEqual(expected);
+});
+
+test.each<[Platform, () => void, string[]]>([
+  [Platform.qq, () => Share.customCommonShare({ imgId: 3, queryKey: 7 }), [`/images/wx_3.jpg 7&ts=${T}`]],
+  [Platform.qq, () => Share.shareMahjong('r1'), [`/images/wx_mj.jpg mahjongRId=r1&ts=${T}`]],
+  [Platform.tt, () => Share.customCommonShare({}), []],
+  [Platform.tt, () => Share.customCommonShare2({}), [`/images/wx_1.jpg ts=${T}`]],
+  [Platform.tt, () => Share.getRewardShare({}), [expect.stringContaining(` 2&ts=${T}`)]],
+])('in app %i %s', (platform, send, cards) => {
+  const { calls } = playIn(platform, { shareAppMessage: null });
+  send();
+  expect(calls('shareAppMessage').map(({ imageUrl, query }) => `${imageUrl} ${query}`)).toEqual(cards);
 });
 
 test.each<[string, Platform, string, string | null, object]>([

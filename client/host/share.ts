@@ -21,6 +21,15 @@ interface ShareOptions extends Outcome {
   query?: string;
   /** Whether somebody wants to know how it went. Else it counts as done at once. */
   validate?: boolean;
+  /** Comes after the outcome where that isn't the app's own word; with false when nothing was shared. */
+  complete?: (isShared: boolean) => void;
+}
+
+/** A card with a picture of the caller's choice. */
+interface CustomCard {
+  title?: string;
+  imgId?: string | number;
+  queryKey?: string | number;
 }
 
 const sharers = [
@@ -33,6 +42,10 @@ const sharers = [
   Platform.hw,
   Platform.jd,
 ];
+/** Apps with chats into which players send cards of all kinds. */
+const chatting = [Platform.wx, Platform.qq];
+/** Apps in which coming back says nothing good of a share. */
+const doubting = [Platform.qq, Platform.ks];
 /** Apps whose links tell who shares. */
 const naming = [Platform.wx, Platform.xhs, Platform.jd];
 /** Apps whose links tell an invitation. */
@@ -73,40 +86,60 @@ class ShareService {
 
   /** A text by its key or as it is, with a picture by its name. */
   buildShareParams(words: string, picture: string): { title: string; imageUrl: string } {
-    return ownPicture({ title: I18n.instance.trans(words) || words, imageUrl: pictureAt(`${picture}.jpg`) });
+    const title = I18n.instance.has(words) ? I18n.instance.trans(words) : words;
+    return ownPicture({ title, imageUrl: pictureAt(`${picture}.jpg`) });
   }
 
-  /** Opens the app's way to share. At most one of the two is called, and neither where the app tells nothing. */
-  initiativeShare({ title, imageUrl, query = '', validate = false, success, fail }: ShareOptions): void {
+  /**
+   * Opens the app's way to share. At most one of `success` and `fail` is called, and neither where the app tells nothing.
+   * Without `once`, the player's return decides in every app, unless that has spoken before.
+   */
+  initiativeShare(options: ShareOptions, once = true): void {
+    const { title, imageUrl, query = '', validate = false, success, fail, complete } = options;
     const app = host();
     page.off('show', this.returned);
     let isOpen = true;
     const tell = (isShared: boolean): void => {
-      if (isOpen) (isShared ? success : fail)?.();
+      if (!isOpen) return;
       isOpen = false;
       page.off('show', this.returned);
+      (isShared ? success : fail)?.();
     };
-    this.returned = () => tell(true);
-    if (!validate || !app.share) tell(true);
-    else if (app.trustsReturn) page.on('show', this.returned);
+    const judge = (isShared: boolean): void => {
+      tell(isShared);
+      complete?.(isShared && app.share !== undefined);
+    };
+    this.returned = () => judge(!doubting.includes(getPlatform()));
+    if (!app.endsEveryShare) {
+      if (!validate || !app.share) judge(true);
+      else if (app.trustsReturn || !once) page.on('show', this.returned);
+    }
     app.share?.({ title, imageUrl, ...this.link(query) }, tell);
   }
 
   /** Shares one of our cards. */
-  shareMethod(outcome: Outcome = {}): void {
+  shareMethod(outcome: Pick<ShareOptions, keyof Outcome | 'complete'> = {}): void {
     this.initiativeShare({ ...this.getShareParams(), ...outcome, validate: true });
   }
 
+  /** The same with a card which tells that it was shared for a reward. */
+  getRewardShare(outcome: Outcome): void {
+    this.initiativeShare({ ...this.getShareParams(), ...outcome, query: '2', validate: true });
+  }
+
+  /** Shares one of our pictures by its number, in WeChat and QQ. */
+  customCommonShare({ imgId = 1, ...card }: CustomCard): void {
+    if (chatting.includes(getPlatform())) this.customCommonShare2({ ...card, imgId: `wx_${imgId}` });
+  }
+
   /** Shares a picture by its name, where the app can. */
-  customCommonShare2({ title = '', imgId = 'wx_1', queryKey }: { title?: string; imgId?: string; queryKey?: string }) {
-    if (this.canShare) this.initiativeShare({ title, imageUrl: pictureAt(`${imgId}.jpg`), query: queryKey });
+  customCommonShare2({ title = '', imgId = 'wx_1', queryKey = '' }: CustomCard): void {
+    if (this.canShare) this.initiativeShare({ title, imageUrl: pictureAt(`${imgId}.jpg`), query: `${queryKey}` });
   }
 
   /** Invites to a table of mahjong. */
   shareMahjong(room: string): void {
-    if (![Platform.wx, Platform.qq].includes(getPlatform())) return;
-    const query = `mahjongRId=${room}`;
-    this.initiativeShare({ title: '谁来和我大战三百回合？', imageUrl: pictureAt('wx_mj.jpg'), query });
+    this.customCommonShare({ title: '谁来和我大战三百回合？', imgId: 'mj', queryKey: `mahjongRId=${room}` });
   }
 
   /** What whoever opens the card brings along. */

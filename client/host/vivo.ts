@@ -26,6 +26,7 @@ export const vivo: Host = {
     const { data } = await qg.ask<{ data?: { nickName: string; smallAvatar: string } }>('getProfile');
     return data && { nickName: data.nickName, avatar: data.smallAvatar };
   },
+  alwaysUploadsProfile: true,
   vibrateShort: () => qg.tryCall('vibrateShort'),
   // Its own way to share takes no card and tells nothing.
   share: () => qg.tryCall('share'),

@@ -3,10 +3,11 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { AppApi } from './app-api';
 import {
   checkUpdateManager,
-  createProfileButton,
+  createUserInfoButton,
   entrances,
   getHostAppId,
-  savePng,
+  saveToAlbum,
+  screenshot,
   sdkVersion,
   services,
   setOnShareAppMessage,
@@ -38,6 +39,10 @@ function listenToFriends(told: (isShared: boolean) => void): void {
   wx.tryCall('onShareMessageToFriend', hearOfFriend);
 }
 
+/** Puts a file's picture into the player's album. */
+export const wxSave = (path: string): Promise<void> =>
+  saveToAlbum(wx, path, '微信授权', '截图已保存至相册,快快分享到朋友圈吧');
+
 export const wechat: Host = {
   ...services(wx),
   isNewLogo: true,
@@ -55,7 +60,7 @@ export const wechat: Host = {
       () => false,
     ),
   ...signedProfile(wx),
-  createProfileButton: createProfileButton(wx),
+  createUserInfoButton: createUserInfoButton(wx),
   createFeedbackButton(look, tapped) {
     if (!wx.part('createFeedbackButton')) return undefined;
     const button = wx.call<FeedbackButton>('createFeedbackButton', { type: 'text', ...look });
@@ -76,7 +81,8 @@ export const wechat: Host = {
       (answers) => answers[template] === 'accept',
       () => false,
     ),
-  savePng: () => savePng(wx, '微信授权', '截图已保存至相册,快快分享到朋友圈吧'),
+  savePng: () => wxSave(screenshot()),
+  createCanvas: () => wxSave(screenshot()),
   setOnShareAppMessage: (card) =>
     setOnShareAppMessage(wx, card, { shareTypes: '', menus: ['shareAppMessage', 'shareTimeline'] }),
   share(card, told) {

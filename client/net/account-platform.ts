@@ -1,4 +1,5 @@
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
 import { storedToken } from '#core/save/save';
@@ -10,6 +11,38 @@ export interface RewardItem {
   item_id: number;
   item_count: number;
 }
+
+/** The apps as the account platform numbers them, which is not as the game server does. */
+export enum CorvanePlatform {
+  Wx = 1,
+  QQ = 2,
+  TT = 3,
+  VIVO = 4,
+  OPPO = 5,
+  KS = 6,
+  Veltra = 7,
+  HW = 8,
+  Zfb = 9,
+  Xhs = 10,
+  Jd = 11,
+  Beta = 999,
+}
+
+const apps: Partial<Record<Platform, CorvanePlatform>> = {
+  [Platform.wx]: CorvanePlatform.Wx,
+  [Platform.qq]: CorvanePlatform.QQ,
+  [Platform.tt]: CorvanePlatform.TT,
+  [Platform.vivo]: CorvanePlatform.VIVO,
+  [Platform.oppo]: CorvanePlatform.OPPO,
+  [Platform.ks]: CorvanePlatform.KS,
+  [Platform.hw]: CorvanePlatform.HW,
+  [Platform.alipay]: CorvanePlatform.Zfb,
+  [Platform.xhs]: CorvanePlatform.Xhs,
+  [Platform.jd]: CorvanePlatform.Jd,
+};
+
+export const getCorvanePlatform = (): CorvanePlatform =>
+  (!checkIsTest() && apps[getPlatform()]) || CorvanePlatform.Beta;
 
 function getAddress(): string {
   const { released, beta, others } = release.accounts;

@@ -8,19 +8,17 @@ interface BoardGame {
   seed: string;
   /** The folder of its level maps, where it isn't the common one. */
   maps?: string;
-  /** What the server calls it when the player gives up. */
-  mode?: number;
 }
 
 const boardGames: Partial<Record<GAMETYPE, BoardGame>> = {
-  [GAMETYPE.GAMEDAILY]: { ...gamePaths.daily, mode: 0 },
+  [GAMETYPE.GAMEDAILY]: gamePaths.daily,
   [GAMETYPE.GAMETOPIC]: gamePaths.topic,
-  [GAMETYPE.GAMEFOLD]: { ...gamePaths.fold, mode: 2 },
-  [GAMETYPE.GAME_WORLD]: { ...gamePaths.world, mode: 3 },
-  [GAMETYPE.REFLUX]: { ...gamePaths.limited, mode: 4 },
-  [GAMETYPE.GAME_Zodiac]: { ...gamePaths.zodiac, mode: 5 },
-  [GAMETYPE.GAME_ReturnLevel]: { ...gamePaths.returning, mode: 6 },
-  [GAMETYPE.GAME_ThemeLevel]: { ...gamePaths.theme, mode: 7 },
+  [GAMETYPE.GAMEFOLD]: gamePaths.fold,
+  [GAMETYPE.GAME_WORLD]: gamePaths.world,
+  [GAMETYPE.REFLUX]: gamePaths.limited,
+  [GAMETYPE.GAME_Zodiac]: gamePaths.zodiac,
+  [GAMETYPE.GAME_ReturnLevel]: gamePaths.returning,
+  [GAMETYPE.GAME_ThemeLevel]: gamePaths.theme,
   [GAMETYPE.GAME_StackCard]: { ...gamePaths.stackCard, maps: 'maps_stack_card/' },
 };
 
@@ -29,3 +27,18 @@ export function boardGame(type: GAMETYPE): BoardGame {
   if (!game) throw new Error(`${GAMETYPE[type]} is no board game`);
   return game;
 }
+
+const modes = [
+  GAMETYPE.GAMEDAILY,
+  GAMETYPE.GAMETOMB,
+  GAMETYPE.GAMEFOLD,
+  GAMETYPE.GAME_WORLD,
+  GAMETYPE.REFLUX,
+  GAMETYPE.GAME_Zodiac,
+  GAMETYPE.GAME_ReturnLevel,
+  GAMETYPE.GAME_ThemeLevel,
+];
+
+/** What the server calls a game when the player gives it up; it has no word for some. */
+export const giveUpMode = (type: GAMETYPE): number | undefined =>
+  modes.includes(type) ? modes.indexOf(type) : undefined;

@@ -1,7 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
-import { player } from '#core/player/player';
 import { setDataVersion } from '#core/save/versions';
+import { machine } from '#engine';
 import { dataOf, isDone } from './asking';
 import { get, post } from './server';
 
@@ -19,11 +19,28 @@ export async function getSeverActivity(): Promise<number | undefined> {
   return data?.world_activity_id;
 }
 
-/** Learns the player's place in the match between two topics. */
-export async function getTopicData(): Promise<void> {
-  const topic = await dataOf(get<typeof player.topicModel>({ url: '/mibo/v1/game/topic/info' }));
-  if (topic) player.topicModel = topic;
-}
+/** What players call out while others play. */
+export const getBulletData = () =>
+  dataOf(get<{ mid: number; type: number; content: string }[]>({ url: '/mibo/v1/game/get_bullet' }));
+
+/** Who stands on today's stage. */
+export const getStageInfoData = <Stage>() => dataOf(get<Stage>({ url: '/mibo/v1/game/rank_stage_info' }));
+
+/** The player moves to another area. */
+export const setArea = (areaId: number): Promise<boolean> =>
+  isDone(post({ url: '/mibo/v1/game/update_user_area', data: { area_id: areaId } }));
+
+/** The player watched a video. */
+export const reportAdCount = (): Promise<boolean> =>
+  isDone(post({ url: '/mibo/v1/game/report/ad', data: { code: machine().date() } }));
+
+/** The player's costumes, in the form in which older clients asked for them. */
+export const getSkinInfo = <Skin>() =>
+  dataOf(get<{ skin_list?: Skin[]; current_id: number }>({ url: '/mibo/v1/game/skin/info' }));
+
+/** Tells the costumes that the device knows of. */
+export const uploadSkinInfo = (skins: readonly { id: number }[]): Promise<boolean> =>
+  isDone(post({ url: '/mibo/v1/game/skin/upload_once', data: { skin_data: JSON.stringify(skins) } }));
 
 /** The player puts a costume on. */
 export const updateUserSkin = (skin: number): Promise<boolean> =>
@@ -35,9 +52,13 @@ interface Costume {
 
 const TAKEN = 30000;
 
-/** Claims the costume for players who come from an app such as `wx`. Gives its number when the player won it now. */
+/** Claims the costume for players who come from an app such as `wx`. */
+export const platPublicGetSkin = (plat: string) =>
+  post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
+
+/** The same; gives the costume's number when the player won it now. */
 export async function getPublicSKin(plat: string): Promise<number | undefined> {
-  const reply = await post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
+  const reply = await platPublicGetSkin(plat);
   if (reply?.err_code === TAKEN && isPlatform(Platform.ks)) {
     tell('已经领取过，不能再领');
   }

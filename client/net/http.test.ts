@@ -7,7 +7,8 @@ import { headless } from '#engine/testing';
 import { playIn } from '#host/testing';
 import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
-import { get, getBytes, getServer, init, post } from './server';
+import { requestBefore } from './http';
+import { get, getBytes, getServer, init, post, postWithRetry, uploadFile } from './server';
 
 vi.mock('#core/environment/data-env', { spy: true });
 
@@ -69,6 +70,31 @@ test('WeChat carries the sender in headers, a browser in the query; values may h
   expect(calls('request')).toEqual([
     expect.objectContaining({ url: `${server.address}${question.url}?q=a%26b%3Dc`, header: { t: '', b: '1069' } }),
   ]);
+});
+
+test('a hook may change every request; files go as a form of several parts', async () => {
+  const sent = vi.spyOn(globalThis, 'fetch');
+  requestBefore((request) => ({ ...request, query: { hooked: 1 } }));
+  await post({ url: '/analytics/events', type: 'file', data: { note: 'a', picture: new Blob(['png']) } });
+  requestBefore(null);
+  const request = new Request(...(sent.mock.lastCall as [string, RequestInit]));
+  const form = await request.formData();
+  expect(request.url).toContain('hooked=1');
+  expect([form.get('note'), await (form.get('picture') as Blob).text()]).toEqual(['a', 'png']);
+
+  const { calls } = playIn(Platform.tt, { uploadFile: { data: 'thanks' } });
+  expect(await uploadFile({ url: '/up', file: 'a.png', data: { note: 'a' } })).toBe('thanks');
+  expect(calls('uploadFile')).toMatchObject([{ url: `${server.address}/up`, filePath: 'a.png', name: 'image_file' }]);
+});
+
+test.each<[Failure, unknown]>([
+  [{ status: 502, times: 3 }, { err_code: 0 }],
+  [{ status: 502, times: 4 }, 'status: 502'],
+  [{ code: 7, times: 1 }, '接口请求失败:7,/analytics/events'],
+])('a post that is repeated meets %j', async (failure, expected) => {
+  const url = '/analytics/events';
+  server.failures.set({ [url]: failure });
+  expect([await outcome(postWithRetry({ url, data: { events: [] } }))]).toMatchObject([expected]);
 });
 
 test('Huawei names the device to advertisers', async () => {

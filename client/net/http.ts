@@ -27,9 +27,18 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
   10029: EMITKEY.VersionLowErr,
 };
 
+/** A request with the milliseconds that it may take. */
+type Limited = Outgoing & { limit: number };
+let hook: ((request: Limited) => Limited) | null = null;
+
+/** From now on every request passes through the hook, and what that gives is sent. */
+export function requestBefore(change: typeof hook): void {
+  hook = change;
+}
+
 /** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
 export async function askJson<Data>(request: Omit<Outgoing, 'bytes'>, limit: number): Promise<Reply<Data> | null> {
-  const { body } = await send({ ...request, bytes: false }, limit);
+  const { body } = await send({ ...request, bytes: false, limit });
   if (typeof body !== 'object' || body === null || Array.isArray(body)) return null;
   const reply = body as Reply<Data>;
   alarm(reply.err_code);
@@ -39,7 +48,7 @@ export async function askJson<Data>(request: Omit<Outgoing, 'bytes'>, limit: num
 /** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
 export async function askBytes(request: Omit<Outgoing, 'bytes'>, limit: number): Promise<Uint8Array> {
   const query = { ...request.query, isByte: true };
-  const { status, body } = await send({ ...request, query, bytes: true }, limit);
+  const { status, body } = await send({ ...request, query, bytes: true, limit });
   const bytes = new Uint8Array(body as ArrayBuffer);
   // With 200 it is a message, whatever it looks like.
   const code = status > 200 ? getInvalidByteCode(bytes) : 0;
@@ -58,8 +67,9 @@ function alarm(code: number): void {
   if (event) events.emit(event);
 }
 
-/** Rejects when the server can't be reached, fails, or takes longer than that many milliseconds. */
-async function send(request: Outgoing, limit: number): Promise<Incoming> {
+/** Rejects when the server can't be reached, fails, or takes too long. */
+async function send(wanted: Limited): Promise<Incoming> {
+  const { limit, ...request } = hook?.(wanted) ?? wanted;
   let timer: ReturnType<typeof setTimeout> | undefined;
   try {
     const reply = await new Promise<Incoming>((success, fail) => {

@@ -11,6 +11,7 @@ interface Joined {
   back_flow_time?: number;
   back_flow_skin?: number;
   last_login_time?: number;
+  offline_day?: number;
 }
 
 /** Begins the player's day on the server. False when the server has no answer. */
@@ -26,7 +27,8 @@ export async function joinGame(isCrossDay = false): Promise<boolean> {
   reportTACommon('login', { action: 0 });
   const joined = await answer;
   if (!joined) return false;
-  const { back_flow_type = 0, back_flow_time = 0, back_flow_skin = 0, last_login_time = 0 } = joined;
+  const { back_flow_type = 0, back_flow_time = 0, back_flow_skin = 0, last_login_time = 0, offline_day = 0 } = joined;
+  player.OfflineDay = offline_day;
   Object.assign(player, { back_flow_type, back_flow_time, back_flow_skin, lastLoginTime: last_login_time });
   return true;
 }

@@ -10,7 +10,7 @@ import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { readLevelMap } from '#schema/level-map';
 import { dataOf } from './asking';
-import { boardGame } from './board-games';
+import { boardGame, giveUpMode } from './board-games';
 import { postToServerCatchSessionInvalid } from './messages';
 import { download, get, post } from './server';
 
@@ -76,7 +76,16 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   });
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`)));
-  return { serverMapInfo: info, levelDataArray: files.map(readLevelMap) };
+  return { serverMapInfo: info, levelDataArray: files.map(decodeBinGameMap) };
+}
+
+function decodeBinGameMap(file: Uint8Array): GameMap {
+  try {
+    return readLevelMap(file);
+  } catch (error) {
+    Log.Warn('decodeBinGameMapErr:', error);
+    throw error;
+  }
 }
 
 async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo | undefined> {
@@ -96,7 +105,9 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
   if (!(info.mibo_out > 0)) info.mibo_out = PARTY;
   if (!info.need_seed) return info;
   const real = await getRealSeed(gameType, info.map_seed_2);
-  return real && { ...info, map_seed: real.mapSeed, map_seed_2: real.mapSeed2 };
+  if (real) return { ...info, map_seed: real.mapSeed, map_seed_2: real.mapSeed2 };
+  reportFatalError({ payload: `加密模式，获取真实seed失败${JSON.stringify(info)}` });
+  return undefined;
 }
 
 async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
@@ -114,7 +125,7 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
 
 /** The player gave the game up. It doesn't matter whether the server hears it. */
 export async function giveUpGame(gameType: GAMETYPE, seed: string): Promise<void> {
-  const info = encodePb(new C2SS_GameGiveUp({ gameMode: boardGame(gameType).mode, seed }));
+  const info = encodePb(new C2SS_GameGiveUp({ gameMode: giveUpMode(gameType), seed }));
   await post({ url: '/mibo/v1/game/game_give_up', data: { info } }).then(
     () => Log.Info('发送放弃信息'),
     (error) => Log.Error('发送放弃失败', error),

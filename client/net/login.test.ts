@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { ERankState } from '#core/game/game-result';
@@ -97,6 +97,32 @@ test.each<[string, Platform, Record<string, unknown>, string]>([
     expect(reply?.data?.user).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
   });
 });
+
+test.each<[string, Platform, boolean, number]>([
+  ['WeChat', Platform.wx, true, 1],
+  ['WeChat', Platform.wx, false, 0],
+  ['OPPO', Platform.oppo, false, 1],
+  ['Alipay', Platform.alipay, false, 1],
+  ['Huawei', Platform.hw, true, 0],
+  ['a browser', Platform.web, true, 0],
+])(
+  'a login during the game in %s (app %i, profile wanted: %s) uploads it %i times',
+  async (_, platform, wanted, times) => {
+    playIn(platform, {
+      login: { code: 'c', ...quickLogin },
+      getUserInfo: wxUser,
+      getAuthCode: { authCode: 'c' },
+      getAuthUserInfo: quickLogin.data,
+      gameLoginWithReal: { playerId: 'c' },
+      getOAID: {},
+    });
+    const sent = vi.spyOn(globalThis, 'fetch');
+    onTestFinished(() => sent.mockRestore());
+    await beginLogin(wanted);
+    await get({ url: '/mibo/v1/health' });
+    expect(sent.mock.calls.filter(([url]) => `${url}`.includes('update_user'))).toHaveLength(times);
+  },
+);
 
 test('the partner whose app we are in tells later who plays, and hears of new players', async () => {
   playIn(Platform.ios);

@@ -9,6 +9,7 @@ import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
+import { nativeApp } from '#host/native-app';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import { shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
@@ -53,7 +54,9 @@ export function clearLoginInfo(): void {
 export async function login(): Promise<boolean> {
   if (isLogin()) return true;
   if (!(await relogin())) return false;
-  await getUserInfo();
+  // The partner's login has told all there is.
+  if (host() === nativeApp) return true;
+  await getUserInfo(true);
   void updateUserInfo();
   return isLogin();
 }
@@ -62,7 +65,8 @@ export async function login(): Promise<boolean> {
 export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
   if (isLogin()) return true;
   if (!(await relogin())) return false;
-  if (fetchUserInfo) void uploadProfile();
+  const { alwaysUploadsProfile, askProfile } = host();
+  if (alwaysUploadsProfile || (fetchUserInfo && askProfile)) void uploadProfile();
   return isLogin();
 }
 
@@ -73,9 +77,9 @@ export const relogin = shared(async (): Promise<boolean> => {
   try {
     const known = await app.login();
     if (!known) return false;
-    const { path, body } = known;
+    const { path, body, withoutScene } = known;
     step = path;
-    const params = { query_scene: getLaunchQueryScene() };
+    const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
     const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: body });
     if (!reply) throw new Error('no answer');
     if (reply.err_code !== 0) {

@@ -70,8 +70,8 @@ export const postToChatServer = to(messagePaths.chat);
 /** The server of friends. */
 export const postToClient2Server = to(messagePaths.friend);
 
-export async function postToLogicServerNotAck(message: object): Promise<void> {
-  await postToServerNotAck(message, messagePaths.logic);
+export async function postToLogicServerNotAck(message: object, encrypt = false): Promise<void> {
+  await postToServerNotAck(message, messagePaths.logic, encrypt);
 }
 
 /**

@@ -1,3 +1,4 @@
+import { retry } from '#core/calls';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Log } from '#core/log';
 import { storedToken } from '#core/save/save';
@@ -17,6 +18,8 @@ export interface Question {
 
 export interface Post extends Question {
   data?: Fields;
+  /** The data holds files. */
+  type?: 'file';
 }
 
 const HEALTH_LIMIT = 5_000;
@@ -52,6 +55,17 @@ export async function post<Data = unknown>(question: Post): Promise<Reply<Data> 
   return askJson(await prepare('POST', question), question.limit ?? LIMIT);
 }
 
+/** Posts up to four times while the server can't be reached, and rejects when it refuses. */
+export async function postWithRetry<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
+  const reply = await retry(4, () => post<Data>(question));
+  if (reply?.err_code) throw new Error(`接口请求失败:${reply.err_code},${question.url}`);
+  return reply;
+}
+
+/** Posts a picture of the device to the game server, in apps that can. Gives the server's text. */
+export const uploadFile = async ({ url, file, data }: Post & { file: string }): Promise<string | undefined> =>
+  host().uploadFile?.(server + url, file, data);
+
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
   return askBytes(await prepare('GET', question), question.limit ?? LIMIT);
@@ -65,7 +79,7 @@ export async function postBytes(question: Post): Promise<Uint8Array> {
 export const download = (address: string): Promise<Uint8Array> =>
   askBytes({ method: 'GET', url: address, query: {}, sender: {}, headers: {} }, LIMIT);
 
-async function prepare(method: 'GET' | 'POST', { url, params, host: other, data }: Post) {
+async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
   const oaid = await host().getOaid?.();
   return {
     method,
@@ -74,5 +88,6 @@ async function prepare(method: 'GET' | 'POST', { url, params, host: other, data 
     sender: { t: storedToken(), b: `${build}` },
     headers: { ...(oaid && { oaid }) },
     body: method === 'POST' ? (data ?? {}) : undefined,
+    type,
   };
 }

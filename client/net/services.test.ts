@@ -73,6 +73,22 @@ test('what was seen stays seen, also what another device saw meanwhile', async (
   expect(server.store.table('redDots').get(userID)).toEqual({ [PlayerCard]: [5, 1] });
 });
 
+test('an entry without flags leaves what was seen', async () => {
+  server.store.table('redDots').set(userID, { [RedDotType.PlayerCard]: [] });
+  expect(await requestRedDot()).toBe(true);
+  expect(GetRedDotInfo(RedDotType.PlayerCard)).toEqual([1, 3, 31]);
+});
+
+test('a setting that is refused goes back; one that is lost on the way stays', async () => {
+  const url = '/mibo/v1/game/user_setting';
+  server.failures.set({ [url]: { code: 1, times: 1 } });
+  expect([await setUserSetting('board_id', 4), userSetting.board_id]).toEqual([false, 0]);
+  server.failures.set({ [url]: { status: 502, times: 1 } });
+  expect([await setUserSetting('board_id', 5), userSetting.board_id]).toEqual([false, 5]);
+  server.failures.set({ '/mibo/v1/game/get_user_setting': { body: { err_code: 0 } } });
+  expect(await getUserSetting()).toBe(true);
+});
+
 test('a marker waits until it was shown', async () => {
   const markers = new MsgMarkerManager();
   const { segment_award } = MsgMarkerKey;
@@ -113,4 +129,7 @@ test('the services of the client get their answers', async () => {
   });
   void ServerStatus.instance.getServerStatus();
   await vi.waitFor(() => expect(showClosed).toHaveBeenCalledWith('维护'));
+  server.failures.set({ '/mibo/config/server/status': { body: { err_code: 0, data: { status: 1 } } } });
+  void ServerStatus.instance.getServerStatus();
+  await vi.waitFor(() => expect(showClosed).toHaveBeenCalledTimes(2));
 });

@@ -3,7 +3,8 @@ import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
 import { getSetting } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
-import { getBytes, post } from './server';
+import { isDone } from './asking';
+import { get, getBytes, post } from './server';
 
 /** What advertisers want to hear of a player whom they brought. */
 export enum ReportEventName {
@@ -38,10 +39,16 @@ export class UserDataManager {
     this.subscriptions[template] = answer || '已订阅';
   }
 
-  /** Learns what the player lets us do in this app. */
-  async getSettingInfo(): Promise<void> {
+  /** Whether the player shows us the profile. If so, it also learns which notices they want. */
+  async checkAuth(): Promise<boolean> {
     const { userInfo, subscriptions } = await getSetting();
     if (userInfo) this.subscriptions = subscriptions;
+    return userInfo;
+  }
+
+  /** Learns what the player lets us do in this app. */
+  async getSettingInfo(): Promise<void> {
+    await this.checkAuth();
     await this.getSystemInfo();
   }
 
@@ -66,6 +73,11 @@ export class UserDataManager {
     } catch {
       // The request itself is in the log.
     }
+  }
+
+  /** Lets the server send what the player has won in a celebration's lottery. */
+  reqLotteryMail(): Promise<boolean> {
+    return isDone(get({ url: '/mibo/v1/game/celebration/lottery_mail' }));
   }
 
   /** Tells the server, which tells the advertisers. */

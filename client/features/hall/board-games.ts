@@ -1,4 +1,4 @@
-import { reportFatalError } from '#core/analytics/analytics';
+import { reportFatalError, reportMatchStart } from '#core/analytics/analytics';
 import { throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
@@ -49,6 +49,7 @@ export class BoardGames {
     EventMatchBeganResult.emit(Boolean(game));
     if (!game) return this.stay();
     GameManager.instance.setGameType(type);
+    reportMatchStart({ matchType: GAMETYPE[type], mapMd5: game.serverMapInfo.map_md5.join(',') });
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
   }
 

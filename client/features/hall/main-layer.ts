@@ -17,8 +17,8 @@ import {
   NavigateToGameTypeEvent,
 } from '#live/game-type-base';
 import { Latest } from '#net/asking';
-import { getTopicData } from '#net/game-calls';
 import { beginLogin } from '#net/login';
+import { getTopicData } from '#net/topic-calls';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';

@@ -17,7 +17,7 @@ export class PrivacyUserMgr {
     const { userInfo } = await getSetting();
     if (userInfo) return;
     if (this.button) this.button.show();
-    else this.button = host().createProfileButton?.(lookIn(area), this.wxOnTap);
+    else this.button = host().createUserInfoButton?.(lookIn(area), this.wxOnTap);
   }
 
   private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {

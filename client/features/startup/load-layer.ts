@@ -3,7 +3,6 @@ import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { Component, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
 import { PartnerLoginEvent } from '#host/native-app';
-import { checkUpdateManager } from '#host/sdk';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
@@ -12,6 +11,8 @@ import type { Spine } from '#ui/mascot/spine';
 import { showTerms } from '#ui/terms';
 import { todaysRunner } from './runner';
 import { type StartScreen, StartUp } from './start-up';
+
+const asksByDialog = (): boolean => getPlatform() === Platform.qq;
 
 /** The first screen: it shows how far the start is, and what the player has to do for it. */
 export class LoadLayer extends Component implements StartScreen {
@@ -37,7 +38,6 @@ export class LoadLayer extends Component implements StartScreen {
     this.start = new StartUp(this);
     PopManagerNew.instance.setParent(this.dialogs);
     void UserDataManager.instance.getSystemInfo();
-    checkUpdateManager();
     const { path, animation } = todaysRunner();
     void this.runner.loadSpine(path, () => this.runner.play(animation, 0));
     this.ageNode.onClick(() => showTerms('age'), 1000);
@@ -45,6 +45,9 @@ export class LoadLayer extends Component implements StartScreen {
     this.privacyNode.onClick(() => showTerms('privacy'), 1000);
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
+    this.userPrivacyBox.active = !this.start.isAgreed;
+    // Who ticks before being asked needn't do it again. QQ waits for its dialog.
+    if (!asksByDialog()) this.chooseBg.onClick(() => this.toggleTick(), 1000);
     void this.start.run();
     PartnerLoginEvent.on(this.takeAnswer, this);
     LoginBannedEvent.on(this.showBanned, this);
@@ -81,16 +84,17 @@ export class LoadLayer extends Component implements StartScreen {
     this.userPrivacyBox.active = true;
     stopTweens(this.userPrivacyBox);
     tween(this.userPrivacyBox).to(0.1, { scale: 1.06 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
-    const asks = getPlatform() === Platform.qq;
-    this.chooseBg.onClick(() => (asks ? this.askByDialog() : this.toggleTick()), 1000);
-    if (asks) this.askByDialog();
+    if (!asksByDialog()) return;
+    this.chooseBg.onClick(() => this.askByDialog(), 1000);
+    this.askByDialog();
   }
 
   showErr(content: string): void {
     PopManagerNew.instance.open(ResConfig.confirmTipPop, {
       showPopData: {
         content,
-        ok_str: I18n.instance.trans('common_confirm'),
+        // The texts may be what didn't load.
+        ok_str: I18n.instance.has('common_confirm') ? I18n.instance.trans('common_confirm') : '确 定',
         ok_action: () => void scenes.restart(),
         hideCancel: true,
         hideClose: true,

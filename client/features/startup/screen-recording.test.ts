@@ -46,4 +46,13 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   expect(shared()).toEqual(['film1', 'film2-cut']);
   expect(clip.mock.calls).toEqual([[undefined], ['film2-cut']]);
   expect(recorder.clipVideo.mock.calls[0]![0].timeRange).toEqual([120, 0]);
+
+  // The film that runs is too young at first.
+  for (const seconds of [1, 10]) {
+    await pass(seconds);
+    events.emit(EMITKEY.TT_RECORD_CLIP_NEAR);
+    await pass(0.1);
+    events.emit(EMITKEY.TT_RECORD_CLIP_NEAR_SHARE);
+  }
+  expect(shared().slice(2)).toEqual(['film2-cut', 'film3-cut']);
 });

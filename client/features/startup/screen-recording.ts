@@ -7,6 +7,8 @@ import { host } from '#host/hosts';
 
 /** Milliseconds of film that the app wants at least. */
 const SHORTEST = 3100;
+/** A film that has run for fewer milliseconds isn't worth cutting. */
+const SHORTEST_TO_CUT = 10_000;
 /** Seconds of a clip. */
 const CLIP = 120;
 
@@ -14,6 +16,7 @@ const CLIP = 120;
 export class ScreenRecording extends Component {
   private startedAt = 0;
   private wantsShare = false;
+  private wantsClip = false;
   /** The last film that is done, and what was cut out of one. */
   private film: string | undefined;
   private clip: string | undefined;
@@ -22,6 +25,7 @@ export class ScreenRecording extends Component {
     const { recorder } = host();
     if (!recorder) return;
     events.on(EMITKEY.TTSHARERECORD, () => this.shareFilm(recorder), this);
+    events.on(EMITKEY.TT_RECORD_CLIP_NEAR, () => this.clipNear(recorder), this);
     events.on(EMITKEY.TT_RECORD_CLIP_NEAR_SHARE, () => this.clip && share(recorder, this.clip), this);
     events.on(EMITKEY.TT_RECORD_CLIP_PATH, ({ cb }) => void this.giveClip(recorder, cb), this);
     void this.keepFilming(recorder);
@@ -33,7 +37,9 @@ export class ScreenRecording extends Component {
       await sleep(100);
       this.startedAt = machine().date();
       this.film = await recorder.film();
+      if (this.wantsClip) await this.cut(recorder);
       if (this.wantsShare) share(recorder, this.film);
+      this.wantsClip = false;
       this.wantsShare = false;
     }
   }
@@ -48,8 +54,19 @@ export class ScreenRecording extends Component {
     recorder.stop();
   }
 
+  /** Cuts a clip out of what is being filmed, or out of the film before when this one has only begun. */
+  private clipNear(recorder: ScreenRecorder): void {
+    this.wantsClip = machine().date() - this.startedAt >= SHORTEST_TO_CUT;
+    if (this.wantsClip) recorder.stop();
+    else void this.cut(recorder);
+  }
+
+  private async cut(recorder: ScreenRecorder): Promise<void> {
+    if (this.film) this.clip = await recorder.clip(this.film, CLIP);
+  }
+
   private async giveClip(recorder: ScreenRecorder, take: (path?: string) => void): Promise<void> {
-    if (this.film) this.clip ??= await recorder.clip(this.film, CLIP);
+    if (!this.clip) await this.cut(recorder);
     take(this.clip);
   }
 }

@@ -62,6 +62,15 @@ async function enter(): Promise<StartUp> {
   return start;
 }
 
+test('who agrees while the game loads is not asked again, and skips nothing', async () => {
+  const start = new StartUp(screen);
+  const running = start.run();
+  await start.agree(true);
+  await running;
+  expect(told).not.toContain('[agree]');
+  expect(told).toEqual(expect.arrayContaining(['/mibo/v1/server_time', '[game]']));
+});
+
 test('a new player agrees first, and is known the next time', async () => {
   const start = new StartUp(screen);
   await start.run();

@@ -69,10 +69,10 @@ export class StartUp {
     return this.run();
   }
 
-  /** The player set the tick, or took it away. */
-  agree(isAgreed: boolean): Promise<void> {
+  /** The player set the tick, or took it away. Before the start has come so far, it is only remembered. */
+  async agree(isAgreed: boolean): Promise<void> {
     this.isAgreed = isAgreed;
-    return this.run('TickUserPrivacy');
+    if (this.step === 'TickUserPrivacy') await this.run();
   }
 
   /** The partner's app knows who plays, or that nobody does. */

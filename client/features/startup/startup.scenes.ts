@@ -5,17 +5,17 @@ import { showTerms } from '#ui/terms';
 const stranger = { stranger: true };
 
 export default {
-  'first-screen': scene(stranger, ({ sees }) => sees('我同意')),
+  'first-screen': scene(stranger, ({ sees }) => sees('开始游戏')),
   terms: scene(stranger, async ({ sees }) => {
-    await sees('我同意');
+    await sees('开始游戏');
     showTerms('user');
   }),
   agreement: scene(stranger, async ({ sees, open }) => {
-    await sees('我同意');
+    await sees('开始游戏');
     await open(ResConfig.userAgreementPop, { userFunc: () => {}, privacyFunc: () => {}, agreeFunc: () => {} });
   }),
   banned: scene(stranger, async ({ sees, open }) => {
-    await sees('我同意');
+    await sees('开始游戏');
     await open(ResConfig.loginErrPop, { uid: 100001 });
   }),
 };

@@ -86,5 +86,5 @@ export class LoadRemoteTexQueue {
 /** WeChat has its players' pictures in several sizes; this is where one of them lies. */
 export function avatarAddress(url: string, size = 46): string {
   const isWechat = release.wechatAvatars && url.includes(release.wechatAvatars);
-  return isWechat ? url.replace(/\/\d+$/, `/${size}`) : url;
+  return isWechat ? `${url.replace(/\/\d+$/, '')}/${size}` : url;
 }

@@ -12,6 +12,7 @@ beforeEach(() => {
 test.each([
   ['https://heads.wechat/mo/132', undefined, 'https://heads.wechat/mo/46'],
   ['https://heads.wechat/mo/0', 132, 'https://heads.wechat/mo/132'],
+  ['https://heads.wechat/mo', undefined, 'https://heads.wechat/mo/46'],
   ['https://else.where/mo/0', 132, 'https://else.where/mo/0'],
   ['', undefined, 'head/rank_icon_default'],
 ])('the picture of "%s" in size %s is %s', async (url, size, path) => {

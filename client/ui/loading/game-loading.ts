@@ -1,5 +1,6 @@
+import { EMITKEY } from '#core/events/emit-key';
 import { I18n } from '#core/text/i18n';
-import { type Label, tween } from '#engine';
+import { events, type Label, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 
 /** Holds the player back while the game waits for the server. Who waits for less than half a second sees nothing. */
@@ -7,6 +8,7 @@ export class GameLoading extends UiDialog<{ desc?: string }> {
   label!: Label;
 
   protected override onLoad(): void {
+    events.on(EMITKEY.HideGameLoading, () => this.close(), this);
     this.node.opacity = 0;
     tween(this.node).delay(0.5).to(0.5, { opacity: 255 }, { easing: 'cubicOut' }).start();
   }

@@ -50,6 +50,16 @@ export const costume: Feature = ({ routes, clock, costumes, wallet, gameEnded, e
     return bytesOf(new SkinListAck({ skins }));
   });
 
+  routes.get('/mibo/v1/game/skin/info', ({ uid }) => {
+    const { worn, owned } = costumes.of(uid);
+    return { skin_list: owned, current_id: worn };
+  });
+
+  /** Costumes have always been kept here: a device that names others is not believed. */
+  routes.post('/mibo/v1/game/skin/upload_once', ({ uid, body }) => {
+    for (const skin of body.list('skin_data')) find(costumes.of(uid), Object(skin).id);
+  });
+
   /** The favourites, or without any the latest costumes. */
   routes.get('/mibo/v1/game/skin/homepage_ids', ({ uid }) => {
     const { owned } = costumes.of(uid);

@@ -1,6 +1,7 @@
 import { allOf } from '../../services/feature';
 import { activities } from './activities';
 import { rankings } from './rankings';
+import { square } from './square';
 
 /** What the hall shows of the others and of the days to come. */
-export const hall = allOf(activities, rankings);
+export const hall = allOf(activities, rankings, square);

@@ -2,6 +2,7 @@ import { allOf } from '../../services/feature';
 import { maps } from './maps';
 import { results } from './results';
 import { shares } from './shares';
+import { topics } from './topics';
 
 /** Board games, from their maps to their results. */
-export const match = allOf(maps, results, shares);
+export const match = allOf(maps, results, shares, topics);
