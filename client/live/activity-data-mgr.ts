@@ -35,7 +35,7 @@ export interface GameRaceProgress {
 
 /** What a game may count for; the first that does is also the common progress. */
 const races = ['card_activity', 'dragon_boat', 'main_challenge_progress'] as const;
-type GameProgressType = (typeof races)[number] | 'common';
+export type GameProgressType = (typeof races)[number] | 'common';
 type GameRaceData = Partial<Record<GameProgressType, GameRaceProgress>>;
 
 /** Seconds for which an answer is good enough for all who ask. */

@@ -35,7 +35,7 @@ test.each([
   expect([tiles.parent!.scale, tiles.children.map(({ angle }) => angle)]).toEqual([scale, tilts]);
 });
 
-test('they belong to the player at once; the last word comes when the dialog has closed', async () => {
+test('they belong to the player at once; the last word comes when the dialog closes', async () => {
   dialogLayer();
   const cb = vi.fn();
   const dialog = await openDialog(BlockPackagePop, prefab, { list: [30040], cb });
@@ -46,11 +46,13 @@ test('they belong to the player at once; the last word comes when the dialog has
 });
 
 test.each([
-  [[30017, 30018], '粽香小铺'],
-  [[30017, 30040], '解锁新砖块'],
-])('blocks %j come under the sign “%s”', async (list, sign) => {
+  [[30017, 30040], [], '粽香小铺'],
+  [[30017], [30040], '日月换班'],
+  [list(4), [30017, 30040, 30041, 30042], false],
+])('blocks %j in place of %j come under the sign %j', async (list, originList, sign) => {
   dialogLayer();
-  expect((await openDialog(BlockPackagePop, prefab, { list })).nameLabel.text).toBe(sign);
+  const { nameLabel } = await openDialog(BlockPackagePop, prefab, { list, originList });
+  expect(nameLabel.isRunning && nameLabel.text).toBe(sign);
 });
 
 test('a block that comes in place of another one turns into itself', async () => {

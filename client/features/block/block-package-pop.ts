@@ -35,14 +35,22 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
   /** Adds one more tile. */
   makeTile!: (parent: Node) => Tile;
 
+  private cb: (() => void) | undefined;
+
   override init({ list, originList = [], cb }: BlockPackageData): void {
-    this.callBack = cb;
+    this.cb = cb;
     this.celebrate();
     this.confirm.label.text = I18n.instance.trans('common_confirm');
     this.lay(list, originList);
-    this.nameThem(originList.length > 0 ? originList : list);
+    this.nameThem(list, originList);
     use(Block)?.addBlock(list);
     this.offerConfirm(1);
+  }
+
+  /** What its call queues may still come before all that wait. */
+  override close(): void {
+    this.cb?.();
+    super.close();
   }
 
   /** What isn't among the original ones is one of those first, and turns into itself. */
@@ -69,11 +77,13 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     show(tile, id);
   }
 
-  private nameThem(blocks: readonly number[]): void {
-    const names = new Set(blocks.map((id) => use(Block)?.getOnceBlockCfg(id)?.topicName));
-    const [name] = names;
-    // Blocks of several themes have no name in common.
-    this.nameLabel.text = (names.size === 1 && name) || '解锁新砖块';
+  /** The sign has the theme of the first one. Four originals of several themes have none in common, and no sign. */
+  private nameThem(list: readonly number[], originals: readonly number[]): void {
+    const [first = '', second] = (originals.length > 0 ? originals : list).map(
+      (id) => use(Block)?.getOnceBlockCfg(id)?.topicName,
+    );
+    this.nameLabel.text = first;
+    this.nameLabel.node.parent!.active = first !== '' && (originals.length !== 4 || first === second);
   }
 }
 

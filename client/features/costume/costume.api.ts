@@ -63,7 +63,7 @@ export interface TopicCfg {
   rightId: number;
 }
 
-/** Stands for a gift where a costume is to be seen. */
+/** Stands for a gift where a costume is to be seen. Everybody has it, and its row stays locked. */
 export const WORLD_GIFT_MIBO = 99999999;
 
 /** Costumes go by their `clothesId`; no number means the first one. */
@@ -76,7 +76,9 @@ export interface CostumeManager {
   getGroupSkin(spSkin: string): string;
   /** The name for a skeleton. */
   getSkinName(id?: number): string;
-  /** All costumes that the player may see. */
+  /** All costumes of this edition of the game. */
+  getAllClothesData(): MiboClothesData[];
+  /** Those of them that the player may see. */
   getMiboClothesData(): MiboClothesData[];
   /** How many there are at all. */
   getMaxSkinLength(): number;
@@ -85,8 +87,13 @@ export interface CostumeManager {
 
   getCurrentSkinId(): number;
   getCurrentSkinName(): string;
-  /** Puts a costume on. False when the server didn't agree, or the player wears it already. */
-  changeSkin(id: number): Promise<boolean>;
+  /** The server has told in passing what the player wears. */
+  setCurrentSkinId(id?: number): void;
+  /**
+   * Puts a costume on. False when the server didn't agree, or the player wears it already. Figures on the map follow
+   * after `timeout` milliseconds.
+   */
+  changeSkin(id: number, timeout?: number): Promise<boolean>;
 
   getHaveSkin(id: number): boolean;
   getHaveSkinCount(): number;
@@ -100,7 +107,11 @@ export interface CostumeManager {
   checkHaveNew(): boolean;
   /** The player won a costume. */
   addNewSkin(id: number): void;
-  /** The same, and shows it when its turn in the queue has come; before it the card that was paid with, if any. */
+  /** A costume was won, which is a good moment to ask for a review. */
+  signNewSkinFlag(): void;
+  /** Whether that happened since this was last asked. */
+  getAndClearNewSkinFlag(): boolean;
+  /** Gives a costume, and shows it when its turn in the queue has come; before it the card that was paid with, if any. */
   showAwardSkin(id: number, limitItemId?: number, independentQueue?: string): void;
   /** Claims what an app such as `ks` gives to its players, and shows it. */
   getPublicSKin(plat: string): Promise<void>;

@@ -137,7 +137,7 @@ test('a won costume is shown after the card that it was bought with, also one th
   costumes.showAwardSkin(777, 80001, 'award');
   const { topicLimitPop, topicNewPop } = ResConfig;
   expect(shown).toEqual([
-    [topicLimitPop.path, { skin: 777, limitId: 80001 }],
+    [topicLimitPop.path, { limitId: 80001 }],
     [topicNewPop.path, { type: 2, data: expect.objectContaining({ clothesId: 777, spSkin: '453' }) }],
   ]);
   expect(costumes.getHaveSkin(777)).toBe(true);
@@ -159,4 +159,13 @@ test('two costumes are the sides of a topic', async () => {
   expect(topics.getTopicBySkin(9)).toMatchObject({ topicId: 1, leftId: 8, rightId: 9, blockId: 1 });
   expect([topics.getTopicBySkin(1), topics.getTopicDataOnce(99)?.topicId]).toEqual([undefined, 3]);
   expect(topics.getTopicNameList()[0]).toEqual({ ID: 1, Name: '甜粽#咸粽' });
+});
+
+test('the figure of a gift is there from the start, and never counts as a costume, not even when it is won', () => {
+  expect(costumes.getHaveSkin(WORLD_GIFT_MIBO)).toBe(true);
+  costumes.addNewSkin(WORLD_GIFT_MIBO);
+  costumes.setSeverSkinInfo({ skins: costumes.unlockAllSkin() });
+  const locked = costumes.getAllClothesData().flatMap(({ unlock, id }) => (unlock ? [] : id));
+  expect([locked, costumes.getHaveSkinCount()]).toEqual([[WORLD_GIFT_MIBO], costumes.getMaxSkinLength() - 1]);
+  expect(costumes.checkHaveNew()).toBe(false);
 });

@@ -1,8 +1,10 @@
 import { addPublicInfo, reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
+import { ReviewPrompt } from '#core/player/review';
 import { rnd } from '#core/random';
 import { ResConfig } from '#core/res-config';
 import { getItem } from '#core/save/items';
@@ -29,12 +31,15 @@ import {
   type SkinCfg,
   WORLD_GIFT_MIBO,
 } from './costume.api';
-import { SkinTable } from './skin-table';
+import { isForLogin, SkinTable } from './skin-table';
 
 /** Everybody owns it, and wears it at first. */
 const FIRST = 1;
 /** Players get it for coming from Kuaishou. */
 const KS_SKIN = 235;
+
+/** The figure of a gift is everybody's, so that nobody wins it, but it is never counted or worn. */
+const isCostume = (id: number): boolean => id !== WORLD_GIFT_MIBO;
 
 /** The costumes, and which of them the player owns, wears and likes best. */
 export class SkinDataManager implements CostumeManager {
@@ -42,8 +47,10 @@ export class SkinDataManager implements CostumeManager {
   private readonly owned = new Map<number, SeverSkinInfo>();
   private worn = FIRST;
   private hasAskedForAll = false;
+  private hasNewSkin = false;
 
   constructor() {
+    this.own(WORLD_GIFT_MIBO);
     addPublicInfo(() => ({ skin: this.getHaveSkinCount() }));
   }
 
@@ -63,16 +70,18 @@ export class SkinDataManager implements CostumeManager {
     return this.getGroupSkin(this.table.get(id).spSkin);
   }
 
+  getAllClothesData(): MiboClothesData[] {
+    return this.table.edition().map((row) => ({
+      ...row,
+      name: I18n.instance.trans(row.spSkin),
+      dressing: row.clothesId === this.worn,
+      unlock: isCostume(row.clothesId) && this.getHaveSkin(row.clothesId),
+      createdAt: this.owned.get(row.clothesId)?.created_at ?? 0,
+    }));
+  }
+
   getMiboClothesData(): MiboClothesData[] {
-    return this.table
-      .visible((id) => this.getHaveSkin(id))
-      .map((row) => ({
-        ...row,
-        name: I18n.instance.trans(row.spSkin),
-        dressing: row.clothesId === this.worn,
-        unlock: this.getHaveSkin(row.clothesId),
-        createdAt: this.owned.get(row.clothesId)?.created_at ?? 0,
-      }));
+    return this.getAllClothesData().filter((costume) => costume.unlock || isForLogin(costume));
   }
 
   getMaxSkinLength(): number {
@@ -93,10 +102,17 @@ export class SkinDataManager implements CostumeManager {
     return this.getSkinName(this.worn);
   }
 
-  async changeSkin(id: number): Promise<boolean> {
+  setCurrentSkinId(id?: number): void {
+    if (id) this.worn = id;
+  }
+
+  async changeSkin(id: number, timeout = 0): Promise<boolean> {
+    if (id === this.worn) Log.Info(' 当前已经装备 ', id);
     if (id === this.worn || !(await updateUserSkin(id))) return false;
-    this.worn = id;
-    events.emit(EMITKEY.CHANGEMIBOCLOTHES);
+    this.setCurrentSkinId(id);
+    const redraw = () => events.emit(EMITKEY.CHANGEMIBOCLOTHES);
+    if (timeout) void sleep(timeout).then(redraw);
+    else redraw();
     EquipmentSkin.emit();
     return true;
   }
@@ -108,16 +124,16 @@ export class SkinDataManager implements CostumeManager {
   }
 
   getHaveSkinCount(): number {
-    return new Set([FIRST, ...this.owned.keys()]).size;
+    return new Set([FIRST, ...this.owned.keys()].filter(isCostume)).size;
   }
 
   getHaveSkinId(): number {
-    return anyOf([...this.owned.keys()]);
+    return anyOf([...this.owned.keys()].filter(isCostume));
   }
 
   getNotSkinList(): number[] {
-    const lacking = this.table.visible(() => false).map(({ clothesId }) => clothesId);
-    return lacking.filter((id) => !this.getHaveSkin(id) && id !== WORLD_GIFT_MIBO).slice(0, 12);
+    const ids = this.table.edition().map(({ clothesId }) => clothesId);
+    return ids.filter((id) => !this.getHaveSkin(id)).slice(0, 12);
   }
 
   getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined {
@@ -137,6 +153,17 @@ export class SkinDataManager implements CostumeManager {
   addNewSkin(id: number): void {
     if (!this.getHaveSkin(id)) this.own(id, { created_at: DateManager.instance.serverSeconds, reason: 'client' });
     EventServerSkinUpdated.emit(id);
+  }
+
+  signNewSkinFlag(): void {
+    this.hasNewSkin = true;
+    ReviewPrompt.instance.signNeedRequestReview();
+  }
+
+  getAndClearNewSkinFlag(): boolean {
+    const { hasNewSkin } = this;
+    this.hasNewSkin = false;
+    return hasNewSkin;
   }
 
   showAwardSkin(id: number, limitItemId = 0, independentQueue?: string): void {
@@ -173,7 +200,11 @@ export class SkinDataManager implements CostumeManager {
     this.hasAskedForAll = true;
     const answer = await ask('info_new', SkinListAck);
     this.hasAskedForAll = answer !== undefined;
-    for (const skin of answer?.skins ?? []) {
+    if (answer) this.setSeverSkinInfo(answer);
+  }
+
+  setSeverSkinInfo({ skins }: Pick<SkinListAck, 'skins'>): void {
+    for (const skin of skins) {
       this.own(skin.ID, {
         created_at: skin.CreatedAt,
         reason: skin.Reason,
@@ -182,6 +213,12 @@ export class SkinDataManager implements CostumeManager {
         collect_order: skin.CollectOrder,
       });
     }
+  }
+
+  /** For developers: the list by which `setSeverSkinInfo` gives the player everything. */
+  unlockAllSkin(): SkinListAck['skins'] {
+    const skins = this.table.edition(false).map(({ id }) => ({ ID: id, CreatedAt: 1684217843, Reason: 'admin:' }));
+    return new SkinListAck({ skins }).skins;
   }
 
   async reqMiboHouseIds(): Promise<number[] | undefined> {

@@ -43,16 +43,18 @@ export class SkinTable {
     return row ? `${row.spGroup}/${spSkin}` : spSkin;
   }
 
-  /** Those that are to be had in this edition of the game. Who doesn't own one sees it only with the right login. */
-  visible(isOwned: (id: number) => boolean): SkinCfg[] {
-    const { channel } = getUserData();
-    const isAbroad = isDasmirOS();
-    return [...this.rows.values()].filter((row) => {
-      const isHere = isAbroad ? row !== gift && row.platform !== 1 : row.platform !== 2;
-      const mayBeSeen = !channel || channel === ALL_SEEING || row.channel.length === 0 || row.channel.includes(channel);
-      return isHere && (mayBeSeen || isOwned(row.clothesId));
-    });
+  /** Those that are to be had in an edition of the game. */
+  edition(isAbroad = isDasmirOS()): SkinCfg[] {
+    return [...this.rows.values()].filter((row) =>
+      isAbroad ? row !== gift && row.platform !== 1 : row.platform !== 2,
+    );
   }
+}
+
+/** Who doesn't own a costume sees it only with the right login. */
+export function isForLogin(row: SkinCfg): boolean {
+  const { channel } = getUserData();
+  return !channel || channel === ALL_SEEING || row.channel.length === 0 || row.channel.includes(channel);
 }
 
 /** It keeps its number: what is won today is there when a later version knows it. */

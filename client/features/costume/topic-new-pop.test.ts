@@ -1,7 +1,8 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
 import { I18n } from '#core/text/i18n';
 import { assets } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { clearStage, headless, run, tap, until } from '#engine/testing';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
 import { dialogLayer, openDialog } from '#ui/testing';
 import { Costume } from './costume.api';
@@ -19,9 +20,9 @@ beforeAll(async () => {
 });
 afterEach(clearStage);
 
-const fromApp = (plat_reward?: string): TopicNewData => ({
+const fromApp = (plat_reward?: string, reward_id = 7): TopicNewData => ({
   type: TopicNewType.fromApp,
-  data: { reward_id: 7 },
+  data: { reward_id },
   plat_reward,
 });
 const won = (clothesId: number): TopicNewData => ({
@@ -32,6 +33,7 @@ const won = (clothesId: number): TopicNewData => ({
 test.each<[string, () => TopicNewData, string[]]>([
   ['from QQ', () => fromApp('qq'), ['Skin00-49/skin_06', '宇航员', 'QQ卡券兑换成功', '恭喜你获得新皮肤']],
   ['from a topic', () => fromApp(), ['Skin00-49/skin_06', '宇航员', '你所在的咪波队胜出', '昨日的话题战']],
+  ['that this version lacks', () => fromApp('wx', 77777), ['', '', '来自公众号', '恭喜你获得新皮肤']],
   ['that was won', () => won(8), ['The/The01A', '甜粽', '', '']],
   ['to come', () => ({ type: TopicNewType.advance }), ['Circle/453', '装扮预支包', '', '装扮已满，请前往邮件查看。']],
 ])('a costume %s', async (_, data, expected) => {
@@ -49,4 +51,18 @@ test('the button comes after three quarters of a second, and its answer once', a
   run(0.3);
   tap(dialog.confirm.node);
   expect([dialog.isValid, callBack.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('a costume that can not be shown is reported, and the player can go on', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const report = vi.spyOn(analytics, 'reportTACommon');
+  dialogLayer();
+  const data = { clothesId: 5, spSkin: 'nothing', desc: '' };
+  const dialog = await openDialog(TopicNewPop, prefab, { type: TopicNewType.costume, data });
+  await until(() =>
+    expect(report).toHaveBeenCalledWith('skin_game_over_win', expect.objectContaining({ skin: 'nothing' })),
+  );
+  run(0.3);
+  tap(dialog.confirm.node);
+  expect(dialog.isValid).toBe(false);
 });

@@ -1,4 +1,7 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { getBuildNumber } from '#core/environment/build-only';
 import { use } from '#core/feature';
+import { Log } from '#core/log';
 import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -37,10 +40,14 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
       this.present(MYSTERY, { name: '装扮预支包', desc: '装扮已满，请前往邮件查看。' });
     } else if (data.type === TopicNewType.costume) {
       const { clothesId, spSkin, desc } = data.data;
+      this.mibo.onSkinError = (error) => reportSkin(this.mibo.skinName, error);
       this.showCostume(spSkin, clothesId === DRAWN ? { desc } : {});
     } else {
-      const costume = use(Costume)?.getOnceSkinOriginalData(data.data.reward_id);
+      const costume = use(Costume)
+        ?.getMiboClothesData()
+        .find(({ clothesId }) => clothesId === data.data.reward_id);
       if (costume) this.showCostume(costume.spSkin, thanks(data.plat_reward));
+      else this.present(this.mibo.skinName, { name: '', ...thanks(data.plat_reward) });
     }
     this.offerConfirm(0.6);
   }
@@ -64,4 +71,11 @@ function thanks(app = ''): Omit<Words, 'name'> {
   const line = greetings[app];
   if (line) return { desc: '恭喜你获得新皮肤', line };
   return { desc: I18n.instance.trans('topic_new_text1'), line: I18n.instance.trans('topic_new_text2') };
+}
+
+/** The player has won something and can't see it: the makers must know. */
+function reportSkin(skin: string, error: unknown): void {
+  Log.Error('皮肤报错：', error);
+  const message = error instanceof Error ? error.message : `${error}`;
+  reportTACommon('skin_game_over_win', { skin, buildNumber: getBuildNumber(), error: message });
 }

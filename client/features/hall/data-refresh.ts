@@ -25,18 +25,14 @@ export class DataRefresh extends Component {
   private lastUpdateTime = Number.NEGATIVE_INFINITY;
 
   readonly requestData = (): void => {
-    const now = machine().now();
-    if (this.isStarted && this.commonUI.active && now - this.lastUpdateTime >= PAUSE) void this.refresh(now);
+    const now = machine().date();
+    if (this.commonUI.active && Math.abs(now - this.lastUpdateTime) >= PAUSE) void this.refresh(now);
   };
-
-  protected override onStart(): void {
-    this.isStarted = true;
-    this.requestData();
-  }
 
   protected override onEnable(): void {
     const left = getDayEndTime();
-    if (left > RUSH && left < DAY - RUSH) this.requestData();
+    if (!this.isStarted || (left > RUSH && left < DAY - RUSH)) this.requestData();
+    this.isStarted = true;
   }
 
   private async refresh(begun: number): Promise<void> {

@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics/analytics';
+import { reportMatchStart, reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { ERankState } from '#core/game/game-result';
@@ -68,6 +68,7 @@ export class ResultUpload extends Component {
       return;
     }
     reportTACommon('re_upload_game_end', { game_type: type, map_seed: result.map_seed_2, action: 1, try_time: 0 });
+    reportMatchStart({ matchType: GAMETYPE[type], mapMd5: 'mainUiLayer' });
     forgetResult(type, result);
     if (reply.err_code !== 0) return;
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);

@@ -10,6 +10,8 @@ export default {
     await sees('开始游戏');
     showTerms('user');
   }),
+  'terms-for-children': scene(({ open }) => open(ResConfig.privacyUserPop, { type: 'children' })),
+  age: scene(({ open }) => open(ResConfig.privacyUserPop, { type: 'age' })),
   agreement: scene(stranger, async ({ sees, open }) => {
     await sees('开始游戏');
     await open(ResConfig.userAgreementPop, { userFunc: () => {}, privacyFunc: () => {}, agreeFunc: () => {} });

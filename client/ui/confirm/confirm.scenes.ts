@@ -1,8 +1,10 @@
 import { ResConfig } from '#core/res-config';
 import { scene } from '#testing';
+import { ConfirmTipPop } from './confirm-tip-pop';
 
 export default {
   tip: scene(({ open }) => open(ResConfig.confirmTipPop, { content: '加载邮件超时,是否重试?', ok_str: '重试' })),
+  translated: scene(({ open }) => open(ConfirmTipPop.res, { content: '网络异常，是否重试', ok_str: '重试' })),
   'with-ufo': scene(({ open }) =>
     open(ResConfig.commonSecondaryPop, {
       title: '提示',

@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { I18n } from '#core/text/i18n';
 import { assets } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { dialogLayer, openDialog } from '#ui/testing';
+import { ConfirmTipPop } from './confirm-tip-pop';
+import translated from './confirm-tip-pop.prefab';
 import { type ConfirmTipData, DialogConfirmTip } from './dialog-confirm-tip';
 import prefab from './dialog-confirm-tip.prefab';
 
 headless();
 await assets.open('content/resources.json');
+await I18n.instance.init();
 beforeEach(dialogLayer);
 afterEach(clearStage);
 
@@ -40,4 +44,12 @@ test('one that stays takes one answer a second', async () => {
   tap(dialog.ok.node);
   expect(act).toHaveBeenCalledTimes(2);
   expect(dialog.isValid).toBe(true);
+});
+
+test('the translated one acts on a no while it is still there', async () => {
+  const cancel_action = vi.fn(() => dialog.isValid);
+  const dialog: ConfirmTipPop = await openDialog(ConfirmTipPop, translated, { cancel_action });
+  expect(dialog.cancel.label.text).toBe('取 消');
+  tap(dialog.cancel.node);
+  expect([cancel_action.mock.results[0]?.value, dialog.isValid]).toEqual([true, false]);
 });

@@ -53,6 +53,16 @@ test('dialogs follow each other, also two of the same path; who jumps the queue 
   expect(opened).toBe('AAKJBC');
 });
 
+test('a dialog that is taken out of its queue never comes, and keeps nobody waiting', async () => {
+  const done = queues.whenClosed(() => {
+    for (const key of 'ABC') queues.sequentialOpenDialog(entry(key));
+  });
+  queues.removeQueueOpenDialog('B');
+  close('A', 'C');
+  await done;
+  expect(opened).toBe('AC');
+});
+
 test('queues wait for their own dialogs only', () => {
   queues.sequentialOpenDialog(entry('A', 'post'));
   queues.sequentialOpenDialog(entry('B', 'post'));

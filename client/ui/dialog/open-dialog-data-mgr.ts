@@ -61,10 +61,22 @@ export class OpenDialogDataMgr {
     return Promise.all(turns).then(() => {});
   }
 
+  /** Forgets the first entry of a dialog, wherever it stands. Nothing is opened or closed by that. */
+  removeQueueOpenDialog(key: string, queueName?: string): void {
+    const queue = this.queueOf(queueName);
+    const index = queue.findIndex((entry) => entry.key === key);
+    if (index >= 0) this.drop(queue, index);
+  }
+
+  /** For those who search a mistake. */
+  consoleApplyList(): void {
+    for (const [name, queue] of this.queues) Log.Info(`弹窗队列 ${name}`, ...queue.map(({ key }) => key));
+  }
+
   private closed({ path }: ResStruct, name: string): void {
     const queue = this.queueOf(name);
     if (queue[0]?.key !== path) return;
-    this.dropFirst(queue);
+    this.drop(queue, 0);
     this.openFirst(queue);
   }
 
@@ -78,12 +90,12 @@ export class OpenDialogDataMgr {
       }
       if (queue[0] !== entry || PopManagerNew.instance.isPopExist({ path: entry.key })) return;
       Log.Error(`弹窗队列: ${entry.key} 没有打开弹窗`);
-      this.dropFirst(queue);
+      this.drop(queue, 0);
     }
   }
 
-  private dropFirst(queue: DialogQueueEntry[]): void {
-    this.leavings.get(queue.shift()!)?.();
+  private drop(queue: DialogQueueEntry[], index: number): void {
+    this.leavings.get(queue.splice(index, 1)[0]!)?.();
   }
 
   private queueOf(name = ''): DialogQueueEntry[] {

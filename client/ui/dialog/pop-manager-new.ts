@@ -68,6 +68,7 @@ export class PopManagerNew {
   async instantiationPreload({ path }: ResStruct): Promise<void> {
     try {
       await assets.hold(path, Prefab);
+      Log.Info('预加载成功', path);
     } catch (error) {
       Log.Error('弹窗预加载失败', path, error);
       reportFatalError({ payload: `[${path}] 弹窗预加载失败 ${error}` });

@@ -16,6 +16,8 @@ export interface DynamicItemData extends ItemIconData {
 const wrappings: number[] = [ItemType.prop, ItemType.package, ItemType.randomSkinAndBlock];
 /** Items from here on look like themselves in any case. */
 const FIRST_OWN = 10000;
+/** The picture of the card for a block, where it stands for a drop. */
+const BLOCK_CARD = 80002;
 
 /** How large a block is in the icon's box: alone, and among others. */
 const ALONE = 0.66;
@@ -53,30 +55,44 @@ export class DynamicItem extends ItemIcon {
     super.init({ ...data, showBg: false });
   }
 
-  protected override show(id: number, type: number, count: number): void {
-    this.spine.node.active = false;
-    for (const icon of this.iconList) icon.active = false;
-    const looksLikeItself = id === ItemId.PlanetCoin || id > FIRST_OWN;
-    if (!this.drop || !wrappings.includes(type)) super.show(id, type, count);
-    else {
-      const drop = ItemDataManager.instance.getDropCfg(this.drop);
-      if (drop?.itemType[0] === ItemType.skin) this.showCostume(drop.itemId[0]!);
-      else if (looksLikeItself) super.show(id, type, count);
-      else if (drop) this.showBlocks(drop.itemId, count);
-      else Log.Error(`========非法PropItem[${id}]，请检查Item表`);
-    }
-  }
-
-  private showCostume(id: number): void {
+  /** Shows a mibo in place of a picture. */
+  showCostume(id: number): void {
+    this.clear();
     this.setCount(0);
-    this.setIcon();
     this.spine.node.active = true;
     this.spine.setSkin(use(CostumeKeeper)?.getSkinName(id) ?? '');
   }
 
-  private showBlocks(ids: readonly number[], count: number): void {
-    this.setCount(count);
+  protected override show(id: number, type: number, count: number): void {
+    this.clear();
+    if (wrappings.includes(type)) this.showInside(id, count);
+    else super.show(id, type, count);
+  }
+
+  private clear(): void {
     this.setIcon();
+    this.spine.node.active = false;
+    for (const icon of this.iconList) {
+      icon.active = false;
+      void this.load(icon, '');
+    }
+  }
+
+  private showInside(id: number, count: number): void {
+    const { instance: items } = ItemDataManager;
+    const drop = items.getDropCfg(this.drop);
+    this.setCount(count);
+    if (drop?.itemType[0] === ItemType.skin) this.showCostume(drop.itemId[0]!);
+    else if (!this.drop || id === ItemId.PlanetCoin || id > FIRST_OWN) {
+      // Some rows name a picture that is no item.
+      this.setIcon(this.drop && id === ItemId.LimitBlockCard ? BLOCK_CARD : (items.getItemOnceCf(id)?.icon ?? id));
+    } else {
+      if (!drop) Log.Error(`========非法PropItem[${id}]，请检查Item表`);
+      this.showBlocks(drop?.itemId ?? []);
+    }
+  }
+
+  private showBlocks(ids: readonly number[]): void {
     if (this.bg) this.bg.active = true;
     const shown = ids.slice(0, this.iconList.length);
     for (const [index, id] of shown.entries()) {
@@ -86,7 +102,7 @@ export class DynamicItem extends ItemIcon {
       icon.setSize(size, size);
       icon.setPosition(x * size * 1.1, y * size * 1.1);
       icon.active = true;
-      void this.load(icon, use(BlockKeeper)?.getBlockPath(id) ?? '');
+      void this.load(icon, use(BlockKeeper)?.getBlockPath(id) ?? '', index === 0 ? this.loadedCb : undefined);
     }
   }
 }

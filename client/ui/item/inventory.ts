@@ -30,6 +30,17 @@ export interface DropCfg {
   itemValue: readonly number[];
 }
 
+/** What a stage of a season's race brings. */
+export interface SeasonAwardCfg {
+  season: number;
+  stage: number;
+  radishNum: number;
+  /** A drop. */
+  awardId: number;
+  /** The item that stands for it. */
+  showItem: number;
+}
+
 /** How many of an item the player has. */
 export interface ItemInfo {
   item_id: number;
@@ -40,6 +51,7 @@ export interface ItemInfo {
 export class Inventory {
   private items = new Map<number, ItemCfg>();
   private drops = new Map<number, DropCfg>();
+  private seasonAwards = new Map<number, SeasonAwardCfg>();
   private held = new Map<number, ItemInfo>();
 
   async loadCfg(): Promise<void> {
@@ -52,6 +64,15 @@ export class Inventory {
     if (this.drops.size > 0) return;
     const rows = await loadJsonData<DropCfg>('data/gd_drop_data');
     this.drops = new Map(rows.map((row) => [row.dropId, row]));
+  }
+
+  async loadAwardCfg(): Promise<void> {
+    const rows = await loadJsonData<SeasonAwardCfg>('data/gd_season_award_data');
+    this.seasonAwards = new Map(rows.map((row) => [row.showItem, row]));
+  }
+
+  getSeasonAwardCfg(showItem: number): SeasonAwardCfg | undefined {
+    return this.seasonAwards.get(showItem);
   }
 
   getItemOnceCf(id: number): ItemCfg | undefined {

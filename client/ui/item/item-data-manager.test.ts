@@ -43,6 +43,7 @@ beforeEach(async () => {
     getOnceSkinOriginalData: () => data(0),
     getSkinName: () => '',
     getCurrentSkinName: () => '',
+    signNewSkinFlag: () => {},
     addNewSkin: (id) => log.push(`own costume ${id}`),
     showAwardSkin: (...award) => log.push(`award costume ${award}`),
   };

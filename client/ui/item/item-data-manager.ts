@@ -2,7 +2,6 @@ import { addPublicInfo } from '#core/analytics/analytics';
 import { RefreshMailList } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
@@ -95,6 +94,19 @@ export class ItemDataManager extends Inventory {
     });
   }
 
+  /** Shows a costume, which the player owns from that moment. It waits for its turn even when others don't. */
+  openNewSkin(
+    id: number,
+    { cb, queue, addSkin = true }: Omit<RewardOptions, 'jumpQueue'> & { addSkin?: boolean } = {},
+  ): void {
+    const costumes = use(CostumeKeeper);
+    if (!costumes) return;
+    const data = costumes.getOnceSkinOriginalData(id);
+    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, callBack: cb }, { queue }, () => {
+      if (addSkin) costumes.addNewSkin(id);
+    });
+  }
+
   private present(rewards: Rewards, way: Way): Promise<void> {
     return OpenDialogDataMgr.instance.whenClosed(() => this.hand(rewards, way));
   }
@@ -114,6 +126,7 @@ export class ItemDataManager extends Inventory {
       const { ItemId: id, ItemType: type } = reward;
       switch (type) {
         case ItemType.skin:
+          if (way.isFull) use(CostumeKeeper)?.signNewSkinFlag();
           this.openNewSkin(id, way);
           break;
         case ItemType.randomSkinAndBlock:
@@ -147,16 +160,5 @@ export class ItemDataManager extends Inventory {
     this.count(reward, way);
     const { ItemId: item_id, ItemCount: item_count } = reward;
     queueDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
-  }
-
-  /** The player owns the costume from the moment it is seen. It waits for its turn even when others don't. */
-  private openNewSkin(id: number, { cb, queue, isFull }: Way): void {
-    const costumes = use(CostumeKeeper);
-    if (!costumes) return;
-    if (isFull) ReviewPrompt.instance.signNeedRequestReview();
-    const data = costumes.getOnceSkinOriginalData(id);
-    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, callBack: cb }, { queue }, () =>
-      costumes.addNewSkin(id),
-    );
   }
 }

@@ -30,6 +30,12 @@ export class ItemDetailsPop extends UiDialogCloseable<ItemDetailsData> {
     }
   }
 
+  /** Shows a jumping mibo in a costume in place of the item. */
+  setSkin(id: number): void {
+    this.item.showCostume(id);
+    this.item.spine.play('Jump3', 0);
+  }
+
   private tell(title: string, heading: string, desc: string): void {
     this.titleLabel.text = title;
     this.headingLabel.text = heading;

@@ -39,7 +39,7 @@ export class ItemIcon extends Component {
   size!: number;
   details = false;
 
-  private loadedCb: (() => void) | undefined;
+  protected loadedCb: (() => void) | undefined;
 
   init({ id, type, count = 0, showBg = false, details = false, loadedCb }: ItemIconData): void {
     if (this.bg) this.bg.active = showBg;
@@ -48,47 +48,79 @@ export class ItemIcon extends Component {
     this.show(id, type || (ItemDataManager.instance.getItemOnceCf(id)?.itemType ?? ItemType.prop), count);
   }
 
-  protected show(id: number, type: number, count: number): void {
-    this.setCount(type === ItemType.skin || type === ItemType.advanceSkin ? 0 : count);
-    if (type === ItemType.block) this.setBlock(id);
-    else if (type === ItemType.skin) this.setIcon(told.includes(id) ? id : ANY_COSTUME);
-    else if (type === ItemType.blockRandom) this.setIcon(RANDOM_BLOCK);
-    else {
-      const row = ItemDataManager.instance.getItemOnceCf(id);
-      if (!row) Log.Error(`========非法PropItem[${id}]，请检查Item表`);
-      this.setIcon(row?.icon);
+  setProp(id: number, count: number, table = 'PropItem'): void {
+    const row = ItemDataManager.instance.getItemOnceCf(id);
+    if (!row) Log.Error(`========非法${table}[${id}]，请检查Item表`);
+    this.setCount(count);
+    this.setIcon(row?.icon);
+  }
+
+  /** Block 0 is no block: it only takes the picture away. */
+  setBlockIcon(id: number, count: number): void {
+    const path = use(BlockKeeper)?.getBlockPath(id);
+    if (!path) {
+      if (id) Log.Error(`========非法Block[${id}]，请检查Block表`);
+      this.releaseAsset();
+      return;
     }
+    this.setCount(count);
+    this.lay(this.size * TILE.face, this.size * TILE.rise);
+    this.blockBg.active = true;
+    // Every theme has a tile of its own.
+    void showPicture(this.blockBg, path.replace(/\d+$/, 'bg'));
+    void this.load(this.icon, path, this.loadedCb);
+  }
+
+  setBlockRandom(icon: number, count: number): void {
+    this.setCount(count);
+    this.setIcon(icon);
+  }
+
+  setSkin(id: number): void {
+    this.setCount(0);
+    this.setIcon(told.includes(id) ? id : ANY_COSTUME);
+  }
+
+  setAdvanceSkin(id: number): void {
+    this.setProp(id, 0, 'SkinItem');
+  }
+
+  /** Shows the picture of that number, or none. */
+  setIcon(icon?: number): void {
+    this.setIconByPath(icon ? `item/${this.details ? 'image-big' : 'image'}/${icon}` : '');
+  }
+
+  setIconByPath(path: string): void {
+    this.lay(this.size, 0);
+    this.blockBg.active = false;
+    void this.load(this.icon, path, this.loadedCb);
+  }
+
+  /** Shows no picture, and waits for none. */
+  releaseAsset(): void {
+    void showPicture(this.icon, '');
+  }
+
+  protected show(id: number, type: number, count: number): void {
+    if (type === ItemType.block) this.setBlockIcon(id, count);
+    else if (type === ItemType.skin) this.setSkin(id);
+    else if (type === ItemType.blockRandom) this.setBlockRandom(RANDOM_BLOCK, count);
+    else if (type === ItemType.advanceSkin) this.setAdvanceSkin(id);
+    else this.setProp(id, count);
   }
 
   protected setCount(count: number): void {
     this.countLabel.text = count ? `x${count}` : '';
   }
 
-  /** Shows the picture of that number, or none. */
-  protected setIcon(icon?: number): void {
-    this.lay(this.size, 0);
-    this.blockBg.active = false;
-    void this.load(this.icon, icon ? `item/${this.details ? 'image-big' : 'image'}/${icon}` : '');
-  }
-
-  private setBlock(id: number): void {
-    const path = use(BlockKeeper)?.getBlockPath(id);
-    if (!path) Log.Error(`========非法Block[${id}]，请检查Block表`);
-    this.lay(this.size * TILE.face, this.size * TILE.rise);
-    this.blockBg.active = true;
-    // Every theme has a tile of its own.
-    void showPicture(this.blockBg, path?.replace(/\d+$/, 'bg') ?? '');
-    void this.load(this.icon, path ?? '');
+  protected async load(node: Node, path: string, loaded?: () => void): Promise<void> {
+    // What was shown before would be taken for the new thing.
+    void showPicture(node, '');
+    if (path && (await showPicture(node, path))) loaded?.();
   }
 
   private lay(size: number, y: number): void {
     this.icon.setSize(size, size);
     this.icon.y = y;
-  }
-
-  protected async load(node: Node, path: string): Promise<void> {
-    // What was shown before would be taken for the new thing.
-    void showPicture(node, '');
-    if (path && (await showPicture(node, path))) this.loadedCb?.();
   }
 }

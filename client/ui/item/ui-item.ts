@@ -5,6 +5,8 @@ import { ItemIcon } from './item-icon';
 /** How many of an item the player has, whatever happens to it. Without an item, its owner says what it shows. */
 export class UiItem extends ItemIcon {
   itemId = ItemId.None;
+  /** Whether its picture is the large one. */
+  showDetails = false;
   /** Whether an x stands before the number. */
   showX = false;
 
@@ -12,7 +14,7 @@ export class UiItem extends ItemIcon {
     if (!this.itemId) return;
     ItemDataUpdate.on(this.update, this);
     ItemDataReset.on(this.write, this);
-    this.init({ id: this.itemId, showBg: true });
+    this.init({ id: this.itemId, showBg: true, details: this.showDetails });
     this.write();
   }
 

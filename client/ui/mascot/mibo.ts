@@ -18,6 +18,8 @@ export const PLAIN_SKIN = 'Skin00-49/skin_00';
 export abstract class Mibo extends Spine {
   /** The costume by its name in the skeleton, with its group. */
   skinName = '';
+  /** Hook: a costume can't be had, and nothing stands in for it. */
+  onSkinError: ((error: unknown) => void) | null = null;
   protected abstract get wardrobe(): Wardrobe;
   /** Put on in place of a costume that can't be had. */
   protected readonly standIn: string | null = null;
@@ -74,6 +76,7 @@ export abstract class Mibo extends Spine {
       this.setLost(true);
       // The next request tries again.
       this.#wanted = '';
+      this.onSkinError?.(error);
     }
   }
 

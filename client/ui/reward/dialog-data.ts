@@ -6,6 +6,8 @@ export interface ItemNewData {
   item_count: number;
   title?: string;
   desc?: string;
+  /** What the item turns into when the player takes it. */
+  prize?: { id: number; type: number };
   callBack?: () => void;
 }
 

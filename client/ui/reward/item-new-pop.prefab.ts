@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
-import { richText, row, text } from '#ui/kit';
+import { button, richText, row, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { fan, floating, GIFT_ATLAS, gift } from './gift-views';
 import { ItemNewPop } from './item-new-pop';
@@ -12,6 +12,8 @@ export default prefab(() => {
   const nameLabel = text(node, '', texts.title, { name: 'name', y: -168 });
   const card = row(node, 660, 116, { name: 'card', y: -272 });
   const descLabel = richText(card, '', texts.line, { name: 'desc', y: 3, width: 610, wrap: true });
-  node.add(ItemNewPop, { ...parts, titleLabel: title, fan: mibo, item, nameLabel, descLabel });
+  const { y } = parts.confirm.node;
+  const prizeBtn = button(node, '领取', { name: 'prize', size: 'large', paint: 'sun', y, active: false });
+  node.add(ItemNewPop, { ...parts, prizeBtn, titleLabel: title, fan: mibo, item, nameLabel, descLabel });
   return node;
 }, GIFT_ATLAS);

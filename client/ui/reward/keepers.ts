@@ -15,6 +15,7 @@ export interface Reward {
 export const CostumeKeeper = new Feature<{
   getOnceSkinOriginalData(id: number): { clothesId: number; spSkin: string; desc: string };
   addNewSkin(id: number): void;
+  signNewSkinFlag(): void;
   /** A costume, and the one that the player wears, by their names in the skeleton. */
   getSkinName(id: number): string;
   getCurrentSkinName(): string;

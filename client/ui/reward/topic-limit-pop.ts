@@ -17,10 +17,11 @@ export class TopicLimitPop extends UiDialogCloseable<TopicLimitData> {
   item!: ItemIcon;
   confirm!: Button;
 
-  override init({ limitId, count = 1 }: TopicLimitData): void {
+  override init({ limitId, count = 0 }: TopicLimitData): void {
     const [title, way] = cards[limitId] ?? ['兑换卡', '确定'];
     this.titleLabel.text = title;
     this.confirm.label.text = way;
-    this.item.init({ id: limitId, type: ItemType.prop, count, details: true });
+    const cardsPaid = { [ItemId.LimitSkinCard]: 1, [ItemId.LimitBlockCard]: count }[limitId];
+    this.item.init({ id: limitId, type: ItemType.prop, count: cardsPaid, details: true });
   }
 }

@@ -37,7 +37,8 @@ export default prefab(() => {
   };
   const leave = button(column, say('give_up_challenge'), { size: 'large', width: WIDTH, paint: 'white' });
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
-  const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -170, y: 4, width: 64, height: 64 }));
+  share.label.node.x = 30;
+  const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -145, y: 4, width: 64, height: 64 }));
   const terms = line(column, 64);
   const links = { user: link(terms, say('set_up_user')), privacy: link(terms, say('set_up_user_privacy')) };
   // They stand there in apps that show the terms by themselves.

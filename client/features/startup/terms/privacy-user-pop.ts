@@ -7,7 +7,7 @@ import { terms } from './texts';
 /** Above and below the board on the screen. */
 const MARGIN = 320;
 /** The advice on age is short. */
-const SHORT = 940;
+const SHORT = 860;
 /** Seconds from one dot to the next, and dots from one block to the next. */
 const TICK = 0.1;
 const TICKS = 3;
