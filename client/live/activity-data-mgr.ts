@@ -1,8 +1,6 @@
-import { encodePb } from '#core/encodings';
 import { checkIsTest } from '#core/environment/data-env';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
-import { Log } from '#core/log';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
 import { timers } from '#engine';
@@ -20,9 +18,7 @@ import {
   UserLoginAck,
 } from '#messages/activity';
 import type { Item } from '#messages/common';
-import { Refused } from '#net/http';
-import { postToLogicServer } from '#net/messages';
-import { getBytes } from '#net/server';
+import { type AckClass, type Answer, ask } from '#net/ask';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
@@ -93,9 +89,8 @@ export class ActivityDataMgr {
   async reqActivityInfo(type: EActivityType): Promise<boolean> {
     this.stages.delete(type);
     if (!this.checkActivityOpen(type)) return false;
-    const info = encodePb(new GetUserActivityData({ activityType: type }));
-    const ack = await ask('/mibo/v1/game/activity/info', GetUserActivityDataAck, { info });
-    if (ack?.code === GetUserActivityDataAck.AckCode.Success) {
+    const { ack } = await reach('info', new GetUserActivityData({ activityType: type }), GetUserActivityDataAck);
+    if (ack) {
       this.stages.set(
         type,
         ack.activityData.sort((a, b) => a.activityIndex - b.activityIndex),
@@ -157,34 +152,29 @@ export class ActivityDataMgr {
     if (!this.checkActivityOpen(type)) return;
     const { activityId } = this.getActivityStatus(type)!;
     const question = new LoginActivityInfo({ activityTemplateId: activityId });
-    const ack = await postToLogicServer(question, LoginActivityInfoAck).catch(() => null);
-    if (ack?.code === LoginActivityInfoAck.AckCode.Success) this.loginActivityData = ack;
+    const { ack } = await ask('logic', question, LoginActivityInfoAck);
+    if (ack) this.loginActivityData = ack;
   }
 
   /** Signs today, and gives what the player gets for it; nothing when today was signed before. */
   async reqLoginActivityAward(): Promise<Item[] | null> {
-    const ack = await postToLogicServer(new UserLogin(), UserLoginAck).catch(() => null);
-    return ack?.code === UserLoginAck.AckCode.Success ? ack.rewards : null;
+    return (await ask('logic', new UserLogin(), UserLoginAck)).ack?.rewards ?? null;
   }
 
   private async fetchStatus(): Promise<void> {
     this.list = [];
-    const ack = await ask('/mibo/v1/game/activity/status', GetActivityStatusAck);
-    if (ack?.code === GetActivityStatusAck.AckCode.Success) this.list = ack.activityStatusInfo;
+    const { ack, failure } = await reach('status', null, GetActivityStatusAck);
+    if (ack) this.list = ack.activityStatusInfo;
     this.byType = new Map(this.list.map((info) => [info.activityType, info]));
-    if (!ack) return;
+    if (failure && failure.kind !== 'refused') return;
     this.initEnd = true;
     ActivityInfoUpdateEvent.emit(0);
   }
 }
 
-/** Gives nothing when the answer can't be read, and rejects when there is none. */
-async function ask<Ack>(url: string, kind: { decode(bytes: Uint8Array): Ack }, params = {}): Promise<Ack | null> {
-  try {
-    return kind.decode(await getBytes({ url, params }));
-  } catch (error) {
-    if (!(error instanceof Refused || error instanceof RangeError)) throw error;
-    Log.Warn('活动数据无法读取', url, error);
-    return null;
-  }
+/** Rejects when no answer of any kind comes. */
+async function reach<Ack>(path: string, message: object | null, Kind: AckClass<Ack, unknown>): Promise<Answer<Ack>> {
+  const answer = await ask(`GET /mibo/v1/game/activity/${path}`, message, Kind);
+  if (answer.failure?.kind === 'unanswered') throw new Error(`The server doesn't tell the activities' ${path}`);
+  return answer;
 }

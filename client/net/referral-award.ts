@@ -1,24 +1,14 @@
-import { encodePb } from '#core/encodings';
-import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { C2LS_GetReferralAward, LS2C_GetReferralAward_Ack } from '#messages/player';
-import { postBytes } from './server';
+import { ask } from './ask';
 
-const { Success, Repeated, Expire } = LS2C_GetReferralAward_Ack.AckCode;
-const words: Record<number, string> = {
-  [Success]: '领取成功,请到邮件查看',
-  [Repeated]: '不可重复领取',
-  [Expire]: '奖励已过期，不可领取',
-};
+const toasts = { Success: '领取成功,请到邮件查看', Repeated: '不可重复领取', Expire: '奖励已过期，不可领取', else: '' };
 
 /** Claims what a recommendation on Douyin promised, and tells the player. */
 export async function reqClaimReferralAward(referralId: number): Promise<void> {
-  const url = '/mibo/v1/game/dy/claim_referral_award';
-  try {
-    const info = encodePb(new C2LS_GetReferralAward({ referralId }));
-    const { code } = LS2C_GetReferralAward_Ack.decode(await postBytes({ url, data: { info } }));
-    if (words[code]) tell(words[code]);
-  } catch (error) {
-    Log.Error('领取推荐卡奖励失败', error);
-  }
+  const claim = new C2LS_GetReferralAward({ referralId });
+  const { failure } = await ask('POST /mibo/v1/game/dy/claim_referral_award', claim, LS2C_GetReferralAward_Ack, {
+    toasts,
+  });
+  if (failure && failure.kind !== 'refused') Log.Error('领取推荐卡奖励失败', failure.kind, failure.code);
 }

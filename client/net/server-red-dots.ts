@@ -6,7 +6,7 @@ import {
   LS2C_RedDotInfo_Ack,
   RedDotType,
 } from '#messages/player';
-import { postToLogicServer } from './messages';
+import { ask } from './ask';
 
 /** How many flags stand in a number of the server's. */
 const FLAGS = 30;
@@ -20,16 +20,16 @@ const seen = new ServerRecord<Record<RedDotType, readonly number[]>>({
 
 seen.keeper = {
   async read() {
-    const { code, redDots } = await postToLogicServer(new C2LS_RedDotInfo(), LS2C_RedDotInfo_Ack);
-    if (code !== LS2C_RedDotInfo_Ack.AckCode.Success) return null;
-    const told = redDots.filter(({ value }) => value.length > 0);
+    const { ack } = await ask('logic', new C2LS_RedDotInfo(), LS2C_RedDotInfo_Ack);
+    if (!ack) return null;
+    const told = ack.redDots.filter(({ value }) => value.length > 0);
     return Object.fromEntries(told.map(({ type, value }) => [type, getOnePositions(value)]));
   },
   async write(type, positions) {
     const request = new C2LS_ReadRedDot({ type: Number(type), value: createIntegerArray(positions) });
-    await postToLogicServer(request, LS2C_ReadRedDot_Ack);
+    const { failure } = await ask('logic', request, LS2C_ReadRedDot_Ack);
     // What was seen stays seen, whatever the server thinks of it.
-    return true;
+    return !failure || failure.kind === 'refused';
   },
 };
 

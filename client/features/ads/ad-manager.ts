@@ -3,13 +3,12 @@ import { getPlatform, isPlatform, Platform } from '#core/environment/platform-ut
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { timers } from '#engine';
 import { C2LS_StatisticsAdd, LS2C_StatisticsAdd_Ack } from '#messages/player';
-import { postToLogicServer } from '#net/messages';
+import { ask } from '#net/ask';
 import { get } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
 import { GetVedioID } from './ad-placements';
@@ -118,7 +117,7 @@ export class AdManager implements AdsManager {
     GameManager.instance.addAd();
     reportAfAd();
     const one = new C2LS_StatisticsAdd({ action: C2LS_StatisticsAdd.Action.WatchAd, addCount: 1 });
-    postToLogicServer(one, LS2C_StatisticsAdd_Ack).catch((error) => Log.Warn('广告次数上报失败', error));
+    void ask('logic', one, LS2C_StatisticsAdd_Ack);
   }
 }
 

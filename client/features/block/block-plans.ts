@@ -11,8 +11,7 @@ import {
   LS2C_UnLockBlockPlan_Ack,
   LS2C_UseBlockPlan_Ack,
 } from '#messages/costume';
-import { postToLogicServer } from '#net/messages';
-import type { MessageClass } from '#schema/message';
+import { type AckClass, ask } from '#net/ask';
 
 const MAX_BLOCK_THEMES = 3;
 
@@ -25,7 +24,7 @@ export class BlockPlans {
 
   /** Asks once a run. Gives none when the server doesn't answer. */
   async getCollocationData(): Promise<readonly BlockPlan[]> {
-    this.plans ??= await this.ask();
+    this.plans ??= await this.fetch();
     return this.plans ?? [];
   }
 
@@ -56,24 +55,16 @@ export class BlockPlans {
     return true;
   }
 
-  private async ask(): Promise<BlockPlan[] | null> {
-    try {
-      const { Code, planList } = await postToLogicServer(new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
-      if (Code !== LS2C_GetBlockPlanList_Ack.AckCode.Success) return null;
-      return Array.from({ length: MAX_BLOCK_THEMES }, (_, index) => planList[index]?.blockIdList ?? null);
-    } catch (error) {
-      Log.Error('砖块方案获取失败', error);
-      return null;
-    }
+  private async fetch(): Promise<BlockPlan[] | null> {
+    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
+    if (ack) return Array.from({ length: MAX_BLOCK_THEMES }, (_, index) => ack.planList[index]?.blockIdList ?? null);
+    Log.Error('砖块方案获取失败', failure.kind, failure.code);
+    return null;
   }
 }
 
-async function send(message: object, Ack: MessageClass<{ Code: number }>): Promise<boolean> {
-  try {
-    // All of them say the same: 1 is a success.
-    return (await postToLogicServer(message, Ack)).Code === LS2C_UseBlockPlan_Ack.AckCode.Success;
-  } catch (error) {
-    Log.Error('砖块方案更新失败', error);
-    return false;
-  }
+async function send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
+  const { failure } = await ask('logic', message, Kind);
+  if (failure && failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);
+  return !failure;
 }

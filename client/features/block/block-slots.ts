@@ -1,5 +1,5 @@
-import { encodePb } from '#core/encodings';
-import { getBytes, postBytes } from '#net/server';
+import { type AckClass, ask } from '#net/ask';
+import { getBytes } from '#net/server';
 import type { MessageClass } from '#schema/message';
 
 /** Which block is in which slot. Slots count from 1. */
@@ -28,21 +28,12 @@ export class BlockSlots {
   }
 }
 
-const at = (path: string): string => `/mibo/v1/game/block/${path}`;
+const FOLDER = '/mibo/v1/game/block';
 
+/** Gives any answer, and rejects when there is none: who can't go on without it tries again. */
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>
-  Kind.decode(await getBytes({ url: at(path) }));
+  Kind.decode(await getBytes({ url: `${FOLDER}/${path}` }));
 
 /** Asks for a change. Gives nothing when the server can't be reached or refuses, which is the same to players. */
-export async function changeBlocks<Ack extends { code: number }>(
-  path: string,
-  Kind: MessageClass<Ack>,
-  message?: object,
-): Promise<Ack | undefined> {
-  try {
-    const ack = Kind.decode(await postBytes({ url: at(path), data: message && { info: encodePb(message) } }));
-    return ack.code === 0 ? ack : undefined;
-  } catch {
-    return undefined;
-  }
-}
+export const changeBlocks = async <Ack>(path: string, Kind: AckClass<Ack, unknown>, message: object | null = null) =>
+  (await ask(`POST ${FOLDER}/${path}`, message, Kind)).ack;

@@ -1,6 +1,6 @@
 import { Node, prefab } from '#engine';
 import { richText, text } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
 import { GIFT_ATLAS, gift } from '#ui/reward/gift-views';
 import { texts } from '#ui/theme';
 import { TopicNewPop } from './topic-new-pop';
@@ -8,7 +8,7 @@ import { TopicNewPop } from './topic-new-pop';
 export default prefab(() => {
   const { node, title, ...parts } = gift('topic-new-pop', '装扮');
   const stage = node.addChild(new Node({ name: 'stage', y: -60, scale: 1.45 }));
-  const mibo = stage.addChild(new Node('mibo')).add(ScatteredSpineSetter);
+  const mibo = miboFigure(stage);
   const nameLabel = text(node, '', texts.title, { name: 'name', y: -140 });
   const descLabel = richText(node, '', texts.bare, { name: 'desc', y: -215, width: 620, wrap: true });
   const lineLabel = text(node, '', texts.bare, { name: 'line', y: -270 });

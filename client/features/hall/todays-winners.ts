@@ -1,8 +1,9 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { UndefinedAreaId } from '#core/player/address-data-manager';
 import { I18n } from '#core/text/i18n';
-import { Component, events, type Label, tween } from '#engine';
+import { Component, events, type Label } from '#engine';
 import { AreaLevel, AreaRankings, type AreaRankRecord } from '#net/area-rankings';
+import { countUp, fadeIn } from '#ui/motion';
 
 /** Tells how many players have passed today's challenge. */
 export class TodaysWinners extends Component {
@@ -21,12 +22,9 @@ export class TodaysWinners extends Component {
   private readonly show = ({ cityArray }: AreaRankRecord): void => {
     const winners = cityArray.reduce((sum, { winScore }) => sum + winScore, 0);
     if (!this.isValid || winners === this.winners) return;
-    if (this.winners === 0) tween(this.node).to(0.3, { opacity: 255 }).start();
-    const count = { value: this.winners };
+    if (this.winners === 0) fadeIn(this.node);
+    const format = (count: number) => I18n.instance.trans('hall_winners', count.toLocaleString('en-US'));
+    countUp(this.label, this.winners, winners, { format });
     this.winners = winners;
-    const write = () => {
-      this.label.text = I18n.instance.trans('hall_winners', Math.round(count.value).toLocaleString('en-US'));
-    };
-    tween(count, this).to(0.8, { value: winners }, { easing: 'quadOut', onStep: write }).start();
   };
 }

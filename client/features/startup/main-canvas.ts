@@ -21,8 +21,7 @@ export class MainCanvas extends Component {
 
   /** The start has loaded it, so that it is on the first picture. */
   private async openHall(): Promise<void> {
-    const hall = await keepTrying(() => assets.load(ResConfig.mainLayer.path, Prefab));
-    if (!this.isValid) return;
+    const hall = await this.wait(keepTrying(() => assets.load(ResConfig.mainLayer.path, Prefab)));
     hall.addRef();
     this.whenGone(() => hall.decRef());
     this.mainLayer.addChild(hall.instantiate());

@@ -27,8 +27,7 @@ export class MainStart extends Component {
     }
     this.show(0.5, 'load loadPre start');
     const load = () => assets.load('load-prefab/loadLayer', Prefab);
-    const layer = await keepTrying(load, (times) => this.show(0.5, `loadResourcesAsset error ${times}`));
-    if (!this.isValid) return;
+    const layer = await this.wait(keepTrying(load, (times) => this.show(0.5, `loadResourcesAsset error ${times}`)));
     this.container.addChild(layer.addRef().instantiate());
     this.whenGone(() => layer.decRef());
     this.waiting.active = false;

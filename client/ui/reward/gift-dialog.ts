@@ -1,10 +1,9 @@
-import { use } from '#core/feature';
 import { Audio } from '#core/sound/audio';
 import { type Easing, type Node, stopTweens, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { CostumeKeeper } from './keepers';
+import { popIn } from '#ui/motion';
 import type { Light } from './light';
 
 /** A dialog in which the player gets something: light, a sound, and after a moment a button. */
@@ -32,15 +31,12 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
   protected celebrate(): void {
     Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
     this.light.shine();
-    this.fan?.setSkin(use(CostumeKeeper)?.getCurrentSkinName() ?? '');
-    this.fan?.play('Jump1', 0);
+    this.fan?.wear('own', 'Jump1');
   }
 
   /** Lets something grow out of nothing. */
   protected grow(node: Node, seconds = 0.2): void {
-    stopTweens(node);
-    node.scale = 0;
-    tween(node).to(seconds, { scale: 1 }, { easing: 'backOut' }).start();
+    popIn(node, { seconds });
   }
 
   /** Shows the button after some seconds. */

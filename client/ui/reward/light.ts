@@ -1,4 +1,5 @@
-import { Component, type Node, type Particles, stopTweens, tween } from '#engine';
+import { Component, type Node, type Particles } from '#engine';
+import { popIn } from '#ui/motion';
 
 /** Degrees a second. */
 const TURN = 14;
@@ -14,9 +15,7 @@ export class Light extends Component {
   }
 
   shine(): void {
-    stopTweens(this.node);
-    this.node.scale = 0;
-    tween(this.node).to(0.1, { scale: 1 }).start();
+    popIn(this.node, { seconds: 0.1, easing: 'linear' });
     for (const each of this.paper) each.restart();
   }
 

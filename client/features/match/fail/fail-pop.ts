@@ -16,7 +16,7 @@ import { PropType } from '#rules/operation';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
-import { bounceIn } from '#ui/motion';
+import { bounceIn, popIn } from '#ui/motion';
 import { AdSource, Ads } from '../../ads/ads.api';
 import type { FailData } from '../match.api';
 import { sideName, sideWins } from '../topic-side';
@@ -128,8 +128,7 @@ export class FailPop extends UiDialog<FailData> {
       .set({ scale: 0.5, opacity: 0 })
       .to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' })
       .start();
-    this.bubble.scale = 0;
-    tween(this.bubble).delay(0.3).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
+    popIn(this.bubble, { delay: 0.3 });
     for (const node of [this.restartBtn.node, this.backBtn.node]) bounceIn(node, { delay: 1 });
     if (hasCard) bounceIn(this.adCard.node, { delay: 1.4 });
   }
@@ -138,9 +137,9 @@ export class FailPop extends UiDialog<FailData> {
   private async showCount(): Promise<void> {
     const { gameType } = this.data;
     let count = 0;
-    if (gameType === GAMETYPE.GAMEDAILY) count = (await getUserRankInfo())?.fail || 1;
+    if (gameType === GAMETYPE.GAMEDAILY) count = (await this.wait(getUserRankInfo()))?.fail || 1;
     if (gameType === GAMETYPE.GAMETOPIC) count = ++player.topicModel.fail;
-    if (count > 0 && this.isValid) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
+    if (count > 0) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
   }
 
   private restart(): void {

@@ -1,14 +1,14 @@
 import { I18n } from '#core/text/i18n';
-import { Node, prefab } from '#engine';
+import { prefab } from '#engine';
 import { button, dialog, richText } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 import { LoseLovePop } from './lose-love-pop';
 
 export default prefab(() => {
   const { instance } = I18n;
   const { node, panel, close, veil } = dialog('lose-love-pop', instance.trans('lose_love_title'), 605, 640);
-  const mibo = panel.addChild(new Node({ name: 'mibo', y: -36, scale: 1.1 })).add(ScatteredSpineSetter);
+  const mibo = miboFigure(panel, { y: -36, scale: 1.1 });
   const reminder = richText(panel, instance.trans('lose_love_text1'), texts.line, { name: 'reminder', y: -92 }).node;
   const place = { y: -196, width: 250 };
   const giveUpBtn = button(panel, instance.trans('give_up_challenge'), { ...place, paint: 'white', x: -138 });

@@ -1,11 +1,9 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
-import { use } from '#core/feature';
 import { events, type Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { Costume } from '../../costume/costume.api';
 import type { LoseLoveData } from '../match.api';
 import { GiveUpMatchEvent } from '../match.api';
 
@@ -23,8 +21,7 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
   override init({ popType }: LoseLoveData): void {
     this.reminder.active = popType === 0;
     this.mibo.node.y = popType === 0 ? -36 : -84;
-    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
-    this.mibo.play('Mahjong/1Lose2', 0);
+    this.mibo.wear('own', 'Mahjong/1Lose2');
   }
 
   private giveUp(): void {

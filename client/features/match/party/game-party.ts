@@ -1,8 +1,7 @@
-import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { Audio } from '#core/sound/audio';
-import { Component, events, Node, stage, stopTweens, tween } from '#engine';
+import { Component, events, Node, stage, stopTweens, Timeline, tween } from '#engine';
 import type { Button } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import type { Spine } from '#ui/mascot/spine';
@@ -37,8 +36,7 @@ export class GameParty extends Component {
   private guests: PartyMibo[] = [];
   /** The costume that was won; 0 is a prize without a costume of its own. */
   private prize: number | undefined;
-  /** Counts the parties: what belongs to an earlier one is over. */
-  private party = 0;
+  private show: Timeline | null = null;
 
   protected override onLoad(): void {
     void this.ufo.loadSpine('match/ufo');
@@ -60,7 +58,7 @@ export class GameParty extends Component {
   }
 
   private readonly reset = (): void => {
-    this.party++;
+    this.show?.stop();
     this.unscheduleAll();
     this.crowd.destroyChildren();
     this.guests = [];
@@ -99,31 +97,30 @@ export class GameParty extends Component {
 
   private readonly gather = async (): Promise<void> => {
     this.begin();
-    const { party } = this;
-    const isOver = (): boolean => party !== this.party || !this.isValid;
+    const show = new Timeline(this);
+    this.show?.stop();
+    this.show = show;
     Audio.stopBGM();
     Audio.playAudioMusic('audio/sound/party.mp3');
     this.paper.active = true;
     this.scheduleOnce(this.showSkip, PATIENCE);
-    await Promise.all(this.guests.map((guest) => guest.gather(this.side)));
-    if (isOver() || this.prize === undefined) return;
-    await this.bringHero(this.prize, isOver);
-    if (!isOver()) for (const guest of this.guests) guest.dance();
+    await show.wait(Promise.all(this.guests.map((guest) => guest.gather(this.side))));
+    if (this.prize === undefined) return;
+    await this.bringHero(this.prize, show);
+    for (const guest of this.guests) guest.dance();
   };
 
   /** What was won comes from above into the middle of all. */
-  private async bringHero(prize: number, isOver: () => boolean): Promise<void> {
+  private async bringHero(prize: number, show: Timeline): Promise<void> {
     const { node } = this.ufo;
     const away = stage.visible.width / 2 + 200;
     node.active = true;
     node.x = 0 - away;
     this.ufo.play('1UFO2_2', 0);
-    tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }).start();
-    await sleep(1000);
-    if (isOver()) return;
+    await show.play(tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }));
+    void show.play(tween(node).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }));
     const hero = this.invite(middle, use(Costume)?.getSkinName(prize) ?? '');
-    await new Promise<void>((resolve) => hero.mibo.play('Drop1', 1, () => resolve()));
-    if (isOver()) return;
+    await show.play(hero.mibo.play('Drop1'));
     hero.mibo.play('Finish2', 0);
     this.light.shine();
   }

@@ -41,7 +41,10 @@ export class PartyMibo extends Component {
     if (node.x <= 0 - side && Math.random() < 0.5) node.x = side;
     this.look(node.x <= home.x);
     this.mibo.play('Run2', 0);
-    await this.walkTo(home, Math.hypot(home.x - node.x, home.y - node.y) / HURRY);
+    const { x, y } = home;
+    await tween(node)
+      .to(Math.hypot(x - node.x, y - node.y) / HURRY, { x, y }, { easing: 'sineOut' })
+      .start();
     this.cheer();
   }
 
@@ -74,11 +77,5 @@ export class PartyMibo extends Component {
   private look(toTheRight: boolean): void {
     const { node } = this.mibo;
     node.scaleX = toTheRight ? node.scaleY : 0 - node.scaleY;
-  }
-
-  private walkTo({ x, y }: Point, seconds: number): Promise<void> {
-    return new Promise((resolve) => {
-      tween(this.node).to(seconds, { x, y }, { easing: 'sineOut' }).call(resolve).start();
-    });
   }
 }

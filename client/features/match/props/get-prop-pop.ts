@@ -16,7 +16,6 @@ import { showPicture } from '#ui/loaded-picture';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
-import { Costume } from '../../costume/costume.api';
 import type { GetPropData } from '../match.api';
 import { ShareDataManager } from './share-data-manager';
 
@@ -106,8 +105,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
   }
 
   private beg(): void {
-    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
-    this.mibo.play('Mahjong/1Lose', 0);
+    this.mibo.wear('own', 'Mahjong/1Lose');
   }
 
   /** Shows how the offer is to be had. */

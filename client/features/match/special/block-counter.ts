@@ -1,6 +1,7 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { Audio } from '#core/sound/audio';
 import { Component, events, type Label, type Node, type Point, stopTweens, tween } from '#engine';
+import { bounce, popIn } from '#ui/motion';
 
 /** How far to the right of its place it waits outside the screen. */
 const OUTSIDE = 260;
@@ -28,13 +29,12 @@ export class BlockCounter extends Component {
   enter(text: string): void {
     const { box, plate, label } = this;
     this.label.text = text;
-    for (const node of [box, plate, label.node]) stopTweens(node);
+    for (const node of [box, plate]) stopTweens(node);
     box.x = OUTSIDE;
     plate.scaleX = 0;
-    label.node.scale = 0;
     tween(box).delay(1).to(0.5, { x: 0 }, { easing: 'quadIn' }).start();
     tween(plate).delay(1.5).to(0.5, { scaleX: 1 }, { easing: 'backOut' }).start();
-    tween(label.node).delay(2).to(0.5, { scale: 1 }, { easing: 'backOut' }).start();
+    popIn(label.node, { delay: 2, seconds: 0.5 });
   }
 
   /** Something flies here from a place in the world. */
@@ -52,7 +52,7 @@ export class BlockCounter extends Component {
       .to(0.5, { x, y: { value: y, easing: 'cubicIn' } })
       .call(() => {
         node.opacity = 0;
-        this.pulse();
+        bounce(this.icon);
         arrived();
       })
       // What it left behind on its way is still seen.
@@ -65,9 +65,4 @@ export class BlockCounter extends Component {
   private readonly leave = (): void => {
     tween(this.box).to(0.4, { x: OUTSIDE }, { easing: 'quadIn' }).start();
   };
-
-  private pulse(): void {
-    stopTweens(this.icon);
-    tween(this.icon).to(0.1, { scale: 1.5 }).to(0.1, { scale: 1 }).start();
-  }
 }

@@ -1,4 +1,3 @@
-import { sleep } from '#core/calls';
 import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
@@ -32,23 +31,20 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   }
 
   override async animAfter(): Promise<void> {
-    await this.loaded;
+    await this.wait(this.loaded);
     for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
       if (arrow) {
-        await sleep(300);
+        await this.wait(0.3);
         fadeIn(arrow);
-        await sleep(300);
+        await this.wait(0.3);
       }
       fadeIn(card);
-      // Who can't see it needn't wait for its end.
-      if (!figure.spine.data) continue;
-      await new Promise<void>((resolve) => figure.play(`1Change_Guide${index + 1}`, 1, () => resolve()));
+      await figure.play(`1Change_Guide${index + 1}`);
     }
     this.scenes.at(-1)!.figure.play('1Change_Guide3Loop', 0);
-    await sleep(300);
+    await this.wait(0.3);
     fadeIn(this.tip);
-    await sleep(300);
-    if (!this.isValid) return;
+    await this.wait(0.3);
     for (const way of this.ways) fadeIn(way);
     this.guideEnd = true;
   }

@@ -67,7 +67,6 @@ export class GoldBlockLayer extends SpecialLayer {
       await ufoVisit(this, this.ufo, fetch);
       AudioManager.stopSoundByName(SOUND);
     }
-    if (!this.isValid) return;
     this.lock.active = false;
     fetch.done();
   }

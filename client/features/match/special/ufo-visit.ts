@@ -1,4 +1,3 @@
-import { sleep } from '#core/calls';
 import { type Component, type Point, stage, stopTweens, tween } from '#engine';
 import { DeterminateBezier } from '#ui/fly/determinate-bezier';
 import type { Spine } from '#ui/mascot/spine';
@@ -28,12 +27,11 @@ function groupsOf({ waiting, fetched }: AlienFetch): BlockPrefab[][] {
 /** The UFO comes, lets blocks fly through its light into the crush area, and leaves. */
 export async function ufoVisit(layer: Component, ufo: Spine, fetch: AlienFetch): Promise<void> {
   const groups = groupsOf(fetch);
-  const done = (name: string): Promise<unknown> => new Promise((resolve) => ufo.play(name, 1, resolve));
-  await sleep(600);
+  await layer.wait(0.6);
   ufo.node.active = true;
-  await done('1UFO1');
-  const opening = done('1UFO2_1');
-  await sleep(500);
+  await ufo.play('1UFO1');
+  const opening = ufo.play('1UFO2_1');
+  await layer.wait(0.5);
   for (const [order, group] of groups.entries()) {
     for (const [place, view] of group.entries()) {
       const goal = { x: (place - (group.length - 1) / 2) * PITCH, y: ROW };
@@ -46,8 +44,8 @@ export async function ufoVisit(layer: Component, ufo: Spine, fetch: AlienFetch):
   }
   await opening;
   ufo.play('1UFO2_2', 0);
-  await sleep(1000 * (startOf(groups.length - 1) + 2.5));
-  await done('1UFO3');
+  await layer.wait(startOf(groups.length - 1) + 2.5);
+  await ufo.play('1UFO3');
   ufo.node.active = false;
 }
 

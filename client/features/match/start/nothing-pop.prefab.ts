@@ -2,7 +2,7 @@ import { I18n } from '#core/text/i18n';
 import { Mask, Node, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
@@ -13,7 +13,7 @@ const WINDOW = { width: 500, height: 92 };
 export default prefab(() => {
   const { node, panel, title: titleLabel, close } = dialog('nothing-pop', '', 605, 800);
   const invitation = panel.addChild(new Node('invitation'));
-  const mibo = invitation.addChild(new Node({ name: 'mibo', y: 74, scale: 0.92 })).add(ScatteredSpineSetter);
+  const mibo = miboFigure(invitation, { y: 74, scale: 0.92 });
   const window = well(invitation, WINDOW.width, WINDOW.height, { name: 'banner', y: 12 });
   window.add(Mask, { corners: 28 });
   const banner = (name: string, words: string): Node => {

@@ -1,7 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -14,7 +13,6 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { Costume } from '../../costume/costume.api';
 import { EventMatchBeganResult } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
 
@@ -59,8 +57,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     const cards = ItemDataManager.instance.getItemCount(ItemId.AdCard);
     this.center.active = cards > 0;
     this.invitation.y = cards > 0 ? 0 : -64;
-    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
-    this.mibo.play('Jump2', 0);
+    this.mibo.wear('own', 'Jump2');
     this.itemNum.text = `${cards}`;
     this.guide.active = false;
     const chosen = getItem(STORAGEKEY.UseAdItem);

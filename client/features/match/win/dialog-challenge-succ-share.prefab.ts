@@ -1,12 +1,12 @@
-import { Node, prefab } from '#engine';
+import { prefab } from '#engine';
 import { button, dialog, text, textButton } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
 
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-challenge-succ-share', '分享到状态！', 605, 680);
-  const mibo = panel.addChild(new Node({ name: 'mibo', y: 18, scale: 0.92 })).add(ScatteredSpineSetter);
+  const mibo = miboFigure(panel, { y: 18, scale: 0.92 });
   const words = '你的操作如此丝滑，分享到你的微信状态，让大家看到你的骚操作。';
   text(panel, words, texts.line, { name: 'words', y: -48, width: 480, wrap: true });
   const shareBtn = button(panel, '分享状态', { name: 'share', size: 'large', y: -210 });

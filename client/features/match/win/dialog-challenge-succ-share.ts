@@ -1,13 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { Costume } from '../../costume/costume.api';
 import { shareImage } from './share-image';
 
 export interface ChallengeSuccShareData {
@@ -32,8 +30,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
 
   override init({ closeCb }: ChallengeSuccShareData): void {
     report(1);
-    this.mibo.setSkin(use(Costume)?.getCurrentSkinName() ?? '');
-    this.mibo.play('Finish2', 0);
+    this.mibo.wear('own', 'Finish2');
     this.closeCb = closeCb;
     this.closeCallBack = () => this.goOn(4);
   }
