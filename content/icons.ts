@@ -39,6 +39,11 @@ const signs = {
   shuffle: flipped(crossing(sun)) + crossing(white),
   'move-out':
     shape('M6 37H17V47H47V37H58V51Q58 59 50 59H14Q6 59 6 51z', sun) + arrow('M32 34V20', 'M21 20L32 7L43 20z', white),
+  hint:
+    box(24, 44, 16, 16, 6, outlined(white, LINE)) +
+    shape('M23 47C23 39 13 36 13 24A19 19 0 0 1 51 24C51 36 41 39 41 47z', sun) +
+    stroke('M20 23A12 12 0 0 1 29 12.5', white, 3.5) +
+    stroke('M27 28L32 33L37 28M32 33V45', ink, 3),
   back: arrow('M52 32H26', 'M28 15L9 32L28 49z', white, 11),
   plus: piped('M32 13V51M13 32H51', white, 11),
   help: piped('M21 21C21 13 26 10 32 10C39 10 44 14 44 20C44 28 32 28 32 37M32 54v.1', white, 9),

@@ -16,6 +16,7 @@ export const ui: { prefabs: Prefabs } = {
     itemDetailsPop: () => import('./item/item-details-pop.prefab'),
     itemNewPop: () => import('./reward/item-new-pop.prefab'),
     netErrPop: () => import('./connection/net-err-pop.prefab'),
+    propFlyPop: () => import('./fly/dialog-prop-fly.prefab'),
     topicLimitPop: () => import('./reward/topic-limit-pop.prefab'),
   },
 };

@@ -143,6 +143,18 @@ export const pictures: Pictures = {
     height: 24,
     svg: `<path d="M3 0V4L18 21L33 4V0Z" fill="${white}"/>${stroke('M2 6H5L18 21L31 6H34', ink, 4)}`,
   },
+  /** On a bar, where a milestone is. White takes any colour. */
+  'ui/knob': {
+    width: 44,
+    height: 44,
+    svg: disc(22, 22, 19, outlined(white, 4)) + disc(22, 22, 6, `fill="${colours.ink}"`),
+  },
+  /** On what the player has taken. */
+  'ui/taken': {
+    width: 48,
+    height: 48,
+    svg: disc(24, 24, 21, outlined(colours.mint, 4)) + stroke('M14 25L21 32L34 17', colours.ink, 6),
+  },
   'ui/input': slab({ width: 60, height: 60, radius: 24, face: white, line: 4 }),
   'ui/track': slab({ width: 40, height: 36, radius: 16, face: colours.plum, line: 4 }),
   'ui/fill': slab({ width: 32, height: 28, radius: 14, face: colours.sun, line: 0 }),

@@ -10,12 +10,12 @@ import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, tween } from '#engine';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { propPrefab } from '#ui/fly/prop-prefab';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
 import { GameUi } from '../game-ui';
 import { earnProp } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
-import { flyProp } from './prop-fly';
 import { type PropKind, propKinds, props } from './props';
 
 /** How far below its place the row of props waits. */
@@ -34,8 +34,6 @@ export class GameUiLayer extends GameUi {
   buttons!: Record<PropKind, GameUiItemBtn>;
   /** Holds the props that fly to their buttons. */
   gifts!: Node;
-  /** Adds the picture of a prop in the middle of the screen. */
-  picture!: (parent: Node, prop: PropKind) => Node;
 
   /** The buttons are sliding away. */
   private isMoving = false;
@@ -137,8 +135,8 @@ export class GameUiLayer extends GameUi {
     this.fly(prop);
   }
 
-  private fly(prop: PropKind, done = (): void => {}): void {
-    flyProp(this.picture(this.gifts, prop), this.buttons[prop].node, done);
+  private fly(prop: PropKind, done?: () => void): void {
+    propPrefab(this.gifts, { y: -60 }).showWithType(prop, this.buttons[prop].node, done);
   }
 
   // ---------------------------------------------------------------- the board is ready

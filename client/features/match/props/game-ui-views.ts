@@ -1,7 +1,7 @@
 import { Align, Node } from '#engine';
 import { PropType } from '#rules/operation';
 import { NotAdIcon } from '#ui/ad-marks';
-import { icon, iconButton, pill, redDot, text } from '#ui/kit';
+import { iconButton, pill, redDot, text } from '#ui/kit';
 import { colours, type Paint, texts } from '#ui/theme';
 import type { GameBoard } from '../board/game-board';
 import { GameUiItemBtn } from './game-ui-item-btn';
@@ -49,6 +49,5 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
       [PropType.random]: propButton(row, PropType.random),
     },
     gifts: node.addChild(new Node('gifts')),
-    picture: (parent, prop) => icon(parent, looks[prop].icon, 130, { y: -60 }).node,
   });
 }

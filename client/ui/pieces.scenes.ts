@@ -1,0 +1,98 @@
+import { ResConfig } from '#core/res-config';
+import { formatTimeLeft } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { Atlas, assets, Node, stage } from '#engine';
+import { PlanetGameType } from '#messages/planet-game';
+import { scene } from '#testing';
+import { countdown } from './countdown';
+import { dialog, picture, pill, row, text } from './kit';
+import { miboFigure } from './mascot/figure';
+import { type ClaimState, claimButton } from './reward/claim-button';
+import { milestones } from './reward/milestones';
+import { rewardRow } from './reward/reward-row';
+import { type Row, rows } from './rows';
+import { RewardEmitterName, rewardEmitter } from './shower/reward-emitter';
+import { texts } from './theme';
+
+/** The pieces for all dialogs, as a feature would put them together. */
+
+const middle = (): Node =>
+  stage.root.addChild(new Node({ name: 'sample', x: stage.visible.width / 2, y: stage.visible.height / 2 }));
+
+function board(title: string, height: number): Node {
+  const { node, panel } = dialog('sample', title, 660, height);
+  middle().addChild(node);
+  return panel;
+}
+
+function taskRow(parent: Node): Row<[name: string, drop: number, state: ClaimState]> {
+  const node = row(parent, 590, 160);
+  const name = text(node, '', texts.line, { anchorX: 0, x: -268, y: 48 });
+  const prize = rewardRow(node, 64, { anchorX: 0, x: -272, y: -20, width: 370 });
+  const claim = claimButton(node, { x: 196 });
+  return {
+    node,
+    show([words, drop, state]) {
+      name.text = words;
+      prize.show(drop);
+      claim.show(state);
+    },
+  };
+}
+
+function rankRow(parent: Node): Row<{ name: string; skin: number }> {
+  const node = row(parent, 590, 124);
+  const place = text(node, '', texts.heading, { x: -244 });
+  const mibo = miboFigure(node, { x: -150, y: -44, scale: 0.37 });
+  const label = text(node, '', texts.line, { anchorX: 0, x: -76 });
+  return {
+    node,
+    show({ name, skin }, index) {
+      place.text = `${index + 1}`;
+      mibo.wear(skin);
+      label.text = name;
+    },
+  };
+}
+
+const ranking = () => rows(board('排行榜', 760), 590, 600, rankRow, { y: -14, empty: '暂无排名' });
+
+const shower = (kind: RewardEmitterName) =>
+  scene({ after: 0.55 }, async () => {
+    await assets.load('shower', Atlas);
+    rewardEmitter(middle(), { y: -260 }).send(30, kind);
+  });
+
+export default {
+  tasks: scene(() => {
+    const panel = board('每日任务', 1120);
+    const end = DateManager.instance.serverSeconds + 200_000;
+    countdown(pill(panel, '', { y: 440 }).label, end, { format: (left) => `剩余 ${formatTimeLeft(left)}` });
+    const goals = [10, 30, 60, 100, 200];
+    const stops = [6278, 7394, 6279, 7395, 8264].map((prize, index) => ({
+      goal: goals[index]!,
+      prize,
+      isTaken: index < 1,
+    }));
+    milestones(panel, 560, { x: -10, y: 250 }).show(stops, 45);
+    rows(panel, 590, 670, taskRow, { y: -176 }).show([
+      ['通关一次', 6031, 'due'],
+      ['使用三个道具', 8260, 'locked'],
+      ['换一身装扮', 7230, 'locked'],
+      ['登录游戏', 6278, 'taken'],
+    ]);
+  }),
+  ranking: scene(() => {
+    const players = ['棉花糖', '小星星', '我自己', '汤圆不圆', '布丁', '云朵'].map((name, index) => ({
+      name,
+      skin: 3 * index + 2,
+    }));
+    ranking().show(players, { own: ({ name }) => name === '我自己' });
+  }),
+  nobody: scene(() => ranking().show([])),
+  ...Object.fromEntries(Object.values(RewardEmitterName).map((kind) => [`shower-${kind}`, shower(kind)])),
+  'prop-flight': scene({ after: 0.1 }, ({ open }) => {
+    const { node: targetNode } = picture(middle(), 'ui/square-lilac', { x: -280, y: -400 });
+    return open(ResConfig.propFlyPop, { itemType: 0, targetNode, gameType: PlanetGameType.Zandor });
+  }),
+};

@@ -1,0 +1,43 @@
+import { Log } from '#core/log';
+import { Component, type Node, NodePool } from '#engine';
+
+/** Hands out nodes of several kinds by name, and takes them back. */
+export class PoolManager extends Component {
+  /** The one that loaded last. */
+  static instance: PoolManager | undefined;
+
+  prefab: { name: string; instantiate(): Node }[] = [];
+  readonly #pools = new Map<string, NodePool>();
+
+  /** A node that is ready to be added; nothing for a name that isn't known. */
+  get(name: string): Node | undefined {
+    const node = this.poolOf(name)?.get();
+    if (node) node.active = true;
+    return node;
+  }
+
+  /** Its name says where it belongs. A stranger is only hidden. */
+  put(node: Node): void {
+    node.active = false;
+    this.poolOf(node.name)?.put(node);
+  }
+
+  protected override onLoad(): void {
+    PoolManager.instance = this;
+    for (const [index, prefab] of this.prefab.entries()) {
+      const { name } = prefab;
+      this.#pools.set(name, new NodePool(() => Object.assign(prefab.instantiate(), { name }), this));
+      Log.Info(name, index);
+    }
+  }
+
+  protected override onDestroy(): void {
+    if (PoolManager.instance === this) PoolManager.instance = undefined;
+  }
+
+  private poolOf(name: string): NodePool | undefined {
+    const pool = this.#pools.get(name);
+    if (!pool) Log.Warn('预制体不存在或未加载（未拖拽）', name);
+    return pool;
+  }
+}

@@ -1,0 +1,72 @@
+import { ResConfig } from '#core/res-config';
+import { Component, Node, type NodeFields } from '#engine';
+import { PopManagerNew, UiButton } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { ItemIcon } from '#ui/item/item-icon';
+import { itemIcon } from '#ui/item/item-views';
+import { type Row, type Rows, rowsIn } from '#ui/rows';
+import type { Reward } from './keepers';
+
+/** What players can win: the number of a drop, or the things themselves. */
+export type Prize = number | readonly Reward[];
+
+/** The things of a prize. The table of drops must be here; one that it lacks is empty. */
+export function rewardsOf(prize: Prize): readonly Reward[] {
+  if (typeof prize !== 'number') return prize;
+  const drop = ItemDataManager.instance.getDropCfg(prize);
+  return (drop?.itemId ?? []).map((ItemId, index) => ({
+    ItemId,
+    ItemType: drop!.itemType[index]!,
+    ItemCount: drop!.itemValue[index]!,
+  }));
+}
+
+/** Shows one of them. A single thing needs no number. */
+export function showReward(icon: ItemIcon, { ItemId: id, ItemType: type, ItemCount: count }: Reward): void {
+  icon.init({ id, type, count: count > 1 ? count : 0, showBg: true });
+}
+
+/** Tells players what one of them is good for. */
+export function explainReward({ ItemId: id, ItemType: type }: Reward): void {
+  PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData: { id, type } });
+}
+
+/** From one thing to the next, in sizes of a thing. */
+const PITCH = 1.38;
+
+/** The things of a prize side by side. They become smaller where the row is too short for them. */
+export class RewardRow extends Component {
+  line!: Node;
+  cells!: Rows<Reward>;
+  pitch!: number;
+
+  show(prize: Prize): void {
+    const { node, line, pitch } = this;
+    const rewards = rewardsOf(prize);
+    const length = rewards.length * pitch;
+    line.scale = Math.min(1, node.width / length);
+    line.x = (0.5 - node.anchorX) * length * line.scale - ((length - pitch) * line.scale) / 2;
+    this.cells.show(rewards);
+  }
+}
+
+function cell(parent: Node, size: number): Row<Reward> {
+  const icon = itemIcon(parent, size, { framed: true });
+  const button = icon.node.add(UiButton);
+  return {
+    node: icon.node,
+    show(reward, index) {
+      icon.node.x = index * size * PITCH;
+      showReward(icon, reward);
+      button.onClick(() => explainReward(reward), 1000);
+    },
+  };
+}
+
+/** The place for a prize, with things of a size. They gather at its anchor: `anchorX: 0` lines them up from the left. */
+export function rewardRow(parent: Node, size: number, fields?: NodeFields): RewardRow {
+  const pitch = size * PITCH;
+  const node = parent.addChild(new Node({ name: 'rewards', width: 540, height: pitch, ...fields }));
+  const line = node.addChild(new Node('line'));
+  return node.add(RewardRow, { line, pitch, cells: rowsIn(line, (under) => cell(under, size)) });
+}
