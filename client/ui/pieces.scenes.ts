@@ -26,9 +26,9 @@ function board(title: string, height: number): Node {
 }
 
 function taskRow(parent: Node): Row<[name: string, drop: number, state: ClaimState]> {
-  const node = row(parent, 590, 160);
-  const name = text(node, '', texts.line, { anchorX: 0, x: -268, y: 48 });
-  const prize = rewardRow(node, 64, { anchorX: 0, x: -272, y: -20, width: 370 });
+  const node = row(parent, 590, 164);
+  const name = text(node, '', texts.line, { anchorX: 0, x: -268, y: 52 });
+  const prize = rewardRow(node, 64, { anchorX: 0, x: -272, y: -14, width: 370 });
   const claim = claimButton(node, { x: 196 });
   return {
     node,
@@ -75,7 +75,7 @@ export default {
       isTaken: index < 1,
     }));
     milestones(panel, 560, { x: -10, y: 250 }).show(stops, 45);
-    rows(panel, 590, 670, taskRow, { y: -176 }).show([
+    rows(panel, 590, 690, taskRow, { y: -174 }).show([
       ['通关一次', 6031, 'due'],
       ['使用三个道具', 8260, 'locked'],
       ['换一身装扮', 7230, 'locked'],

@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { LatestAsset } from '#core/assets/latest-asset';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import type { MiboSpineAnimationName } from '#core/spine-action-config';
 import { assets, type SkeletonData } from '#engine';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { Spine } from './spine';
@@ -30,7 +29,7 @@ export abstract class Mibo extends Spine {
   #calls: (() => void)[] = [];
 
   /** Puts on the costume of a number, or the player's own, and plays an animation for ever. */
-  wear(costume: number | 'own', animation: MiboSpineAnimationName = '0Idle1'): void {
+  wear(costume: number | 'own', animation = '0Idle1'): void {
     const costumes = use(CostumeKeeper);
     this.setSkin((costume === 'own' ? costumes?.getCurrentSkinName() : costumes?.getSkinName(costume)) ?? PLAIN_SKIN);
     this.play(animation, 0);

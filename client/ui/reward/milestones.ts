@@ -2,13 +2,12 @@ import { noReenter } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields, type Playing, type ProgressBar, tween } from '#engine';
 import { PopManagerNew, UiButton } from '#ui/dialog';
-import { itemIcon } from '#ui/item/item-views';
 import { caption, picture, progress } from '#ui/kit';
 import { bounce, pulse, rest } from '#ui/motion';
 import { type Row, type Rows, rowsIn } from '#ui/rows';
 import { colours } from '#ui/theme';
 import { type ClaimState, claimState } from './claim-button';
-import { explainReward, type Prize, rewardsOf, showReward } from './reward-row';
+import { awaitDrops, explainReward, type Prize, rewardIcon, rewardsOf, showReward } from './reward-row';
 
 export interface Milestone {
   /** What it takes; each takes more than the one before. */
@@ -19,7 +18,7 @@ export interface Milestone {
 
 /** How large a prize is, and how far above the bar its middle stands. */
 const PRIZE = 72;
-const ABOVE = 82;
+const ABOVE = 86;
 /** The bar goes on so far beyond its last milestone, whose prize must not stand out at the side. */
 const TAIL = 24;
 
@@ -53,8 +52,12 @@ export class Milestones extends Component {
     this.#growing?.stop();
     this.#milestones = milestones;
     this.#count.value = value;
-    this.#reached = -1;
-    this.follow();
+    this.renew();
+    awaitDrops(
+      this,
+      milestones.map(({ prize }) => prize),
+      () => this.renew(),
+    );
   }
 
   /** Fills up to another value. Prizes become due as it passes them. */
@@ -82,6 +85,11 @@ export class Milestones extends Component {
     } else if (rewards[0]) explainReward(rewards[0]);
   }
 
+  private renew(): void {
+    this.#reached = -1;
+    this.follow();
+  }
+
   private follow(): void {
     const { value } = this.#count;
     const goals = this.#milestones.map(({ goal }) => goal);
@@ -106,7 +114,7 @@ function stop(parent: Node, owner: Milestones): Row<Stop> {
   const knob = picture(node, 'ui/knob', { name: 'knob' }).node;
   const goal = caption(node, '', { name: 'goal', y: -48 }).label;
   const heart = node.addChild(new Node({ name: 'heart', y: ABOVE }));
-  const icon = itemIcon(heart, PRIZE, { name: 'prize', framed: true });
+  const icon = rewardIcon(heart, PRIZE, { name: 'prize' });
   const tick = picture(heart, 'ui/taken', { name: 'taken', x: 32, y: 32 }).node;
   const button = icon.node.add(UiButton);
   let shown: Stop | undefined;
@@ -118,11 +126,11 @@ function stop(parent: Node, owner: Milestones): Row<Stop> {
       node.x = x;
       goal.text = `${milestone.goal}`;
       knob.tint = state === 'locked' ? colours.white : colours.sun;
-      icon.node.active = first !== undefined;
       icon.bg!.tint = state === 'due' ? colours.sun : colours.white;
       icon.node.opacity = state === 'taken' ? 150 : 255;
       tick.active = state === 'taken';
-      if (first && shown?.milestone !== milestone) showReward(icon, first);
+      if (first && (shown?.milestone !== milestone || !icon.node.active)) showReward(icon, first);
+      icon.node.active = first !== undefined;
       if (state !== 'due') rest(heart);
       else if (shown?.state !== 'due') pulse(heart);
       if (shown?.milestone === milestone && shown.state === 'locked' && state !== 'locked') bounce(knob);

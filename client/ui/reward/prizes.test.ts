@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { Node, stage } from '#engine';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -17,7 +17,7 @@ const place = (): Node => stage.root.addChild(new Node({ x: 375, y: 600 }));
 const iconsOf = (node: Node): Node[] => node.getAllBelow(ItemIcon).flatMap((icon) => (icon.isRunning ? icon.node : []));
 const coins = (ItemCount: number) => ({ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount });
 
-test.each([0, 0.5, 1])('a row with anchor %d keeps any prize inside its box', (anchorX) => {
+test.each([0, 0.5, 1])('a row with anchor %d keeps any prize inside its box', async (anchorX) => {
   const row = rewardRow(place(), 70, { width: 300, anchorX });
   const { x, width } = row.node.worldBox;
   for (const [prize, count] of [
@@ -27,6 +27,7 @@ test.each([0, 0.5, 1])('a row with anchor %d keeps any prize inside its box', (a
     [-1, 0],
   ] as const) {
     row.show(prize);
+    await answers();
     const inside = iconsOf(row.node).filter(({ worldBox: box }) => box.x >= x && box.x + box.width <= x + width);
     expect(inside).toHaveLength(count);
   }

@@ -1,3 +1,4 @@
+import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields } from '#engine';
 import { PopManagerNew, UiButton } from '#ui/dialog';
@@ -21,6 +22,24 @@ export function rewardsOf(prize: Prize): readonly Reward[] {
   }));
 }
 
+/** The hall brings the table of drops. A view that comes before it sends for the table, and then shows them again. */
+export function awaitDrops(view: Component, prizes: readonly Prize[], again: () => void): void {
+  const { instance: items } = ItemDataManager;
+  const missing = prizes.filter((prize) => typeof prize === 'number' && !items.getDropCfg(prize));
+  if (missing.length === 0) return;
+  view.wait(items.loadDropCfg()).then(
+    () => missing.some((prize) => rewardsOf(prize).length > 0) && again(),
+    (error) => Log.Error('奖励表加载失败', error),
+  );
+}
+
+/** The place for one of them, in a frame. Its count stands on the lower edge, where it hides least. */
+export function rewardIcon(parent: Node, size: number, fields?: NodeFields): ItemIcon {
+  const icon = itemIcon(parent, size, { framed: true, ...fields });
+  Object.assign(icon.countLabel.node, { anchorX: 0.5, x: 0, y: -0.54 * size });
+  return icon;
+}
+
 /** Shows one of them. A single thing needs no number. */
 export function showReward(icon: ItemIcon, { ItemId: id, ItemType: type, ItemCount: count }: Reward): void {
   icon.init({ id, type, count: count > 1 ? count : 0, showBg: true });
@@ -32,17 +51,24 @@ export function explainReward({ ItemId: id, ItemType: type }: Reward): void {
 }
 
 /** From one thing to the next, in sizes of a thing. */
-const PITCH = 1.38;
+const PITCH = 1.44;
 
 /** The things of a prize side by side. They become smaller where the row is too short for them. */
 export class RewardRow extends Component {
   line!: Node;
   cells!: Rows<Reward>;
   pitch!: number;
+  #prize: Prize = [];
 
   show(prize: Prize): void {
+    this.#prize = prize;
+    this.arrange();
+    awaitDrops(this, [prize], () => this.arrange());
+  }
+
+  private arrange(): void {
     const { node, line, pitch } = this;
-    const rewards = rewardsOf(prize);
+    const rewards = rewardsOf(this.#prize);
     const length = rewards.length * pitch;
     line.scale = Math.min(1, node.width / length);
     line.x = (0.5 - node.anchorX) * length * line.scale - ((length - pitch) * line.scale) / 2;
@@ -51,7 +77,7 @@ export class RewardRow extends Component {
 }
 
 function cell(parent: Node, size: number): Row<Reward> {
-  const icon = itemIcon(parent, size, { framed: true });
+  const icon = rewardIcon(parent, size);
   const button = icon.node.add(UiButton);
   return {
     node: icon.node,

@@ -32,6 +32,8 @@ interface Coin {
 
 const STEPS_A_SECOND = 60;
 const PATHS = 100;
+/** A shower that comes before there are so many makes them at once: on one arc all coins would fly in a line. */
+const FEWEST_PATHS = 24;
 const READY_COINS = 70;
 /** Coins begin their own movement up to so many seconds into it. */
 const STAGGER = 0.7;
@@ -92,7 +94,7 @@ export class CoinEmitter extends Component {
   }
 
   protected throwCoins(count: number, shower: Shower): void {
-    if (this.#paths.length === 0) this.buildPath();
+    while (this.#paths.length < Math.min(count, FEWEST_PATHS)) this.buildPath();
     const pool = this.#pool;
     for (let thrown = 0; thrown < count; thrown++) {
       const node = this.node.addChild(pool.get());
