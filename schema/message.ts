@@ -124,3 +124,6 @@ export function opcodeOf(message: object): number {
   if (!N) throw new TypeError('This message only travels inside others');
   return N.OpCode;
 }
+
+/** How a message of the gateway is named when it is packed into a field that takes any. */
+export const getTypeUrl = (name: string, prefix = 'type.googleapis.com'): string => `${prefix}/pbmsg.${name}`;
