@@ -65,3 +65,12 @@ journey(
   },
   { failures: {} },
 );
+
+journey('a wide window has the game in its middle, where the mouse finds the controls', async (player) => {
+  await player.enters();
+  await player.waits(1);
+  expect(await player.resizes(1440, 900)).toEqual({ x: 467, y: 0, width: 506, height: 900 });
+  expect([await player.points(514, 60), await player.points(720, 30)]).toEqual(['pointer', 'auto']);
+  expect(await player.resizes(390, 844)).toEqual({ x: 0, y: 0, width: 390, height: 844 });
+  expect(await player.points(36, 46)).toBe('pointer');
+});

@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
+import type { Box } from '#engine';
 import { built } from '../server/frame/built';
 import type { GameServer } from '../server/server';
 import type { LastingServer } from '../server/testing';
@@ -96,6 +97,19 @@ export class Player<Server extends GameServer = LastingServer> {
   /** Whether a text or node is on the screen now. */
   isSeen(wanted: string): Promise<boolean> {
     return this.page.evaluate((wanted) => window.tufflo.sees(wanted), wanted);
+  }
+
+  /** Gives the window another size, and tells where the game lies in it. */
+  async resizes(width: number, height: number): Promise<Box | null> {
+    await this.page.setViewportSize({ width, height });
+    await this.page.waitForFunction((height) => document.querySelector('canvas')!.clientHeight === height, height);
+    return this.page.locator('canvas').boundingBox();
+  }
+
+  /** Moves the mouse to a pixel of the window, and tells what it looks like there. */
+  async points(x: number, y: number): Promise<string> {
+    await this.page.mouse.move(x, y);
+    return this.page.locator('canvas').evaluate((canvas) => getComputedStyle(canvas).cursor);
   }
 
   /** Closes the game and opens it again. */

@@ -75,6 +75,7 @@ function listen(on: Machine): void {
     lift: (pointer) => touches.lift(pointer.id, at(pointer)),
     lose: (pointer) => touches.cancel(pointer.id, at(pointer)),
     wheel: (pointer, turn) => touches.wheel(at(pointer), turn),
+    hover: (pointer) => touches.takesTapAt(at(pointer)),
     resize: () => {
       stage.resize(machine().size);
       page.emit('resize');

@@ -41,6 +41,7 @@ const FIELDS = [
   'active',
   'letsTouchesThrough',
   'leastTouch',
+  'takesTaps',
 ] as const;
 
 export type NodeFields = Partial<Pick<Node, (typeof FIELDS)[number]>>;
@@ -67,6 +68,8 @@ export class Node {
   letsTouchesThrough = false;
   /** However small it is drawn, fingers meet a box at least this wide and high. */
   leastTouch = 0;
+  /** Whether a tap that it listens to would do something now. A mouse becomes a hand only then. */
+  takesTaps = true;
 
   /** @internal What PixiJS draws: the node's own view first, then its children. */
   readonly display = new Face();

@@ -1,7 +1,7 @@
 import { assets, type Progress } from './assets/assets';
 import { Atlas } from './assets/atlas';
 import { Prefab } from './assets/prefab';
-import { page, stage } from './engine';
+import { stage } from './engine';
 import { machine } from './machine/machine';
 import type { Node } from './node';
 
@@ -14,7 +14,8 @@ export class Scenes {
   private loads = 0;
 
   constructor() {
-    page.on('resize', () => this.running && fill(this.running.root));
+    // The first to hear of it: whoever measures the screen finds the scene in its middle again.
+    stage.root.on('resize', () => this.running && fill(this.running.root));
   }
 
   /** The name of the scene that runs; empty before the first one. */
@@ -62,8 +63,8 @@ const pathOf = (name: string): string => `scene/${name}`;
 
 function fill(root: Node): void {
   const { width, height } = stage.visible;
-  root.setSize(width, height);
   root.setPosition(width / 2, height / 2);
+  root.setSize(width, height);
 }
 
 export const scenes = new Scenes();

@@ -7,8 +7,11 @@ import { Node } from './node';
 /** The area that every screen is drawn for. */
 export const DESIGN: Size = { width: 750, height: 1334 };
 
-/** Which side of the design fills the screen exactly; the other one shows more or less than designed. */
-type Fit = 'width' | 'height';
+/**
+ * Which side of the design fills the screen exactly; the other one shows more or less than designed. `whole` chooses anew
+ * at every size, so that nothing is cut.
+ */
+type Fit = 'width' | 'height' | 'whole';
 
 /** The root of everything visible, and the way between design units and the pixels of the screen. */
 export class Stage {
@@ -44,7 +47,8 @@ export class Stage {
   /** The screen has another size now, in CSS pixels. */
   resize(pixels: Size): void {
     this.pixels = pixels;
-    this.unit = this.fitting === 'width' ? pixels.width / DESIGN.width : pixels.height / DESIGN.height;
+    const [width, height] = [pixels.width / DESIGN.width, pixels.height / DESIGN.height];
+    this.unit = { width, height, whole: Math.min(width, height) }[this.fitting];
     this.display.scale.set(this.unit);
     this.display.position.set(0, pixels.height);
     this.root.setSize(pixels.width / this.unit, pixels.height / this.unit);

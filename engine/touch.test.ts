@@ -181,3 +181,13 @@ test('a small node has a margin for fingers, but not on its neighbour', () => {
   const takers = [65, 5, -35, -45].map((y) => touch([0, y]).split(', ')[1]);
   expect(takers).toEqual(['upper end', 'lower end', 'lower end', 'ground end']);
 });
+
+test('a mouse learns where a tap would do something', () => {
+  const button = box({ name: 'button' });
+  const cover = stage.root.addChild(new Node({ x: 60, width: 100, height: 100 }));
+  cover.add(TouchBlocker);
+  const hands = () => [-20, 20, 300].map((x) => touches.takesTapAt({ x, y: 0 }));
+  expect(hands()).toEqual([true, false, false]);
+  button.takesTaps = false;
+  expect(hands()).toEqual([false, false, false]);
+});

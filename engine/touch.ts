@@ -148,6 +148,14 @@ export class Touches {
     touch._send('wheel');
   }
 
+  /** Whether somebody would answer a tap there. */
+  takesTapAt(point: Point): boolean {
+    return this.aimedAt(point).some((way) => {
+      const last = way.find((node) => node._blocks || node.hears('touchend'));
+      return last?.hears('touchend') && last.takesTaps;
+    });
+  }
+
   private finish(id: number, point: Point, event: TouchEvent): void {
     const touch = this.down.get(id);
     if (!touch) return;

@@ -1,6 +1,6 @@
 import { EBlockMetaType, EBlockType, type LevelMap, type LevelNode, minBlockNum } from './block';
 import { measureHardness } from './casual-player';
-import { type Pile, pileUp, reliefs } from './pile';
+import { layOut, type Pile, pileUp, reliefs } from './pile';
 import { shuffle } from './random-util';
 import { XorShift } from './xor-shift';
 
@@ -75,7 +75,7 @@ export function planDay(number: number, { pictures }: Drawings): DayPlan {
 /** The levels of a day, in play order. */
 export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Level[] {
   const { faces, picture } = lessons[plan.number % lessons.length]!;
-  return [finish(pileUp(picture, reliefs.plain, 2), faces), makeMainLevel(plan, pictures[plan.title]!)];
+  return [finish(layOut(picture), faces), makeMainLevel(plan, pictures[plan.title]!)];
 }
 
 const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));

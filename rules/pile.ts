@@ -9,19 +9,28 @@ const heights = new Map([
   [10, 12],
 ]);
 
-/** How many of the upper layers a place lacks, by how far it is from the outline, which is 1, and by its row. */
-export type Relief = (depth: number, row: number) => number;
+/** A place of a drawing, counted in blocks. */
+interface Spot {
+  /** How far it is from the outline, which is 1. */
+  depth: number;
+  row: number;
+  /** How far it is from the middle, to either side. */
+  aside: number;
+}
 
-/** What a picture looks like from above. */
+/** Whether the uppermost layer leaves a place open. */
+export type Relief = (spot: Spot) => boolean;
+
+/** What a picture looks like from above. Each has open places, where one looks into the pile. */
 export const reliefs = {
-  /** One field. */
-  plain: () => 0,
+  /** Every other place is open, but for the outline. */
+  checks: ({ depth, row, aside }) => (row + aside) % (depth === 1 ? 4 : 2) === 0,
   /** An outline, a ditch, and the same again inside. */
-  rings: (depth) => (depth + 1) % 2,
-  /** Every other row lies lower. */
-  stripes: (_, row) => row % 2,
-  /** Falls towards the middle. */
-  bowl: (depth) => Math.min(depth - 1, 2),
+  rings: ({ depth, row, aside }) => depth % 2 === 0 || (row + aside) % 4 === 0,
+  /** Every third row is open. */
+  stripes: ({ row }) => row % 3 === 1,
+  /** Stairs that run down from the middle to both sides. */
+  waves: ({ row, aside }) => (row + 4 * aside) % 5 < 2,
 } satisfies Record<string, Relief>;
 
 export interface Pile {
@@ -34,8 +43,9 @@ export interface Pile {
 
 /**
  * Piles up a picture from blocks. It is drawn in signs: a `#` stands for half a block across and a whole one down.
- * The uppermost layer lies as it is drawn. Every other one is shifted by half a block both ways, so that blocks rest on
- * up to four.
+ * The uppermost layer lies as it is drawn, but for the relief. Every other one is shifted by half a block both ways, so that blocks rest on
+ * up to four. Each pair of layers lies a step lower on the screen than the one above: no block hides another wholly, and
+ * a stack shows an edge for each of its blocks.
  */
 export function pileUp(drawing: string, relief: Relief, height: number): Pile {
   const rows = readDrawing(drawing);
@@ -45,20 +55,46 @@ export function pileUp(drawing: string, relief: Relief, height: number): Pile {
   const [left, top] = [(widthNum - across) / 2, (heightNum - rows.length) / 2];
 
   const depths = measureDepths(rows);
+  const has = (row: number, column: number): boolean => rows[row]?.[column] ?? false;
+  // Shifted blocks lie between two rows, or hang out from under a single one.
+  const carries = (row: number, column: number): boolean =>
+    has(row, column) && (has(row + 1, column) || !has(row - 1, column));
+  const isOpen = (row: number, column: number): boolean => {
+    const under = depths[row]!.slice(Math.floor(2 * column), Math.ceil(2 * column) + 2);
+    const depth = Math.min(...under);
+    return relief({ depth, row, aside: Math.floor(Math.abs(column + 0.5 - across / 2)) });
+  };
   const layers = Array.from({ length: height }, (_, index) => {
-    const layerNum = index + 1;
-    const shift = (height - 1 - index) % 2;
-    const reaches = (row: number, column: number): boolean => {
-      const depth = depths[row]?.[column] ?? 0;
-      return depth > 0 && height - relief(depth, row) >= layerNum;
-    };
+    const beneath = height - 1 - index;
+    const shift = beneath % 2;
+    const down = shift / 2 + Math.floor(beneath / 2) / minBlockNum;
     return rows.flatMap((places, row) =>
       fill(
-        places.map((_, column) => reaches(row, column) && reaches(row + shift, column)),
+        places.map((_, column) => (shift ? carries : has)(row, column)),
         shift,
-      ).map((column) => placeBlock(layerNum, left + column, top + row + shift / 2)),
+      )
+        .filter((column) => beneath > 0 || !isOpen(row, column))
+        .map((column) => placeBlock(index + 1, left + column, top + row + down)),
     );
   });
+  return { widthNum, heightNum, layers };
+}
+
+/**
+ * Lays out a small level block by block. A sign is half a block across and half a block down: `o` is a block of the lower
+ * layer, `x` one of the upper.
+ */
+export function layOut(drawing: string): Pile {
+  const lines = drawing.replace(/^\s*\n|\s+$/g, '').split('\n');
+  const signs = lines.flatMap((line, row) => [...line].map((sign, column) => ({ sign, row, column })));
+  const columns = signs.filter(({ sign }) => sign !== ' ').map(({ column }) => column);
+  const [widthNum, heightNum] = [...heights][0]!;
+  const left = (widthNum - 1) / 2 - (Math.min(...columns) + Math.max(...columns)) / 4;
+  const layers = ['o', 'x'].map((wanted, index) =>
+    signs
+      .filter(({ sign }) => sign === wanted)
+      .map(({ row, column }) => placeBlock(index + 1, left + column / 2, row / 2)),
+  );
   return { widthNum, heightNum, layers };
 }
 

@@ -1,5 +1,6 @@
 import { box, colours, type Drawing, emoji, emojiAt, type Pictures } from '../drawing';
 import { back, shade } from '../pictures/block';
+import { FACE } from './faces';
 import { sets } from './sets';
 
 /** The pictures of the daily game, which everybody has. */
@@ -22,12 +23,10 @@ const tiles = [
   ['#F6F1FF', colours.lilac],
 ] as const;
 
-const FACE = 80;
-
 const present = {
   width: FACE,
   height: FACE,
-  svg: box(8, 68, 64, 8, 4, `fill="${colours.edge}"`) + emojiAt('wrapped-gift', 3, 0, 74),
+  svg: box(10, 82, 76, 10, 5, `fill="${colours.edge}"`) + emojiAt('wrapped-gift', 4, 0, 88),
 };
 
 const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme => {

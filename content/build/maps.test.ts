@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import type { LevelNode } from '#rules/block';
 import { measureHardness } from '#rules/casual-player';
 import { type DayPlan, type Level, makeLevels, planDay } from '#rules/level-generator';
-import { reliefs } from '#rules/pile';
+import { layOut, reliefs } from '#rules/pile';
 import { replay } from '#rules/replay';
 import { Solver } from '#rules/solver';
 import { readDrawings } from './maps';
@@ -10,8 +11,20 @@ const drawings = await readDrawings(`${import.meta.dirname}/../maps`);
 const seed = [5, 6, 7, 8];
 const blocksOf = ({ levelData }: Level) => Object.values(levelData).flatMap(({ list }) => list);
 
+/** How many cells two blocks share, across and down. */
+const overlap = (one: LevelNode, other: LevelNode): number[] =>
+  [one.rolNum - other.rolNum, one.rowNum - other.rowNum].map((way) => Math.max(0, 8 - Math.abs(way)));
+
+test.each(drawings.lessons)('first level %# shows half of every covered block', ({ picture }) => {
+  const [lower, upper] = layOut(picture).layers;
+  const hidden = lower!.map((block) =>
+    upper!.reduce((sum, other) => sum + overlap(block, other).reduce((a, b) => a * b), 0),
+  );
+  expect([Math.min(...hidden) > 0, Math.max(...hidden) <= 32]).toEqual([true, true]);
+});
+
 test.each(Object.entries(Object.keys(drawings.pictures)))(
-  'day %i, %s, is symmetric, large enough, and can be won',
+  'day %i, %s, is symmetric, large enough, shows its depth, and can be won',
   (turn, title) => {
     const looks = Object.keys(reliefs) as DayPlan['relief'][];
     const extras = ['none', 'gold', 'colors', 'coins', 'none'] as const;
@@ -33,6 +46,13 @@ test.each(Object.entries(Object.keys(drawings.pictures)))(
     expect(places(true).sort()).toEqual(places(false).sort());
     expect(blocks.length).toBeGreaterThanOrEqual(150);
     expect(blocks.length).toBeLessThanOrEqual(300);
+    expect(new Set(blocks.map(({ rolNum, rowNum }) => `${rolNum} ${rowNum}`)).size).toBe(blocks.length);
+    // A block that only a sliver of another one holds down would look free.
+    const seemFree = blocks.filter((block) => {
+      const covers = blocks.filter((other) => other.layerNum > block.layerNum).map((other) => overlap(block, other));
+      return Math.max(0, ...covers.map((sides) => Math.min(...sides))) === 1;
+    });
+    expect(seemFree).toEqual([]);
 
     const { log } = new Solver(level).solve(seed)!;
     expect(replay(level, seed, log).fault).toBeUndefined();

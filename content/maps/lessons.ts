@@ -1,63 +1,96 @@
-/** For first levels: two layers of 18 blocks in all, so small that they can't be lost. Nobody takes one face for another. */
+/**
+ * For first levels: 18 blocks, so few that they can't be lost. Each `x` lies on the `o` around it and leaves half of its
+ * face or more to be seen. Nobody takes one face for another.
+ */
 export const lessons = [
   {
-    // strawberry, star, blueberries
+    // a heart: strawberry, star, grapes
     faces: [4, 2, 11],
     picture: `
- ##  ##
-########
- ######
-  ####
-   ##`,
+   x   x
+  o o o o
+ x   x   x
+
+ x       x
+  o     o
+   x   x
+    o o
+     x`,
   },
   {
-    // tulip, avocado, doughnut
+    // three flowers: tulip, avocado, doughnut
     faces: [5, 7, 3],
     picture: `
-  ####
-########
-########
-   ##
-   ##`,
+    o o
+     x
+    o o
+
+o o     o o
+ x   x   x
+o o     o o
+     x
+
+     x`,
   },
   {
-    // star, cupcake, blueberries
-    faces: [2, 6, 11],
+    // a tree: star, rocket, melon
+    faces: [2, 8, 10],
     picture: `
-##  ##  ##
-##########
- ########`,
+    o o
+     x
+
+
+   o o o
+    x x
+
+
+ o o o o o
+  x x x x
+
+     x`,
   },
   {
-    // watermelon, lemon, rocket
-    faces: [10, 16, 8],
+    // bunches: teacup, tangerine, lollipop
+    faces: [14, 16, 9],
     picture: `
-   ##
-  ####
- ######
-########
- ##  ##`,
+ o o   o o
+  x     x
+
+
+ o o   o o
+  x     x
+
+
+ o o   o o
+  x     x`,
   },
   {
-    // strawberry, lemon, doughnut
-    faces: [4, 16, 3],
+    // a smile: strawberry, kite, star
+    faces: [4, 15, 2],
     picture: `
-  ####
- ######
- ######
-  ####
-   ##
-   ##`,
+ o o   o o
+  x     x
+ o o   o o
+
+
+ o       o
+  x     x
+   o   o
+    x x`,
   },
   {
-    // avocado, star, tulip
-    faces: [7, 2, 5],
+    // nine pairs: avocado, moon, tangerine
+    faces: [7, 13, 16],
     picture: `
-   ##
-  ####
- ######
-########
-   ##
-   ##`,
+  o  o  o
+  x  x  x
+
+
+  o  o  o
+  x  x  x
+
+
+  o  o  o
+  x  x  x`,
   },
 ];

@@ -1,25 +1,7 @@
-import { box, colours, type Drawing, emoji, outlined, type Pictures, slab } from '../drawing';
-
-/** The faces of types 1 to 16, and of the coin block. */
-const faces: Record<number, string> = {
-  1: 'rainbow',
-  2: 'star',
-  3: 'doughnut',
-  4: 'strawberry',
-  5: 'tulip',
-  6: 'cupcake',
-  7: 'avocado',
-  8: 'rocket',
-  9: 'lollipop',
-  10: 'watermelon',
-  11: 'blueberries',
-  12: 'spiral-shell',
-  13: 'crescent-moon',
-  14: 'teacup-without-handle',
-  15: 'kite',
-  16: 'lemon',
-  24: 'coin',
-};
+import { dailyFaces } from '../blocks/faces';
+import { box, colours, type Drawing, disc, outlined, type Pictures, slab } from '../drawing';
+import { star } from '../items/drawings';
+import { mix } from '../mascot/pen';
 
 /** A tile: the lower edge of one shows above the face of the next. */
 const tile = { width: 114, height: 135, radius: 22, thick: 20 } as const;
@@ -33,13 +15,37 @@ export function back(face: string, edge: string): Drawing {
 /** What lies over a covered tile, in its outline. */
 export function shade(): Drawing {
   const { width, height, radius } = tile;
-  return { width: 120, height: 135, svg: box(3, 0, width, height, radius + 2.5, 'fill="#4C3C71" fill-opacity=".46"') };
+  return { width: 120, height: 135, svg: box(3, 0, width, height, radius + 2.5, 'fill="#45337A" fill-opacity=".42"') };
 }
 
-/** Where taken tiles wait. */
-function tray(well: string, frame: string, edge: string): Drawing {
-  const rim = slab({ width: 100, height: 151, radius: 36, face: frame, edge, thick: 10 });
-  return { ...rim, svg: rim.svg + box(14.5, 14.5, 71, 112, 28, outlined(well, 4)) };
+/** Hollows side by side in the middle of a width, each for a tile of that scale. */
+export function wells(
+  count: number,
+  pitch: number,
+  scale: number,
+  middle: { x: number; y: number },
+  floor: string,
+): string {
+  const [width, height, radius] = [110 * scale, 126 * scale, 22 * scale];
+  return Array.from({ length: count }, (_, index) => {
+    const [x, y] = [middle.x + (index - (count - 1) / 2) * pitch - width / 2, middle.y - height / 2];
+    const wall = box(x, y, width, height, radius, `fill="${mix(floor, colours.ink, 0.75)}"`);
+    return wall + box(x, y + 9 * scale, width, height - 9 * scale, radius, `fill="${mix(floor, colours.ink, 0.38)}"`);
+  }).join('');
+}
+
+/** Where taken tiles wait: a well for each of seven. */
+function tray(floor: string, frame: string, edge: string): Drawing {
+  const { width, height, svg } = slab({ width: 716, height: 151, radius: 36, face: frame, edge, thick: 10 });
+  const bed = box(13.5, 12.5, width - 27, 118, 26, outlined(floor, 4));
+  return { width, height, svg: svg + bed + wells(7, 96, 0.8, { x: width / 2, y: 71.5 }, floor) };
+}
+
+/** What spreads from a triple. */
+function ring(): Drawing {
+  const line = (colour: string, width: number) =>
+    disc(80, 80, 68, `fill="none" stroke="${colour}" stroke-width="${width}"`);
+  return { width: 160, height: 160, svg: line(colours.sun, 18) + line(colours.white, 9) };
 }
 
 /** The edge of a tile that changes its face: every corner has another colour. */
@@ -76,8 +82,10 @@ export const pictures: Pictures = {
   'block/daily/gold_line': { ...charge, svg: box(2, 2, 14, 80, 7, outlined('none', 4)) + pieces },
   ...Object.fromEntries(gleams),
   'block/daily/blackMask': shade(),
-  'block/spark': { ...emoji('star', 32) },
-  'block/tray': tray(colours.plum, colours.sun, colours.sunEdge),
-  'block/tray-night': tray('#463C70', colours.lilac, colours.lilacEdge),
-  ...Object.fromEntries(Object.entries(faces).map(([type, name]) => [`block/daily/block_${type}`, emoji(name, 80)])),
+  /** White takes any colour. */
+  'block/spark': { width: 48, height: 48, svg: star(24, 26, 21, outlined(colours.white, 4)) },
+  'block/ring': ring(),
+  'block/tray': tray('#8E70A6', colours.sun, colours.sunEdge),
+  'block/tray-night': tray('#5E5296', colours.lilac, colours.lilacEdge),
+  ...Object.fromEntries(Object.entries(dailyFaces).map(([type, face]) => [`block/daily/block_${type}`, face])),
 };

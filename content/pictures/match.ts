@@ -1,6 +1,8 @@
 import { box, colours, type Drawing, emoji, outlined, type Pictures, piped, slab, stroke } from '../drawing';
 import { parked } from '../toys/ufo';
+import { wells } from './block';
 
+const FLOOR = '#8E70A6';
 const rim = slab({ width: 424, height: 108, radius: 32, face: colours.sun, edge: colours.sunEdge, thick: 9 });
 
 /** A strip of cloth with forked ends, and arrows that point up (1) or down (−1) beside the room for its words. */
@@ -17,7 +19,11 @@ function banner(face: string, edge: string, way: 1 | -1): Drawing {
 /** What the dialogs of a game show. */
 export const pictures: Pictures = {
   /** A short row of slots, for tiles that show something. */
-  'match/tray': { ...rim, svg: rim.svg + box(13, 13, 398, 74, 22, outlined(colours.plum, 4)) },
+  'match/tray': {
+    ...rim,
+    borders: undefined,
+    svg: rim.svg + box(13, 13, 398, 74, 22, outlined(FLOOR, 4)) + wells(5, 78, 0.52, { x: 212, y: 50 }, FLOOR),
+  },
   /** From one scene of an explanation down to the next. */
   'match/arrow': {
     width: 56,

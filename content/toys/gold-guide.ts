@@ -1,3 +1,4 @@
+import { type FaceName, faceOnTile } from '../blocks/faces';
 import type { Joint, Part, Skeleton, Slot } from '../build/skeleton';
 import { emojiAt } from '../drawing';
 import { at } from '../mascot/pen';
@@ -7,8 +8,8 @@ import { film, type Stand } from './film';
 import { parked } from './ufo';
 
 /** Everything stands around the middle of a stage of 240 by 170. */
-const tileAt = (x: number, y: number, back: string, face: string, size: number): string =>
-  at(x - 60 * size, y - 58 * size, blocks[`block/daily/${back}`]!.svg + emojiAt(face, 20, 17, 80), 0, size);
+const tileAt = (x: number, y: number, back: string, face: FaceName, size: number): string =>
+  at(x - 60 * size, y - 58 * size, blocks[`block/daily/${back}`]!.svg + faceOnTile(face), 0, size);
 
 const GOLD = 0.92;
 /** The charge of a golden tile, at its right edge. */

@@ -1,5 +1,5 @@
+import { type FaceName, faceOnTile } from '../blocks/faces';
 import type { Joint, Part, Skeleton, Slot } from '../build/skeleton';
-import { emojiAt } from '../drawing';
 import { between, flight, through } from '../mascot/steps';
 import { back } from '../pictures/block';
 import { pictures as match } from '../pictures/match';
@@ -8,12 +8,12 @@ import { film, type Stand } from './film';
 /** Half a tile's width, and from one to the next. */
 const SIZE = 0.62;
 const PITCH = 78;
-const FACES = ['strawberry', 'strawberry', 'rocket', 'tulip', 'tulip'];
+const FACES: FaceName[] = ['strawberry', 'strawberry', 'rocket', 'tulip', 'tulip'];
 const names = FACES.map((_, index) => `tile${index}`);
 const xOf = (index: number): number => (index - 2) * PITCH;
 
-const tile = (index: number, face: string): string =>
-  `<g transform="translate(${xOf(index) - 60 * SIZE} -98) scale(${SIZE})">${back('#FFF8E8', '#E3C9A0').svg}${emojiAt(face, 20, 17, 80)}</g>`;
+const tile = (index: number, face: FaceName): string =>
+  `<g transform="translate(${xOf(index) - 60 * SIZE} -98) scale(${SIZE})">${back('#FFF8E8', '#E3C9A0').svg}${faceOnTile(face)}</g>`;
 
 const tray = match['match/tray']!;
 

@@ -14,6 +14,10 @@ import { openWebField } from './web-field';
 import { wrapWebSocket } from './web-socket';
 import { WebSpeaker } from './web-speaker';
 
+/** In a window that is wider than this for its height, the game stands in the middle in the shape of a phone. */
+const WIDEST = 3 / 4;
+const PHONE = 9 / 16;
+
 /** A web page. */
 export class BrowserMachine implements Machine {
   readonly canvas: Canvas;
@@ -29,17 +33,24 @@ export class BrowserMachine implements Machine {
   readonly origin = location.origin;
   readonly language = navigator.language;
 
-  constructor(canvas: Canvas) {
+  constructor(
+    canvas: Canvas,
+    /** On a coarse screen, small figures are jagged unless they are drawn finer and the browser scales them down. */
+    private readonly leastPixelRatio = 1,
+  ) {
     this.canvas = canvas;
+    Object.assign(canvas.style, { display: 'block', margin: '0 auto' });
   }
 
   get size() {
-    return { width: window.innerWidth, height: window.innerHeight };
+    // A frame that is folded away has no size at all.
+    const [width, height] = [Math.max(1, window.innerWidth), Math.max(1, window.innerHeight)];
+    return { width: width / height > WIDEST ? Math.round(height * PHONE) : width, height };
   }
 
   get pixelRatio() {
     // Beyond twice the sharpness nobody sees a difference, but every frame pays for it.
-    return Math.min(2, window.devicePixelRatio || 1);
+    return Math.min(2, Math.max(this.leastPixelRatio, window.devicePixelRatio || 1));
   }
 
   date(): number {
@@ -116,8 +127,17 @@ export class BrowserMachine implements Machine {
     });
     // Else the mouse events that follow a tap take the keyboard away again from a field that the tap opened.
     this.canvas.addEventListener('mousedown', (event) => event.preventDefault());
-    this.canvas.addEventListener('pointermove', (event) => events.drag(place(event)));
-    this.canvas.addEventListener('pointerup', (event) => events.lift(place(event)));
+    const point = (event: PointerEvent): void => {
+      if (event.pointerType === 'mouse') this.canvas.style.cursor = events.hover(place(event)) ? 'pointer' : '';
+    };
+    this.canvas.addEventListener('pointermove', (event) => {
+      events.drag(place(event));
+      point(event);
+    });
+    this.canvas.addEventListener('pointerup', (event) => {
+      events.lift(place(event));
+      point(event);
+    });
     this.canvas.addEventListener('pointercancel', (event) => events.lose(place(event)));
     this.canvas.addEventListener('wheel', (event) => events.wheel(place(event), 0 - event.deltaY), { passive: true });
     window.addEventListener('resize', () => events.resize());

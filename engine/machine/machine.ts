@@ -20,6 +20,8 @@ export interface MachineEvents {
   lose(pointer: Pointer): void;
   /** The wheel turned over a place; positive is away from the reader. */
   wheel(pointer: Pointer, delta: number): void;
+  /** A mouse is over a place. The answer says whether a tap would do something there. */
+  hover(pointer: Pointer): boolean;
   resize(): void;
   show(): void;
   hide(): void;

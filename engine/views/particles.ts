@@ -18,6 +18,7 @@ interface Particle {
   spin: number;
   startSize: number;
   endSize: number;
+  tint: number | undefined;
 }
 
 const matrix = new Matrix();
@@ -66,6 +67,8 @@ export class Particles extends View {
   endSize: Range = 30;
   startTint = 0xffffff;
   endTint = 0xffffff;
+  /** In place of those two: particles take these colours in turn, and keep them. */
+  tints: readonly number[] = [];
   /** 0 to 255. */
   startOpacity = 255;
   endOpacity = 0;
@@ -73,6 +76,7 @@ export class Particles extends View {
   #all: Particle[] = [];
   #passed = 0;
   #sent = 0;
+  #born = 0;
   #ends = false;
   #place: Point = { x: 0, y: 0 };
 
@@ -103,7 +107,7 @@ export class Particles extends View {
       const quad = face.add(texture, -size / 2, (-size * height) / width / 2, size, (size * height) / width);
       if (size === 0) continue;
       const part = particle.age / particle.life;
-      quad.tint = mix(this.startTint, this.endTint, Math.round(part * TINTS) / TINTS);
+      quad.tint = particle.tint ?? mix(this.startTint, this.endTint, Math.round(part * TINTS) / TINTS);
       quad.alpha = between(this.startOpacity, this.endOpacity, part) / 255;
       quad.transformBy(
         matrix
@@ -162,6 +166,7 @@ export class Particles extends View {
       spin: pick(this.spin),
       startSize: pick(this.startSize),
       endSize: pick(this.endSize),
+      tint: this.tints[this.#born++ % this.tints.length],
     };
     const free = this.#all.findIndex((each) => !flies(each));
     this.#all[free < 0 ? this.#all.length : free] = particle;

@@ -89,6 +89,7 @@ export class ScrollView extends Component {
     const { node } = this;
     this.look();
     if (!this.#placed) this.put({ x: 0, y: 0 });
+    node.takesTaps = false;
     node.onCapture('touchstart', this.press, this);
     node.onCapture('touchmove', this.drag, this);
     node.onCapture('touchend', this.lift, this);

@@ -1,4 +1,4 @@
-import { Align, DESIGN, Node, prefab, stage } from '#engine';
+import { Align, Node, prefab } from '#engine';
 import { button, iconButton, pill, ribbon } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
@@ -26,8 +26,6 @@ export default prefab(() => {
   const sign = ribbon(hallUi, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, width: 505, height: 141 });
   sign.node.add(Align, { to: 'screen', top: 141 });
   const house = hallUi.addChild(pen.build());
-  // Tall phones have more room for mibos.
-  house.height += (stage.visible.height - DESIGN.height) / 2 / house.scale;
   house.y = 156 - (house.height * house.scale) / 2;
   const winners = pill(hallUi, '', { name: 'winners', y: 249, width: 344 });
   winners.node.add(TodaysWinners, { label: winners.label });

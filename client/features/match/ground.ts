@@ -1,15 +1,22 @@
+import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
-import { assets, Component, type Sprite } from '#engine';
-import { backdrop } from '#ui/kit';
+import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { backdrop, moveHorizon } from '#ui/kit';
 import { SetupStatusEvent } from '../hall/hall.api';
 
 /** Where the planet's top is, seen from the middle of the screen. */
 const HORIZON = -173;
+/** The same when guests come: all their rings have ground under their feet. */
+const PARTY_HORIZON = 250;
 
-/** The land behind the board, by day or by night as the player likes it. */
+/** The land behind the board, by day or by night as the player likes it. It rises for the party. */
 export class Ground extends Component {
   /** Of the board. It changes too. */
   tray!: Sprite;
+
+  private land!: Node;
+  private readonly planet = { horizon: HORIZON };
+  private isRaised = false;
 
   protected override onLoad(): void {
     SetupStatusEvent.on(this.changeBgMode, this);
@@ -17,12 +24,34 @@ export class Ground extends Component {
 
   protected override onEnable(): void {
     this.changeBgMode();
+    this.lower();
+    events.on(EMITKEY.GAMEPARTYSHOW, this.raise, this);
+    events.on(EMITKEY.GAMEOVEREMOVEALL, this.raise, this);
+    events.on(EMITKEY.GAMEOVERRESTART, this.lower, this);
+  }
+
+  protected override onDisable(): void {
+    events.offOwner(this);
+  }
+
+  private raise(): void {
+    if (this.isRaised) return;
+    this.isRaised = true;
+    const onStep = () => moveHorizon(this.land, this.planet.horizon);
+    tween(this.planet, this).to(1, { horizon: PARTY_HORIZON }, { easing: 'cubicOut', onStep }).start();
+  }
+
+  private lower(): void {
+    stopTweens(this.planet);
+    this.isRaised = false;
+    this.planet.horizon = HORIZON;
+    moveHorizon(this.land, HORIZON);
   }
 
   private readonly changeBgMode = (): void => {
     const isNight = (userSetting.setup & SetupKey.NightMode) > 0;
     this.tray.picture = assets.picture(isNight ? 'block/tray-night' : 'block/tray');
     this.node.destroyChildren();
-    backdrop(this.node, isNight ? 'night' : 'lilac', HORIZON);
+    this.land = backdrop(this.node, isNight ? 'night' : 'lilac', this.planet.horizon);
   };
 }

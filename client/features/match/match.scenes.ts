@@ -5,6 +5,7 @@ import { planWin } from '#rules/testing';
 import { type RunningGame, scene } from '#testing';
 import { readMap } from '../../../server/services/day-levels';
 import { CollectAllGoldBlock } from './board/board-events';
+import { GameBoard } from './board/game-board';
 import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
 
 /** Something that is done on the first level. */
@@ -26,6 +27,20 @@ export default {
   'first-level': scene(beginsGame),
   'next-level': scene({ after: 2 }, reachesLevelTwo),
   'second-level': scene((game) => fillsRow(game, 5)),
+
+  triple: scene({ after: 0.2 }, async (game) => {
+    await facesLevelTwo(game);
+    const { map, mapSeed } = gameOnServer(game);
+    let hasCrushed = false;
+    game.shown(GameBoard).events.on('crushed', () => {
+      hasCrushed = true;
+    });
+    for (const block of planWin(readMap(map), mapSeed)) {
+      if (hasCrushed) break;
+      await takes(game, [block]);
+      for (let frame = 0; frame < 40 && !hasCrushed; frame++) await pass(1 / 60);
+    }
+  }),
 
   night: scene(async (game) => {
     await setSetup(SetupKey.NightMode, true);

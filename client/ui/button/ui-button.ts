@@ -34,6 +34,7 @@ export class UiButton extends Component {
   /** A disabled button is grey and takes no taps. */
   setState(enabled: boolean): void {
     this.isEnabled = enabled;
+    this.node.takesTaps = enabled;
     const face = this.node.get(Sprite);
     if (face) face.grey = !enabled;
   }

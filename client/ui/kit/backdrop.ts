@@ -50,10 +50,16 @@ export function backdrop(parent: Node, land: keyof typeof lands, horizon: number
   picture(node, sky, { name: 'sky', width: WIDTH + 8, height: HEIGHT });
   for (const [x, y, size] of STARS) picture(node, 'ui/star', { name: 'star', x, y, width: size, height: size });
   const top = picture(node, `ui/planet-${land}`, { name: 'planet', y: horizon + 2, anchorY: 1 }).node;
-  const height = HEIGHT / 2 + horizon + 4 - top.height;
-  fill(node, ground, { width: WIDTH + 8, height, anchorY: 0, y: -HEIGHT / 2 });
+  fill(node, ground, { width: WIDTH + 8, height: HEIGHT, anchorY: 1, y: horizon + 4 - top.height });
   for (const [x, y, width, height] of CRATERS) {
     picture(node, 'ui/crater', { name: 'crater', tint: hollow, opacity: 140, x, y: horizon + y, width, height });
   }
   return node;
+}
+
+/** Lifts or lowers the planet of a backdrop, with all that lies on it. */
+export function moveHorizon(backdrop: Node, horizon: number): void {
+  const planet = backdrop.find('planet')!;
+  const rise = horizon + 2 - planet.y;
+  for (const part of backdrop.children.slice(planet.siblingIndex)) part.y += rise;
 }

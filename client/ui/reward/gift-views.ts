@@ -41,8 +41,8 @@ export function light(parent: Node, fields?: NodeFields): Light {
 export function gift(name: string, title: string) {
   const node = new Node(name);
   const backdrop = veil(node);
-  // Gifts often come over a screen that is as festive.
-  backdrop.opacity = 245;
+  // Gifts often come over a screen that is as festive: nothing of it shows through.
+  backdrop.opacity = 255;
   return {
     node,
     backdrop,

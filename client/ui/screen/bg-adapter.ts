@@ -1,6 +1,6 @@
-import { Component, stage } from '#engine';
+import { Component, machine, stage } from '#engine';
 
-/** Scales a background to the screen when it loads. */
+/** Scales a background to the screen when it loads, and whenever a browser's window changes. */
 export class BgAdapter extends Component {
   /** `cover` leaves no gap and may cut something off; `stretch` does neither, and distorts. */
   scaleMode: 'cover' | 'stretch' | 'fitWidth' | 'fitHeight' = 'cover';
@@ -9,6 +9,11 @@ export class BgAdapter extends Component {
   designHeight = 1624;
 
   protected override onLoad(): void {
+    this.adapt();
+    if (machine().host === 'browser') stage.root.on('resize', this.adapt, this);
+  }
+
+  adapt(): void {
     const { node, designWidth, designHeight } = this;
     const drawn = designWidth && designHeight ? { width: designWidth, height: designHeight } : node;
     if (!drawn.width || !drawn.height) return;

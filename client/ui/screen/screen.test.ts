@@ -4,8 +4,9 @@ import { headless } from '#engine/testing';
 import { BgAdapter } from './bg-adapter';
 import { fitScreen } from './fit-screen';
 
-headless();
+const machine = headless();
 afterEach(() => {
+  machine.host = 'browser';
   stage.fit = 'width';
   stage.resize(DESIGN);
 });
@@ -14,7 +15,8 @@ test.each([
   ['a tablet', { width: 768, height: 1024 }, 'height', { width: 1000.5, height: 1334 }],
   ['an old phone', { width: 375, height: 667 }, 'width', { width: 750, height: 1334 }],
   ['a tall phone', { width: 390, height: 845 }, 'width', { width: 750, height: 1625 }],
-])('%s shows at least the design', (_, size, fit, visible) => {
+])('in a host, %s shows at least the design', (_, size, fit, visible) => {
+  machine.host = 'wechat';
   stage.resize(size);
   fitScreen();
   expect(stage.fit).toBe(fit);

@@ -100,9 +100,9 @@ export class BlockLook extends View {
   draw(face: Face): void {
     const { block, lit, charge } = this;
     this.put(face, getBlockBackgroundImagePath(block));
-    if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
     if (this.run) this.drawRun(face, this.run);
     else if (lit.face > 0) this.put(face, getBlockName(this.type), lit.face, RISE, this.pop.size);
+    if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
     if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.put(face, `${DailyBlockDir}/block_bg_top`);
     if (charge.flash > 0) this.put(face, `${DailyBlockDir}/ref${Math.ceil(charge.flash)}`);
     if (lit.shade > 0) this.put(face, getBlockMaskImagePath(), lit.shade);

@@ -42,12 +42,14 @@ export class BlockPrefab extends Component {
   setStatus(isFree: boolean): void {
     if (isFree === this.isLight) return;
     this.isLight = isFree;
+    this.node.takesTaps = isFree;
     this.look.light(isFree);
   }
 
   /** Belongs to another area from now on, but stays where it is on the screen. */
   changeTo(area: Node, takesTaps: boolean): void {
     this.isChoosed = !takesTaps;
+    this.node.takesTaps = takesTaps && this.isLight;
     this.node.zIndex = 0;
     this.node.moveTo(area, { keepPlace: true });
   }

@@ -1,25 +1,43 @@
-import { assets, Node, Particles, type Point } from '#engine';
+import { assets, Node, Particles, type Point, stopTweens, tween } from '#engine';
+import { picture } from '#ui/kit';
+import { colours } from '#ui/theme';
 
-/** Where blocks vanished, sparks fly. Those of earlier ones may still be seen. */
+/** Where blocks vanished, rings spread and sparks fly. Those of earlier ones may still be seen. */
 export function burst(parent: Node, places: readonly Point[]): void {
-  const idle = parent.children.filter((child) => child.get(Particles)?.flying === 0);
+  const idle = parent.children.filter((child) => child.getBelow(Particles)?.flying === 0);
   for (const [index, { x, y }] of places.entries()) {
-    const node = idle[index] ?? parent.addChild(sparks());
+    const node = idle[index] ?? parent.addChild(firework());
     node.setPosition(x, y);
     node.siblingIndex = -1;
-    node.get(Particles)!.restart();
+    node.getBelow(Particles)!.restart();
+    // The one in the middle takes in all three.
+    spread(node.find('ring')!, index === 1 ? 2.3 : 1.1);
   }
 }
 
-const sparks = (): Node =>
-  new Node({ name: 'sparks', width: 60, height: 70 }).add(Particles, {
+function spread(ring: Node, scale: number): void {
+  stopTweens(ring);
+  Object.assign(ring, { scale: 0.3, opacity: 255 });
+  tween(ring)
+    .to(0.35, { scale: { value: scale, easing: 'cubicOut' }, opacity: { value: 0, easing: 'cubicIn' } })
+    .start();
+}
+
+function firework(): Node {
+  const node = new Node('burst');
+  picture(node, 'block/ring', { name: 'ring' });
+  node.addChild(new Node({ name: 'sparks', width: 60, height: 70 })).add(Particles, {
     picture: assets.picture('block/spark'),
-    count: 8,
-    life: [0.3, 0.6],
-    speed: [100, 380],
-    gravity: 500,
+    tints: [colours.sun, colours.coral, colours.mint, colours.white, colours.sky],
+    count: 9,
+    life: [0.35, 0.65],
+    direction: [-30, 210],
+    speed: [220, 560],
+    gravity: 900,
     spin: [-300, 300],
-    startSize: [24, 46],
-    endSize: 6,
-    endOpacity: 60,
-  }).node;
+    startSize: [34, 56],
+    endSize: 8,
+    endOpacity: 200,
+  });
+  return node;
+}

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { Audio } from '#core/sound/audio';
-import { Component, Emitter, events, Node, page, type Sprite, stage, tween } from '#engine';
+import { Component, Emitter, events, Node, page, type Sprite, stage, stopTweens, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { type BlockNode, EBlockMetaType, EBlockType } from '#rules/block';
 import { Game, type GameEvent } from '#rules/game';
@@ -56,6 +56,7 @@ export class GameBoard extends Component {
   private boardInit = false;
   /** Blocks were moved out in this level. */
   private isNarrow = false;
+  private readonly spring = { dip: 0 };
 
   protected override onLoad(): void {
     this.chessboard.tapped = (view) => this.take(view);
@@ -198,10 +199,28 @@ export class GameBoard extends Component {
   private crush(blocks: readonly BlockNode[]): void {
     const views = blocks.map(this.viewOf);
     this.crushArea.crush(views);
+    this.bounceTray();
     for (const block of blocks) this.views.delete(block);
     if (this.game.playingAlien) return;
     this.events.emit('crushed');
     if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
+  }
+
+  /** The tray gives way under a triple, and springs back with all that lies in it. */
+  private bounceTray(): void {
+    const { spring } = this;
+    const onStep = () => this.placeTray();
+    stopTweens(spring);
+    tween(spring, this)
+      .to(0.08, { dip: 13 }, { easing: 'quadOut', onStep })
+      .to(0.1, { dip: -8 }, { easing: 'sineInOut', onStep })
+      .to(0.14, { dip: 0 }, { easing: 'backOut', onStep })
+      .start();
+  }
+
+  private placeTray(): void {
+    this.tray.node.y = BOTTOM - stage.visible.height / 2 - this.spring.dip;
+    this.crushArea.node.y = this.tray.node.y + 4;
   }
 
   /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
@@ -262,8 +281,7 @@ export class GameBoard extends Component {
   private fit(seconds = 0): void {
     const half = stage.visible.height / 2;
     const y = BOTTOM - half;
-    this.tray.node.y = y;
-    this.crushArea.node.y = y + 2;
+    this.placeTray();
     this.moveOutArea.node.y = y + MOVED_OUT;
     this.chessboard.fit(half - TOP, y + (this.isNarrow ? BOARD.narrow : BOARD.wide), seconds);
   }
@@ -292,7 +310,7 @@ export class GameBoard extends Component {
 
 export function gameBoard(parent: Node): GameBoard {
   const node = parent.addChild(new Node('game-board'));
-  const tray = picture(node, 'block/tray', { name: 'tray', width: 705 });
+  const tray = picture(node, 'block/tray', { name: 'tray' });
   const area = <Area extends Component>(name: string, type: new () => Area): Area =>
     node.addChild(new Node(name)).add(type);
   const moveOutArea = area('move-out-area', MoveOutArea);

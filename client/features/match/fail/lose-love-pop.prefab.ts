@@ -8,7 +8,7 @@ import { LoseLovePop } from './lose-love-pop';
 export default prefab(() => {
   const { instance } = I18n;
   const { node, panel, close, veil } = dialog('lose-love-pop', instance.trans('lose_love_title'), 605, 640);
-  const mibo = miboFigure(panel, { y: -36, scale: 1.1 });
+  const mibo = miboFigure(panel, { y: -36, scale: 0.95 });
   const reminder = richText(panel, instance.trans('lose_love_text1'), texts.line, { name: 'reminder', y: -92 }).node;
   const place = { y: -196, width: 250 };
   const giveUpBtn = button(panel, instance.trans('give_up_challenge'), { ...place, paint: 'white', x: -138 });

@@ -2,7 +2,7 @@ import { I18n } from '#core/text/i18n';
 import { Align, assets, Node, Particles } from '#engine';
 import { textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
-import { colours, texts } from '#ui/theme';
+import { colours } from '#ui/theme';
 import { celebration } from '../celebration';
 import { GameParty } from './game-party';
 
@@ -34,11 +34,10 @@ export function gameParty(parent: Node): GameParty {
   const node = parent.addChild(new Node('party'));
   const shine = celebration(node, { y: -60 });
   const crowd = node.addChild(new Node({ name: 'crowd', y: -130 }));
-  const ufo = node.addChild(new Node({ name: 'ufo', y: 350, scale: 0.9 })).add(Spine);
+  const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
   const paper = paperRain(node);
   const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));
-  place.add(Align, { to: 'screen', bottom: 130 });
+  place.add(Align, { to: 'screen', bottom: 70 });
   const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
-  skipBtn.label.outline = texts.tab.outline ?? null;
   return node.add(GameParty, { crowd, light: shine, ufo, paper, skipBtn });
 }

@@ -17,6 +17,8 @@ const GUESTS = 168;
 const COSTUMES = 30;
 /** Seconds until players are shown the way out. */
 const PATIENCE = 5;
+/** So far above the middle of the rings there is land all across the screen. */
+const LAND = 300;
 
 const middle: RingPlace = { x: 0, y: 0, ring: 0, radius: 0, angle: 0, step: 0 };
 
@@ -77,7 +79,7 @@ export class GameParty extends Component {
     this.crowd.scale = ringScale(places);
     this.guests = places.map((place, order) => {
       const guest = this.invite(place, costumes[order % COSTUMES]!);
-      guest.stroll(order, this.side);
+      guest.stroll(order, this.side, LAND / this.crowd.scale);
       return guest;
     });
   };

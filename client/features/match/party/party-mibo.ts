@@ -20,10 +20,10 @@ export class PartyMibo extends Component {
     this.mibo.node.scale = this.home.ring === 0 ? HERO_SCALE : SCALE;
   }
 
-  /** Crosses the screen again and again, from one end of its lane to the other. */
-  stroll(order: number, side: number): void {
+  /** Crosses the screen again and again, from one end of its lane to the other. No lane lies above `top`. */
+  stroll(order: number, side: number, top: number): void {
     const { node, home } = this;
-    const lane = home.y + Math.sign(home.y || 1) * Math.random() * side;
+    const lane = home.y + Math.random() * (home.y < 0 ? 0 - side : top - home.y);
     node.setPosition(0 - side, lane);
     this.mibo.play('Run', 0);
     const lap = tween(node)

@@ -27,6 +27,7 @@ export class GameUiLayer extends GameUi {
   /** Opens the settings. */
   openSettings!: () => void;
   setUpBtn!: UiButton;
+  levelSign!: Node;
   levelLabel!: Label;
   dateLabel!: Label;
   /** Holds the props and slides away with them. */
@@ -51,6 +52,7 @@ export class GameUiLayer extends GameUi {
     saveUserData({ ...getUserData(), prop_remove: 0, prop_cancel: 0, prop_random: 0 });
     this.refresh();
     this.setUpBtn.node.active = true;
+    this.levelSign.active = true;
     this.isMoving = false;
     this.row.y = -HIDDEN;
     tween(this.row).to(0.4, { y: 0 }, { easing: 'backOut' }).start();
@@ -66,6 +68,7 @@ export class GameUiLayer extends GameUi {
     this.isMoving = true;
     // The game is over: there is nothing to give up any more.
     this.setUpBtn.node.active = false;
+    this.levelSign.active = false;
     tween(this.row).to(0.4, { y: -HIDDEN }, { easing: 'quadIn' }).start();
   }
 

@@ -28,9 +28,9 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
 /** Everything around a board. */
 export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => void): GameUiLayer {
   const node = parent.addChild(new Node('game-ui'));
-  const level = pill(node, '', { name: 'level', style: texts.body, height: 80 });
-  level.node.add(Align, { to: 'screen', top: 49 });
-  level.label.node.y = 13;
+  const level = pill(node, '', { name: 'level', style: texts.body, height: 88 });
+  level.node.add(Align, { to: 'screen', top: 44 });
+  level.label.node.y = 15;
   const settings = iconButton(node, 'settings', '', { name: 'settings' });
   settings.node.add(Align, { to: 'screen', left: 22, top: 44 });
   const place = node.addChild(new Node({ name: 'props', width: 600, height: 102 }));
@@ -40,6 +40,7 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
     board,
     openSettings,
     setUpBtn: settings.button,
+    levelSign: level.node,
     levelLabel: level.label,
     dateLabel: text(level.node, '', { ...texts.mark, colour: colours.faded }, { y: -21 }),
     row,

@@ -1,6 +1,6 @@
 import { I18n } from '#core/text/i18n';
 import { Node, prefab } from '#engine';
-import { button, picture, ribbon, richText, row, text, veil } from '#ui/kit';
+import { backdrop, button, picture, ribbon, richText, row, text } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { texts } from '#ui/theme';
@@ -17,17 +17,19 @@ const PLACES = [
 
 export default prefab(() => {
   const node = new Node('win-pop');
-  veil(node);
-  const light = celebration(node, { y: 130 });
+  // A place of its own, where nothing of the game is seen. The light rises behind its planet.
+  const land = backdrop(node, 'night', 84);
+  const light = celebration(land, { y: 110 });
+  light.node.siblingIndex = land.find('planet')!.siblingIndex;
   const sign = ribbon(node, I18n.instance.trans('win_title'), {
-    ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 440 },
+    ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 490 },
   }).node;
   const mibo = (x: number, y: number, scale: number): ScatteredSpineSetter =>
     node.addChild(new Node({ name: 'mibo', x, y, scale })).add(ScatteredSpineSetter);
   const fans = PLACES.map(([x, y, scale]) => mibo(x, y, scale));
-  const hero = mibo(0, -126, 1.36);
+  const hero = mibo(0, -112, 1.3);
   const card = row(node, 640, 150, { name: 'card', y: -220 });
-  const date = picture(card, 'ui/tag-lilac', { name: 'date', width: 200, height: 46, x: -190, y: 72 }).node;
+  const date = picture(card, 'ui/tag-lilac', { name: 'date', width: 220, height: 46, x: -190, y: 72 }).node;
   const dateLabel = text(date, '', texts.note);
   const descLabel = text(card, '', texts.heading, { name: 'desc', y: 30 });
   const timeLabel = text(card, '', texts.line, { name: 'time', y: -24 });

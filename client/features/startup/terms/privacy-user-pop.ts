@@ -24,13 +24,15 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   /** Stand below the text while more is to come. */
   private dots!: Label | RichText;
   private ticks = 0;
+  private isShort = false;
 
   override init({ type }: PrivacyUserData): void {
     const { title, sections } = terms[type] ?? terms.age;
     const isShort = sections === terms.age.sections;
     const blocks = sections.map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}<br/>`);
     this.title.text = title;
-    this.popNode!.height = isShort ? SHORT : stage.visible.height - MARGIN;
+    this.isShort = isShort;
+    this.fit();
     this.page.content.destroyChildren();
     this.page.scroll.scrollTo({ y: 0 });
     this.blocks = isShort ? [blocks.join('<br/>')] : blocks;
@@ -38,6 +40,15 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
     this.ticks = type === 'privacy' ? 1 : 0;
     this.schedule(this.tick, TICK);
     this.showBlock();
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    stage.root.on('resize', this.fit, this);
+  }
+
+  private fit(): void {
+    this.popNode!.height = this.isShort ? SHORT : stage.visible.height - MARGIN;
   }
 
   private readonly tick = (): void => {
