@@ -81,8 +81,8 @@ export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Leve
 const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));
 
 function makeMainLevel(plan: DayPlan, picture: string): Level {
-  // With an odd height the lowest layer has the whole outline, too.
-  const piles = [3, 5, 7, 9].map((height) => pileUp(picture, reliefs[plan.relief], height));
+  // With an odd height the lowest layer has the whole outline, too. A ninth would lie where the second does.
+  const piles = [3, 5, 7, 8].map((height) => pileUp(picture, reliefs[plan.relief], height));
   const distance = ({ layers }: Pile) => Math.abs(layers.flat().length - usualSize);
   const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);
   const types = facesOf(plan).slice(0, plan.types);

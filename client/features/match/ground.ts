@@ -34,19 +34,19 @@ export class Ground extends Component {
     events.offOwner(this);
   }
 
-  private raise(): void {
+  private readonly raise = (): void => {
     if (this.isRaised) return;
     this.isRaised = true;
     const onStep = () => moveHorizon(this.land, this.planet.horizon);
     tween(this.planet, this).to(1, { horizon: PARTY_HORIZON }, { easing: 'cubicOut', onStep }).start();
-  }
+  };
 
-  private lower(): void {
+  private readonly lower = (): void => {
     stopTweens(this.planet);
     this.isRaised = false;
     this.planet.horizon = HORIZON;
     moveHorizon(this.land, HORIZON);
-  }
+  };
 
   private readonly changeBgMode = (): void => {
     const isNight = (userSetting.setup & SetupKey.NightMode) > 0;

@@ -67,7 +67,7 @@ export default {
   }),
   abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
 
-  party: scene({ after: 3 }, wins),
+  party: scene({ after: 8 }, wins),
   prize: scene(async (game) => {
     await leavesParty(game);
     await game.sees('topic-new-pop/confirm');

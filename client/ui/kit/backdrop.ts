@@ -33,6 +33,8 @@ const CRATERS = [
   [5, -300, 260, 52],
   [285, -330, 120, 32],
   [-130, -590, 200, 44],
+  [250, -780, 170, 40],
+  [-260, -940, 150, 36],
 ] as const;
 
 /** How the land looks by day, in the hall and on the board, and by night. */

@@ -68,7 +68,7 @@ export class FontTipsLayer extends Component {
 /** Lies over everything else. */
 export function fontTipsLayer(parent: Node): Node {
   const node = parent.addChild(new Node('font-tips-layer'));
-  const version = text(node, '', texts.small, { opacity: 170 });
+  const version = text(node, '', texts.small, { opacity: 110 });
   version.node.add(Align, { to: 'screen', left: 12, bottom: 6 });
   node.add(FontTipsLayer, { toast: toast(node.addChild(new Node('lane')), ''), version });
   return node;

@@ -10,7 +10,7 @@ export class BgAdapter extends Component {
 
   protected override onLoad(): void {
     this.adapt();
-    if (machine().host === 'browser') stage.root.on('resize', this.adapt, this);
+    if (machine().host === 'browser') stage.root.on('resize', () => this.adapt(), this);
   }
 
   adapt(): void {

@@ -6,7 +6,7 @@ import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
 
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-challenge-succ-share', '分享到状态！', 605, 680);
-  const mibo = miboFigure(panel, { y: 18, scale: 0.92 });
+  const mibo = miboFigure(panel, { y: 10, scale: 0.78 });
   const words = '你的操作如此丝滑，分享到你的微信状态，让大家看到你的骚操作。';
   text(panel, words, texts.line, { name: 'words', y: -48, width: 480, wrap: true });
   const shareBtn = button(panel, '分享状态', { name: 'share', size: 'large', y: -210 });

@@ -44,7 +44,7 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    stage.root.on('resize', this.fit, this);
+    stage.root.on('resize', () => this.fit(), this);
   }
 
   private fit(): void {
