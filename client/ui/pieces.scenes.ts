@@ -65,17 +65,17 @@ const shower = (kind: RewardEmitterName) =>
 
 export default {
   tasks: scene(() => {
-    const panel = board('每日任务', 1120);
+    const panel = board('每日任务', 1160);
     const end = DateManager.instance.serverSeconds + 200_000;
-    countdown(pill(panel, '', { y: 440 }).label, end, { format: (left) => `剩余 ${formatTimeLeft(left)}` });
+    countdown(pill(panel, '', { y: 460 }).label, end, { format: (left) => `剩余 ${formatTimeLeft(left)}` });
     const goals = [10, 30, 60, 100, 200];
     const stops = [6278, 7394, 6279, 7395, 8264].map((prize, index) => ({
       goal: goals[index]!,
       prize,
       isTaken: index < 1,
     }));
-    milestones(panel, 560, { x: -10, y: 250 }).show(stops, 45);
-    rows(panel, 590, 690, taskRow, { y: -174 }).show([
+    milestones(panel, 560, { x: -10, y: 270 }).show(stops, 45);
+    rows(panel, 590, 700, taskRow, { y: -164 }).show([
       ['通关一次', 6031, 'due'],
       ['使用三个道具', 8260, 'locked'],
       ['换一身装扮', 7230, 'locked'],

@@ -3,6 +3,7 @@ import { I18n } from '#core/text/i18n';
 import type { Label, Node, Particles } from '#engine';
 import { ItemType } from '#schema/items';
 import type { ItemIcon } from '#ui/item/item-icon';
+import { popIn } from '#ui/motion';
 import type { BlockPackageData } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
 import { Block } from './block.api';
@@ -69,7 +70,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
       if (first) this.scheduleOnce(() => this.turn(tile, id), 1);
     }
     this.tiles.parent!.scale = scale;
-    this.grow(this.tiles);
+    popIn(this.tiles, { seconds: 0.2 });
   }
 
   private turn(tile: Tile, id: number): void {

@@ -5,6 +5,7 @@ import { Log } from '#core/log';
 import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { popIn } from '#ui/motion';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
 import { Costume } from './costume.api';
@@ -61,7 +62,7 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
     this.nameLabel.text = name;
     this.lineLabel.text = line;
     this.descLabel.text = desc;
-    this.grow(this.mibo.node);
+    popIn(this.mibo.node, { seconds: 0.2 });
     this.mibo.setSkin(skin);
     this.mibo.play('Jump1', 0);
   }

@@ -1,6 +1,6 @@
 import { assets, Node, type NodeFields, SpriteWithMask } from '#engine';
 import { picture, tag, text } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 import { CommonPlayerAvatar } from './common-player-avatar';
 import { PlayerItemBase } from './player-item-base';
@@ -31,7 +31,7 @@ export function playerAvatar(parent: Node, size: number, fields?: NodeFields): C
 /** A player standing on the node's place: the face floats above the mibo, the name lies at its feet. */
 export function playerFigure(parent: Node, fields?: NodeFields): PlayerItemBase {
   const node = parent.addChild(new Node({ name: 'player', ...fields }));
-  const miboSpine = node.addChild(new Node({ name: 'mibo' })).add(ScatteredSpineSetter);
+  const miboSpine = miboFigure(node);
   const headNode = avatar(node, 72, { x: -70, y: 150 });
   const nicknameBgNode = picture(node, 'ui/counter', { name: 'name-plate', y: -34 }).node;
   const nicknameLabel = text(node, '', texts.note, { name: 'name', y: -34 });

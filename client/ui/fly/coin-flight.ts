@@ -1,6 +1,7 @@
 import { rnd } from '#core/random';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { bounce } from '#ui/motion';
 
 /** Coins come up so far from their middle at the most. */
 const SPREAD = 40;
@@ -71,5 +72,5 @@ function drift(): Point {
 function land(target: Node, sound?: string): void {
   if (sound) Audio.playAudioMusic(`audio/sound/${sound}.mp3`);
   stopTweens(target);
-  tween(target).to(0.1, { scale: 1.5 }).to(0.1, { scale: 1 }).start();
+  bounce(target);
 }

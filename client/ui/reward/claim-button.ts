@@ -24,7 +24,8 @@ export class ClaimButton extends Component {
   words!: Record<ClaimState, string>;
 
   #state: ClaimState = 'locked';
-  #claim = async (): Promise<void> => {};
+  #claim: (() => Promise<unknown>) | null = null;
+  readonly #claimOnce = noReenter(async () => this.#claim?.());
   #go: (() => void) | null = null;
 
   get state(): ClaimState {
@@ -45,7 +46,7 @@ export class ClaimButton extends Component {
 
   /** What a tap does while the prize is due. Further taps do nothing until that is over; then the caller shows how it went. */
   onClaim(claim: () => Promise<unknown>): void {
-    this.#claim = noReenter(claim);
+    this.#claim = claim;
   }
 
   /** Lets a locked button lead to where the prize is earned. */
@@ -55,7 +56,7 @@ export class ClaimButton extends Component {
   }
 
   protected override onLoad(): void {
-    this.button.button.onClick(() => (this.#state === 'due' ? this.#claim() : this.#go?.()));
+    this.button.button.onClick(() => (this.#state === 'due' ? this.#claimOnce() : this.#go?.()));
   }
 }
 

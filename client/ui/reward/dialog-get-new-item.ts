@@ -1,4 +1,5 @@
 import type { Label, Picture, RichText, Sprite } from '#engine';
+import { popIn } from '#ui/motion';
 import { GiftDialog } from './gift-dialog';
 
 /** What a dialog of this kind is opened with. */
@@ -27,7 +28,7 @@ export class DialogGetNewItem extends GiftDialog<GetNewItemData> {
     this.countLabel.text = itemCount === 1 ? '' : `x${itemCount}`;
     this.descLabel.text = desc;
     this.itemSprite.picture = sp;
-    this.grow(this.itemSprite.node);
+    popIn(this.itemSprite.node, { seconds: 0.2 });
     this.offerConfirm(1, 0.5, 'elasticOut');
   }
 }

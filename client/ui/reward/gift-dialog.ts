@@ -3,7 +3,6 @@ import { type Easing, type Node, stopTweens, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { popIn } from '#ui/motion';
 import type { Light } from './light';
 
 /** A dialog in which the player gets something: light, a sound, and after a moment a button. */
@@ -32,11 +31,6 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
     Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
     this.light.shine();
     this.fan?.wear('own', 'Jump1');
-  }
-
-  /** Lets something grow out of nothing. */
-  protected grow(node: Node, seconds = 0.2): void {
-    popIn(node, { seconds });
   }
 
   /** Shows the button after some seconds. */

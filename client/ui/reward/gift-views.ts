@@ -1,6 +1,7 @@
 import { assets, Node, type NodeFields, Particles } from '#engine';
 import { button, picture, ribbon, veil } from '#ui/kit';
-import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { miboFigure } from '#ui/mascot/figure';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { swing } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { Light } from './light';
@@ -54,7 +55,7 @@ export function gift(name: string, title: string) {
 
 /** The player's own mibo, with its feet at a height. */
 export function fan(parent: Node, y: number, scale: number): ScatteredSpineSetter {
-  return parent.addChild(new Node({ name: 'fan', y, scale })).add(ScatteredSpineSetter);
+  return miboFigure(parent, { name: 'fan', y, scale });
 }
 
 /** A place that floats up and down. */

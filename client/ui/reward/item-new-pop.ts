@@ -39,7 +39,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     if (!row) return;
     const isBlock = row.itemType === ItemType.block;
     this.item.init({ id, type: row.itemType, count: isBlock ? 0 : count, details: true });
-    this.grow(this.item.node);
+    popIn(this.item.node, { seconds: 0.2 });
     this.nameLabel.text = isBlock ? nameOf(id) : row.itemName;
     this.descLabel.text = row.desc;
   }

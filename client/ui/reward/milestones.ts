@@ -46,7 +46,8 @@ export class Milestones extends Component {
   readonly #count = { value: 0 };
   #reached = 0;
   #growing: Playing | null = null;
-  #claim: ((index: number) => Promise<void>) | null = null;
+  #claim: ((index: number) => Promise<unknown>) | null = null;
+  readonly #claimOnce = noReenter(async (index: number) => this.#claim?.(index));
 
   show(milestones: readonly Milestone[], value: number): void {
     this.#growing?.stop();
@@ -70,13 +71,13 @@ export class Milestones extends Component {
 
   /** Further taps claim nothing until that is over; then the caller shows how it went. */
   onClaim(claim: (index: number) => Promise<unknown>): void {
-    this.#claim = noReenter(claim);
+    this.#claim = claim;
   }
 
   /** A prize was tapped. */
   tap({ milestone: { prize }, state }: Stop, index: number, node: Node): void {
     const rewards = rewardsOf(prize);
-    if (state === 'due' && this.#claim) void this.#claim(index);
+    if (state === 'due' && this.#claim) void this.#claimOnce(index);
     else if (typeof prize === 'number' && rewards.length > 1) {
       const mountWorldPos = node.toWorld({ x: 0, y: PRIZE * 0.62 });
       PopManagerNew.instance.open(ResConfig.dialogRewardPreview, {

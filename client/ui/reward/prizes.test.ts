@@ -56,6 +56,8 @@ test('a claim button claims only what is due, one claim at a time, and again aft
   claim.show('due');
   for (const tries of [1, 2]) {
     await taps('领取');
+    // As a row does that is shown anew meanwhile.
+    claim.onClaim(attempt);
     await taps('领取');
     await pass(1.1);
     expect(attempt).toHaveBeenCalledTimes(tries);
