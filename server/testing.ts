@@ -44,6 +44,8 @@ export async function lastingServer(options: ServerOptions = {}): Promise<Lastin
     async stop(): Promise<void> {
       await running?.close();
       running = null;
+      // Clients in this process notice that their idle connections are gone.
+      for (let turn = 0; turn < 3; turn++) await new Promise(setImmediate);
     },
     async restart(): Promise<void> {
       await own.stop();

@@ -1,4 +1,5 @@
 import { afterAll, beforeEach } from 'vitest';
+import { answers } from '#engine/testing';
 import { type GameOptions, type RunningGame, startGame } from './running-game';
 
 /**
@@ -9,6 +10,10 @@ export async function playing(options: GameOptions = {}): Promise<RunningGame> {
   const game = await startGame(options);
   let tests = 0;
   beforeEach(() => (tests++ > 0 ? game.backToHall() : undefined));
-  afterAll(() => game.server.close());
+  afterAll(async () => {
+    // What is under way doesn't fail into the next file.
+    await answers();
+    await game.server.close();
+  });
   return game;
 }

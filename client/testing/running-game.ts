@@ -130,6 +130,7 @@ export async function startGame(options: GameOptions = {}) {
 
     /** Clears the screen of all that a test left there, and lets the player enter the hall a minute later. */
     async backToHall(): Promise<void> {
+      await answers();
       server.failures.set(options.failures ?? {});
       stage.root.destroyChildren();
       // The hall doesn't ask twice within moments.

@@ -1,25 +1,27 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { events, Node } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { run, stage } from '#engine/testing';
 import { playIn } from '#host/testing';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
-import { Ads, type AdsManager, WXPolicyState } from '../ads/ads.api';
-import { Costume, type CostumeManager } from '../costume/costume.api';
+import { playing } from '#testing';
+import { Ads, WXPolicyState } from '../ads/ads.api';
+import { Costume } from '../costume/costume.api';
 import { ShareChances } from '../match/match.api';
 import { ShareCardInEvent } from './hall.api';
 import { LaunchGuide } from './launch-guide';
 
-headless();
-afterEach(clearStage);
+await playing({ hall: false });
+afterEach(() => vi.restoreAllMocks());
 
 /** Comes to the hall in an app, by these options. */
 function come(platform: Platform, options: object) {
-  const { calls } = playIn(platform, { getLaunchOptionsSync: options, request: () => {}, onShow: null });
+  const { calls } = playIn(platform, { getLaunchOptionsSync: options, onShow: null });
   stage.root.addChild(new Node('hall')).add(LaunchGuide);
   run(1);
   const [back] = calls('onShow') as unknown as ((options: object) => void)[];
@@ -32,8 +34,7 @@ test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: n
   [Platform.qq, { scene: 1, query: { s: 'act%3Dcoupons' } }, 'qq', '', 0],
   [Platform.qq, { scene: 1, query: { s: 'act%3Dother', act: 'coupons' } }, null, '', 0],
 ])('who comes to app %i by %j claims %s', (platform, options, claims, clickId, isAdvert) => {
-  const getPublicSKin = vi.fn();
-  Costume.manager = { getPublicSKin } as unknown as CostumeManager;
+  const getPublicSKin = vi.spyOn(use(Costume)!, 'getPublicSKin').mockResolvedValue();
   UserDataManager.instance.clickId = '';
   userSetting.is_advert_user = 0;
   come(platform, options);
@@ -46,15 +47,13 @@ test.each([
   [{ scene: 1045, query: {} }, 1],
   [{ scene: 1001, query: { scene: 'poster' } }, 1],
 ])('a return by %j uses the chances to share up %i times', (options, times) => {
-  const setExpendFlag = vi.fn();
-  ShareChances.manager = { setExpendFlag, getServerShareCount: vi.fn() };
+  const setExpendFlag = vi.spyOn(use(ShareChances)!, 'setExpendFlag').mockResolvedValue();
   come(Platform.wx, { scene: 1001, query: {} })(options);
   expect(setExpendFlag).toHaveBeenCalledTimes(times);
 });
 
 test('whoever comes by a shared card brings it along, once a card, also back to a running game', () => {
-  const reportShareActionBehavior = vi.fn();
-  Ads.manager = { reportShareActionBehavior } as unknown as AdsManager;
+  const reportShareActionBehavior = vi.spyOn(use(Ads)!, 'reportShareActionBehavior');
   const heard = vi.fn();
   ShareCardInEvent.on(heard);
   const first = { ts: '1', openId: 'friend' };
@@ -83,7 +82,9 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   events.emit(EMITKEY.MAINUPDATEUI);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
   // The app hears that the player is still here, also during the game.
-  stage.root.children[0]!.active = false;
+  stage.root.find('hall')!.active = false;
   run(300);
-  expect(post.mock.calls).toEqual(Array(2).fill([{ url: '/mibo/v1/game/update_act' }]));
+  expect(post.mock.calls.filter(([{ url }]) => url.endsWith('update_act'))).toEqual(
+    Array(2).fill([{ url: '/mibo/v1/game/update_act' }]),
+  );
 });

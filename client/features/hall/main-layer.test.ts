@@ -1,21 +1,19 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { assets, events, type Node, prefab } from '#engine';
-import { clearStage, run } from '#engine/testing';
+import { assets, events, Node, prefab } from '#engine';
+import { run, stage, until } from '#engine/testing';
 import { GameTypeBase, GoToGameTypeEvent } from '#live/game-type-base';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { startServer } from '../../../server/server';
 import { EventMatchBeganResult, Hall } from './hall.api';
-import { arrive, enterHall, played, prefabOf, until } from './testing';
+import { MainLayer } from './main-layer';
 
 const START = '/mibo/v1/game/map_info_ex';
 const { GAMEDAILY, GAME_WORLD } = GAMETYPE;
-const server = await startServer();
-afterAll(() => server.close());
 
 class World extends GameTypeBase {
   override init(parameters: unknown): void {
@@ -23,42 +21,39 @@ class World extends GameTypeBase {
   }
 }
 
-const toasts: string[] = [];
+const world = prefab(() => {
+  assets.picture('match/arrow');
+  return new Node('world').add(World).node;
+}, 'match');
+
+const { server, toasts, isSeen, shown, rests } = await playing();
+assets.prefabs[ResConfig.miboMove.path] = async () => ({ default: world });
+assets.prefabs[ResConfig.mahjong.path] = () => Promise.reject(new Error('no network'));
+
 const begun: boolean[] = [];
+EventMatchBeganResult.on((started) => void begun.push(started));
 let hall: Node;
-beforeAll(async () => {
-  await arrive(server);
-  const world = prefab(() => {
-    assets.picture('match/arrow');
-    return prefabOf(World).build();
-  }, 'match');
-  assets.prefabs[ResConfig.miboMove.path] = async () => ({ default: world });
-  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
-  EventMatchBeganResult.on((started) => void begun.push(started));
-});
-beforeEach(async () => {
+beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue().mockClear();
   vi.spyOn(console, 'warn').mockReturnValue();
-  server.failures.set({});
   player.todayDailyData = { win: false, winTime: 0 };
-  toasts.length = 0;
   begun.length = 0;
-  hall = await enterHall();
+  hall = shown(MainLayer).node;
 });
-afterEach(clearStage);
 
+const seesBoard = () => isSeen('第 1 关');
 const isLoading = () => PopManagerNew.instance.isPopExist(ResConfig.gameLoading);
 const seesHall = () => hall.active && hall.find('hall')!.active;
 
 test('a game begins once, and the hall is there again when it is over', async () => {
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
-  await until(() => expect(played).toHaveLength(1));
+  await until(() => expect(seesBoard()).toBe(true));
+  await rests();
   expect([seesHall(), begun, isLoading()]).toEqual([false, [true], false]);
-  expect(played[0]!.levelDataArray).toHaveLength(2);
   use(Hall)!.showMainLayer();
   run(1);
-  expect([seesHall(), played.length]).toEqual([true, 1]);
+  expect([seesHall(), seesBoard(), begun]).toEqual([true, false, [true]]);
 });
 
 test.each([
@@ -68,21 +63,22 @@ test.each([
   prepare();
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   await until(() => expect([begun, toasts]).toEqual([results, expect.arrayContaining(told)]));
-  expect([seesHall(), played, isLoading()]).toEqual([true, [], false]);
+  expect([seesHall(), seesBoard(), isLoading()]).toEqual([true, false, false]);
 });
 
 test('a game that was overtaken by another one never comes', async () => {
   const changes: (() => void)[] = [];
-  events.offOwner(hall, EMITKEY.SHOWTRANSITLAYER);
+  stage.root.find('game/transitions-layer')!.active = false;
   events.on(EMITKEY.SHOWTRANSITLAYER, (change) => void changes.push(change), hall);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   await until(() => expect(changes).toHaveLength(1));
+  run(0.1);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   await until(() => expect(changes).toHaveLength(2));
   changes[0]!();
-  expect([played.length, seesHall()]).toEqual([0, true]);
+  expect([seesBoard(), seesHall()]).toEqual([false, true]);
   changes[1]!();
-  expect([played.length, seesHall()]).toEqual([1, false]);
+  expect([seesBoard(), seesHall()]).toEqual([true, false]);
 });
 
 test('a feature takes the place of the hall until it is left', async () => {

@@ -1,38 +1,28 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { AddressDataManager } from '#core/player/address-data-manager';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save/save';
-import type { Node } from '#engine';
-import { clearStage, run, tap } from '#engine/testing';
+import { run, tap, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { startServer } from '../../../server/server';
 import { MainUiLayer } from './main-ui-layer';
-import { arrive, enterHall, played, until } from './testing';
 import { TodaysWinners } from './todays-winners';
 
-const noon = new Date('2025-03-07T12:00').getTime();
-const server = await startServer({ clock: { time: noon, stopped: true } });
-afterAll(() => server.close());
-beforeAll(() => arrive(server));
+const { server, uid, backToHall, shown, sees, isSeen } = await playing({
+  clock: { time: new Date('2025-03-07T12:00').getTime() },
+});
 
-let hall: Node;
 let ui: MainUiLayer;
 async function enter(): Promise<void> {
-  hall = await enterHall();
-  ui = hall.getBelow(MainUiLayer)!;
+  await backToHall();
+  ui = shown(MainUiLayer);
 }
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   player.todayDailyData = { win: false, winTime: 0 };
-  server.store.table('results').delete(getUserData().userID);
-  // The server is asked again: what it said before is ten seconds old.
-  run(11);
+  player.rankUserInfo = null;
+  server.store.table('results').delete(uid);
 });
-afterEach(clearStage);
 
 test.each<[string, (() => void) | undefined, words: string, time: RegExp | null]>([
   ['is new', undefined, '加入咪波群', null],
@@ -47,11 +37,10 @@ test.each<[string, (() => void) | undefined, words: string, time: RegExp | null]
 });
 
 test('a player who won on another device hears of it, and how many have won', async () => {
-  server.store.table('results').set(getUserData().userID, { day: '20250307', record: { state: 1, fail: 2, skin: 7 } });
-  await AddressDataManager.instance.loadCfg();
+  server.store.table('results').set(uid, { day: '20250307', record: { state: 1, fail: 2, skin: 7 } });
   await enter();
   await until(() => expect(ui.beginBtn.label.text).toBe('已加入咪波群'));
-  await until(() => expect(hall.getBelow(TodaysWinners)!.label.text).toMatch(/^今日通关 [56]\d\d 位$/));
+  await until(() => expect(shown(TodaysWinners).label.text).toMatch(/^今日通关 [56]\d\d 位$/));
 });
 
 const asks = () => PopManagerNew.instance.isPopExist(ResConfig.nothingPop);
@@ -65,7 +54,7 @@ test.each([
   vi.spyOn(ItemDataManager.instance, 'getItemCount').mockImplementation((id) => (id === ItemId.AdCard ? adCards : 0));
   tap(ui.beginBtn.node);
   await until(() => expect(asks()).toBe(true));
-  expect(played).toHaveLength(0);
+  expect(isSeen('第 1 关')).toBe(false);
   vi.restoreAllMocks();
 });
 
@@ -74,6 +63,6 @@ test('who tries again begins at once, and once only', async () => {
   await enter();
   tap(ui.beginBtn.node);
   tap(ui.beginBtn.node);
-  await until(() => expect(played).toHaveLength(1));
-  expect(asks()).toBe(false);
+  await sees('第 1 关');
+  expect([asks(), [...server.store.table('games').entries()].length]).toEqual([false, 1]);
 });

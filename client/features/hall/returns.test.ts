@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
@@ -7,37 +7,27 @@ import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { events, type Node } from '#engine';
-import { clearStage, run } from '#engine/testing';
+import { events } from '#engine';
+import { run, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
-import { startServer } from '../../../server/server';
-import { arrive, enterHall, until } from './testing';
+import { playing } from '#testing';
+import { MainLayer } from './main-layer';
 
 const { GAMEDAILY } = GAMETYPE;
 const OVER = '/mibo/v1/game/game_over_ex';
-const server = await startServer();
-afterAll(() => server.close());
+const { server, toasts, shown } = await playing();
 
-const toasts: string[] = [];
-let hall: Node;
-beforeAll(async () => {
-  await arrive(server);
-  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
-});
-beforeEach(async () => {
+beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  server.failures.set({});
-  toasts.length = 0;
-  hall = await enterHall();
 });
-afterEach(clearStage);
 
 test('a midnight that passes during a game brings the new day when the player comes back', async () => {
   const { calls } = playIn(Platform.wx);
   const joined = () => calls('request').filter(({ url }) => `${url}`.includes('join_game'));
+  const hall = shown(MainLayer).node;
   const days = vi.fn();
   OnDayPassedEvent.on(days);
   run(1);

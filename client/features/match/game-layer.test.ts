@@ -1,83 +1,54 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { saveDailyData } from '#core/player/player';
-import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { assets, events, Node, prefab, stage } from '#engine';
-import { clearStage, run, tap } from '#engine/testing';
+import { events, type Node, stage } from '#engine';
+import { run, tap, until } from '#engine/testing';
 import { Solver } from '#rules/solver';
-import { PopManagerNew, UiDialog } from '#ui/dialog';
-import loadingPrefab from '#ui/loading/game-loading.prefab';
-import { startServer } from '../../../server/server';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { readMap } from '../../../server/services/day-levels';
-import type { Game } from '../../../server/services/games';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
-import { arrive, enterHall, until } from '../hall/testing';
 import { GameLayer } from './game-layer';
-import gamePrefab from './game-layer.prefab';
 import type { WinData } from './match.api';
 import { AbnormalPop } from './result/abnormal-pop';
-import abnormalPrefab from './result/abnormal-pop.prefab';
+import { beginsGame, gameOnServer } from './testing';
+import { WinPop } from './win/win-pop';
 
 const OVER = '/mibo/v1/game/game_over_ex';
-const server = await startServer();
-afterAll(() => server.close());
+const game = await playing();
+const { server, toasts, shown } = game;
 
 /** What the player got to see at the end of a won game. */
 const wins: WinData[] = [];
-class Win extends UiDialog<WinData> {
-  override init(data: WinData): void {
-    wins.push(data);
-  }
-}
-
-const toasts: string[] = [];
 let layer: GameLayer;
-
-beforeAll(async () => {
-  await arrive(server);
-  Object.assign(assets.prefabs, {
-    [ResConfig.gameLayer.path]: async () => ({ default: gamePrefab }),
-    [ResConfig.gameLoading.path]: async () => ({ default: loadingPrefab }),
-    [ResConfig.abnormalPop.path]: async () => ({ default: abnormalPrefab }),
-    [ResConfig.winPop.path]: async () => ({ default: prefab(() => new Node('win').add(Win).node) }),
-  });
-  events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
-});
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  server.failures.set({});
   wins.length = 0;
-  toasts.length = 0;
-  await enterHall();
-  // Special tiles were explained before.
-  Object.assign(userSetting, { change_block_guide: 1, ufo_guide: 1 });
+  vi.spyOn(WinPop.prototype, 'init').mockImplementation((data) => void wins.push(data));
+  // The party is left as soon as it has begun.
+  events.on(EMITKEY.GAMEOVEREMOVEALL, () => events.emit(EMITKEY.GAMEOVERPARTYSKIP), stage.root.children[0]);
   // The last test may have won today.
   saveDailyData(false);
-  events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
-  await until(() => expect(stage.root.getBelow(GameLayer)?.isRunning).toBe(true));
-  layer = stage.root.getBelow(GameLayer)!;
+  await beginsGame(game);
+  layer = shown(GameLayer);
 });
-afterEach(() => {
-  vi.restoreAllMocks();
-  clearStage();
-});
+afterEach(() => vi.restoreAllMocks());
 
-const gameOnServer = (): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
 const winsOnServer = (): number =>
   server.store.table<{ record: { played: Record<string, number> } }>('results').get(getUserData().userID)?.record.played
     .daily ?? 0;
 
 /** Everything is taken from the last level, as the log tells. */
 function win(): void {
-  const { map, mapSeed } = gameOnServer();
+  const { map, mapSeed } = gameOnServer(game);
   GameManager.instance.resetOp();
   for (const { id, color } of new Solver(readMap(map)).solve(mapSeed)!.log) GameManager.instance.addOp(id, color);
   layer.board.events.emit('won');
@@ -146,14 +117,14 @@ test('a result that the server refuses ends the game all the same', async () => 
   expect([toasts, loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([['结算异常：28003'], undefined]);
 });
 
-const seesHall = (): boolean => stage.root.find('main-layer')!.active && !layer.node.active;
+const seesHall = (): boolean => game.isSeen('main-layer/hall') && !layer.node.active;
 
 test('a win after midnight counts nothing, and leads back to the hall', async () => {
   const before = winsOnServer();
   vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
   win();
   expect(toasts).toEqual(['每日关卡已更新, 快去挑战今日关卡吧']);
-  run(1.6);
+  run(3);
   expect([seesHall(), winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([true, before, undefined]);
 });
 

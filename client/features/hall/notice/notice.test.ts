@@ -1,26 +1,18 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { I18n } from '#core/text/i18n';
-import { assets } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { run, tap } from '#engine/testing';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { dialogLayer, openDialog } from '#ui/testing';
 import { type Notice, requestNotice } from './notice';
 import { NoticePop } from './notice-pop';
-import prefab from './notice-pop.prefab';
 
-const machine = headless();
-await assets.open('content/resources.json');
-await I18n.instance.init();
-assets.prefabs[ResConfig.noticePop.path] = async () => ({ default: prefab });
+const { server, open, shown } = await playing();
 const news: Notice = { id: 5, status: 1, report: { beta: 1 }, date: '今天', zh: ['一', '二', '三'] };
 
 beforeEach(() => {
-  dialogLayer();
   userSetting.notice = 4;
 });
-afterEach(clearStage);
 
 test.each<[string, Partial<Notice>, isShown: boolean]>([
   ['that is published', {}, true],
@@ -28,7 +20,7 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
   ['for another app', { report: { wx: 1 } }, false],
   ['for players who pay', { type: 'vip' }, false],
 ])('a notice %s comes once, or counts as read', async (_, change, isShown) => {
-  vi.spyOn(machine, 'read').mockResolvedValue(new TextEncoder().encode(JSON.stringify({ ...news, ...change })));
+  server.failures.set({ '/datas_test/notice_v2.json': { body: { ...news, ...change } } });
   const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.noticePop);
   await requestNotice();
   expect([isOpen(), userSetting.notice]).toEqual([isShown, 5]);
@@ -38,7 +30,8 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
 });
 
 test('it opens on its last page, and its pages can be turned as far as they go', async () => {
-  const { content, left, right } = await openDialog(NoticePop, prefab, news);
+  await open(ResConfig.noticePop, news);
+  const { content, left, right } = shown(NoticePop);
   const seen = () => [content.text, left.node.active, right.node.active];
   const all = [seen()];
   for (let page = 0; page < 2; page++) {

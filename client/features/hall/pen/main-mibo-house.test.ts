@@ -1,28 +1,25 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { assets, Node } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { Node } from '#engine';
+import { run, stage } from '#engine/testing';
 import { XorShift } from '#rules/xor-shift';
-import { CollectSkin, Costume, type CostumeManager, EquipmentSkin } from '../../costume/costume.api';
+import { playing } from '#testing';
+import { CollectSkin, Costume, EquipmentSkin } from '../../costume/costume.api';
 import { MainMiboHouse } from './main-mibo-house';
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
 
-headless();
+await playing({ hall: false });
 let worn: number;
 let ids: number[] | undefined;
-beforeAll(() => assets.open('content/resources.json'));
-Costume.manager = {
-  getCurrentSkinId: () => worn,
-  reqMiboHouseIds: async () => ids,
-  getSkinName: (id) => `Skin00-49/skin_0${id! - 1}`,
-} as CostumeManager;
+vi.spyOn(use(Costume)!, 'getCurrentSkinId').mockImplementation(() => worn);
+vi.spyOn(use(Costume)!, 'reqMiboHouseIds').mockImplementation(async () => ids);
 beforeEach(() => {
   const random = new XorShift([1, 2, 3, 4]);
   vi.spyOn(Math, 'random').mockImplementation(() => random.random());
   worn = 1;
   ids = [1, 2, 3, 4];
 });
-afterEach(clearStage);
 
 /** A pen whose mibos are all dressed. */
 async function open(width = 700, height = 400): Promise<Node> {

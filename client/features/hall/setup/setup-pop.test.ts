@@ -1,38 +1,31 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save/save';
 import { setBaseConfig } from '#core/switches/base-config';
-import { I18n } from '#core/text/i18n';
-import { assets, events, stage } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { stage } from '#engine';
+import { run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { dialogLayer, openDialog } from '#ui/testing';
-import { Costume, type CostumeManager } from '../../costume/costume.api';
+import { Costume } from '../../costume/costume.api';
 import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import { SetupPop } from './setup-pop';
-import prefab from './setup-pop.prefab';
 
-const machine = headless();
-await assets.open('content/resources.json');
-await I18n.instance.init();
-
-const toasts: string[] = [];
-events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
+const game = await playing();
+const { machine, toasts } = game;
 beforeEach(() => {
-  dialogLayer();
   userSetting.setup = 0;
-  toasts.length = 0;
   vi.spyOn(console, 'error').mockReturnValue();
 });
-afterEach(clearStage);
 
-const open = (data: Partial<SetupData> = {}) => openDialog(SetupPop, prefab, { setupType: SetupType.Common, ...data });
+async function open(data: Partial<SetupData> = {}): Promise<SetupPop> {
+  await game.open(ResConfig.setupPop, { setupType: SetupType.Common, ...data });
+  return game.shown(SetupPop);
+}
 
 test('switches change one at a time, and tell the game', async () => {
   const told = vi.fn();
@@ -55,11 +48,11 @@ test.each([
   [167, ['拥有装扮数量168只以上方可开启大咪波圈'], false],
   [168, [], true],
 ])('with %i costumes a crowd is to be had or not', async (count, told, asks) => {
-  Costume.manager = { getHaveSkinCount: () => count } as CostumeManager;
+  const owned = vi.spyOn(use(Costume)!, 'getHaveSkinCount').mockReturnValue(count);
   const { rows } = await open();
   tap(rows.crowd.node);
   expect([toasts, PopManagerNew.instance.isPopExist(ResConfig.setupBigMiboPop)]).toEqual([told, asks]);
-  Costume.manager = undefined;
+  owned.mockRestore();
 });
 
 test('during a game they lead to its end, and tell when they are closed', async () => {
@@ -81,7 +74,6 @@ test('a tap beside them closes them, one on them does not', async () => {
 });
 
 test('a tap on the id copies it, and the cross lets a paused game go on', async () => {
-  getUserData().userID = '100001';
   const told: string[] = [];
   const popCallbackCollect = { resumeCallBack: () => told.push('resume') };
   const dialog = await open({ popCallbackCollect, closeFunc: () => told.push('close') });
@@ -124,7 +116,6 @@ test.each([
   [Platform.hw, '', true],
 ])('in app %i the button to share says "%s"', async (platform, words, hasTerms) => {
   playIn(platform);
-  getUserData().userID = '100001';
   const { share, links, userId } = await open();
   expect([share.node.active, share.label.text, links.privacy.node.active]).toEqual([words !== '', words, hasTerms]);
   expect([links.children.node.active, userId.text]).toEqual([true, '用户ID:100001']);

@@ -1,40 +1,29 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, type RankUserInfo } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { I18n } from '#core/text/i18n';
-import { assets, events, Prefab, stage } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { events, stage } from '#engine';
+import { pass, run, tap } from '#engine/testing';
 import * as results from '#net/results';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { dialogLayer, openDialog } from '#ui/testing';
-import { AdActionType, Ads, type AdVideoParams } from '../../ads/ads.api';
+import { Ads, type AdVideoParams } from '../../ads/ads.api';
 import { type FailData, GiveUpMatchEvent } from '../match.api';
 import { GetPropPop } from '../props/get-prop-pop';
-import offerPrefab from '../props/get-prop-pop.prefab';
 import { FailPop } from './fail-pop';
-import failPrefab from './fail-pop.prefab';
 import { LoseLovePop } from './lose-love-pop';
-import leavePrefab from './lose-love-pop.prefab';
 import { tombWords } from './tomb-words';
 
-headless();
-await assets.open('content/resources.json');
-await I18n.instance.init();
-assets.prefabs[ResConfig.failPop.path] = async () => ({ default: failPrefab });
-assets.prefabs[ResConfig.getPropPop.path] = async () => ({ default: offerPrefab });
+const { open, shown } = await playing();
 
 /** The video that is on the screen. */
 let video: AdVideoParams | undefined;
-Ads.manager = {
-  watchAdV2: (asked) => {
-    video = asked;
-  },
-  gameReportAction: AdActionType.dailyLevel,
-  reportShareActionBehavior: () => {},
-};
+vi.spyOn(use(Ads)!, 'watchAdV2').mockImplementation((asked) => {
+  video = asked;
+});
 
 const told: string[] = [];
 for (const name of [EMITKEY.GAMEOVERRESTART, EMITKEY.RESTARTNOWLEVEL, EMITKEY.SHOWMAINLAYER] as const) {
@@ -43,14 +32,12 @@ for (const name of [EMITKEY.GAMEOVERRESTART, EMITKEY.RESTARTNOWLEVEL, EMITKEY.SH
 const { miboMark } = GameManager.instance;
 
 beforeEach(() => {
-  dialogLayer();
   told.length = 0;
   miboMark.resurgenceCount = 0;
 });
 afterEach(() => {
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
   expect(events.has(EMITKEY.GAMEOVERSUCCESS)).toBe(false);
-  clearStage();
 });
 
 /** The slots are full. The game's layer answers as it does in a game. */
@@ -61,10 +48,7 @@ async function fail() {
     PopManagerNew.instance.open(ResConfig.failPop, { showPopData });
   };
   open(1);
-  await assets.load(ResConfig.failPop.path, Prefab);
-  run(1);
-  await assets.load(ResConfig.getPropPop.path, Prefab);
-  run(0.5);
+  await pass(1.5);
   return { offer: stage.root.getBelow(GetPropPop), dialog: stage.root.getBelow(FailPop)!, rebornGameCallBack };
 }
 
@@ -123,11 +107,13 @@ test.each([
 test('who leaves in the middle of a game is asked whether they mean it', async () => {
   const gaveUp = vi.fn();
   GiveUpMatchEvent.on(gaveUp);
-  const stay = await openDialog(LoseLovePop, leavePrefab, { popType: 0 });
+  await open(ResConfig.loseLovePop, { popType: 0 });
+  const stay = shown(LoseLovePop);
   expect(stay.reminder.active).toBe(true);
   tap(stay.closeBtnArray[1]!.node);
   expect([gaveUp.mock.calls, told]).toEqual([[], []]);
-  const leave = await openDialog(LoseLovePop, leavePrefab, { popType: 1 });
+  await open(ResConfig.loseLovePop, { popType: 1 });
+  const leave = shown(LoseLovePop);
   expect(leave.reminder.active).toBe(false);
   tap(leave.giveUpBtn.node);
   expect([gaveUp.mock.calls, told]).toEqual([[[]], [EMITKEY.SHOWMAINLAYER]]);

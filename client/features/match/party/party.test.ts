@@ -1,33 +1,24 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
-import { I18n } from '#core/text/i18n';
+import { use } from '#core/feature';
 import { Atlas, assets, events, Node, stage } from '#engine';
-import { clearStage, headless, pass, tap } from '#engine/testing';
-import { Costume, type CostumeManager } from '../../costume/costume.api';
+import { pass, tap } from '#engine/testing';
+import { playing } from '#testing';
+import { Costume } from '../../costume/costume.api';
 import type { GameParty } from './game-party';
 import { gameParty } from './game-party-views';
 import { PartyMibo } from './party-mibo';
 import { ringPlaces, ringScale } from './rings';
 
-headless();
-await assets.open('content/resources.json');
-await I18n.instance.init();
-(await assets.load('reward', Atlas)).addRef();
-
-const owned = Array.from({ length: 8 }, (_, index) => ({ spSkin: `skin_0${index}`, unlock: index !== 3 }));
-Costume.manager = {
-  getMiboClothesData: () => owned,
-  getGroupSkin: (skin: string) => `Skin00-49/${skin}`,
-  getSkinName: () => 'Skin00-49/skin_01',
-  getCurrentSkinId: () => 1,
-} as unknown as CostumeManager;
+await playing({ hall: false });
+await assets.hold('reward', Atlas);
+const owned = use(Costume)!.getHaveSkinCount();
 
 let party: GameParty;
 beforeEach(() => {
   const { width, height } = stage.visible;
   party = gameParty(stage.root.addChild(new Node({ x: width / 2, y: height / 2 })));
 });
-afterEach(clearStage);
 
 const guests = (): PartyMibo[] => party.crowd.getAllBelow(PartyMibo);
 
@@ -36,8 +27,7 @@ test('the costumes that the player owns come, gather around the one that was won
   events.on(EMITKEY.GAMEOVERPARTYSKIP, skipped);
   events.emit(EMITKEY.GAMEPARTYSHOW);
   events.emit(EMITKEY.GAMEPARTYSHOW);
-  expect(guests()).toHaveLength(7);
-  expect(owned.map(({ spSkin }) => spSkin)).toEqual(Array.from({ length: 8 }, (_, index) => `skin_0${index}`));
+  expect(guests()).toHaveLength(owned);
   await pass(3);
   events.emit(EMITKEY.GAMEOVERSUCCESS, 21, undefined, false);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
@@ -47,7 +37,7 @@ test('the costumes that the player owns come, gather around the one that was won
   party.skipBtn.node.scale = 1;
   tap(party.skipBtn.node);
   expect(skipped).toHaveBeenCalledTimes(1);
-  expect(guests()).toHaveLength(8);
+  expect(guests()).toHaveLength(owned + 1);
   party.node.active = false;
   expect([events.has(EMITKEY.GAMEOVEREMOVEALL), guests().length]).toEqual([false, 0]);
   party.node.active = true;
@@ -58,7 +48,7 @@ test('without a prize nobody comes from above', async () => {
   events.emit(EMITKEY.GAMEOVERSUCCESS, 0, undefined, false);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
   await pass(12);
-  expect([guests().length, party.ufo.node.active]).toEqual([7, false]);
+  expect([guests().length, party.ufo.node.active]).toEqual([owned, false]);
 });
 
 test('nothing is left of a party that was broken off', async () => {

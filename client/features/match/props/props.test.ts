@@ -1,49 +1,32 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { I18n } from '#core/text/i18n';
-import { assets, events, Node, Prefab, stage } from '#engine';
-import { clearStage, headless, page, run, tap } from '#engine/testing';
+import { assets, Node, Prefab, stage } from '#engine';
+import { page, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { PropType } from '#rules/operation';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { dialogLayer, openDialog } from '#ui/testing';
-import { AdActionType, Ads } from '../../ads/ads.api';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
 import { gameUiLayer } from './game-ui-views';
 import { GetPropPop } from './get-prop-pop';
-import offerPrefab from './get-prop-pop.prefab';
 import { ShareDataManager } from './share-data-manager';
 
-headless();
-await assets.open('content/resources.json');
-await I18n.instance.init();
-assets.prefabs[ResConfig.getPropPop.path] = async () => ({ default: offerPrefab });
-Ads.manager = {
-  watchAdV2: ({ success }) => success(),
-  gameReportAction: AdActionType.dailyLevel,
-  reportShareActionBehavior: () => {},
-};
+const { open, shown, toasts } = await playing({ hall: false });
 
 const { remove, cancel, random, relive } = PropType;
-const toasts: string[] = [];
-events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
-  dialogLayer();
-  toasts.length = 0;
+  vi.spyOn(console, 'warn').mockReturnValue();
 });
-afterEach(clearStage);
 
 /** The bar beside a board on which each prop does what the test says. */
 function openBar(board: Partial<GameBoard>, useItem = false) {
-  const screen = stage.root.addChild(new Node({ x: 375, y: 667 }));
+  const screen = stage.root.addChild(new Node({ x: 375, y: 667 }), 0);
   const bar = gameUiLayer(screen, board as GameBoard, () => {});
   bar.initGameUi(useItem);
   run(0.5);
@@ -159,7 +142,8 @@ test.each([
   [relive, '复活吗', false],
 ] as const)('offer %i can be waved away: %s', async (popType, title, canWave) => {
   const exitCallBack = vi.fn();
-  const dialog = await openDialog(GetPropPop, offerPrefab, { popType, freeCallBack: () => {}, exitCallBack });
+  await open(ResConfig.getPropPop, { popType, freeCallBack: () => {}, exitCallBack });
+  const dialog = shown(GetPropPop);
   expect(dialog.titleLabel.text).toBe(title);
   expect(dialog.closeBtnArray[0]!.node.active).toBe(canWave);
   tap(dialog.descLabel.node);
@@ -175,7 +159,8 @@ test.each([
 
 test('a claim has five seconds to come true, and there is one relive a game', async () => {
   const freeCallBack = vi.fn();
-  const dialog = await openDialog(GetPropPop, offerPrefab, { popType: relive, freeCallBack });
+  await open(ResConfig.getPropPop, { popType: relive, freeCallBack });
+  const dialog = shown(GetPropPop);
   for (const wait of [0, 4.9, 0.2]) {
     run(wait);
     tap(dialog.claimBtn.node);

@@ -1,32 +1,31 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
-import { I18n } from '#core/text/i18n';
-import { assets, events } from '#engine';
-import { clearStage, headless, run, tap } from '#engine/testing';
+import { ResConfig } from '#core/res-config';
+import { events, stage } from '#engine';
+import { run, tap } from '#engine/testing';
 import { ItemId } from '#schema/items';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { dialogLayer, openDialog } from '#ui/testing';
 import { EventMatchBeganResult } from '../../hall/hall.api';
 import { NextLevelPop } from './next-level-pop';
-import nextLevelPrefab from './next-level-pop.prefab';
 import { NothingPop } from './nothing-pop';
-import nothingPrefab from './nothing-pop.prefab';
 
-headless();
-await assets.open('content/resources.json');
-await Promise.all([I18n.instance.init(), ItemDataManager.instance.loadCfg()]);
+const game = await playing();
 
 const told: unknown[] = [];
 events.on(EMITKEY.BEGINGAME, (...game) => void told.push(game));
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void told.push(text));
 beforeEach(() => {
   told.length = 0;
-  dialogLayer();
+  // The tests answer the wish to begin, in place of the hall.
+  stage.root.find('game/main-layer')!.destroy();
 });
-afterEach(clearStage);
 
-const open = () => openDialog(NothingPop, nothingPrefab, {});
+async function open(): Promise<NothingPop> {
+  await game.open(ResConfig.nothingPop);
+  return game.shown(NothingPop);
+}
 
 test('an ad card makes a start stronger, and the choice is kept', async () => {
   ItemDataManager.instance.addItem({ itemId: ItemId.AdCard, itemCount: 2 });
@@ -58,7 +57,8 @@ test('who can’t begin hears of it', async () => {
 });
 
 test('the banner of a level passes by itself', async () => {
-  const banner = await openDialog(NextLevelPop, nextLevelPrefab, { title: '甜甜圈圈' });
+  await game.open(ResConfig.nextLevelPop, { title: '甜甜圈圈' });
+  const banner = game.shown(NextLevelPop);
   expect([banner.equipment.text, banner.joinAfterClearance.text]).toEqual(['甜甜圈圈', '通关后将排入咪波群']);
   run(2.6);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
