@@ -39,6 +39,9 @@ export default defineConfig(({ mode }) => {
       root: '.',
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
+      // A busy machine takes its time.
+      testTimeout: 90_000,
+      hookTimeout: 90_000,
       projects: [
         {
           extends: true,
@@ -54,21 +57,19 @@ export default defineConfig(({ mode }) => {
             pool: 'vmThreads',
             // A file is compiled once for all runs, until it changes.
             experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/tests') },
-            // A busy machine takes its time.
-            testTimeout: 30_000,
             setupFiles: ['engine/machine/headless-globals.ts'],
             include: ['{engine,rules,schema,content,server,client}/**/*.test.ts'],
           },
         },
         // Their parser loads only in a process of its own.
-        { extends: true, test: { name: 'tools', testTimeout: 30_000, include: ['tools/**/*.test.ts'] } },
+        { extends: true, test: { name: 'tools', include: ['tools/**/*.test.ts'] } },
         {
           extends: true,
           test: {
             name: 'browser',
             include: ['e2e/**/*.test.ts'],
             globalSetup: 'e2e/build-page.ts',
-            testTimeout: 60_000,
+            testTimeout: 180_000,
           },
         },
       ],

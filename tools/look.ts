@@ -64,7 +64,8 @@ function stop(advice: string): never {
 /** A word names files, or files and one scene in them. */
 function understand(word: string): { word: string; files: string[]; name?: string } {
   const files = findFiles(word === 'all' ? '' : word);
-  if (files.length > 0) return { word, files };
+  // `hall/hall` would be a folder and a file too.
+  if (files.length > 0 && !/^([^/]+)\/\1$/.test(word)) return { word, files };
   const around = word.includes('/') ? findFiles(posix.dirname(word)) : [];
   if (around.length > 0) return { word, files: around, name: posix.basename(word) };
   return stop(`No scenes are called "${word}". There are: ${findFiles().map(groupOf).join(', ')}\n\n${usage}`);

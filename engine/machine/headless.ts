@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import { createCanvas, GlobalFonts, loadImage } from '@napi-rs/canvas';
+import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
 import { WebSocket as NodeWebSocket } from 'ws';
+import { decode } from './headless-pictures';
 import type {
   Canvas,
   Clip,
@@ -157,10 +158,7 @@ export class HeadlessMachine implements Machine {
   }
 
   async decodePicture(bytes: Uint8Array): Promise<Pixels> {
-    const picture = await loadImage(bytes);
-    const canvas = makeCanvas(picture.width, picture.height);
-    canvas.getContext('2d')!.drawImage(picture as never, 0, 0);
-    return canvas;
+    return (await decode(bytes)) as unknown as Pixels;
   }
 
   async loadFont(): Promise<void> {}

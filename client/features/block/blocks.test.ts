@@ -4,18 +4,15 @@ import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { assets } from '#engine';
-import { enterServer } from '#net/testing';
 import { ItemId, ItemType } from '#schema/items';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { Topic, type TopicManager } from '../costume/costume.api';
 import { World } from '../world/world.api';
 import { EquipTopicBlock } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 
-const { server } = await enterServer();
-await assets.open('content/resources.json');
+const { server } = await playing({ hall: false });
 
 let blocks: BlockSlotDataManager;
 beforeEach(async () => {
@@ -67,18 +64,17 @@ test('a face shows the block in its slot, its usual looks without one, and never
 
 test('a challenge for a costume brings its theme, unless the player keeps the own one', () => {
   const { instance } = GameManager;
-  Topic.manager = { getTopicBySkin: (id: number) => (id === 9 ? { blockId: 2 } : undefined) } as TopicManager;
   World.manager = { challengeSkinId: 9 };
   instance.setGameType(GAMETYPE.GAME_WORLD);
   onTestFinished(() => {
     instance.setGameType(GAMETYPE.GAMEMAIN);
     removeItem(STORAGEKEY.UseOwnBlockNew);
-    Topic.manager = World.manager = undefined;
+    World.manager = undefined;
   });
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
   blocks.useOwnBlock = false;
   expect([5, 17].map((face) => blocks.getGameSlotImagePath(face))).toEqual([
-    'block/theme2/block_5',
+    'block/theme1/block_5',
     'block/daily/block_17',
   ]);
   World.manager = { challengeSkinId: 1 };

@@ -1,24 +1,13 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
-import { I18n } from '#core/text/i18n';
-import { assets } from '#engine';
-import { clearStage, headless, run, tap, until } from '#engine/testing';
+import { ResConfig } from '#core/res-config';
+import { run, tap, until } from '#engine/testing';
+import { playing } from '#testing';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
-import { dialogLayer, openDialog } from '#ui/testing';
 import { Costume } from './costume.api';
-import { SkinDataManager } from './skin-data-manager';
 import { TopicNewPop } from './topic-new-pop';
-import prefab from './topic-new-pop.prefab';
 
-headless();
-beforeAll(async () => {
-  await assets.open('content/resources.json');
-  await I18n.instance.init();
-  const costumes = new SkinDataManager();
-  await costumes.loadSkinCfg();
-  Costume.manager = costumes;
-});
-afterEach(clearStage);
+const { open, shown } = await playing();
 
 const fromApp = (plat_reward?: string, reward_id = 7): TopicNewData => ({
   type: TopicNewType.fromApp,
@@ -37,15 +26,15 @@ test.each<[string, () => TopicNewData, string[]]>([
   ['that was won', () => won(8), ['The/The01A', '甜粽', '', '']],
   ['to come', () => ({ type: TopicNewType.advance }), ['Circle/453', '装扮预支包', '', '装扮已满，请前往邮件查看。']],
 ])('a costume %s', async (_, data, expected) => {
-  dialogLayer();
-  const { mibo, nameLabel, lineLabel, descLabel } = await openDialog(TopicNewPop, prefab, data());
+  await open(ResConfig.topicNewPop, data());
+  const { mibo, nameLabel, lineLabel, descLabel } = shown(TopicNewPop);
   expect([mibo.skinName, ...[nameLabel, lineLabel, descLabel].map(({ text }) => text)]).toEqual(expected);
 });
 
 test('the button comes after three quarters of a second, and its answer once', async () => {
-  dialogLayer();
   const callBack = vi.fn();
-  const dialog = await openDialog(TopicNewPop, prefab, { ...won(8), callBack });
+  await open(ResConfig.topicNewPop, { ...won(8), callBack });
+  const dialog = shown(TopicNewPop);
   tap(dialog.confirm.node);
   expect(dialog.isValid).toBe(true);
   run(0.3);
@@ -56,9 +45,9 @@ test('the button comes after three quarters of a second, and its answer once', a
 test('a costume that can not be shown is reported, and the player can go on', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const report = vi.spyOn(analytics, 'reportTACommon');
-  dialogLayer();
   const data = { clothesId: 5, spSkin: 'nothing', desc: '' };
-  const dialog = await openDialog(TopicNewPop, prefab, { type: TopicNewType.costume, data });
+  await open(ResConfig.topicNewPop, { type: TopicNewType.costume, data });
+  const dialog = shown(TopicNewPop);
   await until(() =>
     expect(report).toHaveBeenCalledWith('skin_game_over_win', expect.objectContaining({ skin: 'nothing' })),
   );

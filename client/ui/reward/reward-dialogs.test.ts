@@ -1,43 +1,29 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { I18n } from '#core/text/i18n';
+import { expect, test, vi } from 'vitest';
+import { ResConfig, ResStruct } from '#core/res-config';
 import { assets, Picture } from '#engine';
-import { clearStage, headless, run, stage, tap, touches } from '#engine/testing';
+import { run, stage, tap, touches } from '#engine/testing';
 import { ItemId } from '#schema/items';
+import { playing } from '#testing';
 import { ItemDataManager, ItemDataReset } from '#ui/item/item-data-manager';
 import { uiItem } from '#ui/item/item-views';
-import { dialogLayer, openDialog } from '#ui/testing';
 import { DialogGetNewItem } from './dialog-get-new-item';
-import getNewItem from './dialog-get-new-item.prefab';
 import { DialogRewardPreview } from './dialog-reward-preview';
-import rewardPreview from './dialog-reward-preview.prefab';
 import { ItemNewPop } from './item-new-pop';
-import itemNew from './item-new-pop.prefab';
-import { BlockKeeper } from './keepers';
 
-headless();
+const { open, shown } = await playing();
 const { instance: items } = ItemDataManager;
-beforeAll(async () => {
-  await assets.open('content/resources.json');
-  await Promise.all([I18n.instance.init(), items.loadCfg(), items.loadDropCfg()]);
-  vi.spyOn(console, 'error').mockReturnValue();
-  BlockKeeper.manager = {
-    addBlock: () => {},
-    showAwardBlock: () => {},
-    getBlockPath: () => undefined,
-    getOnceBlockCfg: () => ({ topicName: '早餐', access: '' }),
-  };
-});
-afterEach(clearStage);
+const getNew = new ResStruct<object>('pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new');
+vi.spyOn(console, 'error').mockReturnValue();
 
 test.each([
   ['a thing', { item_id: ItemId.PlanetCoin, item_count: 30 }, ['获得奖励', '星球币', 'x30']],
-  ['a block, whose theme counts', { item_id: 30017, item_count: 1 }, ['获得奖励', '早餐', '']],
+  ['a block, whose theme counts', { item_id: 30017, item_count: 1 }, ['获得奖励', '粽香小铺', '']],
   ['words of the caller', { item_id: ItemId.Diamond, item_count: 1, title: '签到奖励' }, ['签到奖励', '钻石', 'x1']],
   ['what this version does not know', { item_id: 999, item_count: 1 }, ['获得奖励', '', '']],
 ])('shows %s, and lets go of it', async (_, data, expected) => {
-  dialogLayer();
   const callBack = vi.fn();
-  const dialog = await openDialog(ItemNewPop, itemNew, { ...data, callBack });
+  await open(ResConfig.itemNewPop, { ...data, callBack });
+  const dialog = shown(ItemNewPop);
   expect([dialog.titleLabel, dialog.nameLabel, dialog.item.countLabel].map(({ text }) => text)).toEqual(expected);
   tap(dialog.confirm.node);
   expect(callBack).not.toHaveBeenCalled();
@@ -47,8 +33,8 @@ test.each([
 });
 
 test('who is in a hurry taps beside the item', async () => {
-  dialogLayer();
-  const dialog = await openDialog(ItemNewPop, itemNew, { item_id: ItemId.Diamond, item_count: 1 });
+  await open(ResConfig.itemNewPop, { item_id: ItemId.Diamond, item_count: 1 });
+  const dialog = shown(ItemNewPop);
   const corner = { x: 20, y: 20 };
   touches.press(1, corner);
   touches.lift(1, corner);
@@ -58,9 +44,9 @@ test('who is in a hurry taps beside the item', async () => {
 });
 
 test('a preview skips what it does not know, and goes by itself', async () => {
-  dialogLayer();
   const data = { dropIdList: [6031, 1], mountWorldPos: { x: stage.visible.width, y: 400 } };
-  const dialog = await openDialog(DialogRewardPreview, rewardPreview, data);
+  await open(ResConfig.dialogRewardPreview, data);
+  const dialog = shown(DialogRewardPreview);
   expect(dialog.rewardContainer.children).toHaveLength(3);
   const { x, width } = dialog.bubble.worldBox;
   expect(x + width).toBeLessThan(stage.visible.width);
@@ -68,16 +54,17 @@ test('a preview skips what it does not know, and goes by itself', async () => {
   expect(dialog.isValid).toBe(true);
   run(0.2);
   expect(dialog.isValid).toBe(false);
-  const next = await openDialog(DialogRewardPreview, rewardPreview, data);
+  await open(ResConfig.dialogRewardPreview, data);
+  const next = shown(DialogRewardPreview);
   tap(next.touchClose);
   expect(next.isValid).toBe(false);
 });
 
 test('something that is no item brings its own picture', async () => {
-  dialogLayer();
   const closeCb = vi.fn();
   const sp = await assets.load('item/image/2011', Picture);
-  const dialog = await openDialog(DialogGetNewItem, getNewItem, { itemName: '地毯', itemCount: 3, sp, closeCb });
+  await open(getNew, { itemName: '地毯', itemCount: 3, sp, closeCb });
+  const dialog = shown(DialogGetNewItem);
   expect([dialog.countLabel.text, dialog.itemSprite.picture]).toEqual(['x3', sp]);
   tap(dialog.confirm.node);
   run(1.1);
