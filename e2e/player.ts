@@ -8,7 +8,7 @@ import type { LastingServer } from '../server/testing';
 /** A player in front of a real browser. Each wait lets the game's time pass, never the test's. */
 export class Player<Server extends GameServer = LastingServer> {
   constructor(
-    private readonly page: Page,
+    readonly page: Page,
     /** Its clock and its failures can be set. */
     readonly server: Server,
   ) {}

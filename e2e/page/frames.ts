@@ -1,4 +1,5 @@
 import { clock } from '#engine';
+import { keepUp, settleSockets } from './sockets';
 
 /** Answers of the network, and pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
@@ -20,17 +21,25 @@ window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typ
  * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its time
  * for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
  */
-export async function step(frames = 1, isSeen = true): Promise<void> {
+export async function step(frames = 1, isSeen = true, leads = true): Promise<void> {
   const { draw } = clock;
   try {
+    await settleSockets();
     for (let left = frames; left > 0; left--) {
       await Promise.allSettled(awaited);
       // First whatever else the browser has to tell, such as decoded pictures.
       await scheduler.postTask(() => {}, { priority: 'background' });
       clock.draw = isSeen && left === 1 ? draw : () => {};
       clock.step();
+      await settleSockets(leads ? 1 : 0);
     }
   } finally {
     clock.draw = draw;
   }
+}
+
+/** Catches up with frames that have passed for another player and the server. */
+export function follow(frames: number): Promise<void> {
+  keepUp(frames);
+  return step(frames, false, false);
 }

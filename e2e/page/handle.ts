@@ -1,7 +1,8 @@
 import { getUserData } from '#core/save/save';
 import { type Box, clock, type Node, type Point, scenes, stage, TouchBlocker, touches } from '#engine';
 import { onScreen, press, spot, textOf } from '#engine/onlooker';
-import { step } from './frames';
+import { Talker } from '#ui/connection/testing';
+import { follow, step } from './frames';
 import { heldAssets } from './held-assets';
 import { listeners } from './listeners';
 
@@ -15,6 +16,15 @@ export interface Seen {
 
 /** What a browser test, or a curious developer in the console, sees and does: `window.tufflo`. */
 export class Handle {
+  readonly follow = follow;
+  #talker?: Talker;
+
+  /** A manager with a socket that no feature owns. */
+  get talker(): Talker {
+    this.#talker ??= new Talker();
+    return this.#talker;
+  }
+
   /** The name of the scene that runs. */
   get scene(): string {
     return scenes.current;

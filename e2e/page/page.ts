@@ -2,6 +2,7 @@ import { clock } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { play } from '../../client/main';
 import { Handle } from './handle';
+import { watchSockets } from './sockets';
 
 declare global {
   interface Window {
@@ -11,5 +12,7 @@ declare global {
 
 window.tufflo = new Handle();
 clock.paused = true;
+const machine = new BrowserMachine(document.querySelector('canvas')!);
+watchSockets(machine);
 // Browsers without a graphics card draw this several times faster than WebGL.
-await play(new BrowserMachine(document.querySelector('canvas')!), { renderer: 'canvas' });
+await play(machine, { renderer: 'canvas' });

@@ -117,10 +117,10 @@ export class Net extends NetDispatcher {
     this.buildNumber = buildNumber || this.buildNumber;
     const connectId = ++this.connectId;
     this.isAttemptOn = true;
+    this.after(OPENING_LIMIT, this.giveUpOpening);
     this.onNetStatusChange(NetStatus.Connecting);
     // The listener may have closed the connector.
     if (!this.isCurrent(connectId)) return;
-    this.after(OPENING_LIMIT, this.giveUpOpening);
     const loginType = this.firstConnect ? NetLoginType.LoginNormal : NetLoginType.LoginRetry;
     this.socket
       .connect({
@@ -240,7 +240,11 @@ export class Net extends NetDispatcher {
       return;
     }
     this.attempts++;
-    this.connect();
+    try {
+      this.connect();
+    } catch (error) {
+      Log.Error('长链接重试失败', error);
+    }
   };
 
   private readonly resetRetryTimes = (): void => {

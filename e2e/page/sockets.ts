@@ -1,0 +1,33 @@
+import type { Machine } from '#engine';
+import { type FarEnds, Traffic } from '#engine/traffic';
+
+declare global {
+  interface Window {
+    /** Lets so many frames pass for the server and the other players, and gives its count. Only in a journey. */
+    passTogether?(frames: number): Promise<FarEnds>;
+  }
+}
+
+let traffic: Traffic | undefined;
+/** How far the frames have put the device's clock ahead, as they have the server's. */
+let ahead = 0;
+const { now } = Date;
+Date.now = () => now() + Math.round(ahead);
+
+export function watchSockets(machine: Machine): void {
+  if (window.passTogether) traffic = new Traffic(machine);
+}
+
+/** The device's clock goes on by frames that have passed on the server too. */
+export function keepUp(frames: number): void {
+  ahead += (frames * 1000) / 60;
+}
+
+/** While the page has a socket, its frames pass for everybody. Waits until nothing is in flight. */
+export async function settleSockets(frames = 0): Promise<void> {
+  // Without a network nothing arrives.
+  if (!traffic?.size || !navigator.onLine) return;
+  keepUp(frames);
+  let farEnds = await window.passTogether!(frames);
+  while (traffic.isInFlight(farEnds)) farEnds = await window.passTogether!(0);
+}
