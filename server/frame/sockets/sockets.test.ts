@@ -103,12 +103,17 @@ async function settle(act: () => unknown): Promise<void> {
   await rest();
 }
 
+function control(failures: Record<string, Failure>): Promise<Response> {
+  const headers = { 'content-type': 'application/json' };
+  return fetch(`${server.address}/controls/failures`, { method: 'PUT', headers, body: JSON.stringify(failures) });
+}
+
 const fail = (failure: Failure, path = '/gateway/ws') => settle(() => server.failures.set({ [path]: failure }));
 
 beforeEach(async () => {
   told = [];
   clients = [];
-  server = await testServer({ features: [puppet] });
+  server = await testServer({ features: [puppet], controls: true });
   tokens = {};
   for (const who of ['ann', 'bob'] as const) {
     ({ token: tokens[who], uid: uids[who] } = await TestPlayer.enter(server, `test-${who}`));
@@ -202,7 +207,7 @@ describe('the end', () => {
     ['90 s of silence', () => server.clock.advance(90 * SECOND), 1008],
     ['the server stops', () => server.close(), 1001],
     ['a cut on demand', () => fail({ socket: 'cut' }), 1006],
-    ['a close on demand', () => fail({ socket: 'close', code: 4002 }), 4002],
+    ['a close through the controls', () => control({ '/gateway/ws': { socket: 'close', code: 4002 } }), 4002],
   ])('is told once: %s', async (_, happen, code) => {
     const client = await connect();
     const later = vi.fn();
