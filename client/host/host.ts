@@ -28,7 +28,7 @@ export interface Entry {
   nick_name?: string;
   avatar?: string;
   /** Free of videos until `end`, in seconds; 0 not at all, 1 for a week, 2 for a month. */
-  free_ad?: { type: number; end: number };
+  free_ad?: { type: number; end: number } | null;
   server_id?: string;
   server_name?: string;
 }

@@ -1,29 +1,24 @@
 import { sleep } from '#core/calls';
-import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
-import { timers } from '#engine';
+import { machine } from '#engine';
 import { C2LS_StatisticsAdd, LS2C_StatisticsAdd_Ack } from '#messages/player';
 import { ask } from '#net/ask';
 import { get } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
-import { GetVedioID } from './ad-placements';
-import { AdFailCustomCode, AdRequest } from './ad-request';
+import { AdService } from './ad-service';
+import { adConfigProvider, GetVedioID } from './ad-service-config';
+import { AdFailCustomCode } from './ad-types';
 import { AdActionType, AdState, type AdsManager, type AdVideoParams, type WXPolicyState } from './ads.api';
 import { AdsDataManager } from './ads-data-manager';
-import type { BaseAdapter } from './base-adapter';
 import { reportAfAd } from './partner-milestones';
 import { shareInstead } from './share-instead';
-import { WebAdapter } from './web-adapter';
-import { WxAdapter } from './wx-adapter';
-
-const adapters: Partial<Record<Platform, new () => BaseAdapter>> = {
-  [Platform.wx]: WxAdapter,
-};
 
 const actions: Partial<Record<GAMETYPE, AdActionType>> = {
   [GAMETYPE.GAMEDAILY]: AdActionType.dailyLevel,
@@ -33,92 +28,122 @@ const actions: Partial<Record<GAMETYPE, AdActionType>> = {
   [GAMETYPE.GAME_ThemeLevel]: AdActionType.themeLevel,
 };
 
-/** Seconds after which the next video may be asked for, whatever became of the last one. */
-const LOCK = 10;
+/** Milliseconds after which the next video may be asked for, whatever became of the last one. */
+const LOCK = 10_000;
 /** Milliseconds for which the player waits to hear whether there is a network. */
 const PATIENCE = 3000;
+const BUSY = '加载中, 请稍后...';
 
 /** The one way to a rewarded video, for all features. */
 export class AdManager implements AdsManager {
   private readonly purchase = new AdsDataManager();
-  private lastAdapter: BaseAdapter | undefined;
-  private isLocked = false;
+  private readonly adService = new AdService();
+  private lockedAt = Number.NEGATIVE_INFINITY;
 
   watchAdV2(video: AdVideoParams): void {
-    if (PayState.instance.adFree) {
-      tell('免广告特权生效！');
-      video.success();
-    } else if (this.isLocked) tell('加载中, 请稍后...');
-    else if (this.needsNone) video.success();
-    else void this.showAdVideoV2(video);
+    if (this.checkFreeShare()) shareInstead(video.success, () => {});
+    else this.showAdVideoV2({ adSlotId: GetVedioID(), ...video });
   }
 
   get gameReportAction(): AdActionType {
     return actions[GameManager.instance.gameType] ?? AdActionType.unknown;
   }
 
+  wxIsPolicy(): boolean {
+    return this.service.adapter?.wxIsPolicy() ?? false;
+  }
+
+  wxIsPolicyShare(): boolean {
+    return this.service.adapter?.wxIsPolicyShare() ?? false;
+  }
+
+  wxIsPolicyReward(): boolean {
+    return this.service.adapter?.wxIsPolicyReward() ?? false;
+  }
+
+  checkFreeShare(): boolean {
+    return isPlatform(Platform.wx) && this.wxIsPolicy() && this.wxIsPolicyShare();
+  }
+
   reportShareActionBehavior(operation: WXPolicyState, inviteUser = ''): void {
-    this.adapter.reportShareActionBehavior(operation, inviteUser);
+    this.service.adapter?.reportShareActionBehavior(operation, inviteUser, GetVedioID());
   }
 
-  /** Whether the reward is free here. */
-  private get needsNone(): boolean {
-    return (
-      isPlatform(Platform.web) || this.purchase.checkAdFree() || GetVedioID() === '' || isNoneShareVideoMapOption()
-    );
+  /** It is set up when it is first needed. */
+  private get service(): AdService {
+    const sinks = { debug: Log.Info, info: Log.Info, warn: Log.Warn, error: Log.Error };
+    if (!this.adService.adapter) this.adService.init(adConfigProvider, sinks);
+    return this.adService;
   }
 
-  private get adapter(): BaseAdapter {
-    this.lastAdapter ??= new (adapters[getPlatform()] ?? WebAdapter)();
-    return this.lastAdapter;
+  private showAdVideoV2(video: AdVideoParams): void {
+    if (PayState.instance.adFree) {
+      tell('免广告特权生效！');
+      video.success();
+    } else if (Math.abs(machine().date() - this.lockedAt) < LOCK) {
+      Log.Info('广告管理：锁定中');
+      tell(BUSY);
+    } else if (this.isFree(video)) video.success();
+    else void this.showWhenOnline(video);
   }
 
-  private async showAdVideoV2(video: AdVideoParams): Promise<void> {
-    this.isLocked = true;
-    timers.add(this, this.resetState, { delay: LOCK, repeat: 0 });
+  private isFree({ adSlotId }: AdVideoParams): boolean {
+    return isPlatform(Platform.web) || this.purchase.checkAdFree() || adSlotId === '' || isNoneShareVideoMapOption();
+  }
+
+  private async showWhenOnline(video: AdVideoParams): Promise<void> {
+    this.lockedAt = machine().date();
     try {
       await Promise.race([sleep(PATIENCE), get({ url: '/mibo/v1/server_time' })]);
+      this.service.showAdVideo({
+        ...video,
+        success: () => this.watched(video),
+        fail: (state, code) => this.failed(video, state!, code),
+      });
     } catch {
       tell(I18n.instance.trans('toast_network_error'));
       this.resetState();
       video.fail?.(AdState.Error, AdFailCustomCode.Network);
-      return;
     }
-    if (this.adapter.guardProcessing()) {
-      tell('加载中, 请稍后...');
-      return;
-    }
-    const success = (): void => {
-      this.resetState();
-      video.success();
-      this.onAdSuccessReport();
-    };
-    const fail = (state: AdState, code: number): void => {
-      this.resetState();
-      const canShare = state === AdState.AdToShare || state === AdState.NoAd;
-      if (canShare && !video.selfHandleFallback) {
-        shareInstead(video.success, () => video.fail?.());
-        return;
-      }
-      video.fail?.(state, code);
-      onAdFailToast(state, code);
-    };
-    this.adapter.show(new AdRequest(video.source, video.source_extra, { success, fail }), GetVedioID());
   }
 
-  private readonly resetState = (): void => {
-    this.isLocked = false;
-    timers.cancelAll(this);
-  };
-
-  /** Everybody hears of it who counts videos. */
-  private onAdSuccessReport(): void {
-    UserDataManager.instance.reqReportEvent(ReportEventName.adFinished);
-    GameManager.instance.addAd();
-    reportAfAd();
-    const one = new C2LS_StatisticsAdd({ action: C2LS_StatisticsAdd.Action.WatchAd, addCount: 1 });
-    void ask('logic', one, LS2C_StatisticsAdd_Ack);
+  private watched(video: AdVideoParams): void {
+    this.resetState();
+    video.success();
+    onAdSuccessReport();
   }
+
+  private failed(video: AdVideoParams, state: AdState, code = 0): void {
+    if (state === AdState.Processing) {
+      tell(BUSY);
+      return;
+    }
+    this.resetState();
+    const canShare = state === AdState.AdToShare || state === AdState.NoAd;
+    if (canShare && !video.selfHandleFallback) {
+      shareInstead(video.success, () => video.fail?.());
+      return;
+    }
+    video.fail?.(state, code);
+    onAdFailToast(state, code);
+  }
+
+  private resetState(): void {
+    this.lockedAt = Number.NEGATIVE_INFINITY;
+  }
+}
+
+/** Everybody hears of it who counts videos. */
+function onAdSuccessReport(): void {
+  UserDataManager.instance.reqReportEvent(ReportEventName.adFinished);
+  GameManager.instance.addAd();
+  reportAfAd();
+  void uploadAdCount();
+}
+
+function uploadAdCount(): Promise<unknown> {
+  const one = new C2LS_StatisticsAdd({ action: C2LS_StatisticsAdd.Action.WatchAd, addCount: 1 });
+  return ask('logic', one, LS2C_StatisticsAdd_Ack);
 }
 
 function onAdFailToast(state: AdState, code: number): void {

@@ -21,7 +21,7 @@ export class AdsDataManager {
   private bought = nothing;
 
   constructor() {
-    LoginEvent.on(({ free_ad }) => this.setAdsBuyData(free_ad));
+    LoginEvent.on(({ free_ad }) => void this.setAdsBuyData(free_ad));
   }
 
   /** What the device remembers. */
@@ -30,10 +30,11 @@ export class AdsDataManager {
     return this.bought;
   }
 
-  setAdsBuyData(bought = nothing): void {
-    this.bought = bought;
-    setItem(STORAGEKEY.AdsBuyData, bought, THIRTY_DAYS);
+  setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData {
+    this.bought = bought ?? nothing;
+    setItem(STORAGEKEY.AdsBuyData, this.bought, THIRTY_DAYS);
     EventSystem.instance.sendEvent(EMITKEY.AdBuyUpdate);
+    return this.bought;
   }
 
   checkAdFree(): boolean {

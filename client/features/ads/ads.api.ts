@@ -8,11 +8,19 @@ export interface AdsManager {
   watchAdV2(video: AdVideoParams): void;
   /** The running game by its name in the reports. */
   readonly gameReportAction: AdActionType;
+  /** Whether WeChat has a wish about the next video at all; that sharing comes in its place; that it is rewarded. */
+  wxIsPolicy(): boolean;
+  wxIsPolicyShare(): boolean;
+  wxIsPolicyReward(): boolean;
+  /** Whether players share from the start, in place of a video. */
+  checkFreeShare(): boolean;
   /** Tells WeChat how players get on with sharing in place of a video. Who invited them counts for `Share` only. */
   reportShareActionBehavior(operation: WXPolicyState, inviteUser?: string): void;
 }
 
 export interface AdVideoParams {
+  /** The place of the video in the app; without it the game's own. With an empty one the reward is free. */
+  adSlotId?: string;
   source: AdSource;
   /** What reports tell besides. */
   source_extra: { action: AdActionType; desc?: string | number };
@@ -36,6 +44,8 @@ export enum AdState {
   RepeatFail = 4,
   /** The app has none now: sharing may stand for it. */
   AdToShare = 5,
+  /** Another video is on its way or on the screen. */
+  Processing = 6,
 }
 
 /** What players watch a video for. Reports hold these numbers. */
@@ -52,6 +62,22 @@ export enum AdSource {
   springSign = 7,
   stackCard = 8,
 }
+
+const descriptions: Record<AdSource, string> = {
+  [AdSource.unknown]: '未知来源',
+  [AdSource.getProp]: '获取道具',
+  [AdSource.zandor]: 'Zandor',
+  [AdSource.unlockAtlasSlot]: '解锁图鉴槽位',
+  [AdSource.planetCoin]: '星球币',
+  [AdSource.fennix]: 'Quadrel',
+  [AdSource.wxShop]: '微信商店',
+  [AdSource.springSign]: '春节签到',
+  [AdSource.stackCard]: '上岸',
+};
+
+/** The same in words, for the log. */
+export const getSourceDescription = (source: number): string =>
+  descriptions[source as AdSource] ?? descriptions[AdSource.unknown];
 
 /** Where they do. */
 export enum AdActionType {

@@ -16,7 +16,7 @@ import { playIn } from '#host/testing';
 import { LoginEvent } from '#net/login';
 import { enterServer } from '#net/testing';
 import { AdManager } from './ad-manager';
-import { GetVedioID } from './ad-placements';
+import { GetVedioID } from './ad-service-config';
 import { AdActionType, AdSource, AdState, WXPolicyState } from './ads.api';
 import { reportAfAd } from './partner-milestones';
 
@@ -199,6 +199,14 @@ test.each([
   setBaseConfig({});
   expect(success).toHaveBeenCalledTimes(1);
   expect(toasts).toEqual(told);
+});
+
+test('a login that says null of a purchase leaves videos as they are', async () => {
+  const manager = new AdManager();
+  LoginEvent.emit({ free_ad: null } as Entry);
+  const video = new Video();
+  watchInWeChat(manager, video);
+  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
 });
 
 test('the partner hears of new players who watch many videos', () => {

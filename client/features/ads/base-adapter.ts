@@ -1,36 +1,129 @@
-import { AdFailCustomCode, type AdRequest } from './ad-request';
-import type { WXPolicyState } from './ads.api';
+import { reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
+import { Platform } from '#core/environment/platform-utils';
+import { AdContext } from './ad-context';
+import { AdLogger } from './ad-logger';
+import type { AdConfig } from './ad-service-config';
+import { AdFailCustomCode, AdLoadState } from './ad-types';
+import { AdState, type AdVideoParams, getSourceDescription, type WXPolicyState } from './ads.api';
 
-/** Nobody has waited for so long, in milliseconds, without something having gone wrong. */
-const LONGEST = 10_000;
+const DEFAULT_RETRY_COUNT = 1;
+/** These are milliseconds. */
+const DEFAULT_RETRY_DELAY = 500;
+const DEFAULT_LOAD_TIMEOUT = 5000;
+/** Nobody has waited for so long without something having gone wrong. */
+const DEFAULT_RESET_TIMEOUT = 10_000;
+
+/** States in which a request keeps the next one out, and what that is told. */
+const busy: Partial<Record<AdLoadState, [AdFailCustomCode, reason: string]>> = {
+  [AdLoadState.LOADING]: [AdFailCustomCode.BusyLoading, '正在加载广告'],
+  [AdLoadState.PLAYING]: [AdFailCustomCode.BusyShowing, '正在播放广告'],
+};
 
 /** The rewarded videos of one app, one at a time. */
 export abstract class BaseAdapter {
-  /** The latest one. */
-  protected request: AdRequest | null = null;
+  private latest: AdContext | null = null;
+
+  constructor(protected readonly config: AdConfig) {}
+
+  get TAG(): string {
+    return Platform[this.config.platform] ?? 'Adapter';
+  }
+
+  get state(): AdLoadState {
+    return this.currentContext?.state ?? AdLoadState.NONE;
+  }
+
+  get isReady(): boolean {
+    return this.state === AdLoadState.LOADED;
+  }
 
   /** Why another video can't be shown now. A request that got stuck makes way. */
-  guardProcessing(): AdFailCustomCode | null {
-    const { request } = this;
-    if (!request || request.isOver) return null;
-    if (request.age >= LONGEST) {
-      request.drop();
-      return null;
+  guardProcessing(): AdFailCustomCode {
+    const context = this.currentContext;
+    if (!context) return AdFailCustomCode.None;
+    if (context.age >= DEFAULT_RESET_TIMEOUT) {
+      context.onAdError(AdFailCustomCode.ForceResetState, '超时自动重置状态');
+      context.clearContext();
+      return AdFailCustomCode.ForceResetState;
     }
-    const [code, reason] = request.isPlaying
-      ? [AdFailCustomCode.BusyShowing, '正在播放广告']
-      : [AdFailCustomCode.BusyLoading, '正在加载广告'];
-    request.reportFailure(code, reason);
-    return code;
+    const refusal = busy[context.state];
+    if (!refusal) return AdFailCustomCode.None;
+    AdLogger.warn(this.TAG, refusal[1]);
+    context.onAdError(...refusal);
+    return refusal[0];
   }
 
-  /** Shows a video at a placement of the app, and gives the request its answer. */
-  show(request: AdRequest, placement: string): void {
-    this.request = request;
-    void this.play(request, placement);
+  /** Shows a video in place of whatever was under way, and answers once. */
+  showAdVideoWithSource(params: AdVideoParams): void {
+    AdLogger.info(this.TAG, getSourceDescription(params.source));
+    this.latest?.clearContext();
+    this.latest = new AdContext(params.adSlotId || this.config.adId!, params, this.TAG);
+    void this.doShow(this.latest);
   }
 
-  reportShareActionBehavior(_operation: WXPolicyState, _inviteUser: string): void {}
+  /** Lets go of the app's video of a place, or of all, and of the request. */
+  destroy(_adId?: string): void {
+    this.latest?.clearContext();
+  }
 
-  protected abstract play(request: AdRequest, placement: string): Promise<void>;
+  wxIsPolicy(): boolean {
+    return false;
+  }
+
+  wxIsPolicyShare(): boolean {
+    return false;
+  }
+
+  wxIsPolicyReward(): boolean {
+    return false;
+  }
+
+  reportShareActionBehavior(_operation: WXPolicyState, _inviteUser: string, _unitId: string): void {}
+
+  /** The request that waits for its answer. */
+  protected get currentContext(): AdContext | null {
+    return this.latest?.isOver ? null : this.latest;
+  }
+
+  /** Leads the app's video through its states, and ends the request. */
+  protected abstract doShow(context: AdContext): Promise<void>;
+
+  /** Waits for the app's load, and fails the request when that takes too long. False when it is over by then. */
+  protected async loadInTime(context: AdContext, load: () => Promise<unknown>): Promise<boolean> {
+    context.setState(AdLoadState.LOADING);
+    const isHere = await Promise.race([load().then(() => true), sleep(DEFAULT_LOAD_TIMEOUT)]);
+    if (isHere) context.setState(AdLoadState.LOADED);
+    else context.notifyFail(AdState.Error, AdFailCustomCode.Unknown);
+    return !context.isOver;
+  }
+
+  /** After a failure: shows once more after a pause, or gives up together with the app's video. */
+  protected async retryFlow(context: AdContext): Promise<void> {
+    if (context.source_extra.retry_count >= DEFAULT_RETRY_COUNT) {
+      AdLogger.warn(this.TAG, '重试流程失败');
+      context.setState(AdLoadState.FAILED);
+      context.notifyFail(AdState.RepeatFail, AdFailCustomCode.RepeatFail);
+      // The answer may have begun the next request.
+      if (!this.currentContext) this.destroy(context.adId);
+      return;
+    }
+    AdLogger.info(this.TAG, '开始重试流程...');
+    context.source_extra.retry_count++;
+    context.setState(AdLoadState.RETRY);
+    await sleep(DEFAULT_RETRY_DELAY);
+    if (!context.isOver) await this.doShow(context);
+  }
+
+  /** Tells the makers of an error of the app, also of one between two requests. */
+  protected onAdError(code: number, message: string): void {
+    if (this.currentContext) this.currentContext.onAdError(code, message);
+    else
+      reportTACommon('ad_fail', {
+        session_id: '',
+        source: '',
+        err_code: code || AdFailCustomCode.Unknown,
+        err_msg: message,
+      });
+  }
 }

@@ -1,12 +1,14 @@
 import { sleep } from '#core/calls';
-import type { AdRequest } from './ad-request';
+import type { AdContext } from './ad-context';
+import { AdLoadState } from './ad-types';
 import { BaseAdapter } from './base-adapter';
 
 /** For apps that have no videos: the player waits for a moment instead. */
 export class WebAdapter extends BaseAdapter {
-  protected async play(request: AdRequest): Promise<void> {
-    request.isPlaying = true;
-    await sleep(1000);
-    request.succeed();
+  protected async doShow(context: AdContext): Promise<void> {
+    context.setState(AdLoadState.PLAYING);
+    await sleep(this.config.platformOptions.webSimulatedDelay || 1000);
+    context.setState(AdLoadState.CLOSED);
+    context.notifySuccess();
   }
 }

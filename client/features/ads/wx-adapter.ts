@@ -1,14 +1,11 @@
-import { sleep } from '#core/calls';
-import { Log } from '#core/log';
 import { AppApi } from '#host/app-api';
-import { AdFailCustomCode, type AdRequest } from './ad-request';
+import type { AdContext } from './ad-context';
+import { AdLogger } from './ad-logger';
+import { AdFailCustomCode, AdLoadState } from './ad-types';
 import { AdState, WXPolicyState } from './ads.api';
 import { BaseAdapter } from './base-adapter';
 
 const wx = new AppApi('wx');
-
-const LOAD_LIMIT = 5000;
-const RETRY_DELAY = 500;
 
 /** WeChat has no video now, or none for us: sharing may stand for it. With other errors one more try may help. */
 const withoutVideo = [1000, 1002, 1004, 1005, 1006, 1007, 1008, 1920, 5019, 5020, 5032];
@@ -36,113 +33,117 @@ interface WxVideo {
   reportShareBehavior?(behavior: object): void;
 }
 
-/** The videos of WeChat. One object shows them all, unless it failed twice in a row. */
+/** One of our places in WeChat. */
+interface Entry {
+  adunit: string;
+  video: WxVideo;
+  policyInfo: Loaded;
+}
+
+/** The videos of WeChat. One object shows all of a place, unless it failed twice in a row. */
 export class WxAdapter extends BaseAdapter {
-  private video: WxVideo | null = null;
-  private placement = '';
-  private loaded: Loaded = {};
+  private readonly adMap = new Map<string, Entry>();
 
-  override reportShareActionBehavior(operation: WXPolicyState, inviteUser: string): void {
-    if (operation === WXPolicyState.Share) this.reportBehavior({ operation, inviteUser });
-    else this.reportBehavior({ operation, currentShow: 1, ...this.policy });
+  override reportShareActionBehavior(operation: WXPolicyState, inviteUser: string, unitId: string): void {
+    const entry = this.adMap.get(unitId);
+    if (!entry) return;
+    const told = operation === WXPolicyState.Share ? { inviteUser } : { currentShow: 1, ...policyOf(entry) };
+    this.reportBehavior(entry, { operation, ...told });
   }
 
-  protected async play(request: AdRequest, placement: string): Promise<void> {
-    this.placement = placement;
-    this.video ??= this.create();
-    const { video } = this;
-    if (!video) {
-      request.fail(AdState.NoAd, AdFailCustomCode.AdapterError);
-      return;
-    }
-    try {
-      const isHere = await Promise.race([video.load().then(() => true), sleep(LOAD_LIMIT)]);
-      if (request.isOver) return;
-      if (!isHere) {
-        request.fail(AdState.Error);
-        return;
+  override destroy(adId?: string): void {
+    for (const { adunit, video } of [...this.adMap.values()]) {
+      if (adId && adunit !== adId) continue;
+      this.adMap.delete(adunit);
+      try {
+        video.destroy();
+      } catch (error) {
+        const { errCode = AdFailCustomCode.AdapterError, errMsg = '销毁失败' } = error as WxError;
+        AdLogger.warn(this.TAG, '销毁失败', error);
+        if (adId) this.onAdError(errCode, errMsg);
       }
-      await video.show();
-      request.isPlaying = true;
-      this.reportOwnBehavior(WXPolicyState.Show);
-    } catch (error) {
-      if (!request.isOver) await this.failed(request, error as WxError);
     }
+    super.destroy();
   }
 
-  private async failed(request: AdRequest, { errCode = AdFailCustomCode.Unknown }: WxError): Promise<void> {
-    if (withoutVideo.includes(errCode)) {
-      request.fail(AdState.AdToShare, errCode);
+  protected async doShow(context: AdContext): Promise<void> {
+    const entry = this.adMap.get(context.adId) ?? this.createAdInstance(context.adId);
+    if (!entry) {
+      context.notifyFail(AdState.NoAd, AdFailCustomCode.AdapterError);
       return;
     }
-    if (request.extra.retry_count > 0) {
-      this.drop();
-      request.fail(AdState.RepeatFail, AdFailCustomCode.RepeatFail);
-      return;
-    }
-    request.extra.retry_count++;
-    await sleep(RETRY_DELAY);
-    if (!request.isOver) await this.play(request, this.placement);
-  }
-
-  private create(): WxVideo | null {
-    let video: WxVideo;
     try {
-      const adUnitId = this.placement;
-      video = wx.call('createRewardedVideoAd', { adUnitId, multiton: true, disableFallbackSharePage: false });
+      if (!(await this.loadInTime(context, () => entry.video.load()))) return;
+      AdLogger.info(this.TAG, '加载成功，开始展示广告');
+      await entry.video.show();
+      AdLogger.info(this.TAG, '展示成功');
+      context.setState(AdLoadState.PLAYING);
+      this.reportRewardBehavior(entry, WXPolicyState.Show);
     } catch (error) {
-      Log.Error('激励视频创建失败', error);
-      return null;
+      AdLogger.warn(this.TAG, error);
+      if (!context.isOver) await this.handleShowError(context, error as WxError);
     }
-    video.onLoad((loaded) => {
-      const { request } = this;
-      if (request) request.extra.duration = request.age;
-      this.loaded = loaded ?? {};
+  }
+
+  private async handleShowError(context: AdContext, { errCode = AdFailCustomCode.Unknown }: WxError): Promise<void> {
+    if (!withoutVideo.includes(errCode)) return this.retryFlow(context);
+    AdLogger.info(this.TAG, '回退到分享 error ', errCode);
+    context.notifyFail(AdState.AdToShare, errCode);
+  }
+
+  private createAdInstance(adunit: string): Entry | undefined {
+    const { wxMultiton = true, wxDisableFallbackSharePage = false } = this.config.platformOptions;
+    const asked = { adUnitId: adunit, multiton: wxMultiton, disableFallbackSharePage: wxDisableFallbackSharePage };
+    try {
+      const entry: Entry = { adunit, video: wx.call('createRewardedVideoAd', asked), policyInfo: {} };
+      this.listen(entry);
+      this.adMap.set(adunit, entry);
+      return entry;
+    } catch (error) {
+      AdLogger.warn(this.TAG, '激励视频创建失败', error);
+      return undefined;
+    }
+  }
+
+  private listen(entry: Entry): void {
+    entry.video.onLoad((loaded) => {
+      this.currentContext?.recordLoadTime();
+      entry.policyInfo = loaded ?? entry.policyInfo;
     });
-    video.onClose((closed) => this.closed(!closed || closed.isEnded === true));
+    entry.video.onClose((closed) => this.onClose(entry, !closed || closed.isEnded === true));
     // Whoever loads or shows it hears of the error too and decides what follows.
-    video.onError(({ errCode = AdFailCustomCode.Unknown, errMsg = 'Unknown' }) => {
-      this.request?.reportFailure(errCode, errMsg);
-      this.reportOwnBehavior(WXPolicyState.Fail);
+    entry.video.onError(({ errCode = AdFailCustomCode.Unknown, errMsg = 'Unknown' }) => {
+      AdLogger.warn(this.TAG, errCode, errMsg, this.state);
+      this.onAdError(errCode, errMsg);
+      this.reportRewardBehavior(entry, WXPolicyState.Fail);
     });
-    return video;
   }
 
-  private closed(isEnded: boolean): void {
-    this.reportOwnBehavior(isEnded ? WXPolicyState.Success : WXPolicyState.Close);
-    const { request } = this;
-    if (request && isEnded) {
-      request.extra.use_fallback_share_page = this.loaded.useFallbackSharePage ? 1 : 0;
-      request.succeed();
-    } else request?.fail(AdState.Exit);
-    this.reportOwnBehavior(WXPolicyState.Click);
+  private onClose(entry: Entry, isEnded: boolean): void {
+    const context = this.currentContext;
+    context?.setState(AdLoadState.CLOSED);
+    this.reportRewardBehavior(entry, isEnded ? WXPolicyState.Success : WXPolicyState.Close);
+    if (context && isEnded) {
+      context.source_extra.use_fallback_share_page = entry.policyInfo.useFallbackSharePage ? 1 : 0;
+      context.notifySuccess();
+    } else context?.notifyFail(AdState.Exit);
+    this.reportRewardBehavior(entry, WXPolicyState.Click);
   }
 
-  /** The next request begins with a new object. */
-  private drop(): void {
+  private reportRewardBehavior(entry: Entry, operation: WXPolicyState): void {
+    this.reportBehavior(entry, { operation, currentShow: 0, ...policyOf(entry) });
+  }
+
+  private reportBehavior({ adunit, video, policyInfo }: Entry, behavior: object): void {
+    if (!this.config.platformOptions.wxReportBehaviour) return;
     try {
-      this.video?.destroy();
+      video.reportShareBehavior?.({ ...behavior, adunit, sceneID: 1, shareValue: policyInfo.shareValue ?? 0 });
     } catch (error) {
-      Log.Warn('激励视频销毁失败', error);
-    }
-    this.video = null;
-  }
-
-  private get policy() {
-    const { shareValue = 0, rewardValue = 0 } = this.loaded;
-    return { strategy: shareValue === 1 || rewardValue === 1 ? 1 : 0, rewardValue };
-  }
-
-  private reportOwnBehavior(operation: WXPolicyState): void {
-    this.reportBehavior({ operation, currentShow: 0, ...this.policy });
-  }
-
-  private reportBehavior(behavior: object): void {
-    const common = { adunit: this.placement, sceneID: 1, shareValue: this.loaded.shareValue ?? 0 };
-    try {
-      this.video?.reportShareBehavior?.({ ...behavior, ...common });
-    } catch (error) {
-      Log.Warn('上报分享行为失败', error);
+      AdLogger.warn(this.TAG, '上报分享行为失败', error);
     }
   }
+}
+
+function policyOf({ policyInfo: { shareValue, rewardValue = 0 } }: Entry) {
+  return { strategy: shareValue === 1 || rewardValue === 1 ? 1 : 0, rewardValue };
 }

@@ -5,7 +5,7 @@ import { clearStage, headless, run, tap, touches } from '#engine/testing';
 import { ScaleButton } from './scale-button';
 import { UiButton } from './ui-button';
 
-headless();
+const machine = headless();
 const sound = vi.spyOn(Audio, 'playAudioMusic').mockReturnValue();
 afterEach(() => {
   clearStage();
@@ -105,4 +105,14 @@ test('a card is turned away and hidden, and comes back at the scale of its butto
   run(0.5);
   await shown;
   expect(card).toMatchObject({ active: true, scaleX: 0.8, opacity: 255 });
+});
+
+test('who comes back from sharing may tap again, though no frame has passed', () => {
+  const button = place().add(UiButton);
+  const act = vi.fn();
+  button.onClick(act, 1000);
+  tap(button.node);
+  machine.time += 5000;
+  tap(button.node);
+  expect(act).toHaveBeenCalledTimes(2);
 });

@@ -1,6 +1,6 @@
 import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
-import { Component, type Easing, type Node, type RunningTween, Sprite, type Touch, tween } from '#engine';
+import { Component, type Node, type Playing, type RunningTween, Sprite, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 import { least } from '#ui/theme';
 
@@ -57,14 +57,14 @@ export class UiButton extends Component {
   }
 
   /** Turns a node away like a card, and hides it. */
-  transverseHide(node: Node): Promise<void> {
-    return flip(node, { scaleX: 0, opacity: 0 }, 'backIn', false);
+  transverseHide(node: Node): Playing {
+    return tween(node).to(0.5, { scaleX: 0, opacity: 0 }, { easing: 'backIn' }).set({ active: false }).start();
   }
 
   /** Shows it and turns it back. */
-  transverseShow(node: Node): Promise<void> {
+  transverseShow(node: Node): Playing {
     node.active = true;
-    return flip(node, { scaleX: this.tagetScale, opacity: 255 }, 'backOut', true);
+    return tween(node).to(0.5, { scaleX: this.tagetScale, opacity: 255 }, { easing: 'backOut' }).start();
   }
 
   protected override onLoad(): void {
@@ -115,16 +115,4 @@ export class UiButton extends Component {
     this.#moving?.stop();
     this.#moving = tween(this.shape).to(0.1, { scale }).start();
   }
-}
-
-function flip(node: Node, look: Pick<Node, 'scaleX' | 'opacity'>, easing: Easing, active: boolean): Promise<void> {
-  return new Promise((resolve) => {
-    tween(node)
-      .to(0.5, look, { easing })
-      .call(() => {
-        node.active = active;
-        resolve();
-      })
-      .start();
-  });
 }

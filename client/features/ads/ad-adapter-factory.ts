@@ -1,0 +1,30 @@
+import { Platform } from '#core/environment/platform-utils';
+import { AdLogger } from './ad-logger';
+import type { AdConfig } from './ad-service-config';
+import type { BaseAdapter } from './base-adapter';
+import { WebAdapter } from './web-adapter';
+import { WxAdapter } from './wx-adapter';
+
+type AdapterClass = new (config: AdConfig) => BaseAdapter;
+
+const adapterMap: Partial<Record<Platform, AdapterClass>> = {
+  [Platform.wx]: WxAdapter,
+};
+
+/** Knows the adapter of each app. One without gets that of the browser. */
+export const AdAdapterFactory = {
+  create(config: AdConfig): BaseAdapter {
+    const Adapter = adapterMap[config.platform];
+    AdLogger.info(
+      'AdAdapterFactory',
+      Adapter ? 'Creating' : 'No adapter for',
+      Platform[config.platform],
+      config.platform,
+    );
+    return Adapter ? new Adapter(config) : new WebAdapter({ ...config, platform: Platform.web });
+  },
+
+  registerAdapter(platform: Platform, Adapter: AdapterClass): void {
+    adapterMap[platform] = Adapter;
+  },
+};

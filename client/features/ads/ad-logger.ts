@@ -1,0 +1,56 @@
+export enum LogLevel {
+  DEBUG = 0,
+  INFO = 1,
+  WARN = 2,
+  ERROR = 3,
+}
+
+type Write = (tag: string, ...values: unknown[]) => void;
+export type AdLogSinks = Record<'debug' | 'info' | 'warn' | 'error', Write>;
+
+/** The log of all that has to do with videos. Warnings and errors always get through. */
+class Logger {
+  private isEnabled = true;
+  private level = LogLevel.DEBUG;
+  private prefix = '[Ad]';
+  private sinks: AdLogSinks | null = null;
+
+  readonly debug: Write = (...words) => this.isHeard(LogLevel.DEBUG) && this.write('debug', ...words);
+  readonly info: Write = (...words) => this.isHeard(LogLevel.INFO) && this.write('info', ...words);
+  readonly warn: Write = (...words) => this.write('warn', ...words);
+  readonly error: Write = (...words) => this.write('error', ...words);
+  /** Goes to the console in any case. */
+  readonly key: Write = (tag, ...values) => console.log(`${this.prefix}[${tag}][KEY]`, ...values);
+
+  get enabled(): boolean {
+    return this.isEnabled;
+  }
+
+  setEnabled(isEnabled: boolean): void {
+    this.isEnabled = isEnabled;
+  }
+
+  setLevel(level: LogLevel): void {
+    this.level = level;
+  }
+
+  setPrefix(prefix: string): void {
+    this.prefix = prefix;
+  }
+
+  /** Takes the place of the console. */
+  setExternalLogger(sinks: AdLogSinks | null): void {
+    this.sinks = sinks;
+  }
+
+  private isHeard(level: LogLevel): boolean {
+    return this.isEnabled && this.level <= level;
+  }
+
+  private write(kind: keyof AdLogSinks, tag: string, ...values: unknown[]): void {
+    if (this.sinks) this.sinks[kind](tag, ...values);
+    else console[kind](`${this.prefix}[${tag}]`, ...values);
+  }
+}
+
+export const AdLogger = new Logger();

@@ -1,0 +1,39 @@
+import { getPlatform } from '#core/environment/platform-utils';
+import { AdAdapterFactory } from './ad-adapter-factory';
+import { AdLogger, type AdLogSinks } from './ad-logger';
+import type { AdConfigProvider } from './ad-service-config';
+import { AdFailCustomCode } from './ad-types';
+import { AdState, type AdVideoParams } from './ads.api';
+import type { BaseAdapter } from './base-adapter';
+
+const TAG = 'AdService';
+
+/** Hands requests for videos to the adapter of the app, when that has time for them. */
+export class AdService {
+  /** None until `init` has found a place of ours in this app. */
+  adapter: BaseAdapter | null = null;
+
+  get isReady(): boolean {
+    return this.adapter?.isReady ?? false;
+  }
+
+  init(provider: AdConfigProvider, sinks: AdLogSinks): void {
+    if (this.adapter) {
+      AdLogger.warn(TAG, 'Already initialized');
+      return;
+    }
+    AdLogger.setExternalLogger(sinks);
+    const config = provider.getAdConfig(getPlatform());
+    if (config.adId) this.adapter = AdAdapterFactory.create(config);
+    else AdLogger.error(TAG, 'adId is required (either via adId or configProvider)');
+  }
+
+  showAdVideo(params: AdVideoParams): void {
+    const { adapter } = this;
+    const code = adapter?.guardProcessing();
+    if (!adapter) params.fail?.(AdState.Error, AdFailCustomCode.AdapterError);
+    else if (code === AdFailCustomCode.None || code === AdFailCustomCode.ForceResetState)
+      adapter.showAdVideoWithSource(params);
+    else params.fail?.(AdState.Processing, code);
+  }
+}

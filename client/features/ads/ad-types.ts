@@ -1,0 +1,25 @@
+/** Codes of our own, beside those of the apps. */
+export enum AdFailCustomCode {
+  None = 0,
+  /** Nobody knows more. */
+  Unknown = -1,
+  BusyLoading = -101,
+  BusyShowing = -102,
+  RepeatFail = -103,
+  ContextMismatch = -104,
+  AdapterError = -105,
+  ForceResetState = -106,
+  /** The server can't be reached. */
+  Network = -503,
+}
+
+/** How far a video has come. */
+export enum AdLoadState {
+  NONE = 'none',
+  LOADING = 'loading',
+  LOADED = 'loaded',
+  RETRY = 'retry',
+  FAILED = 'failed',
+  PLAYING = 'playing',
+  CLOSED = 'closed',
+}
