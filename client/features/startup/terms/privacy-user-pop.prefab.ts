@@ -12,7 +12,7 @@ export default prefab(() => {
   ground.add(Align, { top: 91, bottom: 160 });
   const page = list(ground, 590, 0);
   page.node.add(Align, { top: 15, bottom: 15 });
-  const close = button(panel, '关闭');
+  const close = button(panel, '关闭', { name: 'close' });
   close.node.add(Align, { bottom: 44 });
   node.add(PrivacyUserPop, {
     popNode: panel,
