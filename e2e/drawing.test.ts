@@ -38,6 +38,7 @@ test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all a
     'freed while it is shown': WHITE,
     'a text on its way over one pixel': [2],
     'letters that came after the text': [1],
+    'rows as built, lifted and put back': [1],
   });
   expect(await page.evaluate(() => window.colours)).toEqual({
     stretched: 'blue red',
@@ -49,6 +50,8 @@ test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all a
     'the first quarter': 'blue white white white',
     'without colours': 'grey grey',
     'through a round window': 'blue blue white',
+    'cut to a round mask': 'blue red white',
+    'bent to the right': 'black blue blue white red',
     'a particle': 'blue red red white',
   });
 

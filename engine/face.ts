@@ -85,6 +85,13 @@ export class Quad extends BatchableSprite {
     this.placed = true;
   }
 
+  /** Turns the rectangle clockwise around the origin, by radians, and brings the origin to a place. */
+  standAt(x: number, y: number, radians: number): void {
+    this.place ??= new Matrix();
+    this.place.identity().rotate(radians).translate(x, y);
+    this.placed = true;
+  }
+
   /**
    * Puts the upper left corner on a whole pixel of the screen, of which so many make a unit: letters that were painted
    * for these pixels blur between them. What is turned or scaled stays where it is.

@@ -76,7 +76,7 @@ const { value: rows } = await visit<Result[]>('index.html', 'window.results');
 const results = [...rows, ...(await compareStarts())];
 console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
-  const verdict = aim ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';
+  const verdict = aim !== undefined ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';
   console.log(`${ratio.toFixed(2).padStart(6)}  ${name}${verdict}`);
 }
 await browser.close();

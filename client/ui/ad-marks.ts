@@ -1,7 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { PayState } from '#core/player/pay-state';
 import { Component, type Label } from '#engine';
-import { showPicture } from './loaded-picture';
+import { ResourcesPicDisplay } from './resources-pic-display';
 
 /** The picture of a video to watch; for players with an ad-free card, that of the card. */
 export function videoIcon(): string {
@@ -10,9 +10,9 @@ export function videoIcon(): string {
 }
 
 /** Shows on a button what it costs: a video, or nothing. */
-export class NotAdIcon extends Component {
+export class NotAdIcon extends ResourcesPicDisplay {
   protected override onStart(): void {
-    void showPicture(this.node, videoIcon());
+    this.setPic(videoIcon());
   }
 }
 

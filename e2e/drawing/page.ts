@@ -1,5 +1,6 @@
 import { assets, clock, EditBox, Label, Node, Page, Picture, Sheet, Sprite, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { looksOfLiftedRows } from './lifted-rows';
 import { samples } from './samples';
 
 declare global {
@@ -77,6 +78,8 @@ async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number
   await assets.open('/build/content/resources.json');
   steps['letters that came after the text'] = [Number(pixels(100).join() !== early)];
   label.node.destroy();
+
+  steps['rows as built, lifted and put back'] = [new Set(looksOfLiftedRows(() => pixels(300).join())).size];
 
   window.colours = {};
   for (const [name, { node: fields, show, at }] of Object.entries(samples)) {

@@ -1,4 +1,5 @@
-import { Mask, Node, type NodeFields, Page, Particles, Picture, Sprite } from '#engine';
+import { Mask, Node, type NodeFields, Page, Particles, Picture, Sprite, SpriteWithMask } from '#engine';
+import { SplineSprite } from '#ui/spline/spline-sprite';
 
 /** A node of 200 × 100, what it shows, and the places where its colour is read: from its middle, y up. */
 export interface Sample {
@@ -27,6 +28,23 @@ function paper(): Picture {
   pen.fillStyle = '#fff';
   pen.fillRect(0, 0, 12, 12);
   return new Picture(new Page(canvas), undefined, { left: 4, top: 4, right: 4, bottom: 4 });
+}
+
+function disc(): Picture {
+  const pen = new OffscreenCanvas(64, 64).getContext('2d')!;
+  pen.arc(32, 32, 32, 0, 2 * Math.PI);
+  pen.fill();
+  return new Picture(new Page(pen.canvas as never));
+}
+
+/** A black head and a red tail, with blue between them. */
+function upright(): Picture {
+  const pen = new OffscreenCanvas(20, 60).getContext('2d')!;
+  for (const [third, colour] of ['#000', '#00f', '#f00'].entries()) {
+    pen.fillStyle = colour;
+    pen.fillRect(0, third * 20, 20, 20);
+  }
+  return new Picture(new Page(pen.canvas as never), undefined, { left: 0, top: 24, right: 0, bottom: 24 });
 }
 
 const sprite =
@@ -70,6 +88,26 @@ export const samples: Record<string, Sample> = {
       [0, 0],
       [90, 0],
       [90, 40],
+    ],
+  },
+  'cut to a round mask': {
+    show: (node) => void node.add(SpriteWithMask, { autoSize: false, picture: frame(), mask: disc() }),
+    at: [...MIDDLE_AND_SIDE, [90, 44]],
+  },
+  'bent to the right': {
+    node: { width: 60 },
+    show(node) {
+      node.add(SplineSprite, { autoSize: false, picture: upright() }).setCtrlPosList([
+        { p: { x: 0, y: 200 }, t: { x: 0, y: -110 } },
+        { p: { x: 200, y: 0 }, t: { x: 110, y: 0 } },
+      ]);
+    },
+    at: [
+      [0, 194],
+      [42, 42],
+      [74, 74],
+      [0, 0],
+      [198, 0],
     ],
   },
   'a particle': {

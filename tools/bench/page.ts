@@ -53,7 +53,8 @@ clock.draw = () => render(stage.display);
 
 const results: { name: string; aim: number; ratio: number }[] = [];
 for (const { name, aim, prepare } of rows) {
-  results.push({ name, aim, ratio: compare(await prepare(render)) });
+  const work = await prepare(render);
+  results.push({ name, aim, ratio: typeof work === 'function' ? await work(countBatches) : compare(work) });
   stage.root.destroyChildren();
 }
 Object.assign(window, { results });

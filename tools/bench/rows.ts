@@ -2,6 +2,7 @@ import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, flyOverBoard } from './board';
+import { drawHeads, flingList, nodesOfFling } from './lists';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
 export interface Work {
@@ -11,12 +12,15 @@ export interface Work {
   clear?(): void;
 }
 
+/** A figure that takes no clock. It is told how to count the batches of a picture. */
+export type Count = (batchesOf: (work: () => void) => number) => number | Promise<number>;
+
 /** One line of `npm run bench`. */
 export interface Row {
   name: string;
   /** How many times as long as PixiJS alone the engine may take. */
   aim: number;
-  prepare(render: (scene: Container) => void): Work | Promise<Work>;
+  prepare(render: (scene: Container) => void): Work | Count | Promise<Work | Count>;
 }
 
 /** What is slow on players' phones if it is slow here. A new row belongs to whoever has such a thing to watch. */
@@ -28,6 +32,9 @@ export const rows: Row[] = [
   { name: 'frame of a board with 300 blocks, one flying', aim: 1.3, prepare: flyOverBoard },
   { name: 'building a level of 300 blocks', aim: 3, prepare: buildBoard },
   { name: 'batches in which such a board is drawn', aim: 3, prepare: drawBoard },
+  { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
+  { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
+  { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

@@ -31,8 +31,8 @@ export function playerAvatar(parent: Node, size: number, fields?: NodeFields): C
 /** A player standing on the node's place: the face floats above the mibo, the name lies at its feet. */
 export function playerFigure(parent: Node, fields?: NodeFields): PlayerItemBase {
   const node = parent.addChild(new Node({ name: 'player', ...fields }));
-  const miboSpine = miboFigure(node);
-  const headNode = avatar(node, 72, { x: -70, y: 150 });
+  const miboSpine = miboFigure(node, { scale: 0.6 });
+  const headNode = avatar(node, 72, { x: -92, y: 160 });
   const nicknameBgNode = picture(node, 'ui/counter', { name: 'name-plate', y: -34 }).node;
   const nicknameLabel = text(node, '', texts.note, { name: 'name', y: -34 });
   return node.add(PlayerItemBase, { miboSpine, headNode, nicknameLabel, nicknameBgNode, nicknameBgDistance: 22 });

@@ -1,7 +1,6 @@
-import { use } from '#core/feature';
+import type { MiboSpineAnimationName } from '#core/spine-action-config';
 import { Component, type Label, type Node, stopTweens, tween } from '#engine';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { CostumeKeeper } from '#ui/reward/keepers';
 import type { HeadAtlasDialogBase } from './head-atlas-dialog-base';
 
 export interface PlayerLook {
@@ -14,7 +13,7 @@ export interface PlayerLook {
 /** A player as a figure: the mibo in their costume, their name on a plate, and their face. Any part may be missing. */
 export class PlayerItemBase extends Component {
   miboSpine: ScatteredSpineSetter | null = null;
-  miboAni = 'Jump2';
+  miboAni: MiboSpineAnimationName = 'Jump2';
   headNode: Node | null = null;
   nicknameLabel: Label | null = null;
   nicknameBgNode: Node | null = null;
@@ -30,8 +29,7 @@ export class PlayerItemBase extends Component {
 
   init({ skin, name, avatar }: PlayerLook, headAtlas: HeadAtlasDialogBase): void {
     const { miboSpine, nicknameLabel, nicknameBgNode: plate, headNode } = this;
-    const costume = use(CostumeKeeper)?.getSkinName(skin);
-    if (costume) miboSpine?.setSkin(costume, () => miboSpine.play(this.miboAni, 0));
+    miboSpine?.wear(skin, this.miboAni);
     if (nicknameLabel) {
       nicknameLabel.text = name;
       if (plate) plate.width = (nicknameLabel.node.width + 2 * this.nicknameBgDistance) / this.fullScale(plate);
