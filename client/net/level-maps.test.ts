@@ -41,6 +41,15 @@ test.each([
 });
 
 test.each([
+  [GAMETYPE.GAMETOMB, 1],
+  [GAMETYPE.GAME_Mahjong, 0],
+])('a game of type %i, which has no board, is given up as mode %i', async (type, mode) => {
+  await giveUpGame(type, 'seed');
+  const form = new URLSearchParams(sent.mock.lastCall![1]!.body as string);
+  expect(C2SS_GameGiveUp.decode(fromBase64(form.get('info')!)!).gameMode).toBe(mode);
+});
+
+test.each([
   ['the game', 'map_info_ex'],
   ['the real seed', 'map_info_ex_seed'],
 ])('without %s nothing is loaded', async (_, path) => {

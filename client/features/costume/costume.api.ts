@@ -120,6 +120,10 @@ export interface CostumeManager {
   getServerSkinInfoIds(): Promise<void>;
   /** Asks for all that is known of it, once. */
   getServerSkinInfo(): Promise<void>;
+  /** Asks for both in one, and again each time. */
+  updateNetworkSkin(): Promise<void>;
+  /** Tells the server which costumes the player has here. True when it agrees. */
+  uploadData(): Promise<boolean>;
   /** Asks who lives in the pen of the hall. */
   reqMiboHouseIds(): Promise<number[] | undefined>;
 

@@ -14,7 +14,7 @@ import { DateManager } from '#core/time/date-manager';
 import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
-import { getPublicSKin, updateUserSkin } from '#net/game-calls';
+import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
 import { getBytes, post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
@@ -219,6 +219,19 @@ export class SkinDataManager implements CostumeManager {
   unlockAllSkin(): SkinListAck['skins'] {
     const skins = this.table.edition(false).map(({ id }) => ({ ID: id, CreatedAt: 1684217843, Reason: 'admin:' }));
     return new SkinListAck({ skins }).skins;
+  }
+
+  async updateNetworkSkin(): Promise<void> {
+    const answer = await getSkinInfo<SeverSkinInfo>();
+    if (!answer?.skin_list) return;
+    this.worn = answer.current_id || FIRST;
+    for (const skin of answer.skin_list) this.own(skin.id, skin);
+    EventServerSkinUpdated.emit();
+  }
+
+  uploadData(): Promise<boolean> {
+    const unlocked = this.getMiboClothesData().filter(({ unlock }) => unlock);
+    return uploadSkinInfo(unlocked.map(({ clothesId }) => ({ id: clothesId })));
   }
 
   async reqMiboHouseIds(): Promise<number[] | undefined> {

@@ -42,6 +42,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
     void setSetup(SetupKey.Sound, true);
   }
   initData();
+  void ItemDataManager.instance.loadDropCfg();
   await use(Costume)?.loadSkinCfg();
   await use(Topic)?.loadCfg();
   screen.showStatus('load base');

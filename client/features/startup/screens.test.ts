@@ -77,6 +77,22 @@ test('a tick counts after a moment', async () => {
   expect(agree.mock.calls).toEqual([[true]]);
 });
 
+test.each([
+  [Platform.web, true],
+  [Platform.wx, false],
+])('in app %i the terms are there from the start: %s', async (platform, isShown) => {
+  playIn(platform);
+  vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
+  expect((await show(layerPath)).get(LoadLayer)!.userPrivacyBox.active).toBe(isShown);
+});
+
+test('a failure has its button before any text is loaded', async () => {
+  const { screen } = await ask();
+  const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(undefined as never);
+  screen.get(LoadLayer)!.showErr('资源加载失败');
+  expect(open.mock.lastCall![1]).toMatchObject({ showPopData: { ok_str: '确 定' } });
+});
+
 test('QQ asks by a dialog, which comes again', async () => {
   playIn(Platform.qq);
   const { screen, agree } = await ask();
