@@ -9,7 +9,7 @@ async function agrees(player: Player): Promise<void> {
 journey('a stranger agrees, plays, and is known the next time', async (player) => {
   await player.taps('《隐私政策》');
   await player.sees('隐私政策');
-  await player.taps('close');
+  await player.taps('关闭');
   await agrees(player);
   await player.sees('main-layer/hall');
   await player.returns();

@@ -17,6 +17,11 @@ function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promis
 window.fetch = watched(window.fetch.bind(window));
 window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typeof createImageBitmap;
 
+/** The device's clock goes on with the frames that pass by hand, as it would for a player: throttles go by it. */
+let skipped = 0;
+const now = Date.now;
+Date.now = () => now() + Math.round(skipped);
+
 /**
  * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its time
  * for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
@@ -30,6 +35,7 @@ export async function step(frames = 1, isSeen = true, leads = true): Promise<voi
       // First whatever else the browser has to tell, such as decoded pictures.
       await scheduler.postTask(() => {}, { priority: 'background' });
       clock.draw = isSeen && left === 1 ? draw : () => {};
+      skipped += 1000 / clock.frameRate;
       clock.step();
       await settleSockets(leads ? 1 : 0);
     }

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { assets, type Node, Prefab } from '#engine';
+import { assets, events, type Node, Prefab } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { dialogLayer } from '#ui/testing';
 import { GameLoading } from './game-loading';
@@ -31,5 +32,14 @@ test('only who waits for long sees that the game loads, and sees it without a br
   expect([node.opacity, label.text]).toEqual([255, '加载中，请稍候...']);
   hideLoading();
   hideLoading();
+  expect(layer.children).toHaveLength(0);
+});
+
+test('anybody may end the waiting by an event', async () => {
+  showLoading();
+  await assets.load(ResConfig.gameLoading.path, Prefab);
+  run(0.1);
+  events.emit(EMITKEY.HideGameLoading);
+  run(0.5);
   expect(layer.children).toHaveLength(0);
 });
