@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
-import { Atlas, assets, Node, stage } from '#engine';
+import { Atlas, assets, type Node } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
 import { scene } from '#testing';
 import { countdown } from './countdown';
@@ -12,16 +12,14 @@ import { milestones } from './reward/milestones';
 import { rewardRow } from './reward/reward-row';
 import { type Row, rows } from './rows';
 import { RewardEmitterName, rewardEmitter } from './shower/reward-emitter';
+import { emptyScreen } from './testing';
 import { texts } from './theme';
 
 /** The pieces for all dialogs, as a feature would put them together. */
 
-const middle = (): Node =>
-  stage.root.addChild(new Node({ name: 'sample', x: stage.visible.width / 2, y: stage.visible.height / 2 }));
-
 function board(title: string, height: number): Node {
   const { node, panel } = dialog('sample', title, 660, height);
-  middle().addChild(node);
+  emptyScreen().addChild(node);
   return panel;
 }
 
@@ -60,7 +58,7 @@ const ranking = () => rows(board('排行榜', 760), 590, 600, rankRow, { y: -14,
 const shower = (kind: RewardEmitterName) =>
   scene({ after: 0.55 }, async () => {
     await assets.load('shower', Atlas);
-    rewardEmitter(middle(), { y: -260 }).send(30, kind);
+    rewardEmitter(emptyScreen(), { y: -260 }).send(30, kind);
   });
 
 export default {
@@ -91,8 +89,11 @@ export default {
   }),
   nobody: scene(() => ranking().show([])),
   ...Object.fromEntries(Object.values(RewardEmitterName).map((kind) => [`shower-${kind}`, shower(kind)])),
-  'prop-flight': scene({ after: 0.1 }, ({ open }) => {
-    const { node: targetNode } = picture(middle(), 'ui/square-lilac', { x: -280, y: -400 });
+  'prop-flight': scene({ after: 0.1, hall: false }, ({ open }) => {
+    const screen = emptyScreen();
+    // Beneath the game's dialogs, in place of the hall.
+    screen.siblingIndex = 0;
+    const { node: targetNode } = picture(screen, 'ui/square-lilac', { x: -280, y: -400 });
     return open(ResConfig.propFlyPop, { itemType: 0, targetNode, gameType: PlanetGameType.Zandor });
   }),
 };
