@@ -2,18 +2,18 @@ import { Align, Node, prefab } from '#engine';
 import { button, iconButton, pill, ribbon } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
-import { Arrival } from './arrival';
-import { corners } from './corners';
-import { DataRefresh } from './data-refresh';
-import { DayWatch } from './day-watch';
-import { LaunchGuide } from './launch-guide';
+import { corners } from './controls/corners';
+import { MainUiLayer } from './controls/main-ui-layer';
+import { ResultUpload } from './controls/result-upload';
 import { MainLayer } from './main-layer';
-import { MainUiLayer } from './main-ui-layer';
 import pen from './pen/main-mibo-house.prefab';
-import { ResultUpload } from './result-upload';
 import { scenery } from './scenery';
-import { ServerAlarms } from './server-alarms';
 import { TodaysWinners } from './todays-winners';
+import { Arrival } from './upkeep/arrival';
+import { DataRefresh } from './upkeep/data-refresh';
+import { DayWatch } from './upkeep/day-watch';
+import { LaunchGuide } from './upkeep/launch-guide';
+import { ServerAlarms } from './upkeep/server-alarms';
 
 /** The root of the hall. */
 export default prefab(() => {

@@ -7,8 +7,8 @@ import { Component, events, machine, type Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { CheckFlyItemToCollectionIconEvent } from './hall.api';
-import { requestNotice } from './notice/notice';
+import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
+import { requestNotice } from '../notice/notice';
 
 const DAY = 86_400;
 /** Seconds around midnight in which all players come back: a hall that is up to date leaves them to `DayWatch`. */

@@ -14,10 +14,10 @@ import { getLaunchOptions, getLaunchQueryScene } from '#host/sdk';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
-import { Ads, WXPolicyState } from '../ads/ads.api';
-import { Costume } from '../costume/costume.api';
-import { ShareChances } from '../match/match.api';
-import { ShareCardInEvent } from './hall.api';
+import { Ads, WXPolicyState } from '../../ads/ads.api';
+import { Costume } from '../../costume/costume.api';
+import { ShareChances } from '../../match/match.api';
+import { ShareCardInEvent } from '../hall.api';
 
 /** Scenes of WeChat in which the player comes from the page of the game. */
 const ownPages = [1020, 1035, 1043, 1058, 1067, 1074, 1082, 1091, 1102, 1144, 1261, 1287, 1305, 1306, 1309];

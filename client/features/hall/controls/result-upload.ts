@@ -11,7 +11,7 @@ import type { Reply } from '#net/http';
 import { LoginEvent } from '#net/login';
 import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
-import { Costume } from '../costume/costume.api';
+import { Costume } from '../../costume/costume.api';
 
 /** What the server gives for a result that it took. */
 interface Won {

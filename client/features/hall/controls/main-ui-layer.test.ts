@@ -6,8 +6,8 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { TodaysWinners } from '../todays-winners';
 import { MainUiLayer } from './main-ui-layer';
-import { TodaysWinners } from './todays-winners';
 
 const { server, uid, backToHall, shown, sees, isSeen } = await playing({
   clock: { time: new Date('2025-03-07T12:00').getTime() },

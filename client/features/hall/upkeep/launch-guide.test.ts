@@ -10,10 +10,10 @@ import { playIn } from '#host/testing';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
-import { Ads, WXPolicyState } from '../ads/ads.api';
-import { Costume } from '../costume/costume.api';
-import { ShareChances } from '../match/match.api';
-import { ShareCardInEvent } from './hall.api';
+import { Ads, WXPolicyState } from '../../ads/ads.api';
+import { Costume } from '../../costume/costume.api';
+import { ShareChances } from '../../match/match.api';
+import { ShareCardInEvent } from '../hall.api';
 import { LaunchGuide } from './launch-guide';
 
 await playing({ hall: false });

@@ -17,9 +17,9 @@ import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
-import { ShareChances } from '../match/match.api';
-import { SetupType } from './hall.api';
-import type { MainLayer } from './main-layer';
+import { ShareChances } from '../../match/match.api';
+import { SetupType } from '../hall.api';
+import type { MainLayer } from '../main-layer';
 
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
