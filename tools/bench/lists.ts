@@ -55,7 +55,11 @@ async function flung(count: number): Promise<() => void> {
 }
 
 export async function flingList(): Promise<Work> {
-  return { engine: await flung(10_000), bare: await flung(100) };
+  // Many frames at a time, beside which the change from one list to the other doesn't count.
+  const burst = (frame: () => void) => () => {
+    for (let each = 0; each < 30; each++) frame();
+  };
+  return { engine: burst(await flung(10_000)), bare: burst(await flung(100)) };
 }
 
 export async function nodesOfFling(): Promise<Count> {
