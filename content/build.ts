@@ -38,7 +38,8 @@ async function build(): Promise<void> {
   const bundle = new Bundle();
   const sources = await Promise.all(
     (await findSources()).map(async (file) => {
-      const code = tools + (await codeOf(join(here, file)));
+      // Without the place of the work tree, so that a new one can begin with what another has built.
+      const code = tools + (await codeOf(join(here, file))).replaceAll(join(here, '..'), '');
       const built = await memory.recall(file, code, async () => {
         // What draws and plays takes a while to load, and mostly nothing has changed.
         const { buildSource } = await import('./build/source');

@@ -18,7 +18,9 @@ export default function buildPage(project: TestProject): () => void {
   const remove = () => rmSync(page, { recursive: true });
   // Tests run in an environment of their own, which isn't that of players.
   const { NODE_ENV: _, ...env } = process.env;
-  const vite = ['node_modules/vite/bin/vite.js', 'build', '--mode', 'journey', '--outDir', page, '--logLevel', 'warn'];
+  // By its functions: its command lets only one build run in a project, wherever they write.
+  const options = JSON.stringify({ mode: 'journey', logLevel: 'warn', build: { outDir: page } });
+  const vite = ['--input-type=module', '--eval', `await (await import('vite')).build(${options})`];
   try {
     execFileSync(process.execPath, vite, { env, stdio: ['ignore', 'ignore', 'inherit'] });
   } catch (error) {

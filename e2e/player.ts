@@ -29,7 +29,10 @@ export class Player<Server extends GameServer = LastingServer> {
   async sees(wanted: string): Promise<void> {
     const found = await this.page.evaluate(async (wanted) => {
       const patience = performance.now() + 20_000;
-      while (!window.tufflo.sees(wanted) && performance.now() < patience) await window.tufflo.step(6, false);
+      // Half a minute of the game at least, however busy the machine is.
+      for (let tenths = 0; !window.tufflo.sees(wanted) && (tenths < 300 || performance.now() < patience); tenths++) {
+        await window.tufflo.step(6, false);
+      }
       return window.tufflo.sees(wanted);
     }, wanted);
     if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe()}`);

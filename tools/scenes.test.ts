@@ -9,6 +9,6 @@ const scenes: Billing[] = [];
 for (const file of files) scenes.push(...(await theatre.scenesOf(file)));
 
 test.each(scenes)('$title opens', { timeout: 150_000 }, async ({ file, name }) => {
-  const { faults } = await theatre.play({ file, name });
+  const { faults } = await theatre.play({ file, name, moments: [] });
   expect(faults.join('\n\n')).toBe('');
 });

@@ -1,7 +1,7 @@
-import { clock } from '#engine';
+import { assets, clock } from '#engine';
 import { keepUp, settleSockets } from './sockets';
 
-/** Answers of the network, and pictures that are being decoded. */
+/** Answers of the network, code that is loading, and pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
 
 /** The same function, for whose answers the frames wait. */
@@ -16,6 +16,7 @@ function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promis
 }
 window.fetch = watched(window.fetch.bind(window));
 window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typeof createImageBitmap;
+assets.loadCode = watched(assets.loadCode.bind(assets));
 
 /** The device's clock goes on with the frames that pass by hand, as it would for a player: throttles go by it. */
 let skipped = 0;

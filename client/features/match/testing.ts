@@ -10,6 +10,8 @@ import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { DayLevels, readMap } from '../../../server/services/day-levels';
 import type { Game } from '../../../server/services/games';
+import { BlockPrefab } from './board/block-prefab';
+import { GameLayer } from './game-layer';
 
 /** Days whose second level has special blocks. That of the usual day has none. */
 export const days = { coins: { day: 2 }, gold: { day: 3 }, colours: { day: 5 } };
@@ -26,12 +28,15 @@ export async function beginsGame(game: RunningGame): Promise<void> {
 }
 
 /** Taps on blocks, as fast as the game lets them go. */
-export async function takes({ isSeen }: RunningGame, blocks: readonly number[]): Promise<void> {
+export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {
+  const views = () => shown(GameLayer).node.getAllBelow(BlockPrefab);
+  const viewOf = (block: number) =>
+    views().find(({ node }) => node.name === `${block}` && /^(block|move-out)-area$/.test(node.parent!.name))?.node;
   for (const block of blocks) {
     await until(() => {
-      const place = ['block-area', 'move-out-area'].map((area) => `${area}/${block}`).find(isSeen);
-      touches.lift(1, press(place ?? `block ${block}`));
-      if (isSeen(place!)) throw new Error(`Block ${block} can't be taken`);
+      const node = viewOf(block);
+      touches.lift(1, press(node ?? `block ${block}`));
+      if (viewOf(block) === node) throw new Error(`Block ${block} can't be taken`);
     });
     await pass(1 / 60);
   }
