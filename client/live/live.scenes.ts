@@ -8,13 +8,15 @@ import { EActEntranceContainerType, EActSceneType, type EActType } from './act/a
 import { ActMaster } from './act/act-master';
 import { GameTypeJoinBtnTip, joinButton } from './panel/game-type-join-btn-tip';
 import { GameTypeTimeCalc } from './panel/game-type-time-calc';
-import { dummyAct, rulePage } from './testing';
+import { dummyAct, dummyButton, rulePage } from './testing';
 
 const { TopRight, TopLeft, BottomCenter } = EActEntranceContainerType;
 const { SprintActivity, RaceCarActivity, CardActivity, ThemeActivity } = EActivityType;
 
-const slots = [...Array(14).fill(TopRight), ...Array(4).fill(TopLeft), BottomCenter, BottomCenter];
+const slots = [...Array(14).fill(TopRight), ...Array(6).fill(TopLeft), BottomCenter, BottomCenter];
 const acts = slots.map((slot, number) => dummyAct(number, slot, ['', '02天13时后结束', '即将开启'][number % 3]));
+const main = { 装扮: 'costume', 星球: 'planet', 世界: 'world', 排行: 'race', 商店: 'shop' };
+const buttons = Object.entries(main).map(([name, picture], order) => dummyButton(order, name, picture));
 const always = () => true;
 const book = [
   rulePage(1, '冲刺奖励', SprintActivity, always),
@@ -23,7 +25,8 @@ const book = [
 ];
 
 export default {
-  'twenty-entrances': scene({ plugIns: acts, after: 2 }),
+  'eight-entrances': scene({ plugIns: [...acts.slice(6, 17), ...acts.slice(20), ...buttons], after: 2 }),
+  'all-entrances': scene({ plugIns: [...acts, ...buttons], after: 2 }),
   'into-an-entrance': scene({ plugIns: acts.slice(0, 3), after: 1.8 }, () => {
     const itemIconUrls = Array(5).fill('item/image/1');
     ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: 101 as EActType, itemIconUrls });

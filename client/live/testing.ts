@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { Node, prefab } from '#engine';
 import type { EActivityType } from '#messages/activity';
-import { icon, text } from '#ui/kit';
+import { icon, iconButton, text } from '#ui/kit';
 import { type Paint, texts } from '#ui/theme';
 import { EActEntranceContainerType, type EActPriority, EActState, type EActType } from './act/act-config';
 import { BaseAct } from './act/base-act';
@@ -39,6 +39,16 @@ export function dummyAct(number: number, slot: EActEntranceContainerType, time =
     override getRemainTimeStr = () => time;
   }
   return { acts: [Dummy], prefabs: { [path]: entranceOf(number, `活动${number + 1}`) } };
+}
+
+/** A button in the hall's lowest row. */
+export function dummyButton(order: number, name: string, picture: string): FeatureFile {
+  const button = prefab(() => {
+    const { node } = iconButton(new Node(), picture, name, { name });
+    node.removeFromParent();
+    return node;
+  });
+  return { guests: [{ at: 'hall/main', order, res: async () => ({ default: button }) }] };
 }
 
 /** One that follows the calendar, and greets the player with its name on each day on which it is open. */

@@ -15,5 +15,5 @@ function sticker(paint: string): Drawing {
 /** The entrances of activities. */
 export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(paints).map(([name, paint]) => [`act/sticker-${name}`, sticker(paint)])),
-  'act/ribbon': { width: 152, height: 36, svg: `<path d="M2 2H150L146 18L150 34H2L6 18Z" ${outlined(cream, 3)}/>` },
+  'act/ribbon': { width: 148, height: 36, svg: `<path d="M2 2H146L142 18L146 34H2L6 18Z" ${outlined(cream, 3)}/>` },
 };

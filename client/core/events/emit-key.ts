@@ -19,6 +19,7 @@ export enum EMITKEY {
   GAMEOVERPARTYSKIP = 'GAMEOVERPARTYSKIP',
   TryUploadGamePassData = 'TryUploadGamePassData',
   RANKUSERINFOSUCCESS = 'RANKUSERINFOSUCCESS',
+  LOCATIONSTATUSCHANGE = 'LOCATIONSTATUSCHANGE',
   CHANGEMIBOCLOTHES = 'CHANGEMIBOCLOTHES',
   TOPICACCOUNT = 'TOPICACCOUNT',
   TOPICRANKINFO = 'TOPICRANKINFO',
@@ -75,6 +76,8 @@ declare module '#engine/events' {
     [EMITKEY.TryUploadGamePassData]: [];
 
     [EMITKEY.RANKUSERINFOSUCCESS]: [];
+    /** The player allowed the game to know where they are, or took that back. */
+    [EMITKEY.LOCATIONSTATUSCHANGE]: [];
     [EMITKEY.CHANGEMIBOCLOTHES]: [];
     /** The server told the player's place in the topic match, or how that stands. */
     [EMITKEY.TOPICACCOUNT]: [];

@@ -1,7 +1,9 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import { Component } from '#engine';
+import type { GAMETYPE } from '#core/game/game-type';
+import { Component, type Node } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
+import type { PlanetJoinPopOptions } from '../planet/planet.api';
 
 /** The hall: where players are while they play nothing, and through which everything that they play begins. */
 export const Hall = new Feature<HallManager>();
@@ -9,6 +11,8 @@ export const Hall = new Feature<HallManager>();
 export interface HallManager {
   /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
   showMainLayer(showHallUi?: boolean): void;
+  /** Where won blocks and cards fly to: the guest of `hall/main` whose root is named "collect". */
+  getCollectionBtnNode(): Node;
 }
 
 /** The root of `ResConfig.gameLayer`, which plays board games. Between them it sleeps beneath the hall. */
@@ -25,6 +29,29 @@ export const ShareCardInEvent = new TEvent<[query: Record<string, string>, isSta
 
 /** The hall is up to date: what was won elsewhere may fly to its collection now. */
 export const CheckFlyItemToCollectionIconEvent = new TEvent();
+
+/** Does what the start button does. */
+export const EventStartGame = new TEvent<[type: GAMETYPE]>();
+
+/** Leads into the player's guild, or offers one. */
+export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
+
+/** Shows the hall's controls, or leaves only the meadow to be seen. */
+export const ChangeMainUIStateEvent = new TEvent<[areShown: boolean]>();
+
+/** Closes the side menu. */
+export const HideMenuEvent = new TEvent();
+
+export enum MailItemState {
+  unread = 0,
+  read = 1,
+  unclaimed = 2,
+  received = 3,
+  delete = 4,
+}
+
+/** A mail was read, claimed or deleted. It is `partial` when only some of its things were claimed. */
+export const ModifyingMail = new TEvent<[state: MailItemState, mailId: string, partial?: boolean]>();
 
 /** Where the settings are opened. It decides what they offer. */
 export enum SetupType {
@@ -60,8 +87,10 @@ declare module '#core/res-config' {
 }
 
 declare module '#ui/place' {
-  /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
   interface Places {
+    /** The row at the lower edge, of `iconButton`s: collection 10, guild 20, world 30, ranking 40, shop 50. */
+    'hall/main': undefined;
+    /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
     'hall/top-left': undefined;
     'hall/top-right': undefined;
     'hall/bottom-left': undefined;

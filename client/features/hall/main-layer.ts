@@ -53,6 +53,8 @@ const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
 export class MainLayer extends Component implements HallManager {
   /** What players see of the hall itself. */
   commonUI!: Node;
+  /** The row of the main buttons. */
+  mainButtons!: Node;
   /** Brings the hall up to date. */
   requestData!: () => void;
 
@@ -102,6 +104,10 @@ export class MainLayer extends Component implements HallManager {
     this.games.sleep();
     if (showHallUi && !this.commonUI.active) this.showHall();
     events.emit(EMITKEY.MAINUPDATEUI);
+  }
+
+  getCollectionBtnNode(): Node {
+    return this.mainButtons.find('collect') ?? this.mainButtons;
   }
 
   /** Today's challenge can be won once. After a failure an ad card makes the next try easier. */

@@ -58,7 +58,7 @@ const { server, sees, isSeen, taps, texts, open, sleeps, backToHall } = await pl
 });
 const master = ActMaster.instance;
 const dialogs = PopManagerNew.instance;
-const entrances = () => texts(stage.root.getAllBelow(Slot)[1]!.node);
+const entrances = () => texts(stage.root.getAllBelow(Slot).find(({ node }) => node.name === 'top-right')!.node);
 let runs = 5000;
 
 /** Puts runs of these kinds in the place of all others; their phases end so many hours from now. */

@@ -2,7 +2,7 @@ import { Component, clock, Node, type NodeFields, type Point, tween } from '#eng
 import { popIn } from '#ui/motion';
 
 /** What one entrance takes up. */
-export const CELL = { width: 150, height: 126 };
+export const CELL = { width: 150, height: 120 };
 
 /**
  * Seats the shown children of its node by their `zIndex`, from the node's anchor on. Who comes pops in, and the others
@@ -11,6 +11,10 @@ export const CELL = { width: 150, height: 126 };
 export class Slot extends Component {
   /** A row is centred on the anchor. */
   flow: 'down' | 'up' | 'row' = 'down';
+  /** A slot that fills the same column from its other end: the room that it takes is left to it. */
+  yieldsTo: Node | null = null;
+  /** So many seats stay empty at the beginning of each column but the first. */
+  innerSkip = 0;
 
   readonly #seats = new Map<Node, Point>();
   #isStale = true;
@@ -21,6 +25,7 @@ export class Slot extends Component {
     };
     this.node.on('children', changed, this);
     this.node.on('resize', changed, this);
+    this.yieldsTo?.on('children', changed, this);
     clock.on('arrange', () => this.arrange(), this);
   }
 
@@ -33,12 +38,20 @@ export class Slot extends Component {
   }
 
   private placeOf(index: number, count: number): Point {
-    if (this.flow === 'row') return { x: (index - (count - 1) / 2) * CELL.width, y: 0 };
-    const rows = Math.max(1, Math.floor(this.node.height / CELL.height));
+    if (this.flow === 'row') {
+      // A row that was given a width moves together to keep it.
+      const pitch = this.node.width > CELL.width ? Math.min(CELL.width, this.node.width / count) : CELL.width;
+      return { x: (index - (count - 1) / 2) * pitch, y: 0 };
+    }
+    const taken = this.yieldsTo?.children.filter(({ active }) => active).length ?? 0;
+    const rows = Math.max(this.innerSkip + 1, Math.floor(this.node.height / CELL.height) - taken);
+    const innerRows = rows - this.innerSkip;
+    const column = index < rows ? 0 : 1 + Math.floor((index - rows) / innerRows);
+    const row = index < rows ? index : this.innerSkip + ((index - rows) % innerRows);
     const inwards = this.node.anchorX > 0.5 ? -1 : 1;
     return {
-      x: inwards * (Math.floor(index / rows) + 0.5) * CELL.width,
-      y: (this.flow === 'up' ? 1 : -1) * ((index % rows) + 0.5) * CELL.height,
+      x: inwards * (column + 0.5) * CELL.width,
+      y: (this.flow === 'up' ? 1 : -1) * (row + 0.5) * CELL.height,
     };
   }
 

@@ -26,14 +26,14 @@ export interface Sticker {
 
 /** How everything looks that stands in a slot: a round sticker, with a ribbon for its time or its name. */
 export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLook): Sticker {
-  const node = new Node({ name, width: 120, height: 122 });
+  const node = new Node({ name, width: 120, height: 120 });
   // The slot scales the root, the finger this.
   const body = node.addChild(new Node('body'));
   picture(body, `act/sticker-${paint}`, { y: 10 });
   const sign = picture(body, path, { y: 15 }).node;
   sign.scale = 66 / Math.max(sign.width, sign.height);
   const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -42 }).node;
-  const time = text(ribbon, name, texts.mark, { width: 138, height: 34, overflow: 'shrink' });
+  const time = text(ribbon, name, texts.mark, { width: 134, height: 34, overflow: 'shrink' });
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
   return { node, mainBtn: node.add(UiButton, { animationNode: body }), remainTimeLabel: time, redDot: mark };

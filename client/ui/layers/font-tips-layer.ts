@@ -69,7 +69,7 @@ export class FontTipsLayer extends Component {
 export function fontTipsLayer(parent: Node): Node {
   const node = parent.addChild(new Node('font-tips-layer'));
   const version = text(node, '', texts.small, { opacity: 110 });
-  version.node.add(Align, { to: 'screen', left: 12, bottom: 6 });
+  version.node.add(Align, { to: 'screen', left: 12, top: 4 });
   node.add(FontTipsLayer, { toast: toast(node.addChild(new Node('lane')), ''), version });
   return node;
 }

@@ -1,28 +1,39 @@
 import { Align, Node } from '#engine';
 import { EActEntranceContainerType } from '#live/act/act-config';
 import { ActEntranceLoader } from '#live/entrance/act-entrance-loader';
-import { slot } from '#live/entrance/slot';
+import { Slot, slot } from '#live/entrance/slot';
 import { Place } from '#ui/place';
 
 const { TopLeft, TopRight, BottomLeft, BottomRight, BottomCenter } = EActEntranceContainerType;
 
+/** How far the slots stay from the screen's sides, and from its lower edge, where the hall's own controls are. */
+const SIDE = 8;
+const FLOOR = 274;
+
 /** The five slots around the hall's own controls. Entrances of activities and buttons of other features share them. */
 const slots = [
-  { at: 'hall/top-left', cType: TopLeft, from: 'top-left', edges: { left: 0, top: 190, bottom: 380 } },
-  { at: 'hall/top-right', cType: TopRight, from: 'top-right', edges: { right: 0, top: 110, bottom: 335 } },
-  { at: 'hall/bottom-left', cType: BottomLeft, from: 'bottom-left', edges: { left: 0, bottom: 30 }, height: 300 },
-  { at: 'hall/bottom-right', cType: BottomRight, from: 'bottom-right', edges: { right: 0, bottom: 30 }, height: 300 },
-  { at: 'hall/bottom', cType: BottomCenter, from: 'centre', edges: { bottom: 345 } },
+  { at: 'hall/top-left', cType: TopLeft, from: 'top-left', edges: { left: SIDE, top: 196 } },
+  // Above this one, hosts have a button of their own.
+  { at: 'hall/top-right', cType: TopRight, from: 'top-right', edges: { right: SIDE, top: 100 } },
+  { at: 'hall/bottom-left', cType: BottomLeft, from: 'bottom-left', edges: { left: SIDE, top: 560 } },
+  { at: 'hall/bottom-right', cType: BottomRight, from: 'bottom-right', edges: { right: SIDE, top: 560 } },
+  { at: 'hall/bottom', cType: BottomCenter, from: 'centre', edges: {} },
 ] as const;
 
 /** Adds the slots, and above them the layer for what flies into them. */
 export function corners(parent: Node): void {
-  const entranceContainer = slots.map(({ at, cType, from, edges, ...size }) => {
-    const cNode = slot(parent, from, { name: at.slice('hall/'.length), ...size });
-    cNode.add(Align, { to: 'screen', ...edges });
+  const entranceContainer = slots.map(({ at, cType, from, edges }) => {
+    const cNode = slot(parent, from, { name: at.slice('hall/'.length) });
+    cNode.add(Align, { to: 'screen', bottom: FLOOR, ...edges });
     cNode.add(Place<typeof at>, { at });
     return { cType, cNode };
   });
+  for (const side of ['left', 'right']) {
+    const upper = parent.find(`top-${side}`)!.get(Slot)!;
+    upper.yieldsTo = parent.find(`bottom-${side}`);
+    // The name of the game stands between the uppermost ones.
+    upper.innerSkip = 1;
+  }
   const flyContainer = parent.addChild(new Node('flyItemContainer'));
   parent.add(ActEntranceLoader, { entranceContainer, flyContainer });
 }

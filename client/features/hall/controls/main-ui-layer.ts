@@ -18,8 +18,9 @@ import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../../match/match.api';
-import { SetupType } from '../hall.api';
+import { EventStartGame, MainPlanetClickEvent, SetupType } from '../hall.api';
 import type { MainLayer } from '../main-layer';
+import { planetBtnClick } from './guild-entry';
 
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
@@ -33,11 +34,15 @@ export class MainUiLayer extends Component {
   /** The day on which the server said how today's challenge stands. */
   private learntOn = 0;
 
+  private readonly beginTouchEnd = throttlingAndNoReenter(
+    (type: GAMETYPE) => this.mainLayer.beginTouchEndInternal(type),
+    1000,
+  );
+
   protected override onLoad(): void {
-    const beginTouchEnd = throttlingAndNoReenter(() => this.mainLayer.beginTouchEndInternal(GAMETYPE.GAMEDAILY), 1000);
     this.beginBtn.button.onClick(() => {
       GameManager.instance.gameStart();
-      void beginTouchEnd();
+      void this.beginTouchEnd(GAMETYPE.GAMEDAILY);
       reportTACommon('icon_click', { icon_id: 1 });
     }, 1000);
     this.menuBtn.onClick(() => {
@@ -56,12 +61,16 @@ export class MainUiLayer extends Component {
   protected override onEnable(): void {
     GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
     Audio.playBGM('main-rank');
+    EventStartGame.on(this.beginTouchEnd, this);
+    MainPlanetClickEvent.on(planetBtnClick, this);
     OnDayPassedEvent.on(this.requestUserData, this);
     void this.requestUserData();
     this.updateUi();
   }
 
   protected override onDisable(): void {
+    EventStartGame.off(this.beginTouchEnd, this);
+    MainPlanetClickEvent.off(planetBtnClick, this);
     OnDayPassedEvent.off(this.requestUserData, this);
   }
 
@@ -69,8 +78,7 @@ export class MainUiLayer extends Component {
     const today = todayIsWin();
     this.menuBtn.node.active = isLogin();
     if (today !== this.shown) this.invite(today);
-    this.time.node.active = today === ETodayWinState.win;
-    this.time.label.text = resetText();
+    this.time.label.text = today === ETodayWinState.win ? resetText() : '';
   };
 
   private invite(today: ETodayWinState): void {

@@ -1,0 +1,33 @@
+import { Align, DESIGN, Node } from '#engine';
+import { slot } from '#live/entrance/slot';
+import { button, caption, iconButton } from '#ui/kit';
+import { swing } from '#ui/motion';
+import { Place } from '#ui/place';
+import type { MainLayer } from '../main-layer';
+import { corners } from './corners';
+import { MainUiLayer } from './main-ui-layer';
+import { ResultUpload } from './result-upload';
+
+const BEGIN = { width: 404, height: 120 };
+
+/** What lies over the meadow and stays there: the menu, the way into today's challenge, the main buttons, the slots. */
+export function controls(node: Node, mainLayer: MainLayer): void {
+  const menu = iconButton(node, 'settings', '设置', { name: 'menu' });
+  menu.node.add(Align, { to: 'screen', left: 35, top: 42 });
+
+  const mainButtons = slot(node, 'centre', { name: 'main', width: DESIGN.width - 30 });
+  mainButtons.add(Align, { to: 'screen', bottom: 26 });
+  mainButtons.add(Place<'hall/main'>, { at: 'hall/main' });
+  mainLayer.mainButtons = mainButtons;
+
+  const invitation = node.addChild(new Node({ name: 'invitation', ...BEGIN }));
+  invitation.add(Align, { to: 'screen', bottom: 152 });
+  const beginBtn = button(invitation, '', { name: 'begin', size: 'large', ...BEGIN });
+  swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
+  const time = caption(node, '', { name: 'time' });
+  time.node.add(Align, { to: 'screen', bottom: 138 });
+
+  corners(node);
+  node.add(ResultUpload);
+  node.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
+}

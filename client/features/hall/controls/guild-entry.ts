@@ -1,0 +1,17 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { GoToGameTypeEvent } from '#live/game-type-base';
+import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
+
+/** Leads members into their guild, and offers one to everybody else. */
+export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<void> {
+  const guilds = use(Planet);
+  if (!guilds?.planetOpenStatus) return tell('星球维护中');
+  await guilds.loadCfg();
+  await guilds.reqPlanetStatus();
+  if (!guilds.inPlanet) return guilds.openJoinPop(options);
+  if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });
+  GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);
+}

@@ -1,0 +1,36 @@
+import { Feature } from '#core/feature';
+
+/** The guilds, which players know as little planets. */
+export const Planet = new Feature<PlanetManager>();
+
+export interface PlanetManager {
+  /** Whether the server lets anybody in. */
+  readonly planetOpenStatus: boolean;
+  readonly inPlanet: boolean;
+  /** Reads the tables. */
+  loadCfg(): Promise<void>;
+  /** Asks whether the player is in a guild. */
+  reqPlanetStatus(): Promise<unknown>;
+  /** Offers guilds to a player who has none. */
+  openJoinPop(options?: PlanetJoinPopOptions): void;
+}
+
+/** Why a player is told of guilds. */
+export enum EPlanetTipType {
+  normal = 0,
+  beKicked = 1,
+  activity = 2,
+  /** In the words of `diyParam`. */
+  diy = 3,
+}
+
+export interface PlanetJoinPopOptions {
+  /** Who leads there, such as "card_gain". */
+  from?: string;
+  isForce?: boolean;
+  tipType?: EPlanetTipType;
+  isQuickJoin?: boolean;
+  diyParam?: { title: string; btn: string; tip: string };
+  joinCb?: () => void;
+  closeCb?: () => void;
+}
