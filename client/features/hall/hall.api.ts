@@ -3,7 +3,6 @@ import { Feature } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
 import { Component, type Node } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
-import type { PlanetJoinPopOptions } from '../planet/planet.api';
 
 /** The hall: where players are while they play nothing, and through which everything that they play begins. */
 export const Hall = new Feature<HallManager>();
@@ -32,9 +31,6 @@ export const CheckFlyItemToCollectionIconEvent = new TEvent();
 
 /** Does what the start button does. */
 export const EventStartGame = new TEvent<[type: GAMETYPE]>();
-
-/** Leads into the player's guild, or offers one. */
-export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
 
 /** Shows the hall's controls, or leaves only the meadow to be seen. */
 export const ChangeMainUIStateEvent = new TEvent<[areShown: boolean]>();

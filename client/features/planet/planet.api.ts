@@ -1,3 +1,4 @@
+import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 
 /** The guilds, which players know as little planets. */
@@ -14,6 +15,9 @@ export interface PlanetManager {
   /** Offers guilds to a player who has none. */
   openJoinPop(options?: PlanetJoinPopOptions): void;
 }
+
+/** The hall leads the player into their guild, or offers one. */
+export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
 
 /** Why a player is told of guilds. */
 export enum EPlanetTipType {

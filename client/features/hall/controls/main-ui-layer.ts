@@ -18,7 +18,8 @@ import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../../match/match.api';
-import { EventStartGame, MainPlanetClickEvent, SetupType } from '../hall.api';
+import { MainPlanetClickEvent } from '../../planet/planet.api';
+import { EventStartGame, SetupType } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
 
