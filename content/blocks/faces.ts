@@ -1,4 +1,4 @@
-import { box, colours, type Drawing, disc, emoji, outlined, piped, stroke } from '../drawing';
+import { box, colours, type Drawing, disc, outlined, piped, stroke } from '../drawing';
 import { star } from '../items/drawings';
 import { inside, oval, patch } from '../mascot/pen';
 
@@ -149,6 +149,15 @@ const tangerine =
   shape('M48 27Q50 2 80 7Q76 32 48 27z', LEAF) +
   gleam('M19 52Q21 40 31 34');
 
+/** One of a stack, seen from the side. */
+const chip = (x: number, y: number): string =>
+  shape(`M${x - 28} ${y}v12a28 11 0 0 0 56 0v-12z`, colours.sunEdge) + shape(oval(x, y, 28, 11), '#FFE27A');
+/** A single round one would be taken for a fruit. */
+const coins =
+  [70, 57, 44, 31, 18].map((y, place) => chip(36 + (place % 2) * 4, y)).join('') +
+  solid(oval(68, 67, 26), '#FFE27A', colours.sun) +
+  box(60, 59, 16, 16, 3, outlined(colours.sunEdge, 3.5));
+
 /** In the order of their types. Each has a hue and an outline of its own: they are told apart at a glance, also in the shade. */
 const faces = {
   rainbow,
@@ -171,18 +180,18 @@ const faces = {
 
 export type FaceName = keyof typeof faces;
 
-export const face = (name: FaceName): Drawing => ({
+const drawing = (svg: string): Drawing => ({
   width: FACE,
   height: FACE,
-  svg: `<g transform="scale(${FACE / 100})">${faces[name]}</g>`,
+  svg: `<g transform="scale(${FACE / 100})">${svg}</g>`,
 });
 
-/** The same in its place on a tile. */
+/** A face in its place on a tile. */
 export const faceOnTile = (name: FaceName): string =>
-  `<g transform="translate(${60 - FACE / 2} ${57.5 - FACE / 2})">${face(name).svg}</g>`;
+  `<g transform="translate(${60 - FACE / 2} ${57.5 - FACE / 2})">${drawing(faces[name]).svg}</g>`;
 
 /** The faces of the daily game by their types: sixteen, and the coin. */
 export const dailyFaces: Record<number, Drawing> = {
-  ...Object.fromEntries(Object.keys(faces).map((name, index) => [index + 1, face(name as FaceName)])),
-  24: emoji('coin', FACE),
+  ...Object.fromEntries(Object.values(faces).map((svg, index) => [index + 1, drawing(svg)])),
+  24: drawing(coins),
 };

@@ -1,5 +1,6 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { Component, Prefab } from '#engine';
+import { EMITKEY } from '#core/events/emit-key';
+import { Component, events, Prefab, stopTweens, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { EBlockType } from '#rules/block';
 import type { GameBoard } from './board/game-board';
@@ -35,11 +36,18 @@ export class SpecialLayers extends Component {
 
   show(level: GameMap): void {
     this.level = level;
+    stopTweens(this.node);
+    this.node.opacity = 255;
     for (const { path, isNeeded } of layers) {
       if (!isNeeded(level)) this.remove(path);
       else if (this.shown.has(path)) this.shown.get(path)!.layer?.initUI(level, this.board);
       else this.bring(path);
     }
+  }
+
+  protected override onLoad(): void {
+    // The party has the screen to itself.
+    events.on(EMITKEY.GAMEOVEREMOVEALL, () => tween(this.node).to(0.4, { opacity: 0 }).start(), this);
   }
 
   protected override onDisable(): void {

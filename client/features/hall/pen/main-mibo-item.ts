@@ -8,6 +8,8 @@ import type { PenGrid } from './pen-grid';
 const SPEED = 100;
 /** Seconds that a mibo stands still, at least and at most. */
 const REST = [5, 10] as const;
+/** Most ways cross the middle: with more at a time, a heap would form there. */
+const RUNNERS = 2;
 
 /** A mibo in the pen: it stands around, and runs to another place now and then. */
 export class MainMiboItem extends Component {
@@ -49,7 +51,13 @@ export class MainMiboItem extends Component {
     if (!this.isReady) return;
     if (this.isOnItsWay) this.run(SPEED * seconds);
     else if (this.rest > 0) this.rest -= seconds;
+    else if (this.place && this.isBusy) this.rest = Math.random();
     else this.setOut();
+  }
+
+  /** So many are on their way that one more would run into them. */
+  private get isBusy(): boolean {
+    return this.node.parent!.getAllBelow(MainMiboItem).filter(({ isOnItsWay }) => isOnItsWay).length >= RUNNERS;
   }
 
   private setOut(): void {

@@ -13,7 +13,7 @@ const WINDOW = { width: 500, height: 92 };
 export default prefab(() => {
   const { node, panel, title: titleLabel, close } = dialog('nothing-pop', '', 605, 800);
   const invitation = panel.addChild(new Node('invitation'));
-  const mibo = miboFigure(invitation, { y: 74, scale: 0.92 });
+  const mibo = miboFigure(invitation, { y: 74, scale: 0.79 });
   const window = well(invitation, WINDOW.width, WINDOW.height, { name: 'banner', y: 12 });
   window.add(Mask, { corners: 28 });
   const banner = (name: string, words: string): Node => {
@@ -40,9 +40,9 @@ export default prefab(() => {
   const guide = icon(selectBtn.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
   swing(guide, 0.4, { y: -34 }, { y: -50 });
 
-  text(panel, I18n.instance.trans('nothing_text3'), texts.note, { y: -182 });
-  const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -268 });
-  text(panel, I18n.instance.trans('nothing_text5'), texts.note, { y: -352 });
+  text(panel, I18n.instance.trans('nothing_text3'), texts.note, { y: -172 });
+  const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -256 });
+  text(panel, I18n.instance.trans('nothing_text5'), texts.note, { y: -341 });
 
   const views = {
     titleLabel,
