@@ -70,10 +70,10 @@ test('other favourites move in where somebody leaves; without an answer everybod
   expect(costumesIn(pen)).toEqual([1, 5, 3]);
 });
 
-test('newcomers set out as soon as they are dressed', async () => {
+test('newcomers set out as soon as they are dressed, but no more than two at a time', async () => {
   const pen = await open();
   run(1 / 60);
-  expect(mibosOf(pen).map(({ mibo }) => mibo.playingName)).toEqual(Array(4).fill('Run2'));
+  expect(mibosOf(pen).map(({ mibo }) => mibo.playingName)).toEqual(['Run2', 'Run2', 'Jump4', 'Jump4']);
 });
 
 test('mibos run from place to place, never two to the same, and who stands lower is in front', async () => {

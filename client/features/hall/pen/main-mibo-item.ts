@@ -51,13 +51,18 @@ export class MainMiboItem extends Component {
     if (!this.isReady) return;
     if (this.isOnItsWay) this.run(SPEED * seconds);
     else if (this.rest > 0) this.rest -= seconds;
-    else if (this.place && this.isBusy) this.rest = Math.random();
+    else if (this.isBusy) this.letOthersPass();
     else this.setOut();
   }
 
   /** So many are on their way that one more would run into them. */
   private get isBusy(): boolean {
     return this.node.parent!.getAllBelow(MainMiboItem).filter(({ isOnItsWay }) => isOnItsWay).length >= RUNNERS;
+  }
+
+  private letOthersPass(): void {
+    if (!this.mibo.playingName) this.stand();
+    this.rest = Math.random();
   }
 
   private setOut(): void {

@@ -22,7 +22,7 @@ export default prefab(() => {
   const light = celebration(land, { y: 110 });
   light.node.siblingIndex = land.find('planet')!.siblingIndex;
   const sign = ribbon(node, I18n.instance.trans('win_title'), {
-    ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 490 },
+    ...{ name: 'sign', paint: 'sun', style: texts.sign, width: 470, height: 141, y: 490, zIndex: 1 },
   }).node;
   const mibo = (x: number, y: number, scale: number): ScatteredSpineSetter =>
     node.addChild(new Node({ name: 'mibo', x, y, scale })).add(ScatteredSpineSetter);
