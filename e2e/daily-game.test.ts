@@ -130,7 +130,7 @@ journey(
     await player.takes(second);
     await player.waits(1);
     await uses(player, '移出');
-    await uses(player, '打乱');
+    await uses(player, '洗牌');
     await player.takes(third);
     await player.sees('复活吗');
     await player.taps('claim');

@@ -10,25 +10,25 @@ const EARLY = 2000;
 
 /** Today's levels end with the day. Tells players in the middle of one, once. */
 export class DayEnd extends Component {
-  private isAsking = false;
+  private isUpdateMapStart = false;
 
   protected override onEnable(): void {
-    this.schedule(this.look, 1);
+    this.schedule(this.tickCdTime, 1);
   }
 
   protected override onDisable(): void {
-    this.unschedule(this.look);
+    this.unschedule(this.tickCdTime);
   }
 
-  private readonly look = async (): Promise<void> => {
+  private readonly tickCdTime = async (): Promise<void> => {
     const { instance } = DateManager;
     const { gameBeginDate } = GameManager.instance;
-    if (this.isAsking || dayOf(instance.serverTime + EARLY) === gameBeginDate) return;
-    this.isAsking = true;
+    if (this.isUpdateMapStart || dayOf(instance.serverTime + EARLY) === gameBeginDate) return;
+    this.isUpdateMapStart = true;
     const isKnown = await instance.reqServerTime();
-    this.isAsking = false;
+    this.isUpdateMapStart = false;
     if (!isKnown || !this.isRunning || dayOf(instance.serverTime) === gameBeginDate) return;
-    this.unschedule(this.look);
+    this.unschedule(this.tickCdTime);
     PopManagerNew.instance.open(ResConfig.mapUpdate);
   };
 }

@@ -7,7 +7,7 @@ import { C2SS_AliFarmUploadCount } from '#messages/match';
 import { post } from '#net/server';
 
 /** Alipay's farm gives something for every ten triples of a game that began there. */
-export function tellFarm(triples: number): void {
+export function afterBlockCrushed(triples: number): void {
   if (!isAlipayFarmOrTest() || triples % 10 !== 0) return;
   const options = getLaunchOptions();
   const channel = options?.query?.channel;

@@ -21,7 +21,7 @@ import { Costume } from '../costume/costume.api';
 import { BoardLayer, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
-import { tellFarm } from './farm-count';
+import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import { GiveUpMatchEvent } from './match.api';
@@ -57,7 +57,7 @@ export class GameLayer extends BoardLayer {
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
-    this.begin(game);
+    this.resetLevel(game);
   }
 
   /** Opens the settings. */
@@ -74,7 +74,7 @@ export class GameLayer extends BoardLayer {
   protected override onLoad(): void {
     this.board.events.on('level', (index) => this.showLevel(index));
     this.board.events.on('left', (blocks) => this.inviteParty(blocks));
-    this.board.events.on('crushed', () => tellFarm(++this.crushedBlockCount));
+    this.board.events.on('crushed', () => afterBlockCrushed(++this.crushedBlockCount));
     this.board.events.on('won', () => this.gameWinFunc());
     this.board.events.on('failed', () => this.gameOverFunc(1));
   }
@@ -103,7 +103,7 @@ export class GameLayer extends BoardLayer {
     if (!this.gameIsStop) this.countdown += seconds;
   }
 
-  private begin(game: LoadedGame): void {
+  private resetLevel(game: LoadedGame): void {
     if (this.game) {
       const [old, now] = [this.game, game].map(({ serverMapInfo }) => JSON.stringify(serverMapInfo));
       const payload = `[GameLayer] 在开始关卡时竟然已经存在一份关卡信息, 可能是个Bug!!!(old: ${old}, new: ${now})`;
@@ -121,7 +121,7 @@ export class GameLayer extends BoardLayer {
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
     this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
-    this.music.play();
+    this.music.playGameBgMusic();
   }
 
   private get gameType(): GAMETYPE {
@@ -161,9 +161,9 @@ export class GameLayer extends BoardLayer {
     this.board.showCrushArea(false);
     this.ui?.removeGameUiBtn();
     this.count({ status: 1 });
-    this.finish(ERankState.passed).catch((error: Error) => {
+    this.reportData(ERankState.passed).catch((error: Error) => {
       reportTACommon('match_data_upload_exception', { rank_state: ERankState.passed, payload: `${error.stack}` });
-      this.showResult(noGrants);
+      this.gameOverShowFunc(noGrants);
     });
   }
 
@@ -191,11 +191,11 @@ export class GameLayer extends BoardLayer {
 
   /** The player failed for good. The fail dialog stays open, and may begin the next game. */
   private readonly gameOverRestartFunc = (): void => {
-    void this.finish(ERankState.failed);
+    void this.reportData(ERankState.failed);
     this.game = undefined;
   };
 
-  private async finish(state: ERankState): Promise<void> {
+  private async reportData(state: ERankState): Promise<void> {
     const { game, gameType } = this;
     if (!game) return;
     if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
@@ -218,11 +218,11 @@ export class GameLayer extends BoardLayer {
       map_seed: map_seed_2,
     });
     const grants = await uploadResult(gameType, result);
-    if (state === ERankState.passed && this.game === game) this.showResult(grants);
+    if (state === ERankState.passed && this.game === game) this.gameOverShowFunc(grants);
   }
 
   /** The mascots celebrate, if there are any, until the player sends them away. */
-  private showResult(grants: Grants): void {
+  private gameOverShowFunc(grants: Grants): void {
     this.grants = grants;
     if (this.haveMoreSkin) events.emit(EMITKEY.GAMEOVEREMOVEALL);
     else this.showWinPop();
@@ -243,7 +243,7 @@ export class GameLayer extends BoardLayer {
     hideLoading();
     if (!this.isRunning) return;
     if (game) {
-      this.begin(game);
+      this.resetLevel(game);
       events.emit('closeAllPop');
     } else {
       tell('获取关卡数据失败');
@@ -262,7 +262,7 @@ export class GameLayer extends BoardLayer {
 
   private readonly uploadRunTimeInfo = (info: Record<string, unknown>): void => {
     const { blockCurCount: blockArea } = GameManager.instance.blacksInfo;
-    if (this.game) info.blockinfo = this.board.blockinfo;
+    if (this.game) info.blockinfo = this.board.getAllBlockImgState();
     info.GameLayer = { ...BlockLoadManager.instance.state, blockArea };
   };
 

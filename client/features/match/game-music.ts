@@ -9,7 +9,7 @@ import { Component, Sound, sounds } from '#engine';
 export class GameMusic extends Component {
   private beginBGM = false;
 
-  play(): void {
+  playGameBgMusic(): void {
     if (this.beginBGM || !isMusicOn()) Audio.playBGM('gameLayer');
     else void this.playJingle();
   }

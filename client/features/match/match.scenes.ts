@@ -48,7 +48,7 @@ export default {
   }),
   'prop-offer': inGame(({ taps }) => taps('移出')),
   'prop-owned': inGame(async ({ taps }) => {
-    await taps('打乱');
+    await taps('洗牌');
     await taps('claim');
   }),
   settings: inGame(({ taps }) => taps('game-ui/settings')),

@@ -3,7 +3,7 @@ import { type Box, stage } from '#engine';
 import { spot } from '#engine/onlooker';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
-import { PartyMibo } from './party/party-mibo';
+import { PartyPrefab } from './party/party-prefab';
 import { beginsGame, wins } from './testing';
 
 const game = await playing();
@@ -40,7 +40,7 @@ test('all guests of the party have ground under their feet, and the level has no
   await wins(game);
   await game.sees('- 点击跳过 -');
   await pass(1);
-  const feet = stage.root.getAllBelow(PartyMibo).map(({ node }) => node.worldPosition.y);
+  const feet = stage.root.getAllBelow(PartyPrefab).map(({ node }) => node.worldPosition.y);
   expect(feet.length).toBeGreaterThan(0);
   expect(Math.max(...feet)).toBeLessThan(topOf(boxOf('ground/backdrop/planet')) - 40);
   expect(game.isSeen('第 2 关')).toBe(false);

@@ -26,18 +26,18 @@ const userBlocks = (): string[] => [
 export class BlockLoadManager implements MatchManager {
   static readonly instance = new BlockLoadManager();
 
-  private atlas: PlayerHeadAtlas | null = null;
+  private blockAtlas: PlayerHeadAtlas | null = null;
   /** Pictures that the sheet didn't take are shown as they are. */
   private readonly others = new Map<string, Picture>();
   private readonly loading = new Set<string>();
-  private readonly waiting = new Set<() => void>();
+  private readonly requestList = new Set<() => void>();
   private hasReportBlockPackFail = false;
 
   /** A game begins. */
   loadBlock(): void {
     this.reset();
-    this.atlas = new PlayerHeadAtlas(SIZE / SHARPNESS, CELL, SHARPNESS);
-    for (const path of userBlocks()) void this.load(path, this.atlas);
+    this.blockAtlas = new PlayerHeadAtlas(SIZE / SHARPNESS, CELL, SHARPNESS);
+    for (const path of userBlocks()) void this.preloadBlock(path, this.blockAtlas);
   }
 
   preloadUserBlock(): void {
@@ -48,36 +48,36 @@ export class BlockLoadManager implements MatchManager {
 
   /** Gives a picture if it is here. Otherwise it is loaded, and `missing` is called when a picture has come. */
   find(path: string, missing: () => void): Picture | null {
-    const picture = this.atlas?.getDynamicAtlas(path) ?? this.others.get(path);
+    const picture = this.blockAtlas?.getDynamicAtlas(path) ?? this.others.get(path);
     if (picture) return picture;
-    this.waiting.add(missing);
-    if (this.atlas && !this.loading.has(path)) void this.load(path, this.atlas);
+    this.requestList.add(missing);
+    if (this.blockAtlas && !this.loading.has(path)) void this.preloadBlock(path, this.blockAtlas);
     return null;
   }
 
   /** The game is over. */
   reset(): void {
-    this.atlas?.destroy();
-    this.atlas = null;
+    this.blockAtlas?.destroy();
+    this.blockAtlas = null;
     for (const other of this.others.values()) other.decRef();
     this.others.clear();
     this.loading.clear();
-    this.waiting.clear();
+    this.requestList.clear();
   }
 
   /** What players see in a report: the pictures on the sheet, and those on their way. */
   get state(): { urlMap: object; requestLength: string } {
-    return { urlMap: this.atlas?.getUrlMapKeys() ?? {}, requestLength: [...this.loading].join(',') };
+    return { urlMap: this.blockAtlas?.getUrlMapKeys() ?? {}, requestLength: [...this.loading].join(',') };
   }
 
   /** Tries again and again: without its picture nobody can play a block. */
-  private async load(path: string, atlas: PlayerHeadAtlas): Promise<void> {
+  private async preloadBlock(path: string, atlas: PlayerHeadAtlas): Promise<void> {
     this.loading.add(path);
-    while (this.atlas === atlas) {
+    while (this.blockAtlas === atlas) {
       const file = new AssetHandler(path, Picture);
       try {
         const picture = await file.loadAsync();
-        if (this.atlas === atlas) this.take(path, picture, atlas);
+        if (this.blockAtlas === atlas) this.take(path, picture, atlas);
         file.release();
         return;
       } catch (error) {
@@ -96,8 +96,8 @@ export class BlockLoadManager implements MatchManager {
       this.report(error);
     }
     this.loading.delete(path);
-    const waiting = [...this.waiting];
-    this.waiting.clear();
+    const waiting = [...this.requestList];
+    this.requestList.clear();
     for (const call of waiting) call();
   }
 

@@ -37,7 +37,7 @@ export class BlockLook extends View {
   };
 
   /** What players' reports tell about it: a face that isn't seen is hard to find out otherwise. */
-  get state(): { id: string; color: number; uv: number[]; s: number[] } {
+  getBlockImgState(): { id: string; color: number; uv: number[]; s: number[] } {
     const face = this.find(getBlockName(this.type));
     const { x0, y0, x2, y2 } = face?.texture.uvs ?? {};
     const uv = face ? [x0!, y0!, x2!, y2!].map((place) => Math.floor(place * 100) / 100) : [];
@@ -68,12 +68,12 @@ export class BlockLook extends View {
       tween(this.charge, this)
         .to(0.2, { left: metaData / GoldBlockMaxPiecesCount }, this.step)
         .start();
-      this.flash();
+      this.playEffect();
     } else tween(this.pop, this).to(0.1, { size: 2 }, this.step).to(0.1, { size: 1 }, this.step).start();
   }
 
   /** Light runs over it. */
-  flash(): void {
+  playEffect(): void {
     this.charge.flash = FLASHES;
     tween(this.charge, this)
       .to(FLASHES / FLASH_RATE, { flash: 0 }, this.step)

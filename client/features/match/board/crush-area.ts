@@ -27,7 +27,7 @@ export class CrushArea extends Component {
   rested!: (view: BlockPrefab) => void;
 
   /** In slot order. */
-  private row: readonly BlockPrefab[] = [];
+  private crushArray: readonly BlockPrefab[] = [];
   private readonly moving = new Set<BlockPrefab>();
   private readonly arrived = new Set<BlockPrefab>();
   /** The rules know that they rest. They may still have to make room for others. */
@@ -35,8 +35,8 @@ export class CrushArea extends Component {
 
   /** All go to their slots from wherever they are. */
   update(row: readonly BlockPrefab[]): void {
-    const before = this.row;
-    this.row = row;
+    const before = this.crushArray;
+    this.crushArray = row;
     for (const view of before) if (!row.includes(view)) this.forget(view);
     for (const [slot, view] of row.entries()) if (before[slot] !== view) this.send(view, slotAt(slot));
   }
@@ -81,7 +81,7 @@ export class CrushArea extends Component {
     for (const view of [...this.arrived]) {
       // The one before may have taken it along.
       if (!this.arrived.has(view)) continue;
-      const kin = this.row.filter(({ block }) => block.type === view.block.type);
+      const kin = this.crushArray.filter(({ block }) => block.type === view.block.type);
       if (kin.some((other) => this.known.has(other) && this.moving.has(other))) continue;
       this.arrived.delete(view);
       this.known.add(view);

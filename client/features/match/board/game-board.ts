@@ -59,10 +59,10 @@ export class GameBoard extends Component {
   private readonly spring = { dip: 0 };
 
   protected override onLoad(): void {
-    this.chessboard.tapped = (view) => this.take(view);
+    this.chessboard.tapped = (view) => this.removeCardNode(view);
     this.chessboard.isFree = (block) => this.game.isFree(block);
     this.crushArea.rested = ({ block }) => this.play(this.game.rest(block));
-    page.on('resize', () => this.fit(), this);
+    page.on('resize', () => this.adaptScreen(), this);
   }
 
   /** Begins a game at its first level. */
@@ -93,9 +93,9 @@ export class GameBoard extends Component {
   }
 
   /** What the uppermost blocks look like. */
-  get blockinfo(): object[] {
+  getAllBlockImgState(): object[] {
     const uppermost = this.onBoard.slice(-10).reverse();
-    return uppermost.map(({ look }) => look.state);
+    return uppermost.map(({ look }) => look.getBlockImgState());
   }
 
   /** The crush area comes, or goes when the game is won. */
@@ -140,7 +140,7 @@ export class GameBoard extends Component {
     return results !== undefined;
   }
 
-  private take(view: BlockPrefab): void {
+  private removeCardNode(view: BlockPrefab): void {
     if (!this.act((game) => game.removeCardNode(view.block))) view.reductionBlock();
     else if (this.game.crushArea.isFull && !this.game.playingAlien) events.emit(EMITKEY.SHOWMASKLAYER, 5);
   }
@@ -153,7 +153,7 @@ export class GameBoard extends Component {
     this.moveOutArea.update(this.game.moveOutArea.columns.map((column) => column.map(this.viewOf)));
     if (!this.isNarrow && this.game.moveOutArea.blocks.length > 0) {
       this.isNarrow = true;
-      this.fit(0.2);
+      this.adaptScreen(0.2);
     }
     this.countBlocks();
   }
@@ -181,7 +181,7 @@ export class GameBoard extends Component {
         }
         break;
       case 'alien':
-        this.fetch(event.blocks);
+        this.playAlienEffect(event.blocks);
         break;
       case 'nextLevel':
         this.chessboard.slideIn(this.layLevel(1.5));
@@ -224,7 +224,7 @@ export class GameBoard extends Component {
   }
 
   /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
-  private fetch(blocks: readonly BlockNode[]): void {
+  private playAlienEffect(blocks: readonly BlockNode[]): void {
     const { game } = this;
     const isOver = (): boolean => this.game !== game;
     const fetch: AlienFetch = {
@@ -262,7 +262,7 @@ export class GameBoard extends Component {
     const views = this.chessboard.lay(board.remaining, level.widthNum);
     for (const view of views) this.views.set(view.block, view);
     this.isNarrow = false;
-    this.fit();
+    this.adaptScreen();
     this.boardInit = false;
     this.unschedule(this.open);
     this.scheduleOnce(this.open, seconds);
@@ -278,7 +278,7 @@ export class GameBoard extends Component {
   }
 
   /** Gives every area its place on a screen of this size. */
-  private fit(seconds = 0): void {
+  private adaptScreen(seconds = 0): void {
     const half = stage.visible.height / 2;
     const y = BOTTOM - half;
     this.placeTray();

@@ -22,7 +22,7 @@ export class AdCardChoice extends Component {
     const cards = gameType === GAMETYPE.GAMEDAILY ? ItemDataManager.instance.getItemCount(ItemId.AdCard) : 0;
     this.node.active = cards > 0;
     this.count.text = `${cards}`;
-    this.choose(cards > 0 ? getItem(STORAGEKEY.UseAdItem) : 0);
+    this.setState(cards > 0 ? getItem(STORAGEKEY.UseAdItem) : 0);
     return cards > 0;
   }
 
@@ -30,12 +30,12 @@ export class AdCardChoice extends Component {
     this.item.init({ id: ItemId.AdCard });
     this.button.onClick(() => {
       setItem(STORAGEKEY.UseAdItem, 1 - this.state);
-      this.choose(1 - this.state);
+      this.setState(1 - this.state);
       tween(this.tick).set({ scale: 0 }).to(0.1, { scale: 2 }).to(0.3, { scale: 1 }).start();
     }, 500);
   }
 
-  private choose(state: number): void {
+  private setState(state: number): void {
     this.state = state;
     this.tick.active = state === 1;
     this.count.node.active = state === 0;

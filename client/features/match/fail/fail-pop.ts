@@ -21,7 +21,7 @@ import { AdSource, Ads } from '../../ads/ads.api';
 import type { FailData } from '../match.api';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
-import { tombWords } from './tomb-words';
+import { setupDescMethods } from './tomb-words';
 
 /** Where the sign stands when it has made room for what follows. */
 export const RISEN = 438;
@@ -49,37 +49,37 @@ export class FailPop extends UiDialog<FailData> {
     this.board.active = false;
     this.backBtn.node.active = false;
     if (this.sign.y === RISEN) {
-      this.goOn();
+      this.playShowAnimate();
       return;
     }
     Audio.playAudioMusic('audio/sound/fail.mp3');
-    tween(this.sign).to(0.8, { y: RISEN }, { easing: 'cubicOut' }).delay(0.1).call(this.goOn).start();
+    tween(this.sign).to(0.8, { y: RISEN }, { easing: 'cubicOut' }).delay(0.1).call(this.playShowAnimate).start();
   }
 
   protected override onLoad(): void {
     void this.tomb.loadSpine('mibo/Dead1');
-    this.restartBtn.button.onClick(() => this.restart(), 2000);
+    this.restartBtn.button.onClick(() => this.restartNodeFunc(), 2000);
     this.backBtn.button.onClick(() => {
       events.emit(EMITKEY.SHOWMAINLAYER);
       this.close();
     }, 1000);
-    events.on(EMITKEY.GAMEOVERSUCCESS, () => void this.showCount(), this);
+    events.on(EMITKEY.GAMEOVERSUCCESS, () => void this.requestUserData(), this);
   }
 
-  private readonly goOn = (): void => {
-    if (this.data.failType === 1 && GameManager.instance.miboMark.resurgenceCount === 0) this.offerRelive();
-    else this.showTomb();
+  private readonly playShowAnimate = (): void => {
+    if (this.data.failType === 1 && GameManager.instance.miboMark.resurgenceCount === 0) this.showPropPop();
+    else this.showRestartNode();
   };
 
   // ---------------------------------------------------------------- going on
 
-  private offerRelive(): void {
+  private showPropPop(): void {
     this.isOffered = true;
     PopManagerNew.instance.open(ResConfig.getPropPop, {
       retryLoadPopName: '复活弹窗',
       showPopData: {
         popType: PropType.relive,
-        freeCallBack: () => this.watch(),
+        freeCallBack: () => this.freeCallBackFunc(),
         exitCallBack: () => {
           this.isOffered = false;
           this.data.giveUpReliveCb?.();
@@ -88,16 +88,16 @@ export class FailPop extends UiDialog<FailData> {
     });
   }
 
-  private watch(): void {
+  private freeCallBackFunc(): void {
     const ads = use(Ads);
     ads?.watchAdV2({
       source: AdSource.getProp,
       source_extra: { action: ads.gameReportAction, desc: PropType.relive },
-      success: () => this.relive(),
+      success: () => this.watchSuc(),
     });
   }
 
-  private relive(): void {
+  private watchSuc(): void {
     // The video may have come when the player had already given up.
     if (!this.isOffered || !this.isValid) return;
     this.isOffered = false;
@@ -110,12 +110,12 @@ export class FailPop extends UiDialog<FailData> {
 
   // ---------------------------------------------------------------- the end
 
-  private showTomb(): void {
+  private showRestartNode(): void {
     events.emit(EMITKEY.GAMEOVERRESTART);
     const { gameType } = this.data;
     const level = getDeadNum(player.rankUserInfo?.fail ?? 1);
     this.tomb.play(`Dead${level}`, 0);
-    this.wordsLabel.text = tombWords(level, gameType);
+    this.wordsLabel.text = setupDescMethods(level, gameType);
     this.countLabel.text = '';
     this.rank.label.text = rankWords(gameType);
     this.rank.node.active = this.rank.label.text !== '';
@@ -134,7 +134,7 @@ export class FailPop extends UiDialog<FailData> {
   }
 
   /** The server has counted this game too. */
-  private async showCount(): Promise<void> {
+  private async requestUserData(): Promise<void> {
     const { gameType } = this.data;
     let count = 0;
     if (gameType === GAMETYPE.GAMEDAILY) count = (await this.wait(getUserRankInfo()))?.fail || 1;
@@ -142,7 +142,7 @@ export class FailPop extends UiDialog<FailData> {
     if (count > 0) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
   }
 
-  private restart(): void {
+  private restartNodeFunc(): void {
     GameManager.instance.gameStart(true);
     reportTACommon('touch_restart_game');
     events.emit(EMITKEY.RESTARTNOWLEVEL, this.adCard.state);

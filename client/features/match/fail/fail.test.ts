@@ -15,7 +15,7 @@ import { type FailData, GiveUpMatchEvent } from '../match.api';
 import { GetPropPop } from '../props/get-prop-pop';
 import { FailPop } from './fail-pop';
 import { LoseLovePop } from './lose-love-pop';
-import { tombWords } from './tomb-words';
+import { setupDescMethods } from './tomb-words';
 
 const { open, shown } = await playing();
 
@@ -101,7 +101,7 @@ test.each([
   [11, GAMETYPE.GAMEDAILY, 0.999, '这不是失败，这是修行'],
   [11, GAMETYPE.GAMETOPIC, 0, '就算失败，也要为队伍加油'],
 ])('a stone of level %i in game %i says at %f: %s', (level, gameType, random, words) => {
-  expect(tombWords(level, gameType, random)).toBe(words);
+  expect(setupDescMethods(level, gameType, random)).toBe(words);
 });
 
 test('who leaves in the middle of a game is asked whether they mean it', async () => {

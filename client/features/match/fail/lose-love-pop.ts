@@ -15,7 +15,7 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.giveUpBtn.button.onClick(() => this.giveUp(), 1000);
+    this.giveUpBtn.button.onClick(() => this.giveupBtnFunc(), 1000);
   }
 
   override init({ popType }: LoseLoveData): void {
@@ -24,7 +24,7 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
     this.mibo.wear('own', 'Mahjong/1Lose2');
   }
 
-  private giveUp(): void {
+  private giveupBtnFunc(): void {
     GiveUpMatchEvent.emit();
     events.emit(EMITKEY.SHOWMAINLAYER);
     reportTACommon('give_up_game');

@@ -20,7 +20,7 @@ const ranges = [
 const LAST = { topic: 14, titles: 29 };
 
 /** What the stone of a player says who failed once more. `random` is between 0 and 1. */
-export function tombWords(level: number, gameType: GAMETYPE, random = Math.random()): string {
+export function setupDescMethods(level: number, gameType: GAMETYPE, random = Math.random()): string {
   const [from, to] = ranges[level - 1]!;
   const key = gameType === GAMETYPE.GAMETOPIC ? 'topic' : 'titles';
   return I18n.instance.trans(`${key}${Math.min(LAST[key], Math.round(from + random * (to - from)))}`);

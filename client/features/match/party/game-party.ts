@@ -9,7 +9,7 @@ import { bounceIn, swing } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { Costume } from '../../costume/costume.api';
 import { mixedCostumes } from '../mixed-costumes';
-import { PartyMibo } from './party-mibo';
+import { PartyPrefab } from './party-prefab';
 import { type RingPlace, ringPlaces, ringScale } from './rings';
 
 /** So many come at the most, in so many different costumes. */
@@ -35,35 +35,35 @@ export class GameParty extends Component {
   ufo!: Spine;
   skipBtn!: Omit<Button, 'face'>;
 
-  private guests: PartyMibo[] = [];
+  private miboArray: PartyPrefab[] = [];
   /** The costume that was won; 0 is a prize without a costume of its own. */
   private prize: number | undefined;
   private show: Timeline | null = null;
 
   protected override onLoad(): void {
     void this.ufo.loadSpine('match/ufo');
-    this.skipBtn.button.onClick(() => this.skip(), 1000);
-    this.reset();
+    this.skipBtn.button.onClick(() => this.skinBtnFunc(), 1000);
+    this.resetFunc();
   }
 
   protected override onEnable(): void {
-    events.on(EMITKEY.GAMEPARTYSHOW, this.begin, this);
-    events.on(EMITKEY.GAMEOVERSUCCESS, this.remember, this);
-    events.on(EMITKEY.GAMEOVEREMOVEALL, this.gather, this);
-    events.on(EMITKEY.GAMEOVERRESTART, this.reset, this);
+    events.on(EMITKEY.GAMEPARTYSHOW, this.gamePartyFunc, this);
+    events.on(EMITKEY.GAMEOVERSUCCESS, this.gameOverCallFunc, this);
+    events.on(EMITKEY.GAMEOVEREMOVEALL, this.gameOverRemoveFunc, this);
+    events.on(EMITKEY.GAMEOVERRESTART, this.resetFunc, this);
   }
 
   protected override onDisable(): void {
     events.offOwner(this);
     // The guests dance until nobody sees them any more.
-    this.reset();
+    this.resetFunc();
   }
 
-  private readonly reset = (): void => {
+  private readonly resetFunc = (): void => {
     this.show?.stop();
     this.unscheduleAll();
     this.crowd.destroyChildren();
-    this.guests = [];
+    this.miboArray = [];
     this.prize = undefined;
     this.light.node.scale = 0;
     this.paper.active = false;
@@ -72,33 +72,33 @@ export class GameParty extends Component {
   };
 
   /** A guest for each costume that the player owns. */
-  private readonly begin = (): void => {
-    if (this.guests.length > 0) return;
+  private readonly gamePartyFunc = (): void => {
+    if (this.miboArray.length > 0) return;
     const costumes = mixedCostumes();
     const places = ringPlaces(Math.min(GUESTS, costumes.length));
     this.crowd.scale = ringScale(places);
-    this.guests = places.map((place, order) => {
-      const guest = this.invite(place, costumes[order % COSTUMES]!);
-      guest.stroll(order, this.side, LAND / this.crowd.scale);
+    this.miboArray = places.map((place, order) => {
+      const guest = this.createMibo(place, costumes[order % COSTUMES]!);
+      guest.lineAnimation(order, this.side, LAND / this.crowd.scale);
       return guest;
     });
   };
 
-  private invite(home: RingPlace, skin: string): PartyMibo {
+  private createMibo(home: RingPlace, skin: string): PartyPrefab {
     const node = this.crowd.addChild(new Node('guest'));
     const mibo = crowdMibo(node.addChild(new Node('mibo')));
     mibo.setSkin(skin);
-    return node.add(PartyMibo, { mibo, home });
+    return node.add(PartyPrefab, { mibo, home });
   }
 
-  private readonly remember = (costume: number, _more: unknown, isAdvance: boolean): void => {
+  private readonly gameOverCallFunc = (costume: number, _more: unknown, isAdvance: boolean): void => {
     this.prize = costume > 0 || isAdvance ? costume : undefined;
   };
 
   // ---------------------------------------------------------------- the game is won
 
-  private readonly gather = async (): Promise<void> => {
-    this.begin();
+  private readonly gameOverRemoveFunc = async (): Promise<void> => {
+    this.gamePartyFunc();
     const show = new Timeline(this);
     this.show?.stop();
     this.show = show;
@@ -106,14 +106,14 @@ export class GameParty extends Component {
     Audio.playAudioMusic('audio/sound/party.mp3');
     this.paper.active = true;
     this.scheduleOnce(this.showSkip, PATIENCE);
-    await show.wait(Promise.all(this.guests.map((guest) => guest.gather(this.side))));
+    await show.wait(Promise.all(this.miboArray.map((guest) => guest.queueAnimation(this.side))));
     if (this.prize === undefined) return;
-    await this.bringHero(this.prize, show);
-    for (const guest of this.guests) guest.dance();
+    await this.showRewardMibo(this.prize, show);
+    for (const guest of this.miboArray) guest.unifyAnimation();
   };
 
   /** What was won comes from above into the middle of all. */
-  private async bringHero(prize: number, show: Timeline): Promise<void> {
+  private async showRewardMibo(prize: number, show: Timeline): Promise<void> {
     const { node } = this.ufo;
     const away = stage.visible.width / 2 + 200;
     node.active = true;
@@ -121,7 +121,7 @@ export class GameParty extends Component {
     this.ufo.play('1UFO2_2', 0);
     await show.play(tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }));
     void show.play(tween(node).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }));
-    const hero = this.invite(middle, use(Costume)?.getSkinName(prize) ?? '');
+    const hero = this.createMibo(middle, use(Costume)?.getSkinName(prize) ?? '');
     await show.play(hero.mibo.play('Drop1'));
     hero.mibo.play('Finish2', 0);
     this.light.shine();
@@ -135,7 +135,7 @@ export class GameParty extends Component {
     swing(node, 1, { scale: 1.1 }, { scale: 1 }, 0.4);
   };
 
-  private skip(): void {
+  private skinBtnFunc(): void {
     stopTweens(this.skipBtn.node);
     this.skipBtn.node.active = false;
     // What follows has a tune of its own.

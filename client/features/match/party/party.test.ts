@@ -7,7 +7,7 @@ import { playing } from '#testing';
 import { Costume } from '../../costume/costume.api';
 import type { GameParty } from './game-party';
 import { gameParty } from './game-party-views';
-import { PartyMibo } from './party-mibo';
+import { PartyPrefab } from './party-prefab';
 import { ringPlaces, ringScale } from './rings';
 
 await playing({ hall: false });
@@ -20,7 +20,7 @@ beforeEach(() => {
   party = gameParty(stage.root.addChild(new Node({ x: width / 2, y: height / 2 })));
 });
 
-const guests = (): PartyMibo[] => party.crowd.getAllBelow(PartyMibo);
+const guests = (): PartyPrefab[] => party.crowd.getAllBelow(PartyPrefab);
 
 test('the costumes that the player owns come, gather around the one that was won, and go when they are sent away', async () => {
   const skipped = vi.fn();

@@ -13,10 +13,10 @@ import { type PropKind, props } from './props';
 import { ShareDataManager } from './share-data-manager';
 
 /** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video. */
-export function earnProp(prop: PropKind, grant: () => void): void {
+export function freeCallBackFunc(prop: PropKind, grant: () => void): void {
   const shares = ShareDataManager.instance;
   const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
-  if (mayShare && (shares.chances(prop) > 0 || isSharedMapOption())) shareFor(prop, grant);
+  if (mayShare && (shares.chances(prop) > 0 || isSharedMapOption())) shareTTAction(prop, grant);
   else watchFor(prop, grant);
 }
 
@@ -37,12 +37,12 @@ function watchFor(prop: PropKind, grant: () => void): void {
     fail: (state) => {
       const canShare = state === AdState.AdToShare || state === AdState.NoAd;
       count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
-      if (canShare) shareFor(prop, grant);
+      if (canShare) shareTTAction(prop, grant);
     },
   });
 }
 
-function shareFor(prop: PropKind, grant: () => void): void {
+function shareTTAction(prop: PropKind, grant: () => void): void {
   use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
   // Douyin doesn't tell whether a card was really shared.
   if (isPlatform(Platform.tt)) {
@@ -53,14 +53,14 @@ function shareFor(prop: PropKind, grant: () => void): void {
     () => {
       grant();
       ShareDataManager.instance.setShareCount(prop);
-      reportShared(prop);
+      reportProp(prop);
     },
     () => tell(I18n.instance.trans('toast_sharing_failed')),
   );
 }
 
 /** The makers count who got a prop by sharing. */
-function reportShared(prop: PropKind): void {
+function reportProp(prop: PropKind): void {
   const { gameType } = GameManager.instance;
   const told = { [props[prop].report]: 1 };
   if (gameType === GAMETYPE.GAMEDAILY) reportTACommon('regular_level', told);

@@ -14,7 +14,7 @@ import { propPrefab } from '#ui/fly/prop-prefab';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
 import { GameUi } from '../game-ui';
-import { earnProp } from './earn-prop';
+import { freeCallBackFunc } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
 import { type PropKind, propKinds, props } from './props';
 
@@ -50,7 +50,7 @@ export class GameUiLayer extends GameUi {
       propRandomCount: 0,
     });
     saveUserData({ ...getUserData(), prop_remove: 0, prop_cancel: 0, prop_random: 0 });
-    this.refresh();
+    this.setGameLayerUiData();
     this.setUpBtn.node.active = true;
     this.levelSign.active = true;
     this.isMoving = false;
@@ -88,7 +88,7 @@ export class GameUiLayer extends GameUi {
     this.gifts.destroyChildren();
   }
 
-  private refresh(): void {
+  private setGameLayerUiData(): void {
     for (const prop of propKinds) {
       const { owned, used } = props[prop];
       this.buttons[prop].setData(getUserData()[owned], GameManager.instance.miboMark[used]);
@@ -103,7 +103,7 @@ export class GameUiLayer extends GameUi {
       return;
     }
     if (getUserData()[owned] === 0) {
-      this.offer(prop);
+      this.showPropPop(prop);
       return;
     }
     // Those that are to be moved out must lie still.
@@ -119,18 +119,18 @@ export class GameUiLayer extends GameUi {
 
   private setOwned(prop: PropKind, count: number): void {
     saveUserData({ ...getUserData(), [props[prop].owned]: count });
-    this.refresh();
+    this.setGameLayerUiData();
   }
 
   // ---------------------------------------------------------------- getting one
 
-  private offer(prop: PropKind): void {
+  private showPropPop(prop: PropKind): void {
     PopManagerNew.instance.open(ResConfig.getPropPop, {
-      showPopData: { popType: prop, freeCallBack: () => earnProp(prop, () => this.grant(prop)) },
+      showPopData: { popType: prop, freeCallBack: () => freeCallBackFunc(prop, () => this.showTipPop(prop)) },
     });
   }
 
-  private grant(prop: PropKind): void {
+  private showTipPop(prop: PropKind): void {
     PopManagerNew.instance.close(ResConfig.getPropPop);
     if (!this.isRunning) return;
     tell(I18n.instance.trans(props[prop].claimed));

@@ -12,7 +12,7 @@ import type { PropKind } from './props';
 const looks: Record<PropKind, { icon: string; name: string; paint: Paint; x: number }> = {
   [PropType.remove]: { icon: 'move-out', name: '移出', paint: 'mint', x: -225 },
   [PropType.cancel]: { icon: 'undo', name: '撤回', paint: 'sun', x: 0 },
-  [PropType.random]: { icon: 'shuffle', name: '打乱', paint: 'coral', x: 225 },
+  [PropType.random]: { icon: 'shuffle', name: '洗牌', paint: 'coral', x: 225 },
 };
 
 function propButton(row: Node, prop: PropKind): GameUiItemBtn {

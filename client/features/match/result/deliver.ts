@@ -16,7 +16,7 @@ const PAUSE = 2000;
  * Keeps a result on the device until the server has answered it. Gives nothing when that couldn't be done now: then the
  * hall sends it later.
  */
-export async function deliver<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won> | undefined> {
+export async function tryUploadRstData<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won> | undefined> {
   const { map_seed_2 } = result;
   const begun = machine().now();
   saveGamePassData(gameType, result);

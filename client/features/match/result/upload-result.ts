@@ -8,18 +8,18 @@ import { events } from '#engine';
 import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
-import { deliver } from './deliver';
+import { tryUploadRstData } from './deliver';
 import { type GameOverData, type Grants, noGrants, takeGrants } from './grants';
 
 /** Brings a result to the server, and gives what the player gets for it. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants> {
   for (;;) {
     showLoading();
-    const reply = await deliver<GameOverData>(gameType, result);
+    const reply = await tryUploadRstData<GameOverData>(gameType, result);
     hideLoading();
     if (reply) {
       if (gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
-      if (reply.err_code === 0) return take(reply.data ?? {});
+      if (reply.err_code === 0) return uploadRstSuccess(reply.data ?? {});
       tell(`结算异常：${reply.err_code}`);
       return noGrants;
     }
@@ -30,7 +30,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
   }
 }
 
-function take(data: GameOverData): Grants {
+function uploadRstSuccess(data: GameOverData): Grants {
   const grants = takeGrants(data);
   events.emit(EMITKEY.GAMEOVERSUCCESS, grants.skinID, grants.otherData, grants.isAdvance);
   return grants;

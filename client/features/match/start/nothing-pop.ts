@@ -61,7 +61,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.itemNum.text = `${cards}`;
     this.guide.active = false;
     const chosen = getItem(STORAGEKEY.UseAdItem);
-    this.choose(cards > 0 ? chosen : 0);
+    this.setState(cards > 0 ? chosen : 0);
     if (cards === 0 || chosen === 1 || getItem(STORAGEKEY.ItemUseGuide) === 1) return;
     setItem(STORAGEKEY.ItemUseGuide, 1);
     this.guide.active = true;
@@ -71,7 +71,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.guide.active = false;
     const state = 1 - this.state;
     setItem(STORAGEKEY.UseAdItem, state);
-    this.choose(state);
+    this.setState(state);
     const [comes, goes] = state === 1 ? [this.strong, this.normal] : [this.normal, this.strong];
     comes.y = -comes.height;
     goes.y = 0;
@@ -79,7 +79,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     tween(this.select).set({ scale: 0 }).to(0.1, { scale: 2 }).to(0.3, { scale: 1 }).start();
   }
 
-  private choose(state: number): void {
+  private setState(state: number): void {
     this.state = state;
     const { normal, strong } = this;
     for (const banner of [normal, strong]) stopTweens(banner);

@@ -12,7 +12,7 @@ const HURRY = 160;
 const INTERVAL = 10;
 
 /** A guest of the party: it crosses the screen, takes its place on a ring, and dances there. */
-export class PartyMibo extends Component {
+export class PartyPrefab extends Component {
   mibo!: Mibo;
   home!: RingPlace;
 
@@ -21,7 +21,7 @@ export class PartyMibo extends Component {
   }
 
   /** Crosses the screen again and again, from one end of its lane to the other. No lane lies above `top`. */
-  stroll(order: number, side: number, top: number): void {
+  lineAnimation(order: number, side: number, top: number): void {
     const { node, home } = this;
     const lane = home.y + Math.random() * (home.y < 0 ? 0 - side : top - home.y);
     node.setPosition(0 - side, lane);
@@ -34,7 +34,7 @@ export class PartyMibo extends Component {
   }
 
   /** Goes to its place. Resolves when it is there. */
-  async gather(side: number): Promise<void> {
+  async queueAnimation(side: number): Promise<void> {
     const { node, home } = this;
     stopTweens(node);
     // Who hasn't set out yet may come from the other side.
@@ -54,7 +54,7 @@ export class PartyMibo extends Component {
   }
 
   /** Dances to and fro on its ring. Neighbouring rings turn against each other. */
-  dance(): void {
+  unifyAnimation(): void {
     const { x, y, radius, angle, step, ring } = this.home;
     const ahead = onRing(radius, angle + ((ring % 2 ? -1 : 1) * step) / 4);
     const hop = (to: Point) =>
