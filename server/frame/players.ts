@@ -47,6 +47,11 @@ export class Players {
     return this.players.get(uid) !== undefined;
   }
 
+  /** Whether the player logs in at this host. */
+  isAt(uid: string, host: string): boolean {
+    return this.accounts.get(`${host}:${this.get(uid).openId}`) === uid;
+  }
+
   all(): Player[] {
     return [...this.players.entries()].map(([, player]) => player);
   }

@@ -1,10 +1,12 @@
 import type { Frame } from '../frame/frame';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
+import { Codes } from './codes';
 import { Costumes } from './costumes';
 import { Extras } from './extras';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
+import { Mail } from './mail';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
@@ -19,17 +21,20 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const extras = new Extras(frame);
   const blocks = new Blocks(store);
   const costumes = new Costumes(store, clock);
+  const wallet = new Wallet(store, costumes, blocks);
   return {
     ...frame,
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
+    codes: new Codes(),
     costumes,
     extras,
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
+    mail: new Mail(frame, wallet),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town: new Town(frame, costumes),
-    wallet: new Wallet(store, costumes, blocks),
+    wallet,
   };
 }

@@ -1,0 +1,33 @@
+import type { Gift } from './gifts';
+
+/** What a code gives, and to whom. Every player can use it once. */
+export interface Code {
+  /** A function is asked when a player uses it. */
+  gifts: readonly Gift[] | ((uid: string) => readonly Gift[]);
+  /** When it begins and ends, in ms. */
+  from?: number;
+  until?: number;
+  /** Only for those who log in at this host: "wx". */
+  host?: string;
+  /** So many players get it. */
+  players?: number;
+}
+
+/** The codes that players can redeem, in any case of letters. The README lists them. */
+export class Codes {
+  private readonly codes = new Map<string, Code>();
+
+  add(codes: Record<string, Code>): void {
+    for (const [word, code] of Object.entries(codes)) {
+      if (this.find(word)) throw new Error(`Two features have the code ${word}.`);
+      this.codes.set(word.toUpperCase(), code);
+    }
+  }
+
+  /** With the one spelling under which it is known. */
+  find(typed: string): (Code & { word: string }) | undefined {
+    const word = typed.trim().toUpperCase();
+    const code = this.codes.get(word);
+    return code && { ...code, word };
+  }
+}
