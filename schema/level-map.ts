@@ -1,8 +1,8 @@
-import { joinBytes } from './bytes';
+import { joinBytes, utf8Of } from './bytes';
 import { GameMap } from './generated/level-map';
 
 /** Tells whoever opens the file what it is; readers skip it. */
-const HEADER = new TextEncoder().encode('Tufflo level map v1\r\n');
+const HEADER = utf8Of('Tufflo level map v1\r\n');
 
 export function writeLevelMap(map: GameMap): Uint8Array {
   return joinBytes(HEADER, GameMap.encode(map));

@@ -30,6 +30,11 @@ test.each([
     'import() is only for a .feature.ts',
   ],
   ['client/features/mail/mail.ts', "import { run } from '#engine/testing';", 'engine/testing.ts is for tests'],
+  // Hosts.
+  ['client/ui/rows.ts', 'const best = rows.toSorted();', 'Hosts have no toSorted()'],
+  ['client/ui/rows.ts', 'const isWord = /\\p{L}/u;', 'no look-behind'],
+  ['engine/text.ts', 'const after = new RegExp(`(?<=a)b`);', 'no look-behind'],
+  ['schema/wire.ts', 'const one = 1n;', 'no BigInt'],
 ])('%s may not say: %s', (file, source, complaint) => {
   expect(complaints(file, `\n${source}`)).toEqual([expect.stringContaining(complaint)]);
   expect(complaints(file, `\n${source}`)[0]).toMatch(`${file}:2: `);

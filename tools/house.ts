@@ -3,6 +3,7 @@ import { join, posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync, Visitor } from 'oxc-parser';
 import { imports as aliases } from '../package.json';
+import { visitWhatHostsLack } from './hosts/language';
 
 /**
  * Holds the arrows of `docs/house.md`: who may import whom. Tests and scenes keep them too, but may also use the local
@@ -30,6 +31,7 @@ const serverFloors = ['frame', 'services', 'features'];
 const loadsCode = /^engine\/machine\/|\.feature\.ts$/;
 /** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
 const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
+const runsElsewhere = /^(engine\/machine\/(browser|headless|web-)|schema\/(bench|generat))/;
 const isSheet = (file: string) => file.endsWith('.sheet.ts');
 const isTest = (file: string) => /\.(test|scenes)\.ts$|\/testing(\.ts$|\/)/.test(file);
 
@@ -56,6 +58,7 @@ export function complaints(file: string, source: string): string[] {
     for (const { start } of module.dynamicImports)
       complain(start, 'import() is only for a .feature.ts: import it at the top, or give the prefab a row there');
   }
+  if (runsInHosts && !runsElsewhere.test(file)) visitWhatHostsLack(program, complain);
   return found;
 }
 

@@ -1,4 +1,5 @@
 import { toBase64 } from '#schema/base64';
+import { utf8Of } from '#schema/bytes';
 import { bytesOf } from '#schema/message';
 
 /** Of bytes, or of a text whose signs are one byte each. */
@@ -9,5 +10,4 @@ export const base64_encode = (data: Uint8Array | string): string =>
 export const encodePb = (message: object): string => toBase64(bytesOf(message));
 
 /** The bytes of a record that is enciphered on its way: its JSON text, in signs that are one byte each. */
-export const textToUint8Array = (value: unknown): Uint8Array =>
-  new TextEncoder().encode(encodeURIComponent(JSON.stringify(value)));
+export const textToUint8Array = (value: unknown): Uint8Array => utf8Of(encodeURIComponent(JSON.stringify(value)));

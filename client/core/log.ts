@@ -24,7 +24,7 @@ const silent: Write = () => {};
 function line(level: number, marker: string, write: Write, ...style: string[]): Write {
   if (getLogLevel() > level) return silent;
   return (...words) =>
-    write(`${style.length > 0 ? '%c' : ''}${new Date().toLocaleTimeString()}${marker}`, ...style, ...words);
+    write(`${style.length > 0 ? '%c' : ''}${new Date().toTimeString().slice(0, 8)}${marker}`, ...style, ...words);
 }
 
 const trace = (marker: string, colour: string): Write => {

@@ -12,12 +12,19 @@ export function getPointAlpha(picture: Pixels, x: number, y: number): number {
 
 /** The text behind any address; nothing unless it comes with status 200. */
 export const ajax = (url: string, body = '', method = 'GET'): Promise<string | undefined> =>
-  fetch(url, { method, body: method === 'GET' ? undefined : body })
-    .then((reply) => (reply.status === 200 ? reply.text() : undefined))
+  machine()
+    .request({ address: url, method, body: method === 'GET' ? undefined : body })
+    .answer.then((reply) => (reply.status === 200 ? (reply.body as string) : undefined))
     .catch(() => undefined);
 
 /** A parameter of the page's address, whatever the case of its name. */
 export function getQueryString(name: string, query = globalThis.location?.search ?? ''): string | undefined {
-  const pairs = [...new URLSearchParams(query)];
-  return pairs.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];
+  const pairs = query.replace(/^\?/, '').split('&');
+  const pair = pairs.find((each) => each.split('=')[0]!.toLowerCase() === name.toLowerCase());
+  const value = pair?.slice(name.length + 1).replaceAll('+', ' ');
+  try {
+    return value && decodeURIComponent(value);
+  } catch {
+    return value;
+  }
 }

@@ -3,7 +3,7 @@ import { deviceStorage } from '#core/save/device-storage';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { machine } from '#engine';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 /** A browser knows nobody: the player is whoever came with this browser before. */
 function getOpenId(): string {
@@ -17,7 +17,7 @@ function getOpenId(): string {
 export const browser: Host = {
   isNewLogo: false,
   isShowUserPrivacyProtocol: true,
-  send: sendByFetch,
+  send: sendByMachine,
   login: async () => ({ path: 'login_beta', body: { open_id: getOpenId(), ...client() } }),
   copyToClipboard: (text) => machine().copy(text),
 };

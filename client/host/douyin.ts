@@ -10,7 +10,7 @@ import {
   shareAndHear,
 } from './family';
 import { client, type Host, type ScreenRecorder } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 const tt = new AppApi('tt');
 const { vibrateLong, copyToClipboard } = services(tt);
@@ -54,7 +54,7 @@ const recorder: ScreenRecorder = {
 export const douyin: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { code, anonymousCode } = await tt.ask<{ code: string; anonymousCode: string }>('login');
     return {

@@ -3,7 +3,7 @@ import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { AppApi } from './app-api';
 import type { Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 const qg = new AppApi('qg');
 
@@ -23,7 +23,7 @@ const logIn = () => qg.ask<Player>('gameLoginWithReal', { forceLogin: 1, appid: 
 export const huawei: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: true,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { ts, playerId, playerLevel, gameAuthSign, displayName, imageUri } = await logIn();
     const signed = { ts, playerId, playerLevel, gameAuthSign };

@@ -11,7 +11,7 @@ import {
   signedProfile,
 } from './family';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 /** JD brings the API of WeChat along. */
 const wx = new AppApi('wx');
@@ -26,7 +26,7 @@ export const jd: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,
   tellsFailedLogin: true,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');
     return { path: 'login_jd', body: { code, sdk_version: sdkVersion(wx), ...client() } };

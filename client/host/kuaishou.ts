@@ -1,7 +1,7 @@
 import { AppApi } from './app-api';
 import { getProfile, services, setOnShareAppMessage } from './family';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 const ks = new AppApi('ks');
 
@@ -15,7 +15,7 @@ export const kuaishou: Host = {
   ...services(ks),
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { gameUserId, gameToken } = await ks.ask<{ gameUserId: string; gameToken: string }>('login');
     return { path: 'login_ks', body: { game_id: gameUserId, game_token: gameToken, ...client() } };

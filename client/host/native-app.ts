@@ -4,7 +4,7 @@ import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
 import { DATA_VERSION } from '#core/save/versions';
 import type { Entry, Host, Login } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 /** Who logged in at the partner whose app we are part of. */
 export interface PartnerLogin {
@@ -108,7 +108,7 @@ const sharedKind = () => (isDasmirOS() && getPlatform() === Platform.android ? '
 export const nativeApp: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const known = NativeBridge.loginInfo;
     if (known?.userId) return partnerLogin(known);

@@ -1,6 +1,6 @@
 import { AppApi } from './app-api';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 const qg = new AppApi('qg');
 
@@ -10,7 +10,7 @@ export const oppoLogin = { token: '' };
 export const oppo: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: true,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { data } = await qg.ask<{ data?: { uid: string; nickName: string; avatar: string; token: string } }>('login');
     if (!data) return undefined;

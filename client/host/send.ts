@@ -1,3 +1,4 @@
+import { machine } from '#engine';
 import type { AppApi } from './app-api';
 
 type Texts = Record<string, string>;
@@ -21,7 +22,7 @@ export interface Outgoing {
   headers: Texts;
   /** Only a POST has one. */
   body?: Fields;
-  /** The body holds files, and goes as a form of several parts. Only `fetch` can send that. */
+  /** The body holds files, and goes as a form of several parts. Only a page can send that. */
   type?: 'file';
   /** The answer is wanted as bytes; else as JSON. */
   bytes: boolean;
@@ -46,27 +47,18 @@ export function formText(fields: Fields): string {
     .join('&');
 }
 
-function formParts(fields: Fields): FormData {
-  const form = new FormData();
-  for (const [key, value] of Object.entries(fields)) if (value !== undefined) form.append(key, value as Blob | string);
-  return form;
-}
-
 /** The way of browsers, and of all apps without a way of their own. The sender stands in the query. */
-export const sendByFetch: Send = ({ method, url, query, sender, headers, body, type, bytes }, { success, fail }) => {
-  const running = new AbortController();
-  // `fetch` names the type of a form with files itself.
+export const sendByMachine: Send = ({ method, url, query, sender, headers, body, type, bytes }, { success, fail }) => {
+  // The machine names the type of a form with files itself.
   const form = body && !type && { 'Content-Type': 'application/x-www-form-urlencoded' };
-  fetch(`${url}?${formText({ ...sender, ...query })}`, {
+  const running = machine().request({
     method,
-    signal: running.signal,
+    address: `${url}?${formText({ ...sender, ...query })}`,
     headers: { ...form, ...headers },
-    body: body && (type ? formParts(body) : formText(body)),
-  })
-    .then(async (reply) => {
-      success({ status: reply.status, body: bytes ? await reply.arrayBuffer() : json(await reply.text()) });
-    })
-    .catch(fail);
+    body: body && (type ? body : formText(body)),
+    wantsBytes: bytes,
+  });
+  running.answer.then(({ status, body }) => success({ status, body: bytes ? body : json(body as string) })).catch(fail);
   return running;
 };
 

@@ -1,6 +1,6 @@
 import { AppApi } from './app-api';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 const qg = new AppApi('qg');
 
@@ -10,7 +10,7 @@ const firstWithLogin = 1063;
 export const vivo: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: true,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { platformVersionCode } = qg.call<{ platformVersionCode: number }>('getSystemInfoSync');
     if (platformVersionCode < firstWithLogin) return undefined;

@@ -1,7 +1,7 @@
 import { AppApi } from './app-api';
 import { entrances, services, setOnShareAppMessage, signedProfile } from './family';
 import { client, type Host } from './host';
-import { sendByFetch } from './send';
+import { sendByMachine } from './send';
 
 /** Xiaohongshu brings the API of WeChat along. */
 const wx = new AppApi('wx');
@@ -10,7 +10,7 @@ const { vibrateShort, copyToClipboard } = services(wx);
 export const xiaohongshu: Host = {
   isNewLogo: false,
   isShowUserPrivacyProtocol: true,
-  send: sendByFetch,
+  send: sendByMachine,
   async login() {
     const { code } = await wx.ask<{ code: string }>('login');
     return { path: 'login_xhs', body: { code, ...client() } };

@@ -1,7 +1,6 @@
 import { Asset } from './asset';
 import type { Assets } from './assets';
-
-const decoder = new TextDecoder();
+import { textOf } from './utf8';
 
 /** The bytes of a file as they are. */
 export class Bytes extends Asset {
@@ -21,7 +20,7 @@ export class Text extends Asset {
   }
 
   static async decode(bytes: Uint8Array): Promise<Text> {
-    return new Text(decoder.decode(bytes));
+    return new Text(textOf(bytes));
   }
 
   /** @internal */
@@ -36,7 +35,7 @@ export class Json extends Asset {
   }
 
   static async decode(bytes: Uint8Array): Promise<Json> {
-    return new Json(JSON.parse(decoder.decode(bytes)));
+    return new Json(JSON.parse(textOf(bytes)));
   }
 
   /** @internal */

@@ -11,6 +11,7 @@ import type {
   TypingEvents,
 } from './machine';
 import { openWebField } from './web-field';
+import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 import { WebSpeaker } from './web-speaker';
 
@@ -29,6 +30,7 @@ export class BrowserMachine implements Machine {
   };
   readonly speaker = new WebSpeaker((address) => this.read(address));
 
+  readonly request = requestByFetch;
   readonly host = 'browser';
   readonly origin = location.origin;
   readonly language = navigator.language;

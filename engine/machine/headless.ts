@@ -20,6 +20,7 @@ import type {
   Voice,
   VoiceOptions,
 } from './machine';
+import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 
 /** The whole fonts that `content/` cuts the game's letters from: tests measure them without a build. */
@@ -96,6 +97,7 @@ export class HeadlessMachine implements Machine {
   readonly size = { width: 750, height: 1334 };
   readonly pixelRatio = 1;
   readonly createCanvas = makeCanvas;
+  readonly request = requestByFetch;
   private readonly texts = new Map<string, string>();
   readonly storage = {
     get: (key: string) => this.texts.get(key) ?? null,

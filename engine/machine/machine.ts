@@ -101,6 +101,25 @@ export interface Typing {
   end(): void;
 }
 
+/** An HTTP request. */
+export interface Question {
+  method: string;
+  /** With its query. */
+  address: string;
+  headers?: Record<string, string>;
+  /** Fields go as a form of several parts, which only a page can send. */
+  body?: string | Record<string, unknown>;
+  /** The answer is wanted as an `ArrayBuffer`; else as text. */
+  wantsBytes?: boolean;
+}
+
+/** A request that is under way. */
+export interface Asking {
+  /** Whatever the server says, a 404 too. Rejects when it says nothing. */
+  answer: Promise<{ status: number; body: string | ArrayBuffer }>;
+  abort(): void;
+}
+
 /** Why a socket was closed. */
 export interface Closing {
   code: number;
@@ -150,6 +169,7 @@ export interface Machine {
   createCanvas(width: number, height: number): Canvas;
   /** The bytes behind an address: of a file of the game, or of any other with `http` in front. Rejects without any. */
   read(address: string): Promise<Uint8Array>;
+  request(question: Question): Asking;
   /** Throws when there can be no socket to that address. */
   openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;

@@ -53,11 +53,14 @@ const MOST_EVEN = 4;
 /** So many widths are tried between half of the room and all of it. */
 const TRIES = 12;
 
-const SIGN = '.(?:\\u200d.|[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\p{M}])*';
+/** What belongs to the sign before it: accents, the marks of Thai and of kana, key caps, variants, skin tones. */
+const MARK =
+  '[\\u0300-\\u036f\\u0e31\\u0e34-\\u0e3a\\u0e47-\\u0e4e\\u1ab0-\\u1aff\\u1dc0-\\u1dff\\u20d0-\\u20ff\\u3099\\u309a\\ufe00-\\ufe0f\\u{1f3fb}-\\u{1f3ff}]';
+const SIGN = `[^](?:\\u200d[^]|${MARK})*`;
 /** Words that are wider than a whole line are torn between any two signs. */
-const SIGNS = new RegExp(SIGN, 'gsu');
+const SIGNS = new RegExp(SIGN, 'gu');
 /** A word, or one sign of a script without spaces. */
-const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f]+|${SIGN}`, 'gsu');
+const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f]+|${SIGN}`, 'gu');
 /** No line ends in the one or begins with the other. */
 const OPENS = /[（《「『【“‘([]$/u;
 const CLOSES = /^[，。、；：！？…～）》」』】”’,.;:!?)\]%]/u;
@@ -174,7 +177,7 @@ export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: n
 
 function endsBetweenClauses({ lines, width }: Typeset): boolean {
   const ends = lines.slice(0, -1).map(({ pieces }) => pieces.at(-1)?.text ?? '');
-  return lines.at(-1)!.width > width / 3 && !ends.some((text) => /\p{Script=Han}$/u.test(text));
+  return lines.at(-1)!.width > width / 3 && !ends.some((text) => /[\u3400-\u9fff]$/.test(text));
 }
 
 /** Spaces at the end of a broken line take no room. */

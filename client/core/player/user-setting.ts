@@ -104,8 +104,9 @@ export const setSetup = (bits: SetupKey, isOn: boolean): Promise<boolean> =>
 
 /** The server's words have 64 bits; those of `|` and `&` have 32 and would cut the rest off. */
 function withBits(mask: number, bits: number, isOn: boolean): number {
-  const rest = BigInt(mask) & ~BigInt(bits);
-  return Number(isOn ? rest | BigInt(bits) : rest);
+  const change = (word: number, part: number): number => (isOn ? word | part : word & ~part);
+  const high = (value: number): number => Math.floor(value / 2 ** 32);
+  return change(high(mask), high(bits)) * 2 ** 32 + (change(mask, bits) >>> 0);
 }
 
 /** 1 when the player rather pays a little than watches a video; 0 when they haven't chosen yet. */

@@ -1,4 +1,5 @@
 import { scenes } from '#engine';
+import { utf8Of } from '#schema/bytes';
 import { crc32 } from '#schema/crc32';
 import { TEvent } from '../events/t-event';
 import { Log } from '../log';
@@ -68,7 +69,7 @@ let wasRefused = false;
 /** What a wipe leaves: the files of our own apps, who the player is on the test servers, results still to be sent. */
 const lasting = /^(HotUpdateSearchPaths|__appVersion__|BetaOpenId|BetaWxName|Game\w+PassData)$/;
 
-const checksum = (text: string): string => String(crc32(new TextEncoder().encode(text)) | 0);
+const checksum = (text: string): string => String(crc32(utf8Of(text)) | 0);
 
 /** Always the latest; whoever changes it hands it to `saveUserData`. */
 export const getUserData = (): UserData => save.userData;

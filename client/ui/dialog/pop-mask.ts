@@ -112,7 +112,7 @@ export class PopMask extends Component {
   private loaded(prefab: Prefab): void {
     if (!this.isValid) {
       // Whoever else waits for it takes hold of it first.
-      queueMicrotask(() => prefab.decRef());
+      void Promise.resolve().then(() => prefab.decRef());
       return;
     }
     this.prefab = prefab;

@@ -1,0 +1,17 @@
+import type { Calls, FakeApp } from './fake-app';
+import { connectSocket, request } from './net';
+
+/** The player, as the apps know them. They have no picture: its address would be one of the app's servers. */
+export const user = { nickName: '小雨', avatarUrl: '', gender: 2 };
+
+export const system = { platform: 'ios', osType: 'ios', SDKVersion: '3.6.7', platformVersionCode: 1100 };
+
+/** What every app has. */
+export const everyApp = (app: FakeApp): Calls => ({
+  ...app.events('Show', 'Hide'),
+  getSystemInfoSync: system,
+  getLaunchOptionsSync: {},
+});
+
+/** The net of apps that have calls of their own for it. It is the real one. */
+export const net = (app: FakeApp): Calls => ({ request: request(app), connectSocket: connectSocket(app) });

@@ -1,0 +1,96 @@
+import type { Platform } from '#core/environment/platform';
+import type { Machine } from '#engine';
+import type { LaunchOptions } from '../host';
+import type { Answers } from '../send';
+import type { VideoEnd } from './video';
+
+export type Options = Partial<Answers<unknown>> & { complete?(): void } & Record<string, unknown>;
+
+/**
+ * The functions of an app, each with its answer: a value that it returns and gives to `success`; `refuse(error)`;
+ * `silence`; `undefined` where the app lacks it; or a function that does all by itself.
+ */
+export type Calls = Record<string, unknown>;
+
+/** An answer that goes to `fail`. */
+export const refuse = (error: unknown) => ({ $refusal: error });
+
+/** No answer at all. */
+export const silence = { $silence: true };
+
+/** What an app has that is no function, such as `env`. */
+export const field = (value: unknown) => ({ $field: value });
+
+type Listener = (...told: unknown[]) => unknown;
+
+/** What the app asks of the phone that it runs on. */
+export type Device = Pick<Machine, 'openSocket'>;
+
+/** An app with mini-games, for unit tests and the sandbox alike. It remembers what it was asked. */
+export class FakeApp {
+  /** The object that the game finds under the app's global name. */
+  readonly api: Record<string, unknown> = {};
+  /** How the next videos end. Those after them are watched. */
+  readonly videos: VideoEnd[] = [];
+  private readonly asked: [name: string, options: Options][] = [];
+  private readonly listeners = new Map<string, Set<Listener>>();
+
+  constructor(
+    readonly platform: Platform,
+    readonly device: Device,
+  ) {}
+
+  /** The options of each call of a function. */
+  readonly calls = (name: string): Options[] =>
+    this.asked.filter(([each]) => each === name).map(([, options]) => options);
+
+  /** From now on the app answers so. */
+  readonly answers = (calls: Calls): void => {
+    for (const [name, answer] of Object.entries(calls)) {
+      if (answer === undefined) delete this.api[name];
+      else if (has(answer, '$field')) this.api[name] = answer.$field;
+      else {
+        this.api[name] = (options: Options, ...more: unknown[]) => {
+          this.asked.push([name, options]);
+          return typeof answer === 'function' ? answer(options, ...more) : reply(answer, options);
+        };
+      }
+    }
+  };
+
+  /** The calls `on…` and `off…` of events that the app `tells`. */
+  events(...names: string[]): Calls {
+    const calls: Calls = {};
+    for (const name of names) {
+      const listeners = new Set<Listener>();
+      this.listeners.set(name, listeners);
+      calls[`on${name}`] = (call: Listener) => void listeners.add(call);
+      calls[`off${name}`] = (call?: Listener) => void (call ? listeners.delete(call) : listeners.clear());
+    }
+    return calls;
+  }
+
+  /** Tells all who listen to an event, and gives what they say. */
+  readonly tells = (event: string, ...told: unknown[]): unknown[] =>
+    [...(this.listeners.get(event) ?? [])].map((call) => call(...told));
+
+  /** The player leaves the game for something else in the phone. */
+  readonly hides = (): void => void this.tells('Hide');
+
+  /** And comes back, perhaps by a link. */
+  readonly shows = (options: LaunchOptions = {}): void => void this.tells('Show', options);
+}
+
+const has = <Key extends string>(answer: unknown, key: Key): answer is Record<Key, unknown> =>
+  typeof answer === 'object' && answer !== null && key in answer;
+
+/** Gives an answer to the functions among a call's options, never at once. */
+export function reply(answer: unknown, options?: Options): unknown {
+  if (has(answer, '$silence')) return undefined;
+  queueMicrotask(() => {
+    if (has(answer, '$refusal')) options?.fail?.(answer.$refusal);
+    else options?.success?.(answer);
+    options?.complete?.();
+  });
+  return answer;
+}

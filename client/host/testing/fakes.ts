@@ -1,0 +1,43 @@
+import { Platform } from '#core/environment/platform';
+import type { Host } from '#engine/machine/machine';
+import { alipay } from './alipay';
+import { type Calls, type Device, FakeApp } from './fake-app';
+import { douyin, jd, kuaishou, qq, wechat, xiaohongshu } from './family';
+import { huawei, oppo, vivo } from './quick-games';
+
+interface Fake {
+  /** Its kind of machine. */
+  host: Host;
+  /** The global names of its API. */
+  names: string[];
+  /** All that it can, and what it answers unless a test says otherwise. */
+  calls?(app: FakeApp): Calls;
+}
+
+const fakes: Partial<Record<Platform, Fake>> = {
+  [Platform.web]: { host: 'browser', names: [] },
+  [Platform.android]: { host: 'android', names: [] },
+  [Platform.ios]: { host: 'ios', names: [] },
+  [Platform.wx]: { host: 'wechat', names: ['wx'], calls: wechat },
+  [Platform.jd]: { host: 'wechat', names: ['wx', 'jd'], calls: jd },
+  [Platform.xhs]: { host: 'wechat', names: ['wx', 'xhs'], calls: xiaohongshu },
+  [Platform.qq]: { host: 'wechat', names: ['qq'], calls: qq },
+  [Platform.ks]: { host: 'wechat', names: ['ks', 'KSGameGlobal'], calls: kuaishou },
+  [Platform.tt]: { host: 'douyin', names: ['tt'], calls: douyin },
+  [Platform.oppo]: { host: 'oppo', names: ['qg'], calls: oppo },
+  [Platform.vivo]: { host: 'vivo', names: ['qg'], calls: vivo },
+  [Platform.hw]: { host: 'huawei', names: ['qg'], calls: huawei },
+  [Platform.alipay]: { host: 'alipay', names: ['my'], calls: alipay },
+};
+
+/** Makes the fake of an app, and puts it where games look for it. */
+export function installFake(platform: Platform, device: Device) {
+  const { host, names, calls } = fakes[platform]!;
+  const app = new FakeApp(platform, device);
+  app.answers(calls?.(app) ?? {});
+  for (const name of names) Reflect.set(globalThis, name, app.api);
+  const remove = (): void => {
+    for (const name of names) Reflect.deleteProperty(globalThis, name);
+  };
+  return { app, host, remove };
+}

@@ -1,0 +1,38 @@
+import { everyApp, net, system, user } from './common';
+import type { Calls, FakeApp } from './fake-app';
+import { FakeVideo } from './video';
+
+/** WeChat, and the apps that took it for a model. */
+
+const signedUser = { userInfo: user, rawData: 'raw', signature: 'sig', encryptedData: 'enc', iv: 'iv' };
+
+const family = (app: FakeApp): Calls => ({
+  ...everyApp(app),
+  ...net(app),
+  login: { code: 'player' },
+  getSetting: { authSetting: { 'scope.userInfo': true } },
+  getUserInfo: signedUser,
+  shareAppMessage: null,
+  createRewardedVideoAd: () => new FakeVideo(app),
+});
+
+export const wechat = (app: FakeApp): Calls => ({ ...family(app), getDeviceInfo: system, checkSession: null });
+
+export const jd = (app: FakeApp): Calls => ({ ...family(app), getDeviceInfo: system });
+
+export const xiaohongshu = family;
+
+export const qq = (app: FakeApp): Calls => ({ ...family(app), getUserProfile: { userInfo: user } });
+
+export const douyin = (app: FakeApp): Calls => ({
+  ...family(app),
+  login: { code: 'player', anonymousCode: 'stranger' },
+  getSystemInfo: { ...system, appName: 'Douyin' },
+});
+
+export const kuaishou = (app: FakeApp): Calls => ({
+  ...family(app),
+  login: { gameUserId: 'player', gameToken: 'token' },
+  getSetting: { result: { scope: { userInfo: true } } },
+  getUserProfile: { userInfo: { userName: user.nickName, userHead: user.avatarUrl, gender: 'F' } },
+});

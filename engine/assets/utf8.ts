@@ -1,0 +1,20 @@
+/** So many signs are made at once. */
+const BATCH = 4096;
+
+/** The text of a file in UTF-8; hosts have no `TextDecoder`. What is damaged becomes the sign for a lost character. */
+export function textOf(bytes: Uint8Array): string {
+  let text = '';
+  const codes: number[] = [];
+  for (let at = 0; at < bytes.length; ) {
+    let code = bytes[at++]!;
+    if (code >= 0x80) {
+      let more = code >= 0xf0 ? 3 : code >= 0xe0 ? 2 : 1;
+      const begins = code >= 0xc2 && code <= 0xf4;
+      code &= 0x3f >> more;
+      for (; begins && more > 0 && bytes[at]! >> 6 === 2; more--) code = (code << 6) | (bytes[at++]! & 63);
+      if (more > 0 || code > 0x10ffff) code = 0xfffd;
+    }
+    if (codes.push(code) === BATCH) text += String.fromCodePoint(...codes.splice(0));
+  }
+  return (text + String.fromCodePoint(...codes)).replace(/^\ufeff/, '');
+}
