@@ -1,5 +1,6 @@
 // Everything the server can do, a line for each feature. None relies on the order.
 export { ads } from './features/ads/ads.feature';
+export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { costume } from './features/costume/costume.feature';
 export { hall } from './features/hall/hall.feature';

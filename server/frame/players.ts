@@ -14,6 +14,8 @@ export interface Player {
   gender: number;
   /** The code of the player's home area; "0" for none. */
   area: string;
+  /** The home that the player chose, which is `area` from midnight on at the latest, and when, in seconds. */
+  choice?: { area: string; time: number };
 }
 
 export interface Session {

@@ -1,3 +1,4 @@
+import { Dice } from '../frame/dice';
 import { lazy } from '../frame/lazy';
 import { readTable } from '../frame/tables';
 
@@ -25,3 +26,6 @@ export const homes = lazy(() => {
 
 /** The districts of the six cities where a third of the town lives, so that a ranking there is lively. */
 export const busyHomes = lazy(() => homes().filter(({ cityCode }) => bigCities.includes(cityCode)));
+
+/** Where a new player is put, who may choose another home later. */
+export const firstHome = (uid: number): string => new Dice('home', uid).pick(busyHomes()).adCode;

@@ -1,11 +1,15 @@
 import { assets, Letters } from '#engine';
 import { loadJsonData } from '../assets/load-utils';
+import { TEvent } from '../events/t-event';
 import { Log } from '../log';
 import { getUserSetupData } from '../save/save';
 import { player } from './player';
 
 /** The code of an unknown area. Among rankings it names that of the whole country. */
 export const UndefinedAreaId = '0';
+
+/** The server has taken the player's choice of a home. Who has played today counts for it from tomorrow on. */
+export const ChangeSelfAreaAdCodeEvent = new TEvent<[adCode: string]>();
 
 /** A province, a city or a district, with the codes of the national standard. */
 export interface AreaCfg {
@@ -38,6 +42,7 @@ export interface ProvinceConfig extends DistrictConfig {
 export class AddressDataManager {
   static readonly instance = new AddressDataManager();
   private readonly areas = new Map<string, AreaCfg>();
+  private readonly areasById = new Map<number, AreaCfg>();
   private readonly provinces = new Map<string, ProvinceConfig>();
   private loading: Promise<void> | undefined;
 
@@ -48,6 +53,12 @@ export class AddressDataManager {
 
   getAreaDataOfAdCode(adCode: string): AreaCfg | undefined {
     return this.areas.get(adCode);
+  }
+
+  /** For older records, which name an area by the number of its row. */
+  getCityById(id: number): Pick<AreaCfg, 'id' | 'province' | 'city'> | undefined {
+    bringLetters();
+    return this.areasById.get(id);
   }
 
   /** The names down to a level: 1 the province, 2 with the city, 3 with the district. Long ones are cut. */
@@ -106,6 +117,7 @@ export class AddressDataManager {
   private async load(): Promise<void> {
     for (const area of await loadJsonData<AreaCfg>('data/gd_area_data')) {
       this.areas.set(area.adCode, area);
+      this.areasById.set(area.id, area);
       this.place(area);
     }
   }
@@ -123,6 +135,6 @@ export class AddressDataManager {
 }
 
 /** Areas have names with signs that nothing else is written with: those come when somebody wants a name. */
-function bringLetters(): void {
+export function bringLetters(): void {
   assets.load('letters/areas', Letters).catch((error) => Log.Warn('字体加载失败', error));
 }

@@ -4,6 +4,9 @@ import { popIn } from '#ui/motion';
 /** What one entrance takes up. */
 export const CELL = { width: 150, height: 120 };
 
+/** A button that waits for its activity has to keep running, so it hides by having no height. */
+const takesRoom = ({ active, height }: Node): boolean => active && height > 0;
+
 /**
  * Seats the shown children of its node by their `zIndex`, from the node's anchor on. Who comes pops in, and the others
  * slide aside. What a column has no height for goes on in a second one, towards the middle of the screen.
@@ -31,7 +34,7 @@ export class Slot extends Component {
 
   private arrange(): void {
     if (!this.#isStale || !this.isRunning) return;
-    const shown = this.node.drawingOrder().filter(({ active }) => active);
+    const shown = this.node.drawingOrder().filter(takesRoom);
     for (const child of [...this.#seats.keys()]) if (!shown.includes(child)) this.#seats.delete(child);
     for (const [index, child] of shown.entries()) this.seat(child, this.placeOf(index, shown.length));
     this.#isStale = false;
@@ -43,7 +46,7 @@ export class Slot extends Component {
       const pitch = this.node.width > CELL.width ? Math.min(CELL.width, this.node.width / count) : CELL.width;
       return { x: (index - (count - 1) / 2) * pitch, y: 0 };
     }
-    const taken = this.yieldsTo?.children.filter(({ active }) => active).length ?? 0;
+    const taken = this.yieldsTo?.children.filter(takesRoom).length ?? 0;
     const rows = Math.max(this.innerSkip + 1, Math.floor(this.node.height / CELL.height) - taken);
     const innerRows = rows - this.innerSkip;
     const column = index < rows ? 0 : 1 + Math.floor((index - rows) / innerRows);

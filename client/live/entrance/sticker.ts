@@ -26,9 +26,10 @@ export interface Sticker {
 
 /** How everything looks that stands in a slot: a round sticker, with a ribbon for its time or its name. */
 export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLook): Sticker {
-  const node = new Node({ name, width: 120, height: 120 });
+  const size = { width: 120, height: 120 };
+  const node = new Node({ name, ...size });
   // The slot scales the root, the finger this.
-  const body = node.addChild(new Node('body'));
+  const body = node.addChild(new Node({ name: 'body', ...size }));
   picture(body, `act/sticker-${paint}`, { y: 10 });
   const sign = picture(body, path, { y: 15 }).node;
   sign.scale = 66 / Math.max(sign.width, sign.height);
@@ -36,7 +37,7 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   const time = text(ribbon, name, texts.mark, { width: 134, height: 34, overflow: 'shrink' });
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
-  return { node, mainBtn: node.add(UiButton, { animationNode: body }), remainTimeLabel: time, redDot: mark };
+  return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };
 }
 
 /** The whole prefab of an entrance that is no more than that. */

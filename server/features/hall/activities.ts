@@ -1,11 +1,22 @@
-import { EActivityStatus, GetActivityStatusAck } from '#messages/activity';
+import {
+  C2LS_SetActivityMask,
+  EActivityStatus,
+  EActivityType,
+  GetActivityStatusAck,
+  LS2C_SetActivityMaskAck,
+} from '#messages/activity';
 import { bytesOf } from '#schema/message';
+import { bytesIn, decode } from '../../frame/messages';
 import type { Feature } from '../../services/feature';
 
 const { Pre, Effective } = EActivityStatus;
+const { Success, ArgsError } = LS2C_SetActivityMaskAck.AckCode;
 
-/** Tells which activities run, each with the end of its present phase. */
-export const activities: Feature = ({ routes, calendar }) => {
+/** Tells which activities run, each with the end of its present phase and the flags that the player's client keeps here. */
+export const activities: Feature = ({ routes, calendar, store }) => {
+  /** By player and type. Only the client reads them: it knows those of an earlier run by its id. */
+  const masks = store.table<number>('activityMasks');
+
   routes.get('/mibo/v1/game/activity/status', ({ uid }) => {
     const activityStatusInfo = calendar.running(uid).map(({ type, id, status, opens, closes, ends }) => ({
       activityType: type,
@@ -13,7 +24,15 @@ export const activities: Feature = ({ routes, calendar }) => {
       status,
       startTime: opens,
       endTime: status === Pre ? opens : status === Effective ? closes : ends,
+      mask: masks.get(`${uid} ${type}`),
     }));
     return bytesOf(new GetActivityStatusAck({ code: GetActivityStatusAck.AckCode.Success, activityStatusInfo }));
+  });
+
+  routes.post('/mibo/v1/game/activity/set_mask', ({ uid, body }) => {
+    const { activityType, mask } = decode(C2LS_SetActivityMask, bytesIn(body, 'info'));
+    const isKnown = activityType !== EActivityType.InvalidActivity && activityType in EActivityType;
+    if (isKnown) masks.set(`${uid} ${activityType}`, mask);
+    return bytesOf(new LS2C_SetActivityMaskAck({ code: isKnown ? Success : ArgsError }));
   });
 };

@@ -1,5 +1,3 @@
-import { wrong } from '../../frame/refusal';
-import { homes } from '../../services/areas';
 import type { Feature } from '../../services/feature';
 
 /** What winners call out, which is type 1, and what the others do. */
@@ -12,8 +10,8 @@ const calls: [type: number, content: string][] = [
   [2, '第二关真的有人过吗'],
 ];
 
-/** The small talk of the town: calls, the stage of the day, who moves where. */
-export const square: Feature = ({ routes, players, town }) => {
+/** The small talk of the town: calls, and the stage of the day. */
+export const square: Feature = ({ routes, town }) => {
   routes.get('/mibo/v1/game/get_bullet', () => calls.map(([type, content], at) => ({ mid: at + 1, type, content })));
 
   routes.get('/mibo/v1/game/rank_stage_info', () => {
@@ -24,12 +22,6 @@ export const square: Feature = ({ routes, players, town }) => {
     const [first] = winners.sort((one, other) => one.time - other.time);
     const [most] = winners.sort((one, other) => other.fail - one.fail);
     return { first, most };
-  });
-
-  routes.post('/mibo/v1/game/update_user_area', ({ uid, body }) => {
-    const area = body.text('area_id');
-    if (!homes().some(({ adCode }) => adCode === area)) throw wrong('area_id names no area to live in.');
-    players.change(uid, { area });
   });
 
   // No celebration of this server has a lottery, so nobody is owed a mail.

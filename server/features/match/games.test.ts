@@ -86,7 +86,7 @@ test('a daily game from its maps to the ranking', async () => {
   expect(reply).toMatchObject({ err_code: 0, data: { use_seconds: 61, today_challenge_times: 1 } });
   expect(await finish(player, mapSeed2, key)).toEqual(reply);
   expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({
-    data: { user: { state: 2, fail: 1, skin: 7, ad_code: '0' } },
+    data: { user: { state: 2, fail: 1, skin: 7, ad_code: expect.stringMatching(/^\d{6}$/) } },
   });
 });
 

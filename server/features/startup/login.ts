@@ -1,4 +1,5 @@
 import { wrong } from '../../frame/refusal';
+import { firstHome } from '../../services/areas';
 import type { Feature } from '../../services/feature';
 
 /**
@@ -37,7 +38,7 @@ export const login: Feature = ({ routes, players, keys, town, extras }) => {
         nickName: body.text('nick_name') || player.nickName,
         avatar: body.text('avatar') || player.avatar,
       };
-      players.change(`${player.uid}`, profile);
+      players.change(`${player.uid}`, { ...profile, area: isNew ? firstHome(player.uid) : player.area });
       const { token, end } = players.openSession(player.uid);
       return {
         uid: player.uid,

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { answers, pass } from '#engine/testing';
+import { EActivityType } from '#messages/activity';
+import { playing } from '#testing';
+import { ActivityDataMgr } from './activity-data-mgr';
+import { ActivityMask } from './activity-mask';
+
+const { server } = await playing({ hall: false });
+const type = EActivityType.ProvinceActivity;
+const PATH = '/mibo/v1/game/activity/set_mask';
+
+/** What a client that starts now has, while this run is open. */
+async function maskOfRun(id: number): Promise<ActivityMask> {
+  const { singles } = server.calendar;
+  for (const [other] of [...singles.entries()]) singles.delete(other);
+  singles.set(`${id}`, { type, announced: 0, opens: 0, closes: 2 ** 31, ends: 2 ** 31 });
+  await pass(4);
+  await ActivityDataMgr.instance.reqActivityStatus();
+  const { mask, activityId } = ActivityDataMgr.instance.getActivityStatus(type)!;
+  const flags = new ActivityMask(mask, type, activityId);
+  await answers();
+  return flags;
+}
+
+test('two flags set at once survive a failed first write and a restart; the next run starts clear', async () => {
+  const mask = await maskOfRun(32767);
+  server.failures.set({ [PATH]: { reply: 'cut', times: 1 } });
+  mask.changeMaskValueAt(true, 0);
+  mask.changeMaskValueAt(true, 15);
+  await answers();
+  await server.restart();
+
+  const later = await maskOfRun(32767);
+  expect([0, 1, 15].map((bit) => later.getValueAt(bit))).toEqual([true, false, true]);
+  expect(later.changeMaskValueAt(false, 0)).toBe(0x7fff_8000);
+
+  expect((await maskOfRun(7)).maskValue).toBe(7 << 16);
+  expect((await maskOfRun(32767)).maskValue16).toBe(0);
+});
+
+test('a write that fails for good keeps its flag for now, and holds no later one up', async () => {
+  const mask = await maskOfRun(8);
+  server.failures.set({ [PATH]: { status: 503, times: 4 } });
+  mask.changeMaskValueAt(true, 1);
+  expect([(await maskOfRun(8)).maskValue16, mask.maskValue16]).toEqual([0, 0b10]);
+  mask.changeMaskValueAt(true, 2);
+  expect((await maskOfRun(8)).maskValue16).toBe(0b110);
+});
+
+test('there is no flag among the bits of the id', () => {
+  const mask = new ActivityMask(7 << 16, type, 7);
+  expect(() => mask.getValueAt(16)).toThrow('范围溢出');
+  expect(() => mask.changeMaskValueAt(false, 16)).toThrow('范围溢出');
+  expect(mask.getActivityId()).toBe(7);
+});

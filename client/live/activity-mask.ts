@@ -1,0 +1,67 @@
+import { Log } from '#core/log';
+import { C2LS_SetActivityMask, type EActivityType, LS2C_SetActivityMaskAck } from '#messages/activity';
+import { ask } from '#net/ask';
+
+const FLAGS = 16;
+const ATTEMPTS = 4;
+
+/** The end of the latest write of each activity. */
+const writes = new Map<EActivityType, Promise<void>>();
+
+/** Sixteen flags of the player in one run of an activity. The server keeps them in one number, below the run's id. */
+export class ActivityMask {
+  maskValue: number;
+
+  /** What was stored for another run is forgotten. Ids from 32768 on don't fit: reduce them first. */
+  constructor(
+    storedValue: number,
+    readonly activityType: EActivityType,
+    currentActivityId: number,
+  ) {
+    this.maskValue = storedValue;
+    if (this.getActivityId() === currentActivityId) return;
+    this.maskValue = currentActivityId << FLAGS;
+    this.updateMaskValue();
+  }
+
+  /** The flags alone. */
+  get maskValue16(): number {
+    return this.maskValue & 0xffff;
+  }
+
+  getActivityId(): number {
+    return this.maskValue >> FLAGS;
+  }
+
+  getValueAt(bit: number): boolean {
+    return (this.maskValue & flag(bit)) !== 0;
+  }
+
+  /** Counts at once, whatever the server says. Gives the whole new value. */
+  changeMaskValueAt(on: boolean, bit: number): number {
+    this.maskValue = on ? this.maskValue | flag(bit) : this.maskValue & ~flag(bit);
+    this.updateMaskValue();
+    return this.maskValue;
+  }
+
+  /** Tells the server. A write waits for the one before it, whose repetition would else take its flag away again. */
+  updateMaskValue(): void {
+    const { activityType, maskValue: mask } = this;
+    const before = writes.get(activityType) ?? Promise.resolve();
+    const done = before.then(() => write(new C2LS_SetActivityMask({ activityType, mask })));
+    writes.set(activityType, done);
+    Log.Info(`更新活动掩码:${mask.toString(2)}`);
+  }
+}
+
+function flag(bit: number): number {
+  if (bit < 0 || bit >= FLAGS) throw new RangeError('范围溢出');
+  return 1 << bit;
+}
+
+async function write(message: C2LS_SetActivityMask): Promise<void> {
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const { failure } = await ask('POST /mibo/v1/game/activity/set_mask', message, LS2C_SetActivityMaskAck);
+    if (failure?.kind !== 'unanswered') return;
+  }
+}

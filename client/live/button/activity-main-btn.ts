@@ -1,0 +1,130 @@
+import { Log } from '#core/log';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { getRemainTime } from '#core/text/time-texts';
+import { Component, type Label } from '#engine';
+import { type ActivityStatusInfo, EActivityStatus, EActivityType } from '#messages/activity';
+import type { UiButton } from '#ui/dialog';
+import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
+import { askForNextPhase, ENDED, secondsUntil } from './phase-end';
+
+const { Pre, Effective, Settle } = EActivityStatus;
+
+/** Seconds from the end of a phase until the server is asked for the next one. */
+const PAUSE = 11.5;
+
+/** A button that is there while an activity is announced or open, and does something else in each phase. */
+export class ActivityMainBtn extends Component {
+  /** On a node below the root, which goes on running while this is hidden. */
+  mainBtn!: UiButton;
+  remainTimeLabel: Label | null = null;
+  isShowBtnWhenSettle = false;
+  activityType = EActivityType.InvalidActivity;
+  /** The server's switch that must be on, by the server's name for it. */
+  activitySwitchKey = 'none';
+
+  private _height = 0;
+
+  protected get info(): ActivityStatusInfo | undefined {
+    return ActivityDataMgr.instance.getActivityStatus(this.activityType);
+  }
+
+  protected openActivity(): void {
+    this.show();
+  }
+
+  protected preActivity(): void {
+    this.show();
+  }
+
+  /** A button that was seen before stays, even if it wouldn't come now. */
+  protected settleActivity(): void {
+    if (!this.isShowBtnWhenSettle) return;
+    this.show();
+    if (this.remainTimeLabel) this.remainTimeLabel.text = ENDED;
+  }
+
+  protected noActivity(): void {
+    this.hide();
+  }
+
+  /** Hook: the switch is off, and the button hidden. */
+  protected noOnSwitch(): void {}
+
+  protected onTouchMainBtnWhenPre(): void {}
+
+  protected onTouchMainBtnWhenOpen(): void {}
+
+  protected onTouchMainBtnWhenSettle(): void {}
+
+  protected override onLoad(): void {
+    this._height = this.node.height;
+    ActivityInfoUpdateEvent.on(this.onActivityStateUpdate, this);
+  }
+
+  protected override onStart(): void {
+    this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
+  }
+
+  protected override onEnable(): void {
+    if (this.remainTimeLabel) this.remainTimeLabel.text = '';
+    this.hide();
+    void this.onActivityStateUpdate(0);
+  }
+
+  /** Looks at the switch and the activity, when the news is about all of them. */
+  protected async onActivityStateUpdate(value: number): Promise<void> {
+    if (value !== 0) return;
+    const switches = GameModelDataManager.instance;
+    await this.wait(switches.getServerGameModel());
+    this.unschedule(this.countDown);
+    if (this.activitySwitchKey !== 'none' && !switches.getActivityServerInfo(this.activitySwitchKey)) {
+      this.hide();
+      return this.noOnSwitch();
+    }
+    Log.Info('--活动状态更新--');
+    const status = this.info?.status;
+    if (status === Pre) this.preActivity();
+    else if (status === Effective) this.openActivity();
+    else if (status === Settle) this.settleActivity();
+    else return this.noActivity();
+    this.schedule(this.countDown, 1);
+    this.countDown();
+  }
+
+  protected hide(): void {
+    this.setShown(false);
+  }
+
+  protected show(): void {
+    this.setShown(true);
+  }
+
+  private setShown(isShown: boolean): void {
+    this.node.opacity = isShown ? 255 : 0;
+    this.node.height = isShown ? this._height : 0;
+    this.mainBtn.setState(isShown);
+    this.mainBtn.node.active = isShown;
+  }
+
+  private onTouchMainBtn(): void {
+    const status = this.info?.status;
+    if (status === Pre) this.onTouchMainBtnWhenPre();
+    else if (status === Effective) this.onTouchMainBtnWhenOpen();
+    else if (status === Settle) this.onTouchMainBtnWhenSettle();
+  }
+
+  private readonly countDown = (): void => {
+    const { info } = this;
+    if (!info || !this.mainBtn.isRunning) return;
+    const left = secondsUntil(info.endTime);
+    if (this.remainTimeLabel) this.remainTimeLabel.text = timeText(info.status, left);
+    if (left >= 0) return;
+    this.unschedule(this.countDown);
+    this.scheduleOnce(askForNextPhase, PAUSE);
+  };
+}
+
+function timeText(status: EActivityStatus, left: number): string {
+  if (status === Pre) return left < 0 ? '即将开启' : `${getRemainTime(left)}后开启`;
+  return status === Effective && left >= 0 ? `${getRemainTime(left)}后结束` : ENDED;
+}
