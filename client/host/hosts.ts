@@ -6,7 +6,7 @@ import type { Host } from './host';
 import { huawei } from './huawei';
 import { jd } from './jd';
 import { kuaishou } from './kuaishou';
-import { nativeApp } from './native-app';
+import { nativeApp } from './native/native-app';
 import { oppo } from './oppo';
 import { qq } from './qq';
 import { vivo } from './vivo';

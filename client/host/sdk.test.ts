@@ -4,7 +4,7 @@ import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { machine } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge } from './native-app';
+import { NativeBridge } from './native/native-app';
 import {
   copyToClipboard,
   createCanvas,

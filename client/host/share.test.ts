@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { headless, page } from '#engine/testing';
-import { NativeBridge } from './native-app';
+import { NativeBridge } from './native/native-app';
 import { share } from './sdk';
 import { Share } from './share';
 import { playIn, refuse } from './testing';

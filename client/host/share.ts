@@ -8,7 +8,7 @@ import { dayOf } from '#core/time/dates';
 import { page } from '#engine';
 import type { ShareCard } from './host';
 import { host } from './hosts';
-import { NativeBridge } from './native-app';
+import { NativeBridge } from './native/native-app';
 
 interface Outcome {
   success?: () => void;

@@ -8,7 +8,7 @@ import { clearToken, getUserData, isLogin, removeUserData, saveUserData } from '
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge, type PartnerLogin } from '#host/native-app';
+import { NativeBridge, type PartnerLogin } from '#host/native/native-app';
 import { playIn, refuse } from '#host/testing';
 import { startServer } from '../../server/server';
 import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';

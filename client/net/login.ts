@@ -9,7 +9,7 @@ import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
-import { nativeApp } from '#host/native-app';
+import { nativeApp } from '#host/native/native-app';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import { shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';

@@ -4,7 +4,7 @@ import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
-import { NativeBridge } from '#host/native-app';
+import { NativeBridge } from '#host/native/native-app';
 
 const DAY = 86_400_000;
 /** So many videos on the player's first day are news: everywhere, and at home. */

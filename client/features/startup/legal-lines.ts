@@ -1,7 +1,7 @@
 import { isAlipayFarmOrTest, isDasmirOS } from '#core/environment/data-env';
 import { release } from '#core/environment/release';
 import { host } from '#host/hosts';
-import { nativeApp } from '#host/native-app';
+import { nativeApp } from '#host/native/native-app';
 
 const advice = [
   '健康游戏忠告',

@@ -2,7 +2,7 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { Component, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
-import { PartnerLoginEvent } from '#host/native-app';
+import { PartnerLoginEvent } from '#host/native/native-app';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, type UiButton } from '#ui/dialog';

@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { GameTheme, setBaseConfig } from '#core/switches/base-config';
 import { assets, machine, Node, Prefab, prefab } from '#engine';
 import { clearStage, headless, run, stage, tap } from '#engine/testing';
-import { PartnerLoginEvent } from '#host/native-app';
+import { PartnerLoginEvent } from '#host/native/native-app';
 import { playIn } from '#host/testing';
 import { PopManagerNew } from '#ui/dialog';
 import game from './game.prefab';

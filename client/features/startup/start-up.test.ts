@@ -8,7 +8,7 @@ import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge } from '#host/native-app';
+import { NativeBridge } from '#host/native/native-app';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { startServer } from '../../../server/server';

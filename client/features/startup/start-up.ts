@@ -8,7 +8,7 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import { host } from '#host/hosts';
-import { NativeBridge, nativeApp } from '#host/native-app';
+import { NativeBridge, nativeApp } from '#host/native/native-app';
 import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
 import { checkLogin, clearLoginInfo, login } from '#net/login';

@@ -3,8 +3,8 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
 import { DATA_VERSION } from '#core/save/versions';
-import type { Entry, Host, Login } from './host';
-import { sendByMachine } from './send';
+import type { Entry, Host, Login } from '../host';
+import { sendByMachine } from '../send';
 
 /** Who logged in at the partner whose app we are part of. */
 export interface PartnerLogin {
