@@ -4,6 +4,9 @@ import type { CrushArea } from './crush-area';
 import type { MoveOutArea } from './move-out-area';
 import { shuffle } from './random-util';
 
+/** Blocks of each group that the UFO completes or takes. */
+const AlienItemRemovedCardCount = 3;
+
 /** What the UFO fetches: blocks that complete the groups of the crush area, or three of one type when it is empty. */
 export function findAlienBlocks(board: Board, crushArea: CrushArea, moveOutArea: MoveOutArea): BlockNode[] {
   const qualifying = board.remaining.filter(isAlienCollectBlock);
@@ -15,8 +18,10 @@ export function findAlienBlocks(board: Board, crushArea: CrushArea, moveOutArea:
 
   const types = crushArea.blocks.map(({ type }) => type);
   if (types.length > 0) {
-    return [...new Set(types)].flatMap((type) => find(type, 3 - types.filter((other) => other === type).length));
+    return [...new Set(types)].flatMap((type) =>
+      find(type, AlienItemRemovedCardCount - types.filter((other) => other === type).length),
+    );
   }
   if (qualifying.length === 0) return [];
-  return find(qualifying[Math.floor(board.mapXorShift.random() * qualifying.length)]!.type, 3);
+  return find(qualifying[Math.floor(board.mapXorShift.random() * qualifying.length)]!.type, AlienItemRemovedCardCount);
 }

@@ -65,6 +65,9 @@ export const typeLimit = 32;
 /** Cells of a block's side. */
 export const minBlockNum = 8;
 
+/** Whether it takes its type from the shuffled pool. */
+export const isBlockTypeNeedRandomFormPool = ({ type }: LevelNode): boolean => type === 0;
+
 /** Whether the UFO may fetch it. */
 export const isAlienCollectBlock = ({ metaType }: BlockNode): boolean =>
   metaType === EBlockMetaType.Normal || metaType === EBlockMetaType.ColorFixed || metaType === EBlockMetaType.Gold;

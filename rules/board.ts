@@ -1,4 +1,12 @@
-import { type BlockNode, EBlockMetaType, holdsPieces, isShuffleBlock, type LevelMap, minBlockNum } from './block';
+import {
+  type BlockNode,
+  EBlockMetaType,
+  holdsPieces,
+  isBlockTypeNeedRandomFormPool,
+  isShuffleBlock,
+  type LevelMap,
+  minBlockNum,
+} from './block';
 import { shuffle } from './random-util';
 import { XorShift } from './xor-shift';
 
@@ -26,8 +34,9 @@ export class Board {
     const pool = shuffle(types, this.mapXorShift);
     this.blocks = Object.values(levelData)
       .flatMap(({ list }) => list)
-      .map(({ id, type, rolNum, rowNum, layerNum, moldType, metaType, metaData }, cardId) => {
-        const dealt = type === 0 ? (pool.pop() ?? 0) : type;
+      .map((node, cardId) => {
+        const { id, type, rolNum, rowNum, layerNum, moldType, metaType, metaData } = node;
+        const dealt = isBlockTypeNeedRandomFormPool(node) ? (pool.pop() ?? 0) : type;
         return { id, type: dealt, rolNum, rowNum, layerNum, moldType, metaType, metaData, cardId };
       });
     this.ordered = [...this.blocks].sort(

@@ -147,6 +147,15 @@ export class Game {
     return this.flush();
   }
 
+  /** Leaves the level as it is, for developers. */
+  playNextLevelMap(): GameEvent[] | undefined {
+    if (this.isLocked || this.crushArea.blocks.length + this.moveOutArea.blocks.length > 0) return undefined;
+    if (!this.levels[this.playLevelNum + 1]) return undefined;
+    for (const block of this.board.remaining) this.board.deleteNode(block);
+    this.checkLevel();
+    return this.flush();
+  }
+
   private get isLocked(): boolean {
     return this.playingAlien || this.crushArea.isFull;
   }

@@ -28,3 +28,10 @@ test('refuses anything but four numbers and goes on as before', () => {
   expect(() => generator.setSeed([1, 2, 3])).toThrow(new TypeError('seed must be an array with 4 numbers'));
   expect(generator.random()).toBe(twin.random());
 });
+
+test('a generator goes on where another one stands', () => {
+  const first = new XorShift([-1, 2, 3, 2 ** 32 + 4]);
+  expect(first.getSeeds()).toEqual([2 ** 32 - 1, 2, 3, 4]);
+  first.random();
+  expect(new XorShift(first.getSeeds()).random()).toBe(first.random());
+});

@@ -27,6 +27,11 @@ export class XorShift {
     this.drawn = 0;
   }
 
+  /** The state as it is now: as a seed it lets another generator go on from here. */
+  getSeeds(): number[] {
+    return [this.high0, this.low0, this.high1, this.low1].map((half) => half >>> 0);
+  }
+
   /** The next 64 bits, upper half first. Doesn't count as a draw. */
   randomint(): [high: number, low: number] {
     let { high0: xHigh, low0: xLow } = this;

@@ -5,9 +5,9 @@ import { readLevelMap, writeLevelMap } from './level-map';
 const map = new GameMap({
   widthNum: 7,
   heightNum: 9,
-  blockTypeData: { 3: 2, 12: 1 },
+  blockTypeData: { 3: 1 },
   levelData: {
-    0: { list: [{ id: '0-8-16', rolNum: 8, rowNum: 16, moldType: 1 }] },
+    0: { list: [8, 16, 24].map((rolNum) => ({ id: `0-${rolNum}-16`, rolNum, rowNum: 16, moldType: 1 })) },
     1: {
       list: [
         { id: '1-12-16', type: 5, layerNum: 1, rolNum: 12, rowNum: 16, metaType: EBlockMetaType.Gold, metaData: 4 },
@@ -34,3 +34,10 @@ test('what is no level is refused', () => {
     expect(() => readLevelMap(bytes)).toThrow();
   }
 });
+
+test.each<Record<number, number>>([{}, { 3: 2 }, { 3: 50_000_000 }, { 3: 50_000_001, 4: -50_000_000 }])(
+  'a level of four blocks is refused with the counts %j',
+  (blockTypeData) => {
+    expect(() => readLevelMap(writeLevelMap({ ...map, blockTypeData }))).toThrow("don't fit");
+  },
+);

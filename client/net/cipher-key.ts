@@ -20,6 +20,7 @@ export function clearWXEncryptInfo(): void {
 
 async function fetchKey(): Promise<CipherKey> {
   const reply = await get<CipherKey>({ url: '/mibo/v1/game/cipher_key' });
-  if (reply?.data) return reply.data;
-  throw reply ? new Refused(reply.err_code) : new Error('The server gave no answer');
+  if (reply?.err_code) throw new Refused(reply.err_code);
+  if (!reply?.data?.version) throw new Error('The server gave no key');
+  return reply.data;
 }

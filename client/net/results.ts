@@ -63,7 +63,8 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   try {
     if (needEncrypt) await encipher(body);
   } catch (error) {
-    if (error instanceof Refused) return { err_code: error.code };
+    // What the server says about the key is no verdict on the result.
+    if (error instanceof Refused && withoutSession.includes(error.code)) return { err_code: error.code };
     throw error;
   }
   const payload = JSON.stringify({ needEncrypt, version: body.encrypt_key_version, gameType });

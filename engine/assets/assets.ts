@@ -42,6 +42,8 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 export class Assets {
   /** The game's prefabs; it hands them over before the first one is loaded. */
   prefabs: PrefabTable = {};
+  /** Hook: a prefab's code has failed again. A page remembers that of a script, and only a restart makes it forget. */
+  onCodeLost: (() => void) | null = null;
 
   private readonly files = new Map<string, string>();
   private readonly rounds = new Map<string, number>();
@@ -50,6 +52,10 @@ export class Assets {
   private readonly atlases = new Map<string, Atlas>();
   /** What is here or under way, by kind and path. */
   private readonly loads = new WeakMap<object, Map<string, Load>>();
+  /** The files that are on their way, by address, with what takes their bytes. */
+  private readonly reading = new Map<string, (bytes: Uint8Array) => void>();
+  /** Prefabs whose code has failed. */
+  private readonly failedCode = new Set<string>();
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
     ['json', Json.decode],
@@ -149,14 +155,31 @@ export class Assets {
 
   /** For kinds of assets: the bytes of a file. */
   async read(path: string, ...endings: string[]): Promise<Uint8Array> {
-    return machine().read(this.addressOf(path, ...endings));
+    return this.fetch(this.addressOf(path, ...endings));
+  }
+
+  /** Asks once more for the files of pictures that are still on their way. The answer that comes first counts. */
+  askAgain(pictures: Iterable<string>): void {
+    for (const address of new Set([...pictures].map((path) => this.fileOfPicture(path)))) {
+      const take = this.reading.get(address);
+      if (take)
+        machine()
+          .read(address)
+          .then(take, () => {});
+    }
   }
 
   /** @internal */
   async loadCode(path: string): Promise<PrefabSource> {
     const load = this.prefabs[path];
     if (!load) throw new Error(`There is no prefab "${path}": name it in the file of its feature`);
-    return (await load()).default;
+    try {
+      return (await load()).default;
+    } catch (error) {
+      if (this.failedCode.has(path)) this.onCodeLost?.();
+      this.failedCode.add(path);
+      throw error;
+    }
   }
 
   /** @internal */
@@ -184,11 +207,28 @@ export class Assets {
     return [...this.plans.values()].find(({ pictures }) => path in pictures);
   }
 
+  private fileOfPicture(path: string): string {
+    const plan = this.planOf(path);
+    if (plan) return plan.pages[plan.pictures[path]![0]!]!;
+    return ['webp', 'png', 'jpg'].map((ending) => this.files.get(`${path}.${ending}`)).find(Boolean) ?? path;
+  }
+
+  private async fetch(address: string): Promise<Uint8Array> {
+    try {
+      return await new Promise((resolve, reject) => {
+        this.reading.set(address, resolve);
+        machine().read(address).then(resolve, reject);
+      });
+    } finally {
+      this.reading.delete(address);
+    }
+  }
+
   private loadPage(address: string, scale: number): Promise<Page> {
     return this.once(
       Page,
       address,
-      async () => new Page(await machine().decodePicture(await machine().read(address)), scale),
+      async () => new Page(await machine().decodePicture(await this.fetch(address)), scale),
     );
   }
 

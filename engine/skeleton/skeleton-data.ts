@@ -26,6 +26,7 @@ export class SkeletonData extends Asset {
     super();
     this.json = typeof json === 'string' ? (JSON.parse(json) as SkeletonJson) : json;
     this.regions = readAtlas(atlas, page);
+    if (!this.json.bones || (atlas && this.regions.size === 0)) throw new Error('These files are no skeleton');
     this.skinSources = new Map(this.json.skins?.map((skin) => [skin.name, skin]));
   }
 

@@ -5,7 +5,11 @@ import { DateManager } from '../time/date-manager';
 
 /** What one of the game's tables holds. All who ask get the same object. Rejects when it can't be loaded. */
 export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
-  return (await assets.load(path, Json)).content as Content;
+  const table = await assets.load(path, Json);
+  if (Array.isArray(table.content)) return table.content as Content;
+  // Somebody else has answered in its place. The next load asks again.
+  table.destroy();
+  throw new Error(`"${path}" is no table`);
 }
 
 /** The rows of one of the game's tables; none when it can't be loaded. */

@@ -47,7 +47,10 @@ export class AddressDataManager {
   private loading: Promise<void> | undefined;
 
   loadCfg(): Promise<void> {
-    this.loading ??= this.load();
+    this.loading ??= this.load().then(() => {
+      // A table that didn't come is asked for again.
+      if (this.areas.size === 0) this.loading = undefined;
+    });
     return this.loading;
   }
 

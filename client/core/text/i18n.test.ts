@@ -8,6 +8,7 @@ vi.mock('../environment/data-env', { spy: true });
 
 const machine = headless();
 const table = {
+  common_confirm: '确 定',
   plain: '第{0}名',
   both: { zh: '确 定', en: 'OK', ja: '確定' },
   mail: '{name}：{rank}',

@@ -20,15 +20,14 @@ export class I18n {
   /** Loads all texts in that language; once is enough. */
   async init(): Promise<void> {
     if (this.texts) return;
-    const table = await retry(3, () => assets.load('data/gd_language', Json));
+    const table = await retry(3, loadTexts);
     const fallback = isDasmirOS() ? 'en' : 'zh';
     const inLanguage = (text: string | Record<string, string>): string => {
       const all = typeof text === 'string' ? { zh: text } : text;
       return all[this.langCode] || all[fallback] || '';
     };
-    const rows = Object.entries(table.content as Record<string, string | Record<string, string>>);
+    const rows = Object.entries(table);
     this.texts = Object.fromEntries(rows.map(([key, text]) => [key, inLanguage(text)]));
-    table.destroy();
   }
 
   /** The text of a key, with the values in its places `{0}`, `{1}` and so on; empty when there is none. */
@@ -62,6 +61,15 @@ export class I18n {
     if (text === undefined) Log.Error('!!!错误翻译键值：', key);
     return text ?? '';
   }
+}
+
+async function loadTexts(): Promise<Record<string, string | Record<string, string>>> {
+  const file = await assets.load('data/gd_language', Json);
+  file.destroy();
+  const table = Object(file.content);
+  // Somebody else may have answered in its place.
+  if (!table.common_confirm) throw new Error('This is no table of texts');
+  return table;
 }
 
 /** Our name for a device's language such as `zh-Hans-CN`. */

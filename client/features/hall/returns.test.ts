@@ -2,13 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
-import { ERankState } from '#core/game/game-result';
+import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { todayIsWin } from '#core/player/player';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
-import { run, until } from '#engine/testing';
+import { pass, run, until } from '#engine/testing';
+import { host } from '#host/hosts';
 import { playIn } from '#host/testing';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
@@ -60,7 +62,7 @@ async function lose(type = GAMEDAILY): Promise<string> {
 }
 const fails = () => server.store.table<{ record: { fail: number } }>('results').get(getUserData().userID)?.record.fail;
 
-test.each([10006, 10007, 10030, 10031])('a result that meets code %i is sent again after a login', async (code) => {
+test.each([10006, 10007, 10030])('a result that meets code %i is sent again after a login', async (code) => {
   const before = fails() ?? 0;
   const { token } = getUserData();
   server.failures.set({ [OVER]: { code, times: 1 } });
@@ -72,6 +74,37 @@ test.each([10006, 10007, 10030, 10031])('a result that meets code %i is sent aga
   expect(fails()).toBe(before + 1);
   // The next login is no answer to the same trouble.
   run(31);
+});
+
+test('a result that meets an old key is sent again without a login', async () => {
+  const [before, { token }] = [fails() ?? 0, getUserData()];
+  server.failures.set({ [OVER]: { code: 10031, times: 1 } });
+  await lose();
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+  expect([fails(), getUserData().token]).toEqual([before + 1, token]);
+});
+
+test('a login that fails is repeated after a pause, and then the result goes', async () => {
+  const before = fails() ?? 0;
+  const login = vi.spyOn(host(), 'login').mockRejectedValueOnce(new Error('offline'));
+  await lose();
+  server.failures.set({ [OVER]: { code: 10030, times: 1 } });
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await pass(20);
+  expect([login.mock.calls.length, fails() ?? 0]).toEqual([1, before]);
+  await pass(15);
+  expect([login.mock.calls.length, fails()]).toEqual([2, before + 1]);
+  login.mockRestore();
+});
+
+test('a kept win that is refused is taken back, in words', async () => {
+  await lose();
+  saveGamePassData(GAMEDAILY, { ...loadGamePassData<GameResult>(GAMEDAILY), rank_state: ERankState.passed });
+  events.emit(EMITKEY.TryUploadGamePassData);
+  expect(todayIsWin()).toBe(ETodayWinState.win);
+  await until(() => expect(toasts).toEqual([expect.stringContaining('未计入')]));
+  expect(todayIsWin()).toBe(ETodayWinState.failed);
 });
 
 test('a result waits for the connection, and goes when the server has looked at it', async () => {

@@ -1,11 +1,13 @@
 import { Node, prefab } from '#engine';
 import { gameBoard } from './board/game-board';
 import { DayEnd } from './day-end';
+import { debugButtons } from './debug-buttons';
 import { GameLayer } from './game-layer';
 import { GameMusic } from './game-music';
 import { Ground } from './ground';
 import { gameParty } from './party/game-party-views';
 import { gameUiLayer } from './props/game-ui-views';
+import { Provisions } from './provisions';
 import { SpecialLayers } from './special-layer';
 
 /** Where board games are played. */
@@ -18,7 +20,9 @@ export default prefab(
     ground.add(Ground, { tray: board.tray });
     gameUiLayer(node, board, () => node.get(GameLayer)!.showSetUpLayer());
     const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
+    if (import.meta.env?.MODE === 'development') debugButtons(node, board);
     node.add(DayEnd);
+    node.add(Provisions);
     node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
     return node;
   },

@@ -1,21 +1,26 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
+import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
-import { saveDailyData } from '#core/player/player';
+import { saveDailyData, todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { events, type Node, stage } from '#engine';
-import { run, tap, until } from '#engine/testing';
+import { assets, events, type Node, stage } from '#engine';
+import { pass, run, tap, until } from '#engine/testing';
+import { clearWXEncryptInfo } from '#net/cipher-key';
 import { Solver } from '#rules/solver';
 import { playing } from '#testing';
+import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
 import { readMap } from '../../../server/services/day-levels';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
+import { FailPop } from './fail/fail-pop';
 import { GameLayer } from './game-layer';
 import type { WinData } from './match.api';
+import { GetPropPop } from './props/get-prop-pop';
 import { AbnormalPop } from './result/abnormal-pop';
 import { beginsGame, gameOnServer } from './testing';
 import { WinPop } from './win/win-pop';
@@ -61,6 +66,8 @@ test.each([
   ['with a new session', { code: 10030, times: 1 }],
   ['with a new session, which others ask for too', { code: 10006, times: 1 }],
   ['with a new key', { code: 10031, times: 1 }],
+  ['though a gate answered nothing', { body: {}, times: 1 }],
+  ['though a gate answered for itself', { body: { message: 'busy' }, times: 1 }],
 ])('a win counts once, %s', async (_, failure) => {
   const before = winsOnServer();
   if (Object.keys(failure).length > 0) server.failures.set({ [OVER]: failure });
@@ -70,6 +77,18 @@ test.each([
   expect([winsOnServer(), wins.length, loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before + 1, 1, undefined]);
   expect(PopManagerNew.instance.isPopExist(ResConfig.gameLoading)).toBe(false);
 });
+
+test.each([{ code: 10001 }, { body: { err_code: 0 } }, { body: { err_code: 0, data: {} } }])(
+  'a win counts, though the first request for the key meets %j',
+  async (failure) => {
+    const before = winsOnServer();
+    clearWXEncryptInfo();
+    server.failures.set({ '/mibo/v1/game/cipher_key': { ...failure, times: 1 } });
+    win();
+    await until(() => expect(wins).toHaveLength(1));
+    expect(winsOnServer()).toBe(before + 1);
+  },
+);
 
 /** The result doesn't get through, and the player chooses what becomes of it. */
 async function winOffline(choose: (dialog: AbnormalPop) => Node): Promise<void> {
@@ -109,15 +128,61 @@ test('a late answer leaves the result of the next game alone', async () => {
   saveGamePassData(GAMETYPE.GAMEDAILY);
 });
 
-test('a result that the server refuses ends the game all the same', async () => {
-  win();
-  GameManager.instance.resetOp();
+const seesHall = (): boolean => game.isSeen('main-layer/hall') && !layer.node.active;
+
+test('a win that the server refuses is not celebrated, and leaves the day open', async () => {
   server.failures.set({ [OVER]: { code: 28003 } });
-  await until(() => expect(wins).toHaveLength(1));
-  expect([toasts, loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([['结算异常：28003'], undefined]);
+  win();
+  await game.sees('本局成绩未计入');
+  await game.taps('返回咪波群');
+  await until(() => expect(seesHall()).toBe(true));
+  expect([wins, todayIsWin(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([[], ETodayWinState.failed, undefined]);
 });
 
-const seesHall = (): boolean => game.isSeen('main-layer/hall') && !layer.node.active;
+/** From now on that dialog can't be loaded. */
+function loses({ path: lost }: { path: string }) {
+  const load = assets.load.bind(assets);
+  return vi
+    .spyOn(assets, 'load')
+    .mockImplementation((path, kind) => (path === lost ? Promise.reject(new Error('offline')) : load(path, kind)));
+}
+
+test('a win dialog that does not load comes at the next try', async () => {
+  const load = loses(ResConfig.winPop);
+  win();
+  await game.sees('重试');
+  load.mockRestore();
+  await game.taps('重试');
+  await until(() => expect(wins).toHaveLength(1));
+});
+
+test.each([
+  ['winPop', 'won', 'main-layer/hall'],
+  ['failPop', 'failed', 'main-layer/hall'],
+  ['getPropPop', 'failed', '重新挑战'],
+] as const)('who will not wait for %s is led on', async (dialog, end, wayOn) => {
+  loses(ResConfig[dialog]);
+  if (end === 'won') win();
+  else layer.board.events.emit(end);
+  await game.sees('重试');
+  await game.taps(shown(DialogConfirmTip).cancel.node);
+  await game.sees(wayOn);
+});
+
+test('without the network a game can still be lost or given up, and no dialog is empty', async () => {
+  vi.spyOn(game.machine, 'read').mockRejectedValue(new Error('offline'));
+  await game.taps('game-ui/settings');
+  await game.taps('放弃挑战');
+  await game.taps('再试试');
+  events.emit('closeAllPop');
+  layer.board.events.emit('failed');
+  await game.sees('复活吗');
+  await pass(0.5);
+  expect(shown(GetPropPop).demo.spine.data).not.toBeNull();
+  await game.taps('refuse');
+  await game.sees('重新挑战');
+  expect(shown(FailPop).tomb.spine.data).not.toBeNull();
+});
 
 test('a win after midnight counts nothing, and leads back to the hall', async () => {
   const before = winsOnServer();

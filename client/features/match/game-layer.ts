@@ -37,9 +37,6 @@ const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {
   [GAMETYPE.GAME_WORLD]: 'big_world_level',
 };
 
-/** Dialogs without which a game can't go on or end, also when the network is gone by then. */
-const ENDS = [ResConfig.getPropPop, ResConfig.abnormalPop, ResConfig.winPop];
-
 /** Where board games are played, from the first level to the way back to the hall. */
 export class GameLayer extends BoardLayer {
   board!: GameBoard;
@@ -76,12 +73,13 @@ export class GameLayer extends BoardLayer {
     this.board.events.on('left', (blocks) => this.inviteParty(blocks));
     this.board.events.on('crushed', () => afterBlockCrushed(++this.crushedBlockCount));
     this.board.events.on('won', () => this.gameWinFunc());
-    this.board.events.on('failed', () => this.gameOverFunc(1));
-  }
-
-  protected override onStart(): void {
-    // First the board has to be complete.
-    this.scheduleOnce(preloadEnds, 2);
+    this.board.events.on('failed', () => {
+      try {
+        this.gameOverFunc(1);
+      } catch (error) {
+        reportFatalError({ payload: `失败弹出失败:${JSON.stringify(error, ['name', 'message', 'stack'])}` });
+      }
+    });
   }
 
   protected override onEnable(): void {
@@ -158,11 +156,16 @@ export class GameLayer extends BoardLayer {
 
   private gameWinFunc(): void {
     this.gameIsStop = true;
-    this.board.showCrushArea(false);
+    this.board.hideCrushArea();
     this.ui?.removeGameUiBtn();
     this.count({ status: 1 });
-    this.reportData(ERankState.passed).catch((error: Error) => {
-      reportTACommon('match_data_upload_exception', { rank_state: ERankState.passed, payload: `${error.stack}` });
+    let step = 0;
+    const reached = (next: number): void => {
+      step = next;
+    };
+    this.reportData(ERankState.passed, reached).catch((error: Error) => {
+      const payload = `step: ${step}, stack: ${error.stack}`;
+      reportTACommon('match_data_upload_exception', { rank_state: ERankState.passed, payload });
       this.gameOverShowFunc(noGrants);
     });
   }
@@ -173,6 +176,10 @@ export class GameLayer extends BoardLayer {
     this.count({ status: 2 });
     PopManagerNew.instance.open(ResConfig.failPop, {
       retryLoadPopName: '失败弹窗',
+      onLost: () => {
+        this.gameOverRestartFunc();
+        this.showMainLayer();
+      },
       showPopData: {
         failType,
         gameType: this.gameType,
@@ -195,7 +202,8 @@ export class GameLayer extends BoardLayer {
     this.game = undefined;
   };
 
-  private async reportData(state: ERankState): Promise<void> {
+  /** `reached` hears how far it has come, as reports count: 5 the day is checked, 6 the record is whole, 7 it is sent. */
+  private async reportData(state: ERankState, reached?: (step: number) => void): Promise<void> {
     const { game, gameType } = this;
     if (!game) return;
     if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
@@ -203,12 +211,14 @@ export class GameLayer extends BoardLayer {
       this.scheduleOnce(this.leaveYesterday, 1.5);
       return;
     }
+    reached?.(5);
     const { map_md5, map_seed_2 } = game.serverMapInfo;
     const { removed, randTimes } = this.board;
     const seconds = Math.floor(this.countdown);
     const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes });
-    if (state === ERankState.passed && gameType === GAMETYPE.GAMEDAILY) saveDailyData(true);
-    if (gameType === GAMETYPE.GAMETOPIC) countForSide(state);
+    reached?.(6);
+    const winsDay = state === ERankState.passed && gameType === GAMETYPE.GAMEDAILY;
+    if (winsDay) saveDailyData(true);
     reportTACommon('game_end', {
       game_type: gameType,
       stage_id: map_md5.join('_'),
@@ -217,8 +227,13 @@ export class GameLayer extends BoardLayer {
       items: propsUsed().join(','),
       map_seed: map_seed_2,
     });
+    reached?.(7);
     const grants = await uploadResult(gameType, result);
-    if (state === ERankState.passed && this.game === game) this.gameOverShowFunc(grants);
+    if (winsDay && !grants) saveDailyData(false);
+    if (grants && gameType === GAMETYPE.GAMETOPIC) countForSide(state);
+    if (state !== ERankState.passed || this.game !== game) return;
+    if (grants) this.gameOverShowFunc(grants);
+    else this.showMainLayer();
   }
 
   /** The mascots celebrate, if there are any, until the player sends them away. */
@@ -231,6 +246,8 @@ export class GameLayer extends BoardLayer {
   private readonly showWinPop = (): void => {
     const time = this.grants.time || DateManager.instance.serverSeconds - this.clientStartTime;
     PopManagerNew.instance.open(ResConfig.winPop, {
+      retryLoadPopName: '胜利弹窗',
+      onLost: this.showMainLayer,
       showPopData: { ...this.grants, time, gameType: this.gameType },
     });
   };
@@ -283,8 +300,4 @@ export class GameLayer extends BoardLayer {
     const key = reportKeys[this.gameType];
     if (key) reportTACommon(key, props);
   }
-}
-
-function preloadEnds(): void {
-  for (const res of ENDS) void PopManagerNew.instance.instantiationPreload(res);
 }

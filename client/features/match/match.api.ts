@@ -63,6 +63,32 @@ export interface WinData {
   isAdvance: boolean;
   /** What the world map gives. */
   otherData: unknown;
+  /** The server hasn't got the result yet: the hall will send it. */
+  isPending?: boolean;
+}
+
+/** What the fail and the win dialog hand to the views that other features show in them. */
+export interface EndOfGame {
+  readonly gameType: GAMETYPE;
+  readonly isWon: boolean;
+  /**
+   * Resolves when the server has answered and the dialogs of what was won wait in their queue. With false it hasn't
+   * counted the game, and what the managers know is of an earlier one.
+   */
+  readonly counted: Promise<boolean>;
+  /** Resolves when the dialog's buttons come. */
+  readonly buttonsShown: Promise<void>;
+  /** The dialog makes room for a bar, and keeps its buttons back until that has `run`, for some seconds at the most. */
+  showBar(run: Promise<unknown>): void;
+}
+
+declare module '#ui/place' {
+  interface Places {
+    /** The middle of a room of 640 × 150 below the dialog's card. Who uses it calls `showBar`. */
+    'match/end-bar': EndOfGame;
+    /** The middle of the screen, above all else of the dialog: for strips and buttons at its edges. */
+    'match/end-edges': EndOfGame;
+  }
 }
 
 /** What `ResConfig.getPropPop` is opened with. */

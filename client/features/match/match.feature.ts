@@ -14,6 +14,7 @@ export const match: FeatureFile = {
     'game/prefab/gold-block-layer': () => import('./special/gold-block-layer.prefab'),
     abnormalPop: () => import('./result/abnormal-pop.prefab'),
     blockChangeHelpPop: () => import('./special/block-change-help-pop.prefab'),
+    challengeSucPop: () => import('./win/challenge-suc-pop.prefab'),
     challengeSuccShare: () => import('./win/dialog-challenge-succ-share.prefab'),
     failPop: () => import('./fail/fail-pop.prefab'),
     gameLayer: () => import('./game-layer.prefab'),
@@ -22,6 +23,7 @@ export const match: FeatureFile = {
     loseLovePop: () => import('./fail/lose-love-pop.prefab'),
     nextLevelPop: () => import('./start/next-level-pop.prefab'),
     nothingPop: () => import('./start/nothing-pop.prefab'),
+    stagePop: () => import('./start/stage-pop.prefab'),
     winPop: () => import('./win/win-pop.prefab'),
   },
 };

@@ -65,6 +65,7 @@ export default {
     await fillsRow(game);
     await game.taps('refuse');
   }),
+  offline: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 2 })),
   abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
 
   party: scene({ after: 8 }, wins),
@@ -76,7 +77,8 @@ export default {
     await leavesParty(game);
     await game.taps('topic-new-pop/confirm');
   }),
-  share: inGame(({ open }) => open(ResConfig.challengeSuccShare, { closeCb: () => {} })),
+  cheer: inGame(({ open }) => open(ResConfig.challengeSucPop)),
+  share: inGame(({ open }) => open(ResConfig.challengeSuccShare)),
 
   coins: scene(days.coins, facesLevelTwo),
   'colours-help': scene(days.colours, async (game) => {

@@ -33,6 +33,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('request join game start');
   await joinGame();
   screen.showStatus('load item data');
+  await keepTrying(loadTables);
   await ItemDataManager.instance.loadCfg();
   screen.showStatus('load block data');
   await use(Block)?.loadBlockCfg();
@@ -55,9 +56,11 @@ export async function enterGame(screen: StartScreen): Promise<void> {
 /** Tables that the game reads when the player comes in. */
 const TABLES = ['gd_item_data', 'gd_block_topic_slot_data', 'gd_skin_list', 'gd_game_topic_list'];
 
+const loadTables = (): Promise<unknown> => Promise.all(TABLES.map((table) => loadJsonDataAsync(`data/${table}`)));
+
 /** Fetches what the game will open with, while the servers are asked and the player reads. */
 export async function fetchAhead(): Promise<void> {
-  await Promise.all([loadHall(), ...TABLES.map((table) => loadJsonDataAsync(`data/${table}`))]);
+  await Promise.all([loadHall(), loadTables()]);
 }
 
 /** Fetches the scene of the game, and the hall in it. */

@@ -1,12 +1,14 @@
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
-import { scenes } from '#engine';
+import { assets, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
+  assets.onCodeLost = () => PopManagerNew.instance.offerRestart();
+
   ServerStatus.instance.showClosed = (content) => {
     PopManagerNew.instance.open(ResConfig.confirmTipPop, {
       showPopData: {

@@ -1,7 +1,7 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
-import { assets, events, Node, Prefab } from '#engine';
+import { assets, events, machine, Node, Prefab } from '#engine';
 import { PopMask, type PopOption } from './pop-mask';
 import { RetryQuestion } from './retry-question';
 
@@ -62,6 +62,12 @@ export class PopManagerNew {
 
   hasAnyPop(): boolean {
     return (this.layer?.children.length ?? 0) > 0;
+  }
+
+  /** A part of the game can't be loaded any more in this run. Before the first picture there is nobody to ask. */
+  offerRestart(): void {
+    if (this.layer?.isValid) this.question.offerRestart();
+    else machine().restart();
   }
 
   /** Loads a dialog that must not let anybody wait, for the rest of the run. */

@@ -18,6 +18,8 @@ export interface PopOption<Data extends object = object> {
   independentQueue?: string;
   /** What players call the dialog. With it they are asked whether to go on when it doesn't load. */
   retryLoadPopName?: string;
+  /** The dialog won't come. Whoever can't go on without it finds another way. */
+  onLost?: () => void;
 }
 
 /** Seconds after which players hear that a dialog doesn't come. */
@@ -53,7 +55,9 @@ export class PopMask extends Component {
   }
 
   giveUp(): void {
+    if (!this.isValid) return;
     this.node.destroy();
+    this.option.onLost?.();
   }
 
   protected override onLoad(): void {

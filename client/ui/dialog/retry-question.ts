@@ -1,5 +1,6 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
+import { machine } from '#engine';
 import type { PopManagerNew } from './pop-manager-new';
 
 /** A dialog that the player waits for. */
@@ -14,6 +15,7 @@ interface Late {
  */
 export class RetryQuestion {
   private readonly late = new Set<Late>();
+  private isRestartOffered = false;
 
   constructor(private readonly manager: PopManagerNew) {
     OnDialogCloseEvent.on(({ path }) => {
@@ -23,6 +25,7 @@ export class RetryQuestion {
 
   ask(name: string, dialog: Late): void {
     this.late.add(dialog);
+    if (this.isRestartOffered) return;
     this.manager.open(ResConfig.confirmTipPop, {
       showPopData: {
         content: `加载${name}超时,是否重试?`,
@@ -33,12 +36,27 @@ export class RetryQuestion {
     });
   }
 
+  /** To try again is no use. */
+  offerRestart(): void {
+    if (this.isRestartOffered) return;
+    this.isRestartOffered = true;
+    this.manager.open(ResConfig.confirmTipPop, {
+      showPopData: {
+        content: '游戏文件加载失败，需要重启游戏',
+        ok_str: '重启游戏',
+        hideClose: true,
+        ok_action: () => machine().restart(),
+      },
+    });
+  }
+
   /** The dialog came after all, or is gone. */
   forget(dialog: Late): void {
     if (this.late.delete(dialog) && this.late.size === 0) this.manager.close(ResConfig.confirmTipPop);
   }
 
   private answer(how: keyof Late): void {
+    this.isRestartOffered = false;
     const answered = [...this.late];
     this.late.clear();
     for (const dialog of answered) dialog[how]();

@@ -24,6 +24,7 @@ export interface Wardrobe {
 
 export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {
   const load: Kind<SkeletonData>['load'] = async (path, from) => {
+    let texts: Text[] = [];
     try {
       const [json, atlas] = await Promise.all([
         from.load(`${path}.json`, Text),
@@ -31,8 +32,11 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
         // Before all others, and for good: the mascot looks for it at its own place.
         from.hold(path, page),
       ]);
+      texts = [json, atlas];
       return new SkeletonData(json.content, atlas.content, pictureOf);
     } catch (error) {
+      // They made no skeleton: the next load asks for them again.
+      for (const text of texts) text.destroy();
       showToast({ title: `加载咪波数据(${path})失败(${error})`, icon: 'error' });
       throw error;
     }

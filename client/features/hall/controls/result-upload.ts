@@ -1,15 +1,16 @@
 import { reportMatchStart, reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { saveDailyData } from '#core/player/player';
-import { Component, events } from '#engine';
+import { Component, clock, events } from '#engine';
 import type { Reply } from '#net/http';
-import { LoginEvent } from '#net/login';
-import { KEY_INVALID, SESSION_INVALID } from '#net/messages';
+import { LoginEvent, relogin } from '#net/login';
+import { KEY_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
 import { Costume } from '../../costume/costume.api';
 
@@ -19,13 +20,14 @@ interface Won {
   skin_id?: number;
 }
 
-/** The server didn't look at the result: the session is over, or the cipher is old. */
-const unread = [...withoutSession, KEY_INVALID];
+/** Seconds from one login to the next. */
+const PAUSE = 30;
 
 /** While the hall is seen, sends today's results that haven't reached the server. */
 export class ResultUpload extends Component {
   private readonly waiting = new Set<GAMETYPE>();
   private isSending = false;
+  private nextLogin = 0;
 
   protected override onLoad(): void {
     this.schedule(this.send, 1);
@@ -60,18 +62,32 @@ export class ResultUpload extends Component {
       Log.Warn('结算数据重新上传失败', error);
       return;
     }
+    // The server didn't look at it. The next try fetches a new key by itself.
+    if (reply?.err_code === KEY_INVALID) return;
+    if (reply && withoutSession.includes(reply.err_code)) return this.logIn();
     this.waiting.delete(type);
     if (!result || !reply) return;
-    if (unread.includes(reply.err_code)) {
-      // The login that follows sends it again. For the first two codes it is under way.
-      if (reply.err_code >= SESSION_INVALID) events.emit(EMITKEY.TOKENINVALIDMSG);
-      return;
-    }
     reportTACommon('re_upload_game_end', { game_type: type, map_seed: result.map_seed_2, action: 1, try_time: 0 });
     reportMatchStart({ matchType: GAMETYPE[type], mapMd5: 'mainUiLayer' });
     forgetResult(type, result);
-    if (reply.err_code !== 0) return;
+    if (reply.err_code !== 0) {
+      if (result.rank_state === ERankState.passed) takeWinBack(type, reply.err_code);
+      return;
+    }
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);
     if (type === GAMETYPE.GAMEDAILY) void getUserRankInfo();
   }
+
+  /** Until there is a session. Nothing is sent meanwhile. */
+  private async logIn(): Promise<void> {
+    do {
+      if (clock.time < this.nextLogin) await this.wait(this.nextLogin - clock.time);
+      this.nextLogin = clock.time + PAUSE;
+    } while (!(await relogin()));
+  }
+}
+
+function takeWinBack(type: GAMETYPE, code: number): void {
+  tell(`结算异常：${code}，上一局的成绩未计入`);
+  if (type === GAMETYPE.GAMEDAILY) saveDailyData(false);
 }

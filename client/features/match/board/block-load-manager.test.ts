@@ -19,6 +19,18 @@ afterEach(() => {
   blocks.reset();
 });
 
+test('a file that hangs is asked for again, once for all the pictures in it', async () => {
+  const read = vi.spyOn(machine, 'read').mockReturnValue(new Promise(() => {}));
+  blocks.loadBlock();
+  await settled();
+  const files = read.mock.calls.length;
+  run(4.1);
+  expect([files > 0, read.mock.calls.length]).toEqual([true, 2 * files]);
+  read.mockRestore();
+  run(4);
+  await vi.waitFor(() => expect(blocks.state.requestLength).toBe(''));
+});
+
 test('all that a board shows is on one page, and whoever missed a picture hears of it', async () => {
   const missing = vi.fn();
   blocks.loadBlock();

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { sleep } from '#core/calls';
 import { Log } from '#core/log';
-import { assets, Picture } from '#engine';
+import { assets, Picture, timers } from '#engine';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import type { MatchManager } from '../match.api';
 import { DailyBlockDir, getBlockName } from './block-paths';
@@ -11,6 +11,10 @@ import { DailyBlockDir, getBlockName } from './block-paths';
 const SIZE = 2048;
 const SHARPNESS = 1.5;
 const CELL = 150;
+
+/** Seconds that a picture may take, and until one that didn't come is asked for again. */
+const PATIENCE = 3;
+const PAUSE = 1;
 
 const flashes = Array.from({ length: 11 }, (_, index) => `ref${index + 1}`);
 const tiles = ['blackMask', 'block_bg', 'block_bg_change', 'block_bg_top', 'block_bg_gold', 'gold_pro', 'gold_line'];
@@ -57,6 +61,7 @@ export class BlockLoadManager implements MatchManager {
 
   /** The game is over. */
   reset(): void {
+    timers.cancelAll(this);
     this.blockAtlas?.destroy();
     this.blockAtlas = null;
     for (const other of this.others.values()) other.decRef();
@@ -73,6 +78,7 @@ export class BlockLoadManager implements MatchManager {
   /** Tries again and again: without its picture nobody can play a block. */
   private async preloadBlock(path: string, atlas: PlayerHeadAtlas): Promise<void> {
     this.loading.add(path);
+    timers.add(this, this.askAgain, { interval: PATIENCE + PAUSE });
     while (this.blockAtlas === atlas) {
       const file = new AssetHandler(path, Picture);
       try {
@@ -82,10 +88,13 @@ export class BlockLoadManager implements MatchManager {
         return;
       } catch (error) {
         Log.Warn('砖块图片加载失败', path, error);
-        await sleep(1000);
+        await sleep(PAUSE * 1000);
       }
     }
   }
+
+  /** On a slow line the first answer may still come, and is as good as the second. */
+  private readonly askAgain = (): void => assets.askAgain(this.loading);
 
   private take(path: string, picture: Picture, atlas: PlayerHeadAtlas): void {
     try {
@@ -96,6 +105,7 @@ export class BlockLoadManager implements MatchManager {
       this.report(error);
     }
     this.loading.delete(path);
+    if (this.loading.size === 0) timers.cancelAll(this);
     const waiting = [...this.requestList];
     this.requestList.clear();
     for (const call of waiting) call();

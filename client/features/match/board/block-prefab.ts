@@ -11,7 +11,8 @@ const LIFTED = 1.4;
 /** Seconds after which a finger is taken for one that was forgotten there. */
 const LONGEST_PRESS = 3;
 
-/** Faces that run through before a hidden one is seen. */
+/** Faces that run through before a changed one is seen, and before a hidden one. */
+const ChangeRandNum = 4;
 const BEFORE_HIDDEN = 12;
 /** Types whose faces run through on a tile. */
 const anyType = (): number => rnd(1, 8);
@@ -93,7 +94,7 @@ export class BlockPrefab extends Component {
   /** Shows the type that the block has now. One that changes its colour runs through others first. */
   readonly setNewType = (): void => {
     const { look, block } = this;
-    const before = [look.type, anyType(), anyType(), anyType()];
+    const before = [look.type, ...Array.from({ length: ChangeRandNum - 1 }, anyType)];
     look.type = block.type;
     if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.playRandomBlockAnimate(before, 0.7);
     else look.refresh();

@@ -7,6 +7,8 @@ import { GameMap } from '#messages/level-map';
 import type { LevelMap } from '#rules/block';
 import { levelOf } from '#rules/testing';
 import type { Values } from '#schema/message';
+import { BlockLook } from './block-look';
+import { getBlockBackgroundImagePath } from './block-paths';
 import { BlockPrefab } from './block-prefab';
 import { type GameBoard, gameBoard } from './game-board';
 
@@ -163,4 +165,31 @@ test('the log tells of this level alone, from its first block on', () => {
   run(5);
   take(board, 'C');
   expect(GameManager.instance.operationList).toMatchObject([{ id: expect.any(Number), color: 3 }]);
+});
+
+test('a gold block flashes when the level is ready, and is drawn as a plain one once it is taken', () => {
+  const flash = vi.spyOn(BlockLook.prototype, 'playEffect');
+  const board = begin({ ...levelOf('GBBBGG'), goldBlockData: { collectCount: 3, blockList: [{ val: 7 }] } });
+  expect(flash).toHaveBeenCalledTimes(3);
+  const { look, node } = board.chessboard.node.getBelow(BlockPrefab)!;
+  const redraw = vi.spyOn(look as unknown as { redraw(): void }, 'redraw');
+  tap(node);
+  expect([redraw.mock.calls.length > 0, getBlockBackgroundImagePath(look.block)]).toEqual([
+    true,
+    'block/daily/block_bg',
+  ]);
+});
+
+test('the tray fades in at the start of every game', () => {
+  const board = begin('AAA');
+  board.begin([new GameMap({ ...levelOf('BBB'), widthNum: 3 } as Values<GameMap>)], seed);
+  run(0.2);
+  expect(board.tray.node.opacity).toBeCloseTo(128, -1.5);
+});
+
+test('developers skip a level, but not the last', () => {
+  const board = begin('AAA', 'BBBBBB');
+  expect(board.playNextLevelMap()).toBe(true);
+  run(2);
+  expect([board.chessboard.node.getAllBelow(BlockPrefab).length, board.playNextLevelMap()]).toEqual([6, false]);
 });

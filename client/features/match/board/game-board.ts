@@ -70,7 +70,7 @@ export class GameBoard extends Component {
     this.clear();
     this.levels = levels;
     this.game = new Game(levels, mapSeed);
-    this.showCrushArea(true);
+    this.fadeCrushArea(0, 255);
     this.chessboard.playInitBlockAnimate(this.layLevel(0.7));
   }
 
@@ -98,13 +98,9 @@ export class GameBoard extends Component {
     return uppermost.map(({ look }) => look.getBlockImgState());
   }
 
-  /** The crush area comes, or goes when the game is won. */
-  showCrushArea(isShown: boolean): void {
-    for (const node of [this.tray.node, this.crushArea.node]) {
-      tween(node)
-        .to(0.4, { opacity: isShown ? 255 : 0 })
-        .start();
-    }
+  /** The game is won. */
+  hideCrushArea(): void {
+    this.fadeCrushArea(255, 0);
   }
 
   /** How many of the first three blocks in the crush area are on their way: the remove prop has to wait for them. */
@@ -134,6 +130,19 @@ export class GameBoard extends Component {
     return this.act((game) => game.rebornGameFunc());
   }
 
+  /** Skips a level of which nothing was taken that is still to be seen. */
+  playNextLevelMap(): boolean {
+    return this.act((game) => game.playNextLevelMap());
+  }
+
+  private fadeCrushArea(from: number, to: number): void {
+    for (const node of [this.tray.node, this.crushArea.node]) {
+      stopTweens(node);
+      node.opacity = from;
+      tween(node).to(0.4, { opacity: to }).start();
+    }
+  }
+
   private act(input: (game: Game) => GameEvent[] | undefined): boolean {
     const results = this.boardInit ? input(this.game) : undefined;
     if (results) this.play(results);
@@ -141,6 +150,8 @@ export class GameBoard extends Component {
   }
 
   private removeCardNode(view: BlockPrefab): void {
+    // Gold and changing blocks are plain ones once they are taken.
+    view.look.refresh();
     if (!this.act((game) => game.removeCardNode(view.block))) view.reductionBlock();
     else if (this.game.crushArea.isFull && !this.game.playingAlien) events.emit(EMITKEY.SHOWMASKLAYER, 5);
   }
@@ -289,6 +300,8 @@ export class GameBoard extends Component {
   private readonly open = (): void => {
     this.boardInit = true;
     const { board, playLevelNum } = this.game;
+    for (const block of board.withPieces)
+      if (block.metaType === EBlockMetaType.Gold) this.viewOf(block).look.playEffect();
     const hasColorChange = board.blocks.some(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush);
     ChessboardInitEnd.emit(hasColorChange, (this.levels[playLevelNum]!.goldBlockData?.collectCount ?? 0) > 0);
   };
@@ -305,7 +318,11 @@ export class GameBoard extends Component {
     return this.game.board.remaining.map(this.viewOf);
   }
 
-  private readonly viewOf = (block: BlockNode): BlockPrefab => this.views.get(block)!;
+  private readonly viewOf = (block: BlockNode, slot = 0): BlockPrefab => {
+    const view = this.views.get(block);
+    if (!view) throw new Error(`找不到当前block comp:${slot}`);
+    return view;
+  };
 }
 
 export function gameBoard(parent: Node): GameBoard {

@@ -1,7 +1,7 @@
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { Component, type Label, type Node, tween } from '#engine';
+import { assets, Component, type Label, type Node, type Sprite, tween } from '#engine';
 import { ItemId } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -9,6 +9,7 @@ import type { ItemIcon } from '#ui/item/item-icon';
 
 /** Lets the player begin anew with an ad card, which brings all props. The choice is remembered. */
 export class AdCardChoice extends Component {
+  ground!: Sprite;
   button!: UiButton;
   item!: ItemIcon;
   count!: Label;
@@ -37,6 +38,7 @@ export class AdCardChoice extends Component {
 
   private setState(state: number): void {
     this.state = state;
+    this.ground.picture = assets.picture(state === 1 ? 'ui/square-sun' : 'ui/square-white');
     this.tick.active = state === 1;
     this.count.node.active = state === 0;
   }

@@ -7,6 +7,7 @@ import { button, panel, picture, pill, ribbon, row, text, textButton, veil } fro
 import { Spine } from '#ui/mascot/spine';
 import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { colours, texts } from '#ui/theme';
+import { gameEnd } from '../game-end';
 import { AdCardChoice } from './ad-card-choice';
 import { FailPop, RISEN } from './fail-pop';
 
@@ -15,6 +16,7 @@ const HEIGHT = 800;
 function adCardChoice(parent: Node): AdCardChoice {
   const face = picture(parent, 'ui/square-white', { name: 'ad-card', x: -218, y: -272 });
   return face.node.add(AdCardChoice, {
+    ground: face,
     button: face.node.add(UiButton),
     item: itemIcon(face.node, 74, { y: 3 }),
     count: text(face.node, '', texts.label, { x: 34, y: -34 }),
@@ -40,6 +42,7 @@ export default prefab(() => {
   const backBtn = textButton(node, '', { name: 'back', y: board.y - HEIGHT / 2 - 60 });
   const sign = ribbon(node, instance.trans('slot_full'), { name: 'sign' }).node;
   const adCard = adCardChoice(board);
-  node.add(FailPop, { sign, board, bubble, wordsLabel, tomb, countLabel, rank, restartBtn, adCard, backBtn });
+  const end = gameEnd(node, { isWon: false, barY: -446, back: backBtn.node, backY: -580, hides: rank.node });
+  node.add(FailPop, { end, sign, board, bubble, wordsLabel, tomb, countLabel, rank, restartBtn, adCard, backBtn });
   return node;
 }, GIFT_ATLAS);

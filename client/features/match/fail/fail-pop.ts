@@ -1,7 +1,6 @@
-import { reportTACommon } from '#core/analytics/analytics';
+import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { AddressDataManager } from '#core/player/address-data-manager';
@@ -14,13 +13,15 @@ import { AreaRankings } from '#net/area-rankings';
 import { getUserRankInfo } from '#net/results';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
-import type { Button } from '#ui/kit';
+import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
-import { AdSource, Ads } from '../../ads/ads.api';
+import type { GameEnd } from '../game-end';
 import type { FailData } from '../match.api';
+import { ResultUncountedEvent } from '../result/upload-result';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
+import { earnRelive } from './earn-relive';
 import { setupDescMethods } from './tomb-words';
 
 /** Where the sign stands when it has made room for what follows. */
@@ -28,6 +29,7 @@ export const RISEN = 438;
 
 /** The slots are full. Once a game the player may go on; else a stone says how things stand, and one begins anew. */
 export class FailPop extends UiDialog<FailData> {
+  end!: GameEnd;
   sign!: Node;
   /** What comes when all hope is gone. */
   board!: Node;
@@ -48,6 +50,7 @@ export class FailPop extends UiDialog<FailData> {
     this.data = data;
     this.board.active = false;
     this.backBtn.node.active = false;
+    this.backBtn.label.text = I18n.instance.trans(data.gameType === GAMETYPE.GAME_WORLD ? 'back_map' : 'return_flock');
     if (this.sign.y === RISEN) {
       this.playShowAnimate();
       return;
@@ -64,11 +67,19 @@ export class FailPop extends UiDialog<FailData> {
       this.close();
     }, 1000);
     events.on(EMITKEY.GAMEOVERSUCCESS, () => void this.requestUserData(), this);
+    ResultUncountedEvent.on(() => this.end.count(false), this);
   }
 
   private readonly playShowAnimate = (): void => {
-    if (this.data.failType === 1 && GameManager.instance.miboMark.resurgenceCount === 0) this.showPropPop();
-    else this.showRestartNode();
+    try {
+      if (this.data.failType === 1 && GameManager.instance.miboMark.resurgenceCount === 0) this.showPropPop();
+      else this.showRestartNode();
+    } catch (error) {
+      reportFatalError({
+        payload: `[failPop] playShowAnimate 有异常, err: ${error}, stack: ${(error as Error).stack}`,
+      });
+      bounceIn(this.backBtn.node);
+    }
   };
 
   // ---------------------------------------------------------------- going on
@@ -77,25 +88,19 @@ export class FailPop extends UiDialog<FailData> {
     this.isOffered = true;
     PopManagerNew.instance.open(ResConfig.getPropPop, {
       retryLoadPopName: '复活弹窗',
+      onLost: this.exitCallBackFunc,
       showPopData: {
         popType: PropType.relive,
-        freeCallBack: () => this.freeCallBackFunc(),
-        exitCallBack: () => {
-          this.isOffered = false;
-          this.data.giveUpReliveCb?.();
-        },
+        freeCallBack: () => earnRelive(() => this.watchSuc()),
+        exitCallBack: this.exitCallBackFunc,
       },
     });
   }
 
-  private freeCallBackFunc(): void {
-    const ads = use(Ads);
-    ads?.watchAdV2({
-      source: AdSource.getProp,
-      source_extra: { action: ads.gameReportAction, desc: PropType.relive },
-      success: () => this.watchSuc(),
-    });
-  }
+  private readonly exitCallBackFunc = (): void => {
+    this.isOffered = false;
+    this.data.giveUpReliveCb?.();
+  };
 
   private watchSuc(): void {
     // The video may have come when the player had already given up.
@@ -119,8 +124,8 @@ export class FailPop extends UiDialog<FailData> {
     this.countLabel.text = '';
     this.rank.label.text = rankWords(gameType);
     this.rank.node.active = this.rank.label.text !== '';
-    this.backBtn.label.text = I18n.instance.trans(gameType === GAMETYPE.GAME_WORLD ? 'back_map' : 'return_flock');
     const hasCard = this.adCard.show(gameType);
+    paintButton(this.restartBtn, hasCard ? 'coral' : 'white', 'large');
     Object.assign(this.restartBtn.node, hasCard ? { x: 56, width: 390 } : { x: 0, width: 485 });
 
     this.board.active = true;
@@ -129,13 +134,21 @@ export class FailPop extends UiDialog<FailData> {
       .to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' })
       .start();
     popIn(this.bubble, { delay: 0.3 });
-    for (const node of [this.restartBtn.node, this.backBtn.node]) bounceIn(node, { delay: 1 });
-    if (hasCard) bounceIn(this.adCard.node, { delay: 1.4 });
+    void this.showButton(hasCard);
+  }
+
+  private async showButton(hasCard: boolean): Promise<void> {
+    const { restartBtn, backBtn, adCard } = this;
+    for (const { node } of [restartBtn, adCard]) node.active = false;
+    await this.end.begin(this.data.gameType, 1);
+    for (const { node } of [restartBtn, backBtn]) bounceIn(node);
+    if (hasCard) bounceIn(adCard.node, { delay: 0.4 });
   }
 
   /** The server has counted this game too. */
   private async requestUserData(): Promise<void> {
     const { gameType } = this.data;
+    this.end.count(true);
     let count = 0;
     if (gameType === GAMETYPE.GAMEDAILY) count = (await this.wait(getUserRankInfo()))?.fail || 1;
     if (gameType === GAMETYPE.GAMETOPIC) count = ++player.topicModel.fail;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
@@ -6,18 +7,20 @@ import { GAMETYPE } from '#core/game/game-type';
 import { player, type RankUserInfo } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { events, stage } from '#engine';
-import { pass, run, tap } from '#engine/testing';
+import { pass, tap } from '#engine/testing';
+import * as sdk from '#host/sdk';
+import { playIn } from '#host/testing';
 import * as results from '#net/results';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { Ads, type AdVideoParams } from '../../ads/ads.api';
+import { AdState, Ads, type AdVideoParams } from '../../ads/ads.api';
 import { type FailData, GiveUpMatchEvent } from '../match.api';
 import { GetPropPop } from '../props/get-prop-pop';
 import { FailPop } from './fail-pop';
 import { LoseLovePop } from './lose-love-pop';
 import { setupDescMethods } from './tomb-words';
 
-const { open, shown } = await playing();
+const { open, shown, toasts } = await playing();
 
 /** The video that is on the screen. */
 let video: AdVideoParams | undefined;
@@ -64,7 +67,7 @@ test('who watches a video goes on, once a game', async () => {
   const next = await fail();
   expect(next.offer).toBeNull();
   expect(told).toEqual([EMITKEY.GAMEOVERRESTART]);
-  run(2);
+  await pass(2);
   tap(next.dialog.backBtn.node);
   expect(told.at(-1)).toBe(EMITKEY.SHOWMAINLAYER);
 });
@@ -77,10 +80,26 @@ test('who refuses may begin anew, and a late video changes nothing', async () =>
   expect([miboMark.resurgenceCount, rebornGameCallBack.mock.calls]).toEqual([0, []]);
   expect(told).toEqual([EMITKEY.GAMEOVERRESTART]);
   expect(dialog.board.active).toBe(true);
-  run(2);
+  await pass(2);
   tap(dialog.restartBtn.node);
   expect(told).toEqual([EMITKEY.GAMEOVERRESTART, `${EMITKEY.RESTARTNOWLEVEL} 0`]);
   expect(GameManager.instance.gameIsRestart).toBe(true);
+});
+
+test.each([
+  [Platform.wx, false, ['分享失败，请分享微信群与好友']],
+  [Platform.qq, false, ['分享失败，请分享QQ群与好友']],
+  [Platform.tt, true, ['继续游戏']],
+  [Platform.oppo, true, ['继续游戏']],
+])('in app %i without a video, a share that fails gives the relive: %s', async (platform, goesOn, heard) => {
+  const { offer, rebornGameCallBack } = await fail();
+  playIn(platform);
+  const share = vi.spyOn(sdk, 'share').mockImplementation((_, failed) => failed?.());
+  tap(offer!.claimBtn.node);
+  video!.fail!(AdState.NoAd);
+  expect([rebornGameCallBack.mock.calls.length > 0, toasts]).toEqual([goesOn, heard]);
+  share.mockRestore();
+  events.emit('closeAllPop');
 });
 
 test('when the server has counted the game, so does the stone', async () => {

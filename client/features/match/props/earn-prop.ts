@@ -1,22 +1,36 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
-import { isSharedMapOption } from '#core/switches/base-config';
+import { isNoneShareVideoMapOption, isSharedMapOption, isVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { share } from '#host/sdk';
 import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
 import { type PropKind, props } from './props';
 import { ShareDataManager } from './share-data-manager';
 
+const { wx, xhs, qq, ks, android, ios, alipay, hw, jd } = Platform;
+/** The apps that tell how a share went. */
+const sharing = [wx, xhs, qq, ks, android, ios, alipay, hw, jd];
+
+/** WeChat wants a share in place of the next video. */
+export function isShareWanted(): boolean {
+  const ads = use(Ads);
+  return isPlatform(wx) && Boolean(ads?.wxIsPolicy() && ads.wxIsPolicyShare());
+}
+
+/** Whether everybody is to share now, whatever chances they have left. The makers' word goes before WeChat's. */
+export const isSharedByAll = (): boolean =>
+  isSharedMapOption() || (!isVideoMapOption() && !isNoneShareVideoMapOption() && isShareWanted());
+
 /** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video. */
 export function freeCallBackFunc(prop: PropKind, grant: () => void): void {
   const shares = ShareDataManager.instance;
   const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
-  if (mayShare && (shares.chances(prop) > 0 || isSharedMapOption())) shareTTAction(prop, grant);
+  if (mayShare && (shares.chances(prop) > 0 || isSharedByAll())) shareTTAction(prop, grant);
   else watchFor(prop, grant);
 }
 
@@ -43,10 +57,14 @@ function watchFor(prop: PropKind, grant: () => void): void {
 }
 
 function shareTTAction(prop: PropKind, grant: () => void): void {
-  use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
+  if (isPlatform(wx)) use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
   // Douyin doesn't tell whether a card was really shared.
   if (isPlatform(Platform.tt)) {
     share(grant, grant);
+    return;
+  }
+  if (!sharing.includes(getPlatform())) {
+    grant();
     return;
   }
   share(

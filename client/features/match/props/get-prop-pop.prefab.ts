@@ -2,14 +2,12 @@ import { I18n } from '#core/text/i18n';
 import { Node, prefab } from '#engine';
 import { NotAdLabel } from '#ui/ad-marks';
 import { button, dialog, text, textButton } from '#ui/kit';
-import { miboFigure } from '#ui/mascot/figure';
 import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { GetPropPop } from './get-prop-pop';
 
 export default prefab(() => {
   const { node, panel, title: titleLabel, close, veil } = dialog('get-prop-pop', '', 605, 700);
-  const mibo = miboFigure(panel, { y: -16, scale: 1.1 });
   const demo = panel.addChild(new Node({ name: 'demo', y: -6, scale: 1.16 })).add(Spine);
   const descLabel = text(panel, '', texts.line, { name: 'desc', y: -66, width: 540, wrap: true });
   const leftLabel = text(panel, '', { ...texts.note, colour: colours.faded }, { name: 'left', y: -112 });
@@ -23,7 +21,7 @@ export default prefab(() => {
   node.add(GetPropPop, {
     popNode: panel,
     closeBtnArray: [close],
-    ...{ veil, titleLabel, descLabel, leftLabel, mibo, demo, claimBtn, claimIcon, hint, refuseBtn },
+    ...{ veil, titleLabel, descLabel, leftLabel, demo, claimBtn, claimIcon, hint, refuseBtn },
   });
   return node;
 });

@@ -5,7 +5,7 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
-import { isNoneShareVideoMapOption, isSharedMapOption } from '#core/switches/base-config';
+import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { PropType } from '#rules/operation';
@@ -13,10 +13,10 @@ import { videoIcon } from '#ui/ad-marks';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
-import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import type { GetPropData } from '../match.api';
+import { isSharedByAll } from './earn-prop';
 import { ShareDataManager } from './share-data-manager';
 
 interface Offer {
@@ -24,7 +24,7 @@ interface Offer {
   desc: string;
   claim: string;
   /** What `match/prop-show` shows for it. */
-  play?: 'yichu' | 'chehui' | 'daluan';
+  play: 'yichu' | 'chehui' | 'daluan';
   used: keyof GameManager['miboMark'];
 }
 
@@ -55,6 +55,7 @@ const offers: Record<GetPropData['popType'], Offer> = {
     title: 'prop_resurrection',
     desc: 'resurrection',
     claim: 'resurrection_2',
+    play: 'yichu',
     used: 'resurgenceCount',
   },
 };
@@ -66,8 +67,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
   leftLabel!: Label;
   /** Shows what a prop does. */
   demo!: Spine;
-  /** Asks for another chance. */
-  mibo!: ScatteredSpineSetter;
   claimBtn!: Button;
   /** What it costs. */
   claimIcon!: Node;
@@ -92,20 +91,14 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     this.claimBtn.label.text = instance.trans(claim);
     this.leftLabel.text = `(${Math.max(0, 1 - GameManager.instance.miboMark[used])}/1)`;
     const isRelive = data.popType === PropType.relive;
-    this.demo.node.active = !isRelive;
-    this.mibo.node.active = isRelive;
-    if (play) this.demo.play(play, 0);
-    else this.beg();
+    this.demo.play(play, 0);
+    this.closeCallBack = data.exitCallBack;
     for (const close of this.closeBtnArray) close.node.active = !isRelive;
     // A relive comes over the sign of the dialog that asks for it, which is dark already, and lets see the full slots.
     this.popNode!.y = isRelive ? 94 : 0;
     this.veil!.opacity = isRelive ? 0 : 158;
     if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
     this.updateWxUI();
-  }
-
-  private beg(): void {
-    this.mibo.wear('own', 'Mahjong/1Lose');
   }
 
   /** Shows how the offer is to be had. */
@@ -120,7 +113,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
   private isShared(): boolean {
     const { popType } = this.data;
     if (PayState.instance.adFree) return false;
-    if (isSharedMapOption()) return true;
+    if (isSharedByAll()) return true;
     const shares = ShareDataManager.instance;
     const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
     return shares.isCanShareGetProp() && popType !== PropType.relive && !isTheme && shares.chances(popType) > 0;
@@ -146,6 +139,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
 
   private refuse(): void {
     this.close();
-    this.data.exitCallBack?.();
+    if (this.data.popType === PropType.relive) this.data.exitCallBack?.();
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import * as platforms from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { run } from '#engine/testing';
 import { enterServer } from '#net/testing';
@@ -36,4 +37,13 @@ test('who came by an advertisement has none, even if the server is slow to count
     expect(JSON.stringify(onServer())).toContain('"1":{"count":2},"2":{"count":2},"3":{"count":2}');
   });
   expect(chances(shares)).toEqual([0, 0, 0]);
+});
+
+test('the app on iPhones has one chance', async () => {
+  server.store.table('shares').delete(getUserData().userID);
+  const shares = new ShareDataManager();
+  await shares.getServerShareCount();
+  shares.setShareCount(cancel);
+  vi.spyOn(platforms, 'isPlatform').mockImplementation((platform) => platform === platforms.Platform.ios);
+  expect(chances(shares)).toEqual([2, 0, 2]);
 });

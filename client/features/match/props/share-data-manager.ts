@@ -28,7 +28,9 @@ export class ShareDataManager {
   }
 
   getItemIsShare(prop: PropType): number {
-    return this.counts?.[prop]?.count ?? MOST;
+    const count = this.counts?.[prop]?.count ?? MOST;
+    // The app on iPhones has one chance.
+    return count > 0 && isPlatform(Platform.ios) ? MOST : count;
   }
 
   /** How often the player may still share for a prop. */
@@ -38,8 +40,9 @@ export class ShareDataManager {
 
   /** The player shared for a prop. */
   setShareCount(prop: PropType): void {
-    if (this.chances(prop) === 0) return;
-    this.counts![prop]!.count++;
+    const shared = this.counts?.[prop];
+    if (!shared || shared.count >= MOST) return;
+    shared.count++;
     void setShareCount(prop);
   }
 

@@ -6,26 +6,27 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
 export interface AbnormalData {
-  /** 1: the game can't take the result, and says why. 2: the server can't be reached. */
-  type: 1 | 2;
+  /** 1: the game can't take the result, and says why. 2: the server can't be reached. Others say nothing. */
+  type: number;
   errCode?: number;
-  /** The player wants to send it again. Otherwise the dialog just closes. */
+  backCallback?: () => void;
+  /** The player wants to send it again. */
   againCallback?: () => void;
 }
 
 /** What it says and how high it is, by its type. */
-const cases = {
+const cases: Record<number, { title: string; desc: string; height: number }> = {
   1: { title: '出错了', desc: '设备操作异常，无法通关', height: 720 },
   2: { title: '网络异常', desc: '信号差，通关数据无法提交', height: 670 },
 };
 
-/** A won game hasn't reached the server. */
+/** A won game hasn't reached the server, or was refused there. */
 export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
   titleLabel!: Label;
   descLabel!: Label;
   codeLabel!: Label;
   userIDLabel!: Label;
-  /** Whom to ask. */
+  /** That the game doesn't count, and whom to ask. */
   contact!: Node;
   copyBtn!: Button;
   backBtn!: Button;
@@ -35,7 +36,10 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.backBtn.button.onClick(() => this.onTouchCloseBtn(), 1000);
+    this.backBtn.button.onClick(() => {
+      this.data.backCallback?.();
+      this.close();
+    }, 1000);
     this.againBtn.button.onClick(() => {
       this.data.againCallback?.();
       this.close();
@@ -49,7 +53,7 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
   override init(data: AbnormalData): void {
     this.data = data;
     const isError = data.type === 1;
-    const { title, desc, height } = cases[data.type];
+    const { title, desc, height } = cases[data.type] ?? { title: '', desc: '', height: 670 };
     this.titleLabel.text = title;
     this.descLabel.text = desc;
     this.codeLabel.text = isError ? `错误代码：( ${data.errCode} )` : '';
@@ -57,7 +61,7 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     this.popNode!.height = height;
     this.contact.active = isError;
     this.backBtn.node.active = isError;
-    this.againBtn.node.active = !isError;
+    this.againBtn.node.active = data.type === 2;
   }
 }
 

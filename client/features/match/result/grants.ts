@@ -24,7 +24,16 @@ export interface GameOverData {
 /** The part of it that players are shown. */
 export type Grants = Omit<WinData, 'gameType'>;
 
-export const noGrants: Grants = { time: 0, skinID: 0, hwSkinId: 0, coin: 0, isAdvance: false, otherData: undefined };
+/** While the server hasn't got the result. */
+export const noGrants: Grants = {
+  time: 0,
+  skinID: 0,
+  hwSkinId: 0,
+  coin: 0,
+  isAdvance: false,
+  otherData: undefined,
+  isPending: true,
+};
 
 /** Gives the player what the server granted. */
 export function takeGrants(data: GameOverData): Grants {

@@ -1,5 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -8,25 +9,32 @@ import { events } from '#engine';
 import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import type { AbnormalData } from './abnormal-pop';
 import { tryUploadRstData } from './deliver';
 import { type GameOverData, type Grants, noGrants, takeGrants } from './grants';
 
-/** Brings a result to the server, and gives what the player gets for it. */
-export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants> {
+/** The server has refused a result, or will hear of it only later. */
+export const ResultUncountedEvent = new TEvent();
+
+/** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
+export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {
+  const isWon = result.rank_state === ERankState.passed;
   for (;;) {
     showLoading();
-    const reply = await tryUploadRstData<GameOverData>(gameType, result);
-    hideLoading();
-    if (reply) {
-      if (gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
-      if (reply.err_code === 0) return uploadRstSuccess(reply.data ?? {});
-      tell(`结算异常：${reply.err_code}`);
+    const reply = await tryUploadRstData<GameOverData>(gameType, result).finally(hideLoading);
+    if (reply && gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
+    if (reply?.err_code === 0) return uploadRstSuccess(reply.data ?? {});
+    // Nobody minds when a lost game is counted a little later.
+    if (!reply && isWon && (await wantsToTryAgain({ type: 2 }))) continue;
+    ResultUncountedEvent.emit();
+    if (!reply) {
+      events.emit(EMITKEY.TryUploadGamePassData);
       return noGrants;
     }
-    // Nobody minds when a lost game is counted a little later.
-    if (result.rank_state === ERankState.passed && (await wantsToTryAgain())) continue;
-    events.emit(EMITKEY.TryUploadGamePassData);
-    return noGrants;
+    const tellRefusal = () => tell(`结算异常：${reply.err_code}，本局成绩未计入`);
+    if (isWon) await wantsToTryAgain({ type: 1, errCode: reply.err_code }, tellRefusal);
+    else tellRefusal();
+    return undefined;
   }
 }
 
@@ -36,8 +44,8 @@ function uploadRstSuccess(data: GameOverData): Grants {
   return grants;
 }
 
-/** When the dialog goes without an answer, or doesn't even come, the result is left to the hall. */
-const wantsToTryAgain = (): Promise<boolean> =>
+/** Says what went wrong. False when the dialog goes in any other way, or doesn't even come. */
+const wantsToTryAgain = (trouble: AbnormalData, onLost?: () => void): Promise<boolean> =>
   new Promise((resolve) => {
     const { abnormalPop } = ResConfig;
     const forget = OnDialogCloseEvent.on(({ path }) => {
@@ -46,6 +54,7 @@ const wantsToTryAgain = (): Promise<boolean> =>
       resolve(false);
     });
     PopManagerNew.instance.open(abnormalPop, {
-      showPopData: { type: 2, againCallback: () => resolve(true) },
+      onLost,
+      showPopData: { ...trouble, againCallback: () => resolve(true) },
     });
   });

@@ -13,7 +13,7 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
 
   private readonly roll = (): void => {
     this.changing.type = 2;
-    this.changing.runFaces([1, 2, 1], 1, 0.7, () => {});
+    this.changing.runFaces([2, 1, 2, 1], 1, 0.7, () => {});
   };
 }
 

@@ -1,7 +1,8 @@
-import { Align, assets, Node, Particles } from '#engine';
+import { Align, Node } from '#engine';
 import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { BlockCounter } from './block-counter';
+import { trail } from './trail';
 
 /** A counter beside the name of the level, for what the picture shows. The prefab needs the atlases "block" and "match". */
 export function blockCounter(layer: Node, image: string, flying: string): BlockCounter {
@@ -11,17 +12,9 @@ export function blockCounter(layer: Node, image: string, flying: string): BlockC
   const plate = picture(box, 'ui/counter', { name: 'plate', width: 150, height: 56, x: 18 }).node;
   const label = text(box, '', texts.note, { x: 34 });
   const icon = picture(box, image, { name: 'icon', x: -48, y: 2, scale: 0.88 }).node;
-  const flyer = (parent: Node): Node => {
-    const thing = picture(parent, flying, { name: 'flyer', width: 64, height: 64 }).node;
-    thing.addChild(new Node({ name: 'trail', zIndex: -1, width: 20, height: 20 })).add(Particles, {
-      picture: assets.picture('block/spark'),
-      count: 24,
-      duration: 0.5,
-      life: [0.2, 0.4],
-      speed: [10, 60],
-      startSize: [18, 30],
-      endSize: 4,
-    });
+  const flyer = (): Node => {
+    const thing = picture(layer, flying, { name: 'flyer', width: 64, height: 64 }).node;
+    trail(thing);
     return thing;
   };
   return node.add(BlockCounter, { box, icon, plate, label, flyer });

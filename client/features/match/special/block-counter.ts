@@ -1,6 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { Audio } from '#core/sound/audio';
-import { Component, events, type Label, type Node, type Point, stopTweens, tween } from '#engine';
+import { Component, events, type Label, type Node, NodePool, type Point, stopTweens, tween } from '#engine';
 import { bounce, popIn } from '#ui/motion';
 
 /** How far to the right of its place it waits outside the screen. */
@@ -14,8 +14,10 @@ export class BlockCounter extends Component {
   /** Behind the number. */
   plate!: Node;
   label!: Label;
-  /** Adds what flies to a node, with its trail. */
-  flyer!: (parent: Node) => Node;
+  /** Makes what flies, with its trail. */
+  flyer!: () => Node;
+
+  readonly #flyers = new NodePool(() => this.flyer(), this);
 
   protected override onEnable(): void {
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.leave, this);
@@ -40,7 +42,8 @@ export class BlockCounter extends Component {
   /** Something flies here from a place in the world. */
   collect(place: Point, arrived: () => void, delay = 0): void {
     const layer = this.node.parent!;
-    const node = this.flyer(layer);
+    const node = this.#flyers.get();
+    node.moveTo(layer);
     const start = layer.toLocal(place);
     const { x, y } = layer.toLocal(this.icon.worldPosition);
     node.setPosition(start.x, start.y);
@@ -57,7 +60,7 @@ export class BlockCounter extends Component {
       })
       // What it left behind on its way is still seen.
       .delay(0.4)
-      .call(() => node.destroy())
+      .call(() => this.#flyers.put(node))
       .start();
   }
 

@@ -1,8 +1,9 @@
-import { Node, prefab, TouchBlocker } from '#engine';
+import { BoneFollower, Node, prefab, TouchBlocker } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { Spine } from '#ui/mascot/spine';
 import { blockCounter } from './block-counter-views';
 import { GoldBlockLayer } from './gold-block-layer';
+import { stardust } from './trail';
 
 export default prefab(
   () => {
@@ -11,7 +12,10 @@ export default prefab(
     const lock = node.addChild(new Node({ name: 'lock', width: 4000, height: 4000, active: false }));
     lock.add(TouchBlocker);
     const ufo = node.addChild(new Node({ name: 'ufo', y: 330, active: false })).add(Spine);
-    node.add(GoldBlockLayer, { counter, lock, ufo, iconBtn: counter.icon.add(UiButton) });
+    const particleUFO = stardust(ufo.node, 130);
+    particleUFO.node.add(BoneFollower, { bone: 'ship' });
+    const particleIcon = stardust(counter.icon, 70).node;
+    node.add(GoldBlockLayer, { particleUFO, particleIcon, counter, lock, ufo, iconBtn: counter.icon.add(UiButton) });
     return node;
   },
   'block',

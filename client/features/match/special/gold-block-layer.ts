@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { AudioManager } from '#core/sound/audio-manager';
-import type { Node } from '#engine';
+import type { Node, Particles } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
@@ -18,6 +18,9 @@ export class GoldBlockLayer extends SpecialLayer {
   /** Explains it. */
   iconBtn!: UiButton;
   ufo!: Spine;
+  /** What it leaves behind when it flies, and the sparks around its icon while it is at work. */
+  particleUFO!: Particles;
+  particleIcon!: Node;
   /** Nobody can touch anything while it is shown. */
   lock!: Node;
 
@@ -29,6 +32,7 @@ export class GoldBlockLayer extends SpecialLayer {
     this.curGold = 0;
     this.lock.active = false;
     this.ufo.node.active = false;
+    this.particleIcon.active = false;
     this.counter.enter(this.amount(0));
   }
 
@@ -64,7 +68,7 @@ export class GoldBlockLayer extends SpecialLayer {
     this.lock.active = true;
     if (fetch.fetched.length > 0) {
       void AudioManager.playSound(SOUND, true);
-      await ufoVisit(this, this.ufo, fetch);
+      await ufoVisit(this, fetch);
       AudioManager.stopSoundByName(SOUND);
     }
     this.lock.active = false;

@@ -1,8 +1,9 @@
 import { type Component, type Point, stage, stopTweens, tween } from '#engine';
 import { DeterminateBezier } from '#ui/fly/determinate-bezier';
-import type { Spine } from '#ui/mascot/spine';
 import type { BlockPrefab } from '../board/block-prefab';
 import type { AlienFetch } from '../board/board-events';
+import type { GoldBlockLayer } from './gold-block-layer';
+import { stardust } from './trail';
 
 /** How wide a block is in the row that waits below the UFO, and from one to the next. */
 const BLOCK = 96;
@@ -25,11 +26,14 @@ function groupsOf({ waiting, fetched }: AlienFetch): BlockPrefab[][] {
 }
 
 /** The UFO comes, lets blocks fly through its light into the crush area, and leaves. */
-export async function ufoVisit(layer: Component, ufo: Spine, fetch: AlienFetch): Promise<void> {
+export async function ufoVisit(layer: GoldBlockLayer, fetch: AlienFetch): Promise<void> {
+  const { ufo, particleUFO, particleIcon } = layer;
   const groups = groupsOf(fetch);
   await layer.wait(0.6);
   ufo.node.active = true;
+  particleIcon.active = true;
   await ufo.play('1UFO1');
+  particleUFO.stop();
   const opening = ufo.play('1UFO2_1');
   await layer.wait(0.5);
   for (const [order, group] of groups.entries()) {
@@ -45,6 +49,8 @@ export async function ufoVisit(layer: Component, ufo: Spine, fetch: AlienFetch):
   await opening;
   ufo.play('1UFO2_2', 0);
   await layer.wait(startOf(groups.length - 1) + 2.5);
+  particleIcon.active = false;
+  particleUFO.restart();
   await ufo.play('1UFO3');
   ufo.node.active = false;
 }
@@ -61,6 +67,16 @@ function flyIn(
   fetch.leave(view);
   view.changeTo(layer.node, false);
   view.setStatus(true);
+  // A node of its own, so that the sparks neither turn with the block nor hide it.
+  const particleBlock = stardust(layer.node, 50);
+  const { node: sparks } = particleBlock;
+  sparks.setPosition(node.x, node.y);
+  tween(sparks)
+    .delay(WAY)
+    .call(() => particleBlock.stop())
+    .delay(1)
+    .call(() => sparks.destroy())
+    .start();
   const side = stage.visible.width / 2 - BLOCK / 2;
   const large = 2 * node.scale;
   layer.node.add(DeterminateBezier).play({
@@ -69,7 +85,9 @@ function flyIn(
     edgePos: isFirst ? 0 - side : side,
     expH: 200,
     maxTime: WAY,
-    onMove: ({ x, y }) => node.isValid && node.setPosition(x, y),
+    onMove: ({ x, y }) => {
+      for (const each of [node, sparks]) if (each.isValid) each.setPosition(x, y);
+    },
   });
   tween(node).by(WAY, { angle: 720 }).start();
   tween(node)

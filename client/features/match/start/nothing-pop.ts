@@ -11,7 +11,7 @@ import { ItemId } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
-import type { Button } from '#ui/kit';
+import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { EventMatchBeganResult } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
@@ -85,6 +85,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     for (const banner of [normal, strong]) stopTweens(banner);
     normal.y = state === 1 ? -normal.height : 0;
     strong.y = state === 1 ? 0 : -strong.height;
+    paintButton(this.selectBtn, state === 1 ? 'sun' : 'white', 'small');
     this.select.active = state === 1;
     this.itemNum.node.active = state === 0;
     this.useTxt.text = state === 1 ? '(使用<color=#ff0000> 1 </color>个道具卡开局)' : '(点击选择道具卡开局)';

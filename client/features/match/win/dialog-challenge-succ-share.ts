@@ -10,7 +10,7 @@ import { shareImage } from './share-image';
 
 export interface ChallengeSuccShareData {
   /** The player goes on. */
-  closeCb: () => void;
+  closeCb?: () => void;
 }
 
 /** Steps of the player, as the makers count them. */
@@ -21,7 +21,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
   mibo!: ScatteredSpineSetter;
   shareBtn!: Button;
 
-  private closeCb!: () => void;
+  private closeCb?: () => void;
 
   protected override onLoad(): void {
     super.onLoad();
@@ -47,7 +47,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
 
   private goOn(step: 3 | 4): void {
     report(step);
-    this.closeCb();
+    this.closeCb?.();
   }
 }
 

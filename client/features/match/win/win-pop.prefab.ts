@@ -5,6 +5,7 @@ import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { texts } from '#ui/theme';
 import { celebration } from '../celebration';
+import { gameEnd } from '../game-end';
 import { WinPop } from './win-pop';
 
 /** Where those stand who cheer, from behind to the front. */
@@ -35,7 +36,8 @@ export default prefab(() => {
   const timeLabel = text(card, '', texts.line, { name: 'time', y: -32 });
   const resultLabel = richText(node, '', texts.bare, { name: 'result', y: -355 });
   const backBtn = button(node, '', { name: 'back', size: 'large', y: -460 });
-  const views = { sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn };
+  const end = gameEnd(node, { isWon: true, barY: -410, back: backBtn.node, backY: -568 });
+  const views = { end, sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn };
   node.add(WinPop, { light, dateLabel, ...views });
   return node;
 }, GIFT_ATLAS);

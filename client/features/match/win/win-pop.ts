@@ -3,6 +3,8 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
@@ -10,7 +12,7 @@ import { checkTime, countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
-import { UiDialog } from '#ui/dialog';
+import { OpenDialogDataMgr, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -18,6 +20,7 @@ import { bounceIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
+import type { GameEnd } from '../game-end';
 import type { WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
@@ -27,6 +30,7 @@ const REWARDS = 1.5;
 
 /** The game is won: the player's mibo is the hero of the day, and others cheer. */
 export class WinPop extends UiDialog<WinData> {
+  end!: GameEnd;
   light!: Light;
   dateLabel!: Label;
   sign!: Node;
@@ -41,11 +45,7 @@ export class WinPop extends UiDialog<WinData> {
   backBtn!: Button;
 
   protected override onLoad(): void {
-    this.backBtn.button.onClick(() => {
-      const wantsStatus = GameModelDataManager.instance.getActivityServerInfo('wx_status_share');
-      if (!wantsStatus || !isPlatform(Platform.wx)) this.leave();
-      else queueDialog(ResConfig.challengeSuccShare, { closeCb: () => this.leave() });
-    }, 1500);
+    this.backBtn.button.onClick(() => void this.backBtnFunc(), 1500);
   }
 
   override init(data: WinData): void {
@@ -58,10 +58,13 @@ export class WinPop extends UiDialog<WinData> {
     this.resultLabel.text = data.gameType === GAMETYPE.GAMETOPIC ? standing() : '';
     this.backBtn.label.text = instance.trans(isWorld ? 'back_map' : 'return_flock');
     this.celebrate(isWorld);
-    this.showRewards(data);
+    this.scheduleOnce(() => this.showRewardSkin(data), REWARDS);
+    void this.showBottomBtns(data.gameType);
+    if (data.gameType === GAMETYPE.GAMEDAILY) setItem(STORAGEKEY.ClearanceTime, data.time);
   }
 
-  private leave(): void {
+  private async backBtnFunc(): Promise<void> {
+    await this.wait(tryShowWxShareStatus());
     events.emit(EMITKEY.SHOWMAINLAYER);
     this.close();
   }
@@ -82,7 +85,6 @@ export class WinPop extends UiDialog<WinData> {
       this.hopIn(fan.node, 0.9 + 0.15 * order);
     }
     bounceIn(this.card, { delay: 0.6 });
-    bounceIn(this.backBtn.node, { delay: REWARDS + 0.1 });
   }
 
   /** Comes up from behind the card. */
@@ -94,23 +96,37 @@ export class WinPop extends UiDialog<WinData> {
   }
 
   /** What was won comes one after another, above this. It is the player's already. */
-  private showRewards({ skinID, hwSkinId, isAdvance, coin }: WinData): void {
-    const costumes = [skinID, hwSkinId].map((ItemId) => ({ ItemId, ItemType: ItemType.skin, ItemCount: 1 }));
+  private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending }: WinData): void {
+    const costume = (ItemId: number) => (ItemId > 0 ? { ItemId, ItemType: ItemType.skin, ItemCount: 1 } : null);
     const rewards = [
-      ...costumes.filter(({ ItemId }) => ItemId > 0),
-      isAdvance ? { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 } : null,
+      isAdvance ? { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 } : costume(skinID),
+      costume(hwSkinId),
       coin > 0 ? { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin } : null,
     ];
-    this.scheduleOnce(() => ItemDataManager.instance.receiveReward(rewards, { add: false }), REWARDS);
+    if (isAdvance || skinID > 0 || hwSkinId > 0) use(Costume)?.signNewSkinFlag();
+    void ItemDataManager.instance.receiveReward(rewards, { add: false });
+    this.end.count(!isPending);
   }
+
+  private async showBottomBtns(gameType: GAMETYPE): Promise<void> {
+    this.backBtn.node.active = false;
+    await this.end.begin(gameType, REWARDS + 0.1);
+    bounceIn(this.backBtn.node);
+  }
+}
+
+/** Resolves when the player goes on, or at once where there is no such offer or it doesn't come. */
+async function tryShowWxShareStatus(): Promise<void> {
+  if (!isPlatform(Platform.wx) || !GameModelDataManager.instance.getActivityServerInfo('wx_status_share')) return;
+  await OpenDialogDataMgr.instance.whenClosed(() => queueDialog(ResConfig.challengeSuccShare, {}));
 }
 
 /** Whom the player's mibo joins. */
 function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
-  if (gameType === GAMETYPE.GAMEDAILY) return instance.trans('join_herd2');
-  if (gameType !== GAMETYPE.GAMETOPIC) return instance.trans('i_37');
-  return instance.trans('win_text4', sideName());
+  if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());
+  const joinsNobody = [GAMETYPE.GAME_WORLD, GAMETYPE.REFLUX, GAMETYPE.GAME_Zodiac].includes(gameType);
+  return instance.trans(joinsNobody ? 'i_37' : 'join_herd2');
 }
 
 const standing = (): string => I18n.instance.trans('win_text5', sideName(), sideWins());

@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
+import { getItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { events } from '#engine';
 import { run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -10,11 +13,12 @@ import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Costume } from '../../costume/costume.api';
 import type { WinData } from '../match.api';
 import { DialogChallengeSuccShare } from './dialog-challenge-succ-share';
 import { WinPop } from './win-pop';
 
-const { open, shown, toasts } = await playing();
+const { open, shown, taps, toasts } = await playing();
 
 const daily: WinData = {
   ...{ gameType: GAMETYPE.GAMEDAILY, time: 3905, skinID: 0, hwSkinId: 0, coin: 0, isAdvance: false },
@@ -23,6 +27,7 @@ const daily: WinData = {
 
 test.each([
   [daily, '加入咪波群', '返回咪波群'],
+  [{ ...daily, gameType: GAMETYPE.GAMEFOLD }, '加入咪波群', '返回咪波群'],
   [{ ...daily, gameType: GAMETYPE.GAME_WORLD }, '挑战成功', '返回地图'],
 ])('the winner of a game joins the others and goes back: %#', async (data, desc, back) => {
   const left = vi.fn();
@@ -32,8 +37,7 @@ test.each([
   expect(dialog.descLabel.text).toBe(desc);
   expect(dialog.timeLabel.text).toBe('通关用时05分05秒');
   expect(dialog.backBtn.label.text).toBe(back);
-  run(2);
-  tap(dialog.backBtn.node);
+  await taps(dialog.backBtn.node);
   expect(left).toHaveBeenCalledTimes(1);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
   events.off(EMITKEY.SHOWMAINLAYER, left);
@@ -41,6 +45,7 @@ test.each([
 
 test.each([
   [{}, []],
+  [{ skinID: 7, isAdvance: true }, [[ItemId.AdvanceSkin, ItemType.advanceSkin]]],
   [
     { skinID: 7, hwSkinId: 8, coin: 30 },
     [
@@ -56,6 +61,8 @@ test.each([
   const received = receive.mock.calls.flatMap(([rewards]) => rewards.filter((reward) => reward));
   expect(received.map((reward) => [reward!.ItemId, reward!.ItemType])).toEqual(wanted);
   expect(receive.mock.calls.every(([, options]) => options?.add === false)).toBe(true);
+  expect(use(Costume)!.getAndClearNewSkinFlag()).toBe(wanted.length > 0);
+  expect(getItem(STORAGEKEY.ClearanceTime)).toBe(3905);
   receive.mockRestore();
 });
 

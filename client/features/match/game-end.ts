@@ -1,0 +1,64 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { Component, Node } from '#engine';
+import { Place } from '#ui/place';
+import type { EndOfGame } from './match.api';
+
+/** Seconds that a bar may keep the buttons back. */
+const PATIENCE = 10;
+
+/** What the fail and the win dialog have in common: they show the views of other features, and wait for their bar. */
+export class GameEnd extends Component implements EndOfGame {
+  /** The dialog moves aside what stands in the bar's room. */
+  makeRoom!: () => void;
+  gameType = GAMETYPE.GAMEDAILY;
+  isWon = false;
+
+  /** The dialog has heard whether the server counted the game. The first word holds. */
+  count!: (isCounted: boolean) => void;
+  readonly counted = new Promise<boolean>((resolve) => {
+    this.count = resolve;
+  });
+
+  private tellButtons!: () => void;
+  readonly buttonsShown = new Promise<void>((resolve) => {
+    this.tellButtons = resolve;
+  });
+
+  private readonly runs: Promise<unknown>[] = [];
+
+  showBar(run: Promise<unknown>): void {
+    this.runs.push(run.catch(() => {}));
+    this.makeRoom();
+  }
+
+  /** Invites the guests, and resolves when it is time for the buttons: after so many seconds, and after the bar. */
+  async begin(gameType: GAMETYPE, seconds: number): Promise<void> {
+    this.gameType = gameType;
+    this.node.active = true;
+    await this.wait(seconds);
+    if (this.runs.length > 0) await this.wait(Promise.race([Promise.all(this.runs), this.wait(PATIENCE)]));
+    this.tellButtons();
+  }
+}
+
+/** The places of such a dialog. When a bar comes at `barY`, its way `back` goes down to `backY`. */
+export function gameEnd(dialog: Node, { isWon, barY, back, backY, hides }: Room): GameEnd {
+  const node = dialog.addChild(new Node({ name: 'guests', active: false }));
+  const makeRoom = (): void => {
+    if (hides) hides.active = false;
+    back.y = backY;
+  };
+  const host = node.add(GameEnd, { isWon, makeRoom });
+  node.addChild(new Node({ name: 'bar', y: barY })).add(Place<'match/end-bar'>, { at: 'match/end-bar', host });
+  node.addChild(new Node('edges')).add(Place<'match/end-edges'>, { at: 'match/end-edges', host });
+  return host;
+}
+
+interface Room {
+  isWon: boolean;
+  barY: number;
+  back: Node;
+  backY: number;
+  /** What the bar takes the place of. */
+  hides?: Node;
+}

@@ -1,0 +1,17 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { ResConfig } from '#core/res-config';
+import { Component, SkeletonData } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
+
+const { setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop } = ResConfig;
+const DIALOGS = [setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop];
+/** Those that stand in the middle of these dialogs. */
+const FIGURES = ['match/prop-show', 'mibo/Dead1'];
+
+/** Fetches with the board all that a game needs to go on and to end, for the network may be gone by then. */
+export class Provisions extends Component {
+  protected override onStart(): void {
+    for (const res of DIALOGS) void PopManagerNew.instance.instantiationPreload(res);
+    for (const path of FIGURES) new AssetHandler(path, SkeletonData, this).loadOnComplete(() => {});
+  }
+}

@@ -1,0 +1,38 @@
+import { I18n } from '#core/text/i18n';
+import { Layout, Node, prefab } from '#engine';
+import { playerAvatar } from '#ui/avatar/avatar-views';
+import { dialog, row, tag, text, well } from '#ui/kit';
+import { Spine } from '#ui/mascot/spine';
+import { colours, texts } from '#ui/theme';
+import { StagePop } from './stage-pop';
+
+export default prefab(() => {
+  const { node, panel, title: titleLabel, close, veil } = dialog('stage-pop', '', 605, 780);
+  well(panel, 520, 340, { y: 125 });
+  const figure = panel.addChild(new Node({ name: 'figure', y: -20, scale: 0.9 })).add(Spine);
+
+  const kingNode = panel.addChild(new Node('king'));
+  const card = row(kingNode, 520, 136, { y: -132 });
+  const name = { x: 16, width: 280, height: 44, align: 'left', overflow: 'shrink' } as const;
+  const sign = { x: 206, active: false };
+  const line = kingNode.addChild(new Node({ name: 'time', y: -292, height: 50 }));
+  line.add(Layout, { flow: 'row', spacingX: 8 });
+
+  const noKingNode = panel.addChild(new Node('no-king'));
+  text(noKingNode, I18n.instance.trans('stage_no_king1'), texts.heading, { y: -130 });
+  text(noKingNode, I18n.instance.trans('stage_no_king2'), texts.line, { y: -186, width: 470, wrap: true, anchorY: 1 });
+
+  node.add(StagePop, {
+    ...{ popNode: panel, closeBtnArray: [close], veil, titleLabel, figure, kingNode, noKingNode },
+    header: playerAvatar(card, 104, { x: -190, y: 2 }),
+    userName: text(card, '虚位以待', texts.body, { ...name, y: 24 }),
+    userAddress: text(card, '', { ...texts.note, colour: colours.faded }, { ...name, y: -22 }),
+    manNode: tag(card, '男', 'mint', sign).node,
+    womanNode: tag(card, '女', 'coral', sign).node,
+    topTimeLabel: text(kingNode, '', texts.line, { y: -240 }),
+    lTimeLabel: text(line, '', texts.line),
+    timeLabel: text(line, '--:--', { ...texts.heading, colour: colours.night }),
+    rTimeLabel: text(line, '', texts.line),
+  });
+  return node;
+});

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loadJsonData } from '#core/assets/load-utils';
+import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
+import { assets, Json, SkeletonData } from '#engine';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+
+const { machine, taps, isSeen, sees } = await playing();
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** Somebody else answers the next request for such a file. */
+function spoils(file: RegExp, answer = '{}'): void {
+  const read = machine.read.bind(machine);
+  const spy = vi.spyOn(machine, 'read').mockImplementation(async (address) => {
+    if (!file.test(address)) return read(address);
+    spy.mockRestore();
+    return new TextEncoder().encode(answer);
+  });
+}
+
+test('a table that is none is not kept', async () => {
+  assets.find('data/gd_drop_data', Json)?.destroy();
+  spoils(/gd_drop_data/);
+  expect(await loadJsonData('data/gd_drop_data')).toEqual([]);
+  expect((await loadJsonData('data/gd_drop_data')).length).toBeGreaterThan(0);
+});
+
+test('nor are texts that are none', async () => {
+  spoils(/gd_language/, '{"message":"busy"}');
+  const texts = new I18n();
+  await texts.init();
+  expect(texts.trans('win_title')).toBe('恭喜你');
+});
+
+test.each([
+  ['mibo/Mibo01', /Mibo01.*json/],
+  ['mibo/Mibo02', /Mibo02.*atlas/],
+])('nor is %s when %s is no skeleton', async (path, file) => {
+  spoils(file);
+  await expect(assets.load(path, SkeletonData)).rejects.toThrow('no skeleton');
+  expect((await assets.load(path, SkeletonData)).animationNames).toEqual(['animation']);
+});
+
+test('a script that stays broken brings the offer to restart, in place of another try', async () => {
+  const restart = vi.spyOn(machine, 'restart').mockReturnValue();
+  vi.spyOn(assets.prefabs, ResConfig.challengeSucPop.path).mockRejectedValue(
+    new SyntaxError('Unexpected end of input'),
+  );
+  PopManagerNew.instance.open(ResConfig.challengeSucPop, { retryLoadPopName: '弹窗' });
+  await sees('重启游戏');
+  expect([isSeen('重试'), restart.mock.calls]).toEqual([false, []]);
+  await taps('重启游戏');
+  expect(restart).toHaveBeenCalledOnce();
+});
