@@ -35,6 +35,24 @@ const fellow = (x: number, y: number, colour: string): string =>
 /** The signs on controls. */
 const signs = {
   settings: gear(),
+  menu: [coral, sun, mint].map((colour, at) => piped(`M14 ${14 + 18 * at}H50`, colour, 8, 3.5)).join(''),
+  mail: turned(
+    -6,
+    box(5, 13, 54, 39, 7, outlined(white, LINE)) +
+      shape('M8 15Q9 13 12 13H52Q55 13 56 15L32 37z', sky) +
+      disc(32, 36, 6, outlined(coral, 3)),
+  ),
+  board:
+    box(5, 9, 54, 46, 8, outlined('#EBC08A', LINE)) +
+    turned(-7, box(17, 18, 30, 29, 3, outlined(white, 3)) + stroke('M24 31H40M24 39H35', ink, 3)) +
+    disc(30, 18, 5, outlined(coral, 3)),
+  code: turned(
+    -12,
+    shape(
+      'M11 15H53Q59 15 59 21V26A6 6 0 0 0 59 38V43Q59 49 53 49H11Q5 49 5 43V38A6 6 0 0 0 5 26V21Q5 15 11 15z',
+      sun,
+    ) + stroke('M21 21v3M21 30.5v3M21 40v3M31 27H46M31 37H41', ink, 3.5),
+  ),
   undo: arrow('M22 23H37A14 14 0 0 1 37 51H24', 'M24 11L9 23L24 35z', white),
   shuffle: flipped(crossing(sun)) + crossing(white),
   'move-out':

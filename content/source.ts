@@ -8,6 +8,8 @@ import type { Sounds } from './recipe';
 export interface Source {
   /** Drawn onto the pages of one atlas, which is named after the module. */
   pictures?: Pictures;
+  /** Pictures that the static host serves under their paths, with ending: `images/board/2.png`. */
+  images?: Pictures;
   sounds?: Sounds;
   /** Files by path with ending: tables and other records for `.json`, texts, or bytes. */
   files?: Record<string, unknown>;

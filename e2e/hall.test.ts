@@ -4,11 +4,13 @@ import { journey } from './journey';
 journey('what a player chose in the hall is so the next time', async (player) => {
   await player.enters();
   await player.taps('menu');
+  await player.taps('设置');
   await player.taps('night');
   await player.sees('night/toggle/on');
   await player.taps('panel/close');
   await player.returns();
   await player.taps('menu');
+  await player.taps('设置');
   await player.sees('night/toggle/on');
 });
 
@@ -53,12 +55,14 @@ journey(
     await Promise.all([player.enters(), other.enters()]);
     expect(await other.uid()).not.toBe(await player.uid());
     await player.taps('menu');
+    await player.taps('设置');
     await player.taps('night');
     await player.waits(1);
     await player.server.restart();
     for (const each of [player, other]) {
       await each.returns();
       await each.taps('menu');
+      await each.taps('设置');
       await each.waits(1);
     }
     expect([await player.isSeen('night/toggle/on'), await other.isSeen('night/toggle/on')]).toEqual([true, false]);

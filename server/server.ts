@@ -16,6 +16,7 @@ import { Routes } from './frame/routes';
 import { Gateway } from './frame/sockets/gateway';
 import { Sockets } from './frame/sockets/sockets';
 import { Store } from './frame/store';
+import { contentFile } from './frame/tables';
 import { Timers } from './frame/timers';
 import { Visitors } from './frame/visitors';
 import type { Feature } from './services/feature';
@@ -62,6 +63,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     ['/content/', join(built, 'content')],
     ['/datas/', data],
     ['/datas_test/', data],
+    ['/images/', join(built, 'content'), (name) => contentFile(`images/${name}`)],
     ['/maps/', join(built, 'maps')],
     ['/maps_stack_card/', join(built, 'maps')],
     ['/', page],

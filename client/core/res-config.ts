@@ -53,6 +53,7 @@ const paths = {
   setupBigMiboPop: 'pop-dialog/dialog-setupPop/prefab/setupBigMiboPop',
   noticePop: 'pop-dialog/dialog-noticePop/prefab/noticePop',
   boardPop: 'pop-dialog/dialog-board/prefab/board-pop',
+  exchangePop: 'pop-dialog/dialog-exchange/prefab/dialog-exchange',
   mailPop: 'pop-dialog/dialog-mail/prefab/dialog-mail',
   miboRankPop: 'pop-dialog/dialog-miboRankPop/prefab/dialog-mibo-rank',
   chooseAddressPop: 'pop-dialog/dialog-choose-address-pop/prefab/dialog-choose-address',

@@ -26,9 +26,10 @@ export class UserDataManager {
   /** The advertisement by which the player came, and the launch options that name it. */
   clickId = '';
   sources: LaunchOptions | undefined;
+  /** Which edition of Douyin this is. */
+  ttAppName: string | undefined;
 
   private subscriptions: Record<string, string> = {};
-  private ttAppName: string | undefined;
 
   /** What the player wants to hear of, by the notice's template. */
   getSubscriptionsSettingOnce(template: string): string | undefined {

@@ -3,7 +3,7 @@ import type { Atlas, Made, Step } from '../source';
 import { drawSvg, makePage } from './page';
 
 /** Pixels of a page for one design unit: phones show the 750 units on 1,000 pixels and more. */
-const SHARPNESS = 1.5;
+export const SHARPNESS = 1.5;
 const LARGEST_PAGE = 2048;
 /** Clear pixels around each picture, so that none bleeds into its neighbour when scaled. */
 const GAP = 3;

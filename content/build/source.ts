@@ -2,6 +2,7 @@ import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Made, Source } from '../source';
 import { atlasStep } from './atlas';
+import { imageStep } from './image';
 import type { Memory } from './memory';
 import { soundSteps } from './sound';
 
@@ -22,6 +23,7 @@ export async function buildSource(file: string, memory: Memory, tools: string): 
   const contents = Object.entries(source.files ?? {}).map(([path, value]) => [path, contentOf(path, value)] as const);
   const steps = [...(source.steps ?? []), ...soundSteps(source.sounds ?? {})];
   if (source.pictures) steps.push(atlasStep(basename(file, '.ts'), source.pictures));
+  steps.push(...Object.entries(source.images ?? {}).map(([path, drawing]) => imageStep(path, drawing)));
   const made = steps.map(({ name, input, make }) =>
     memory.recall(name, tools + JSON.stringify(input), async () => {
       const { files, ...rest } = await make();

@@ -20,11 +20,10 @@ const buttons = {
 } as const;
 
 /** What controls show is drawn by ourselves. */
-const signs: Sign[] = ['settings', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help'];
+const signs: Sign[] = ['settings', 'menu', 'mail', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help'];
 
 /** Small pictures of things, by the name of their emoji. */
 const icons = {
-  mail: 'envelope',
   gift: 'wrapped-gift',
   costume: 't-shirt',
   planet: 'ringed-planet',

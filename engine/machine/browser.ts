@@ -10,6 +10,7 @@ import type {
   Typing,
   TypingEvents,
 } from './machine';
+import { isWebAddress } from './machine';
 import { openWebField } from './web-field';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
@@ -100,6 +101,10 @@ export class BrowserMachine implements Machine {
   copy(text: string): void {
     // Pages that don't come by https have no clipboard, and the player may say no.
     navigator.clipboard?.writeText(text).catch(() => {});
+  }
+
+  openAddress(address: string): void {
+    if (isWebAddress(address)) window.open(address, '_blank', 'noopener');
   }
 
   async loadPackage(): Promise<void> {}

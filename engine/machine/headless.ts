@@ -20,6 +20,7 @@ import type {
   Voice,
   VoiceOptions,
 } from './machine';
+import { isWebAddress } from './machine';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 
@@ -177,6 +178,13 @@ export class HeadlessMachine implements Machine {
 
   copy(text: string): void {
     this.copied = text;
+  }
+
+  /** The pages that a browser would have shown. */
+  readonly opened: string[] = [];
+
+  openAddress(address: string): void {
+    if (isWebAddress(address)) this.opened.push(address);
   }
 
   async loadPackage(): Promise<void> {}

@@ -179,6 +179,8 @@ export interface Machine {
   type(field: TextField, events: TypingEvents): Typing;
   /** Puts a text on the clipboard, if the machine has one. */
   copy(text: string): void;
+  /** Shows a page of the web in the system's browser. Any other address opens nothing. */
+  openAddress(address: string): void;
   /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
   loadPackage(name: string): Promise<void>;
   /** Begins the game anew, with nothing in memory. */
@@ -186,6 +188,9 @@ export interface Machine {
   /** Leaves the game, if the machine lets it. */
   quit(): void;
 }
+
+/** Others, such as `javascript:`, could act in the game's name. */
+export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
 
 let current: Machine | null = null;
 

@@ -26,17 +26,21 @@ export interface OpenFile {
   version?: string;
 }
 
+/** A folder, and the path under which it appears. Its files may have other names than their addresses say. */
+type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) => string | undefined];
+
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */
 export class Files {
-  constructor(private readonly folders: readonly (readonly [path: string, folder: string])[]) {}
+  constructor(private readonly folders: readonly Folder[]) {}
 
   async read(path: string): Promise<OpenFile | undefined> {
     const root = this.folders.find(([start]) => path.startsWith(start));
     if (!root) return undefined;
-    const names = decode(path.slice(root[0].length) || 'index.html').split('/');
+    const [start, folder, nameOf = (asked) => asked] = root;
+    const names = (nameOf(decode(path.slice(start.length) || 'index.html')) ?? '').split('/');
     // No name leads upwards, to a hidden file or to another drive.
     if (names.some((name) => !/^[^.\\:\0][^\\:\0]*$/.test(name))) return undefined;
-    const file = join(root[1], ...names);
+    const file = join(folder, ...names);
     try {
       const bytes = await readFile(file);
       const version = hashed.test(path) ? undefined : createHash('sha1').update(bytes).digest('base64url');

@@ -18,6 +18,9 @@ export function readTable<Row>(path: string): Row[] {
   return JSON.parse(readFileSync(join(folder, contentFiles()[`${path}.json`]!), 'utf8'));
 }
 
+/** The name of the file that the content has for a path. */
+export const contentFile = (path: string): string | undefined => contentFiles()[path];
+
 /** Where this server serves the content's files whose paths begin so. */
 export function contentBelow(start: string): string[] {
   return Object.entries(contentFiles()).flatMap(([path, name]) => (path.startsWith(start) ? `/content/${name}` : []));

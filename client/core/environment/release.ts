@@ -58,6 +58,8 @@ export const release = {
   } as Partial<Record<Platform, string>>,
   /** The game's page on Weibo, as other apps open it. */
   weibo: { appId: '', path: '' },
+  /** The game's pages on other services, for players abroad. */
+  community: { Twitter: '', Facebook: '', Ins: '', Discord: '' },
   /** Channels of the partner's app at home that are the partner's own. */
   officialChannels: [] as string[],
 

@@ -11,6 +11,9 @@ export const UpdateVersionEvent = new TEvent<[serialNumber: string]>();
 /** A reward came as a mail. The list is loaded anew after that many seconds. */
 export const RefreshMailList = new TEvent<[delay: number]>();
 
+/** The hall's side menu shall close: one of its entries was chosen. */
+export const HideMenuEvent = new TEvent();
+
 /** The stack-card game, which has a list of pieces, begins its own music. */
 export const StackCardPlayBgmEvent = new TEvent();
 

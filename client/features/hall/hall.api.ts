@@ -86,6 +86,11 @@ declare module '#ui/place' {
   interface Places {
     /** The row at the lower edge, of `iconButton`s: collection 10, guild 20, world 30, ranking 40, shop 50. */
     'hall/main': undefined;
+    /**
+     * The side menu, of `menuEntry`s: card 10, friends 20, mail 30, board 40, race 50, world chat 60, guild offers 70,
+     * community 80, codes 90, what an app has of its own 100 to 190, settings 200.
+     */
+    'hall/menu': undefined;
     /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
     'hall/top-left': undefined;
     'hall/top-right': undefined;

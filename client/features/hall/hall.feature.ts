@@ -3,6 +3,10 @@ import type { FeatureFile } from '#live/feature-file';
 /** Where players are between games. */
 export const hall: FeatureFile = {
   prefabs: {
+    boardPop: () => import('./board/board-pop.prefab'),
+    communityPop: () => import('./community/community-pop.prefab'),
+    exchangePop: () => import('./exchange/dialog-exchange.prefab'),
+    mainMenuPop: () => import('./menu/dialog-main-menu-pop.prefab'),
     mainLayer: () => import('./hall.prefab'),
     mapUpdate: () => import('./map-update/dialog-map-update.prefab'),
     noticePop: () => import('./notice/notice-pop.prefab'),

@@ -1,8 +1,9 @@
 import { Align, DESIGN, Node } from '#engine';
 import { slot } from '#live/entrance/slot';
-import { button, caption, iconButton } from '#ui/kit';
+import { button, caption, iconButton, redDot } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { Place } from '#ui/place';
+import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import type { MainLayer } from '../main-layer';
 import { corners } from './corners';
 import { MainUiLayer } from './main-ui-layer';
@@ -12,7 +13,8 @@ const BEGIN = { width: 404, height: 120 };
 
 /** What lies over the meadow and stays there: the menu, the way into today's challenge, the main buttons, the slots. */
 export function controls(node: Node, mainLayer: MainLayer): void {
-  const menu = iconButton(node, 'settings', '设置', { name: 'menu' });
+  const menu = iconButton(node, 'menu', '菜单', { name: 'menu' });
+  redDot(menu.node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path: 'game,menu' });
   menu.node.add(Align, { to: 'screen', left: 35, top: 42 });
 
   const mainButtons = slot(node, 'centre', { name: 'main', width: DESIGN.width - 30 });

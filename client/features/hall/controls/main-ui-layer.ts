@@ -19,7 +19,7 @@ import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../../match/match.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
-import { EventStartGame, SetupType } from '../hall.api';
+import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
 
@@ -47,7 +47,7 @@ export class MainUiLayer extends Component {
       reportTACommon('icon_click', { icon_id: 1 });
     }, 1000);
     this.menuBtn.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
+      PopManagerNew.instance.open(ResConfig.mainMenuPop);
       reportTACommon('icon_click', { icon_id: 0 });
     }, 1000);
     events.on(EMITKEY.MAINUPDATEUI, this.updateUi, this);

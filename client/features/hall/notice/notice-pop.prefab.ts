@@ -1,17 +1,38 @@
-import { Node, prefab } from '#engine';
-import { button, dialog, richText, text, well } from '#ui/kit';
+import { type Node, prefab } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { dialog, picture, richText, text, well } from '#ui/kit';
+import { pageView } from '#ui/list/page-view';
 import { colours, texts } from '#ui/theme';
+import { NoticePageItem } from './notice-page-item';
 import { NoticePop } from './notice-pop';
+
+const faded = { ...texts.note, colour: colours.faded };
+
+function page(node: Node): NoticePageItem {
+  const contentLabel = richText(node, '', texts.line, {
+    y: 26,
+    width: 470,
+    height: 440,
+    wrap: true,
+    overflow: 'shrink',
+  });
+  const dateLabel = text(node, '', faded, { x: 235, y: -232, anchorX: 1 });
+  return node.add(NoticePageItem, { contentLabel, dateLabel });
+}
 
 export default prefab(() => {
   const { node, panel, title, close } = dialog('notice-pop', '', 640, 800);
-  const area = well(panel, 540, 530, { y: 28 });
-  const page = area.addChild(new Node('page'));
-  const content = richText(page, '', texts.line, { width: 470, height: 460, wrap: true, overflow: 'shrink' });
-  const date = text(panel, '', { ...texts.note, colour: colours.faded }, { y: -300 });
-  const left = button(panel, '上一页', { size: 'small', paint: 'white', x: -195, y: -300 });
-  const right = button(panel, '下一页', { size: 'small', paint: 'white', x: 195, y: -300 });
-  const parts = { title, page, content, date, left: left.button, right: right.button };
-  node.add(NoticePop, { popNode: panel, closeBtnArray: [close], ...parts });
+  const area = well(panel, 540, 560, { y: 24 });
+  const arrow = (name: string, x: number) => picture(panel, `ui/step-${name}`, { name, x, y: -312 }).node.add(UiButton);
+  node.add(NoticePop, {
+    popNode: panel,
+    closeBtnArray: [close],
+    title,
+    pageView: pageView(area, 540, 560, { marksBelow: 54 }),
+    pageItemPrefab: page,
+    noticeNoneLabel: text(area, '', { ...texts.body, colour: colours.faded }),
+    left: arrow('left', -230),
+    right: arrow('right', 230),
+  });
   return node;
 });

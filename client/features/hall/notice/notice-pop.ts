@@ -1,50 +1,42 @@
 import { I18n } from '#core/text/i18n';
-import { type Label, type Node, type RichText, tween } from '#engine';
+import type { Label, Node } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { PageView } from '#ui/list/page-view';
 import { type Notice, pagesOf } from './notice';
-
-/** How far a page goes aside when it is turned. */
-const WAY = 120;
+import type { NoticePageItem } from './notice-page-item';
 
 /** Shows a notice, one page at a time. It opens on the last one. */
 export class NoticePop extends UiDialogCloseable<Notice> {
   title!: Label;
-  page!: Node;
-  content!: RichText;
-  date!: Label;
+  pageView!: PageView;
+  pageItemPrefab!: (page: Node) => NoticePageItem;
+  noticeNoneLabel!: Label;
   left!: UiButton;
   right!: UiButton;
-
-  private pages: readonly string[] = [];
-  private current = 0;
 
   protected override onLoad(): void {
     super.onLoad();
     this.title.text = I18n.instance.trans('notice_title');
-    this.left.onClick(() => this.turn(-1), 300);
-    this.right.onClick(() => this.turn(1), 300);
+    this.noticeNoneLabel.text = I18n.instance.trans('notice_none');
+    this.left.onClick(() => this.turn(-1));
+    this.right.onClick(() => this.turn(1));
+    this.pageView.onTurn = (index) => {
+      this.left.node.active = index > 0;
+      this.right.node.active = index < this.pageView.count - 1;
+    };
   }
 
   override init(notice: Notice): void {
-    this.pages = pagesOf(notice);
-    this.current = Math.max(0, this.pages.length - 1);
-    this.date.text = this.pages.length > 0 ? (notice.date ?? '') : '';
-    this.write();
+    const pages = pagesOf(notice);
+    this.noticeNoneLabel.node.active = pages.length === 0;
+    this.pageView.removeAllPages();
+    for (const text of pages) this.pageItemPrefab(this.pageView.addPage()).showData(text, notice.date);
+    this.turn(-1);
   }
 
+  /** Before the first page lies the last. */
   private turn(step: 1 | -1): void {
-    this.current += step;
-    tween(this.page)
-      .to(0.12, { x: -step * WAY, opacity: 0 }, { easing: 'quadIn' })
-      .set({ x: step * WAY })
-      .call(() => this.write())
-      .to(0.18, { x: 0, opacity: 255 }, { easing: 'quadOut' })
-      .start();
-  }
-
-  private write(): void {
-    this.content.text = this.pages[this.current] ?? I18n.instance.trans('notice_none');
-    this.left.node.active = this.current > 0;
-    this.right.node.active = this.current < this.pages.length - 1;
+    const { current, count } = this.pageView;
+    this.pageView.scrollToPage(count && (current + step + count) % count, 0.5);
   }
 }

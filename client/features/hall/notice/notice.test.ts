@@ -1,13 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { run, tap } from '#engine/testing';
+import { pass } from '#engine/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { type Notice, requestNotice } from './notice';
+import { NoticePageItem } from './notice-page-item';
 import { NoticePop } from './notice-pop';
 
-const { server, open, shown } = await playing();
+const { server, machine, open, shown, taps, drags, isSeen } = await playing();
 const news: Notice = { id: 5, status: 1, report: { beta: 1 }, date: '今天', zh: ['一', '二', '三'] };
 
 beforeEach(() => {
@@ -29,19 +30,35 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
   expect(isOpen()).toBe(false);
 });
 
-test('it opens on its last page, and its pages can be turned as far as they go', async () => {
+test('it opens on its last page, and arrows and swipes turn its pages as far as they go', async () => {
   await open(ResConfig.noticePop, news);
-  const { content, left, right } = shown(NoticePop);
-  const seen = () => [content.text, left.node.active, right.node.active];
-  const all = [seen()];
-  for (let page = 0; page < 2; page++) {
-    tap(left.node);
-    run(0.5);
-    all.push(seen());
+  const { pageView, left, right } = shown(NoticePop);
+  const all: unknown[] = [];
+  const swipes = (way: number) => () => drags('pages/view', way, 0);
+  for (const step of [() => {}, () => taps('left'), swipes(200), swipes(200), swipes(-50), swipes(-200)]) {
+    await step();
+    await pass(1);
+    all.push([pageView.scroll.offset.x / pageView.node.width, left.node.active, right.node.active]);
   }
-  expect(all).toEqual([
-    ['三', true, false],
-    ['二', true, true],
-    ['一', false, true],
-  ]);
+  const [first, second, third] = [
+    [0, false, true],
+    [1, true, true],
+    [2, true, false],
+  ];
+  expect(all).toEqual([third, second, first, first, first, second]);
+});
+
+test('one that is not published here says so, without arrows', async () => {
+  await open(ResConfig.noticePop, { ...news, report: { wx: 1 } });
+  expect(['暂无公告', 'left', 'right', '一'].map(isSeen)).toEqual([true, false, false, false]);
+});
+
+test.each([
+  ['https://example.com/news', ['https://example.com/news']],
+  ['javascript:alert(1)', []],
+])('a link to %s opens %j', async (address, opened) => {
+  machine.opened.length = 0;
+  await open(ResConfig.noticePop, { ...news, zh: [`<on click="contentClick" param="${address}">看这里看这里</on>`] });
+  await taps(shown(NoticePageItem).contentLabel.node);
+  expect(machine.opened).toEqual(opened);
 });

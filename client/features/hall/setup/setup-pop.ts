@@ -124,6 +124,11 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.data.closeFunc?.();
   }
 
+  /** For a control that leads to the notice; the settings have none today. */
+  openNotice(): void {
+    PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: {} });
+  }
+
   private removeFeedbackButton(): void {
     this.feedbackButton?.destroy();
     this.feedbackButton = undefined;

@@ -5,6 +5,7 @@ import { Component, type Node, tween } from '#engine';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
+import { requestBoard } from '../board/board';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
 /** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
@@ -24,6 +25,7 @@ export class Arrival extends Component {
       node.y = y - RISE;
       tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
     }
+    void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
     void requestRedDot();
     // First the hall itself has to be complete.

@@ -1,0 +1,50 @@
+import { loadRemoteJson } from '#core/assets/load-utils';
+import { checkIsTest } from '#core/environment/data-env';
+import { userSetting } from '#core/player/user-setting';
+import { getItem, setItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+
+/** In the player's own time zone; January is 1. */
+type Moment = [year: number, month: number, day: number, hour: number, minute: number, second: number];
+
+/** An announcement, as the file on the web has it. */
+export interface BoardEntry {
+  /** Newer ones have higher ids. */
+  boardId: number;
+  /** The highest comes first. */
+  index: number;
+  start: Moment;
+  end: Moment;
+  /** The login channels that it is for; without any, all. */
+  channel?: number[];
+  /** Both are rich texts. */
+  desc: string;
+  detail: string;
+  /** The reminders that players in WeChat can ask for. */
+  subscriptionId?: string;
+}
+
+const secondsOf = ([year, month, ...rest]: Moment): number => new Date(year, month - 1, ...rest).getTime() / 1000;
+
+/** What the board shows this player now, in its order. Dot and menu go by the same. */
+export function currentEntries(): BoardEntry[] {
+  const now = DateManager.instance.serverSeconds;
+  const own = getUserData().channel;
+  return (getItem<{ datas?: BoardEntry[] }>(STORAGEKEY.BoardInfo)?.datas ?? [])
+    .filter(({ start, end }) => secondsOf(start) <= now && now < secondsOf(end))
+    .filter(({ channel }) => !own || !channel?.length || channel.includes(own))
+    .sort((one, other) => other.index - one.index);
+}
+
+export const isNew = ({ boardId }: BoardEntry): boolean => boardId > Number(userSetting.board_id);
+
+/** Keeps the board on the device, and lights the menu's dot when something on it is new. */
+export async function requestBoard(): Promise<void> {
+  const datas = await loadRemoteJson<BoardEntry[]>(`${checkIsTest() ? 'datas_test' : 'datas'}/gd_board_data.json`);
+  if (!Array.isArray(datas)) return;
+  setItem(STORAGEKEY.BoardInfo, { datas });
+  RedDotManager.instance.setRedDotCount('game,menu,notice', Number(currentEntries().some(isNew)));
+}

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { coins } from '../../../../server/services/gifts';
+
+const { server, open, taps, types, isSeen, toasts } = await playing();
+const PATH = '/mibo/v1/game/redeem_code/submit';
+const ownCoins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
+
+async function redeems(code: string): Promise<void> {
+  await open(ResConfig.exchangePop);
+  await types('input', code);
+  await taps('兑换');
+}
+
+test('a good code closes the dialog and shows what it gives', async () => {
+  const before = ownCoins();
+  await redeems(' mibo ');
+  expect([toasts, ownCoins() - before]).toEqual([['兑换成功'], 500]);
+  expect([isSeen('dialog-exchange/panel'), isSeen('item-new-pop')]).toEqual([false, true]);
+});
+
+test.each([
+  ['only blanks', '  ', { code: 1 }, '请先输入兑换码'],
+  ['an old code', 'yesterday', {}, '兑换码已过期'],
+  ['an answer that we have no words for', 'x', { body: '\x08\x63' }, '兑换失败99'],
+  ['a server that fails', 'x', { status: 500 }, '兑换失败'],
+])('after %s the player may try again, two seconds later', async (_, code, failure, toast) => {
+  server.failures.set({ [PATH]: failure });
+  await redeems(code);
+  await taps('兑换');
+  expect(toasts).toEqual([toast]);
+  await pass(2);
+  await taps('兑换');
+  expect(toasts).toEqual([toast, toast]);
+});
+
+test('a code whose answer is lost has paid once', async () => {
+  const before = ownCoins();
+  server.codes.add({ LOST: { gifts: [coins(7)] } });
+  server.failures.set({ [PATH]: { reply: 'cut', times: 1 } });
+  await redeems('lost');
+  await pass(2);
+  await taps('兑换');
+  expect([toasts, ownCoins() - before]).toEqual([['兑换失败', '兑换码已使用'], 7]);
+});

@@ -1,0 +1,66 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { ResConfig } from '#core/res-config';
+import { Align, Layout, Node, prefab, TouchBlocker } from '#engine';
+import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
+import { PopManagerNew } from '#ui/dialog';
+import { closeButton, list, picture, ribbon, veil } from '#ui/kit';
+import { miboFigure } from '#ui/mascot/figure';
+import { Place } from '#ui/place';
+import { SetupType } from '../hall.api';
+import { DialogMainMenuPop } from './dialog-main-menu-pop';
+
+const WIDTH = 430;
+/** What the awning takes of the wall, and what the garden needs of it. */
+const AWNING = 170;
+const GARDEN = 340;
+
+const dialogs = PopManagerNew.instance;
+
+/** A stall at the screen's left edge: an awning, the entries, and at its foot a garden with the player's mibo. */
+export default prefab(() => {
+  const node = new Node('main-menu');
+  const mask = veil(node);
+  const edge = node.addChild(new Node({ name: 'edge', width: WIDTH }));
+  edge.add(Align, { to: 'screen', left: 0, top: 0, bottom: 0 });
+  const panel = picture(edge, 'menu/wall', { name: 'panel', width: WIDTH }).node;
+  panel.add(Align, { top: 0, bottom: 0 });
+  panel.add(TouchBlocker);
+
+  const garden = picture(panel, 'menu/garden', { name: 'garden' }).node;
+  garden.add(Align, { left: 0, bottom: 0 });
+  const mibo = miboFigure(garden, { x: -40, y: -40, scale: 0.8 });
+  mibo.wear('own', '0Idle1');
+  picture(garden, 'menu/cloud-large', { x: 70, y: 330 });
+  picture(garden, 'menu/cloud-small', { x: -130, y: 480 });
+
+  const entries = list(panel, WIDTH - 16, 0, { x: -8 });
+  entries.node.add(Align, { top: AWNING - 30, bottom: 0 });
+  const listCon = entries.content;
+  Object.assign(listCon.get(Layout)!, { spacingY: 8, padding: [0, 44, 0, 20] });
+  listCon.add(Place<'hall/menu'>, { at: 'hall/menu' });
+  // A long list would leave only half of it to be seen.
+  listCon.on('resize', () => {
+    mibo.node.active = listCon.height < entries.node.height - GARDEN;
+  });
+
+  const awning = picture(panel, 'menu/awning', { name: 'awning' }).node;
+  awning.add(Align, { left: 0, top: 0 });
+  ribbon(awning, '菜单', { paint: 'sun', x: -24, y: 16, width: 220, height: 100 });
+  const close = closeButton(panel, { x: WIDTH / 2 + 18 });
+
+  const entry = (order: number, look: MenuEntryLook, open: () => void): Node =>
+    listCon.addChild(Object.assign(menuEntry(look, open).node, { zIndex: order }));
+  const boardBtn = entry(40, { name: '公告', picture: 'menu/board', dot: 'game,menu,notice' }, () => {
+    reportTACommon('race_click', { action: 24 });
+    dialogs.open(ResConfig.boardPop);
+  });
+  const exchangeBtn = entry(90, { name: '兑换码', picture: 'menu/code' }, () => dialogs.open(ResConfig.exchangePop));
+  entry(200, { name: '设置', picture: 'ui/icon-settings' }, () => {
+    dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
+  });
+
+  const moving = node.addChild(new Node({ name: 'moving', width: 4000, height: 4000 }));
+  moving.add(TouchBlocker);
+  node.add(DialogMainMenuPop, { popNode: panel, closeBtnArray: [close], mask, boardBtn, exchangeBtn, moving });
+  return node;
+}, 'menu');

@@ -1,0 +1,40 @@
+import { ResConfig } from '#core/res-config';
+import { menuEntryPrefab } from '#live/entrance/menu-entry';
+import type { FeatureFile } from '#live/feature-file';
+import { scene } from '#testing';
+
+/** Stand-ins for the entries that other features bring. No app has more than these, which are Douyin's. */
+const others: FeatureFile = {
+  guests: (
+    [
+      [10, '俺的名片', 'costume'],
+      [20, '俺的咪波友', 'gift'],
+      [50, '咪波咪波竞赛', 'race'],
+      [60, '世界聊天', 'world'],
+      [70, '星际直聘', 'planet'],
+      [100, '入口有奖', 'diamond'],
+      [110, '游戏站', 'shop'],
+      [120, '录屏', 'coin'],
+      [130, '咪波咪波客服', 'help'],
+    ] as const
+  ).map(([order, name, icon]) => ({
+    at: 'hall/menu',
+    order,
+    res: async () => ({ default: menuEntryPrefab({ name, picture: `ui/icon-${icon}` }, () => {}) }),
+  })),
+};
+
+export default {
+  open: scene(({ taps }) => taps('menu')),
+  'every-entry': scene({ plugIns: [others] }, ({ taps }) => taps('menu')),
+  board: scene(({ open }) => open(ResConfig.boardPop)),
+  'board-end': scene(async ({ open, drags }) => {
+    await open(ResConfig.boardPop);
+    await drags('list', 0, 450);
+  }),
+  'empty-board': scene({ failures: { '/datas_test/gd_board_data.json': { body: [] } } }, ({ open }) =>
+    open(ResConfig.boardPop),
+  ),
+  code: scene(({ open }) => open(ResConfig.exchangePop)),
+  community: scene(({ open }) => open(ResConfig.communityPop)),
+};

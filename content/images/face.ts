@@ -1,0 +1,5 @@
+import { pictures } from '../pictures/head';
+import type { Source } from '../source';
+
+/** For players who show no picture of themselves. */
+export const images: Source['images'] = { 'images/rank_icon_default.png': pictures['head/rank_icon_default']! };
