@@ -42,7 +42,7 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 export class Assets {
   /** The game's prefabs; it hands them over before the first one is loaded. */
   prefabs: PrefabTable = {};
-  /** Hook: a prefab's code has failed again. A page remembers that of a script, and only a restart makes it forget. */
+  /** Hook: a prefab's code has failed again though files do come. Only a restart makes a page forget a bad script. */
   onCodeLost: (() => void) | null = null;
 
   private readonly files = new Map<string, string>();
@@ -56,6 +56,7 @@ export class Assets {
   private readonly reading = new Map<string, (bytes: Uint8Array) => void>();
   /** Prefabs whose code has failed. */
   private readonly failedCode = new Set<string>();
+  private manifestAddress = '';
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
     ['json', Json.decode],
@@ -64,6 +65,7 @@ export class Assets {
 
   /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
   async open(address: string): Promise<void> {
+    this.manifestAddress = address;
     const folder = address.slice(0, address.lastIndexOf('/') + 1);
     const { content } = await Json.decode(await machine().read(address));
     const { atlases, files, rounds, fonts, resident } = content as Manifest;
@@ -176,7 +178,7 @@ export class Assets {
     try {
       return (await load()).default;
     } catch (error) {
-      if (this.failedCode.has(path)) this.onCodeLost?.();
+      if (this.onCodeLost && this.failedCode.has(path) && (await this.isReachable())) this.onCodeLost();
       this.failedCode.add(path);
       throw error;
     }
@@ -205,6 +207,16 @@ export class Assets {
 
   private planOf(path: string): AtlasPlan | undefined {
     return [...this.plans.values()].find(({ pictures }) => path in pictures);
+  }
+
+  /** Without the network a restart would only make things worse. */
+  private isReachable(): Promise<boolean> {
+    return machine()
+      .read(this.manifestAddress)
+      .then(
+        () => true,
+        () => false,
+      );
   }
 
   private fileOfPicture(path: string): string {

@@ -4,8 +4,8 @@ import { pass } from '#engine/testing';
 import { planWin } from '#rules/testing';
 import { type RunningGame, scene } from '#testing';
 import { readMap } from '../../../server/services/day-levels';
-import { CollectAllGoldBlock } from './board/board-events';
 import { GameBoard } from './board/game-board';
+import { GoldBlockLayer } from './special/gold-block-layer';
 import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
 
 /** Something that is done on the first level. */
@@ -65,6 +65,13 @@ export default {
     await fillsRow(game);
     await game.taps('refuse');
   }),
+  'fail-with-card': scene(async (game) => {
+    await fillsRow(game);
+    await game.taps('refuse');
+    await game.sees('重新挑战');
+    await pass(1);
+    await game.taps('board/ad-card');
+  }),
   offline: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 2 })),
   abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
 
@@ -91,12 +98,10 @@ export default {
     await game.sees('close');
   }),
   ufo: scene({ ...days.gold, after: 4 }, async (game) => {
-    let hasCome = false;
-    CollectAllGoldBlock.on(() => {
-      hasCome = true;
-    });
     await facesLevelTwo(game);
     const { map, mapSeed } = gameOnServer(game);
-    for (const block of planWin(readMap(map), mapSeed, { withUfo: true })) if (!hasCome) await takes(game, [block]);
+    for (const block of planWin(readMap(map), mapSeed, { withUfo: true })) {
+      if (!game.shown(GoldBlockLayer).lock.active) await takes(game, [block]);
+    }
   }),
 };

@@ -3,8 +3,8 @@ import { ResConfig } from '#core/res-config';
 import { Component, SkeletonData } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 
-const { setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop } = ResConfig;
-const DIALOGS = [setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop];
+const { nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop } = ResConfig;
+const DIALOGS = [nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop];
 /** Those that stand in the middle of these dialogs. */
 const FIGURES = ['match/prop-show', 'mibo/Dead1'];
 

@@ -46,12 +46,14 @@ test.each([
   expect((await assets.load(path, SkeletonData)).animationNames).toEqual(['animation']);
 });
 
-test('a script that stays broken brings the offer to restart, in place of another try', async () => {
+test('a script that stays broken brings the offer to restart, as soon as the network is back', async () => {
   const restart = vi.spyOn(machine, 'restart').mockReturnValue();
-  vi.spyOn(assets.prefabs, ResConfig.challengeSucPop.path).mockRejectedValue(
-    new SyntaxError('Unexpected end of input'),
-  );
+  const read = vi.spyOn(machine, 'read').mockRejectedValue(new Error('offline'));
+  vi.spyOn(assets.prefabs, ResConfig.challengeSucPop.path).mockRejectedValue(new TypeError('Failed to fetch'));
   PopManagerNew.instance.open(ResConfig.challengeSucPop, { retryLoadPopName: '弹窗' });
+  await sees('重试');
+  read.mockRestore();
+  await taps('重试');
   await sees('重启游戏');
   expect([isSeen('重试'), restart.mock.calls]).toEqual([false, []]);
   await taps('重启游戏');

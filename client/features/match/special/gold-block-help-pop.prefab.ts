@@ -15,8 +15,9 @@ export default prefab(() => {
     well(panel, 580, 184, { y });
     const card = row(panel, 580, 184, { name: 'scene', y, active: false });
     const figure = card.addChild(new Node({ name: 'figure', x: -160, y: 6 })).add(Spine);
-    text(card, caption, texts.line, { x: 112, width: 290, wrap: true });
-    return { card, arrow, figure };
+    // The last scene says what it has shown only at its end.
+    const words = text(card, caption, texts.line, { x: 112, width: 290, wrap: true, active: index < 2 }).node;
+    return { card, arrow, figure, words };
   });
   const words = '※卡关了吗？不如尝试下收集电量吧！\n电量集满小飞碟即可帮你轻松通关！';
   const tip = text(panel, words, texts.note, { name: 'tip', y: -302, active: false }).node;

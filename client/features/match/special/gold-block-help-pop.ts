@@ -8,6 +8,7 @@ interface Scene {
   card: Node;
   arrow: Node | null;
   figure: Spine;
+  words: Node;
 }
 
 /** Tells in three scenes what golden blocks are for. They are played to the end before the player can leave. */
@@ -41,7 +42,9 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
       fadeIn(card);
       await figure.play(`1Change_Guide${index + 1}`);
     }
-    this.scenes.at(-1)!.figure.play('1Change_Guide3Loop', 0);
+    const last = this.scenes.at(-1)!;
+    last.figure.play('1Change_Guide3Loop', 0);
+    fadeIn(last.words);
     await this.wait(0.3);
     fadeIn(this.tip);
     await this.wait(0.3);

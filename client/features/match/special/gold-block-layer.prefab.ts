@@ -3,7 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { Spine } from '#ui/mascot/spine';
 import { blockCounter } from './block-counter-views';
 import { GoldBlockLayer } from './gold-block-layer';
-import { stardust } from './trail';
+import { stardust, trail } from './trail';
 
 export default prefab(
   () => {
@@ -14,7 +14,7 @@ export default prefab(
     const ufo = node.addChild(new Node({ name: 'ufo', y: 330, active: false })).add(Spine);
     const particleUFO = stardust(ufo.node, 130);
     particleUFO.node.add(BoneFollower, { bone: 'ship' });
-    const particleIcon = stardust(counter.icon, 70).node;
+    const particleIcon = trail(counter.icon, { loop: true, count: 5, life: 0.6, speed: 130, endOpacity: 160 }, 50).node;
     node.add(GoldBlockLayer, { particleUFO, particleIcon, counter, lock, ufo, iconBtn: counter.icon.add(UiButton) });
     return node;
   },

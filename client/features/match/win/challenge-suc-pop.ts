@@ -5,7 +5,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 
-/** A short cheer for a challenge that was met. Any tap ends it. */
+/** A short cheer for a challenge that was met. A tap beside it ends it. */
 export class ChallengeSucPop extends UiDialogCloseable {
   light!: Light;
   mibo!: ScatteredSpineSetter;
