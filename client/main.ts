@@ -1,5 +1,5 @@
 import { assets, type EngineOptions, type Machine, scenes, startEngine } from '#engine';
-import { checkUpdateManager } from '#host/sdk';
+import { initHost } from '#host/sdk';
 import { connect } from '#net/connect';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
@@ -15,7 +15,7 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload('main')]));
   connect();
   askPlayers();
-  checkUpdateManager();
+  initHost();
   await engine;
   fitScreen();
   await files;

@@ -19,8 +19,8 @@ export const clock = new Clock();
 export const stage = new Stage();
 export const touches = new Touches(stage.root);
 
-/** What the page tells everybody: it was shown, hidden, or has another size. */
-export const page = new Emitter<{ show: []; hide: []; resize: [] }>();
+/** What the page tells everybody: it was shown, with what a host says of that, hidden, or has another size. */
+export const page = new Emitter<{ show: [options?: object]; hide: []; resize: [] }>();
 
 /** Puts the engine on a machine and starts its frames. */
 export async function startEngine(on: Machine, options: EngineOptions = {}): Promise<void> {
@@ -80,7 +80,7 @@ function listen(on: Machine): void {
       stage.resize(machine().size);
       page.emit('resize');
     },
-    show: () => page.emit('show'),
+    show: (options) => page.emit('show', options),
     hide: () => page.emit('hide'),
   });
 }

@@ -43,6 +43,7 @@ export { RichText } from './views/rich-text';
 export { ScrollView } from './views/scroll-view';
 export { Sprite } from './views/sprite';
 export { SpriteWithMask } from './views/sprite-with-mask';
+export { SubContextView } from './views/sub-context-view';
 export { Toggle } from './views/toggle';
 export type { Outline } from './views/typeset';
 export { wait } from './wait';

@@ -1,5 +1,10 @@
 import { getOperatingSystem } from '#core/environment/platform-utils';
+import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import { DATA_VERSION } from '#core/save/versions';
+import type { OpenDataContext } from './family/open-data';
+import type { FriendCall } from './family/sharing';
+import type { ShowAndHide } from './family/show-and-hide';
+import type { SystemInfo } from './family/system';
 import type { Fields, Send } from './send';
 
 /** What the game server asks of somebody who logs in. */
@@ -43,7 +48,8 @@ export interface Profile {
 
 /** What the player lets us do, and which notices they want. */
 export interface Permissions {
-  userInfo: boolean;
+  /** By scope, such as "scope.userInfo". */
+  authSetting: Record<string, boolean>;
   subscriptions: Record<string, string>;
 }
 
@@ -53,6 +59,15 @@ export interface LaunchOptions {
   query?: Record<string, string>;
   /** What the app around the game's own app tells. */
   hostExtraData?: { host_scene?: string };
+  /** Kuaishou's word for the way in. */
+  form?: string;
+}
+
+/** Another program of the same app, and what it is told. */
+export interface Program {
+  appId: string;
+  path: string;
+  extraData?: Fields;
 }
 
 /** How the phone buzzes, in milliseconds; apps that know strengths take it for one. */
@@ -87,8 +102,8 @@ export interface ScreenRecorder {
   stop(): void;
   /** Cuts out the last seconds of a film, if that can be done. */
   clip(film: string, seconds: number): Promise<string | undefined>;
-  /** Rejects when it wasn't shared. */
-  share(film: string): Promise<void>;
+  /** True when the player shared it. */
+  share(film: string): Promise<boolean>;
 }
 
 /** A button of the app's own that lies over the game. */
@@ -110,6 +125,11 @@ export interface Host {
   /** Players agree to the terms on our first screen; else the app has asked them. */
   isShowUserPrivacyProtocol: boolean;
 
+  /** Runs once, before all else. */
+  init?(): void;
+  /** Who hears that the player leaves and comes back, in apps that tell it well enough to decide things by it. */
+  lists?: ShowAndHide;
+
   send: Send;
   /** Asks who plays. Gives nothing when the app doesn't say, or says it later by an event. */
   login(): Promise<Login | undefined>;
@@ -125,6 +145,8 @@ export interface Host {
   resume?(): void;
   /** The app wants to hear when the game has loaded. */
   loaded?(): void;
+  /** It wants to hear when the player is in the hall. */
+  arrived?(): void;
 
   /** The profile as far as the app tells it without asking the player. */
   getProfile?(): Promise<Profile | undefined>;
@@ -132,8 +154,8 @@ export interface Host {
   askProfile?(): Promise<Profile | undefined>;
   /** The game server hears the profile after every login in the game, not only when somebody asks for that. */
   alwaysUploadsProfile?: boolean;
-  /** Asks for the right to it, unless the player gave that before. Rejects when they refuse. */
-  checkAuthorize?(): Promise<void>;
+  /** Asks for the right to it, unless the player gave that before. False when they refuse. */
+  checkAuthorize?(): Promise<boolean>;
   /** Asks the player to show us the profile, in apps that have a question for it. */
   authorizeProfile?(): Promise<boolean>;
   /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
@@ -141,12 +163,15 @@ export interface Host {
   getSetting?(): Promise<Permissions>;
   /** Makes a button that opens the app's own page for letters to the makers. Old apps have none. */
   createFeedbackButton?(look: AppButtonLook, tapped: () => void): { destroy(): void } | undefined;
-  /** Opens a talk with somebody who helps players. */
+  hasFeedbackButton?(): boolean;
+  /** Whether this edition of the app has somebody who helps players. */
+  hasCustomerService?(): Promise<boolean>;
+  /** Opens a talk with them. */
   openCustomerService?(): void;
 
   getLaunchOptions?(): LaunchOptions;
-  /** Tells whenever the player comes back to the game, and how. */
-  onReturn?(call: (options?: LaunchOptions) => void): void;
+  /** What the player brought along when they came last. */
+  onShareAppMessageQuery?(): Record<string, string>;
   /** Whether a scene is one of an advertisement. */
   checkIsAdConvertScene?(scene: string): boolean;
   /** The number by which advertisers know the device. */
@@ -155,8 +180,12 @@ export interface Host {
   getPublicInfo?(): Fields;
   /** The app inside which this one runs. */
   getHostAppId?(): string;
-  /** What this edition of the app calls itself. */
-  getAppName?(): Promise<string>;
+  /** Tells apart the editions of an app that has several. */
+  getSystemInfo?(): Promise<SystemInfo>;
+  /** Whether the app's version has a call, or a field of one. */
+  canIUse?(name: string): boolean;
+  /** Lets the app's shop ask for a review. True when it did. */
+  requestReview?(): Promise<boolean>;
   /** Offers to begin anew when a newer version of the game is ready. */
   checkUpdateManager?(): void;
 
@@ -167,9 +196,13 @@ export interface Host {
   /** Shows the terms in the app's own way. */
   showTerms?(page: 'user' | 'privacy' | 'children'): void;
   /** Asks whether the player wants a kind of notices. */
-  requestSubscribeMessage?(template: string): Promise<boolean>;
-  /** Another program of the same app. */
-  openProgram?(program: { appId: string; path: string; extraData?: Fields }): void;
+  requestSubscribeMessage?(templates: string[]): Promise<boolean>;
+  /** The same for notices of the app's own. */
+  requestSubscribeSystemMessage?(types: string[]): Promise<boolean>;
+  LinkJump?(program: Program): void;
+  /** Opens another game and tells it who comes. True when the player went there. */
+  CPSJump?(appId: string, path: string, uid: string): Promise<boolean>;
+  weiBoJump?(): void;
   /** Puts a picture of the screen into the player's album, if they let us. */
   savePng?(): Promise<void>;
   /** Takes a picture of the screen, and does with it what players of this app expect. */
@@ -179,10 +212,21 @@ export interface Host {
 
   recorder?: ScreenRecorder;
 
+  /** What the app's ranking of friends is told of the player. */
+  rank?: {
+    update(view: SubContextShowType, score: string, type: RefreshType): void;
+    remove(view: SubContextShowType): void;
+    reset(view: SubContextShowType): void;
+  };
+  /** The program that draws it, in apps that can show it in the game. */
+  getOpenDataContext?(): OpenDataContext | undefined;
+
   /** Fills the card of the app's own menu. */
   setOnShareAppMessage?(card: ShareCard): void;
   /** Opens the app's way to share. Several apps tell how it went. */
   share?(card: ShareCard, told: (isShared: boolean) => void): void;
+  setOnShareMessageToFriend?(call: FriendCall): void;
+  offShareMessageToFriend?(call: FriendCall): void;
   /** Whoever comes back from sharing counts as having shared. */
   trustsReturn?: boolean;
   /** No share is done before the app has said so. */

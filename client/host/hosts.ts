@@ -1,16 +1,16 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { alipay } from './alipay';
+import { alipay } from './alipay/alipay';
 import { browser } from './browser';
-import { douyin } from './douyin';
+import { douyin } from './douyin/douyin';
 import type { Host } from './host';
-import { huawei } from './huawei';
-import { jd } from './jd';
-import { kuaishou } from './kuaishou';
+import { huawei } from './huawei/huawei';
+import { jd } from './jd/jd';
+import { kuaishou } from './kuaishou/kuaishou';
 import { nativeApp } from './native/native-app';
-import { oppo } from './oppo';
-import { qq } from './qq';
-import { vivo } from './vivo';
-import { wechat } from './wechat';
+import { oppo } from './oppo/oppo';
+import { qq } from './qq/qq';
+import { vivo } from './vivo/vivo';
+import { wechat } from './wechat/wechat';
 import { xiaohongshu } from './xiaohongshu';
 
 const hosts: Record<Platform, Host> = {

@@ -1,16 +1,59 @@
 import { canSavePngToAlbum, getPlatform, Platform } from '#core/environment/platform-utils';
-import { release } from '#core/environment/release';
 import { Log } from '#core/log';
+import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
+import { PayState } from '#core/player/pay-state';
+import { ReviewPrompt } from '#core/player/review';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
-import { type HostToast, type LaunchOptions, type Permissions, VibrateType } from './host';
+import { page } from '#engine';
+import type { FriendCall } from './family/sharing';
+import type { ShowCall } from './family/show-and-hide';
+import type { SystemInfo } from './family/system';
+import {
+  type Host,
+  type HostToast,
+  type LaunchOptions,
+  type Permissions,
+  type Program,
+  type ShareCard,
+  VibrateType,
+} from './host';
 import { host } from './hosts';
-import type { Fields } from './send';
 import { Share } from './share';
 
+export { SHARE_CALLBACK_RATE, SHARE_CALLBACK_TIME } from './family/sharing';
 export { canSavePngToAlbum as isCanSavePng, VibrateType };
 
 /** What features ask of the app they run in, whichever it is. */
+
+/** Sets the app up for the game, and lets the services of `core/` ask it. The game does this once, at its start. */
+export function initHost(): void {
+  host().init?.();
+  PayState.instance.canIUse = (name) => host().canIUse?.(name) ?? false;
+  ReviewPrompt.instance.askHost = requestReview;
+  checkUpdateManager();
+}
+
+/** Tells whenever the player comes back to the game, and how, until its owner is gone. */
+export const setOnShow = (call: ShowCall, owner?: object): void => void page.on('show', call as () => void, owner);
+export const setOffShow = (call: ShowCall, owner?: object): void => void page.off('show', call as () => void, owner);
+
+/** Tells whenever they leave. */
+export function setOnHide(call: () => void): void {
+  const { lists } = host();
+  if (lists) lists.setOnHide(call);
+  else page.on('hide', call);
+}
+
+export function setOffHide(call: () => void): void {
+  host().lists?.setOffHide(call);
+  page.off('hide', call);
+}
+
+/** These tell only the next time, and only in apps with `lists`. */
+export const setOnShowOnce = (call: ShowCall): void => host().lists?.setOnShowOnce(call);
+export const setOffShowOnce = (call: ShowCall): void => host().lists?.setOffShowOnce(call);
+export const setOnHideOnce = (call: () => void): void => host().lists?.setOnHideOnce(call);
 
 /** How the game was opened; nothing where the app doesn't say. */
 export const getLaunchOptions = (): LaunchOptions | undefined => host().getLaunchOptions?.();
@@ -18,6 +61,15 @@ export const getLaunchOptions = (): LaunchOptions | undefined => host().getLaunc
 export const getLaunchQueryScene = (): string => getLaunchOptions()?.query?.scene ?? '';
 
 export const getLaunchHostScene = (): string => getLaunchOptions()?.hostExtraData?.host_scene ?? '';
+
+/** What the player brought along when they came last. */
+export const onShareAppMessageQuery = (): Record<string, string> => host().onShareAppMessageQuery?.() ?? {};
+
+/** What an app with several editions tells of itself; nothing elsewhere, and when it fails. */
+export const getSystemInfo = async (): Promise<SystemInfo | undefined> =>
+  host()
+    .getSystemInfo?.()
+    .catch(() => undefined);
 
 /** Takes name and picture over from the app, as far as it tells them. False when it doesn't. */
 export async function getUserInfo(skipDouyin = false): Promise<boolean> {
@@ -46,11 +98,18 @@ export async function getSetting(): Promise<Permissions> {
   } catch (error) {
     Log.Warn('获取授权信息失败', error);
   }
-  return { userInfo: false, subscriptions: {} };
+  return { authSetting: {}, subscriptions: {} };
 }
 
-/** Asks the player for the right to the profile, where the app wants that. Rejects when they refuse. */
-export const checkAuthorize = async (): Promise<void> => host().checkAuthorize?.();
+/** Asks the player for the right to the profile, where the app wants that. False when they refuse. */
+export const checkAuthorize = async (): Promise<boolean> => (await host().checkAuthorize?.()) ?? true;
+
+/** Makes the app's button by which players show us the profile, where it has one. */
+export const createUserInfoButton: NonNullable<Host['createUserInfoButton']> = (look, tapped) => {
+  const button = host().createUserInfoButton?.(look, tapped);
+  if (!button) Log.Info('[sdk] createUserInfoButton');
+  return button;
+};
 
 /** The app inside which the game's own app runs; empty where there is none. */
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
@@ -75,21 +134,38 @@ export function showToast(toast: HostToast): void {
   else Log.Info(toast.title);
 }
 
-/** True when the player wants that kind of notices. */
-export const requestSubscribeMessage = async (template: string): Promise<boolean> =>
-  (await host().requestSubscribeMessage?.(template)) ?? false;
+/** True when the player wants these kinds of notices. */
+export const requestSubscribeMessage = async (templates: string[]): Promise<boolean> =>
+  (await host().requestSubscribeMessage?.(templates)) ?? false;
+
+export const requestSubscribeSystemMessage = async (types: string[]): Promise<boolean> =>
+  (await host().requestSubscribeSystemMessage?.(types)) ?? false;
+
+/** Lets the shop of our apps ask for a review. True when it did. */
+export const requestReview = async (): Promise<boolean> => (await host().requestReview?.()) ?? false;
+
+/** These three tell the app's ranking of friends; `friend-ranking.ts` has what features say. */
+export const rankScoreUpdate = (view: SubContextShowType, score: string, type: RefreshType): void =>
+  host().rank?.update(view, score, type);
+export const rankScoreRemove = (view: SubContextShowType): void => host().rank?.remove(view);
+export const rankReset = (view: SubContextShowType): void => host().rank?.reset(view);
 
 /** Opens another program in WeChat. */
-export function LinkJump(program: { appId: string; path: string; extraData?: Fields }): void {
-  if (getPlatform() === Platform.wx) host().openProgram?.(program);
-}
+export const LinkJump = (program: Program): void => host().LinkJump?.(program);
 
-/** Opens another game there and tells it who comes. */
-export const CPSJump = (appId: string, path: string, uid: string): void =>
-  LinkJump({ appId, path, extraData: { uid } });
+/** Opens another game there and tells it who comes. True when the player went. */
+export const CPSJump = async (appId: string, path: string, uid: string): Promise<boolean> =>
+  (await host().CPSJump?.(appId, path, uid)) ?? false;
 
 /** Opens the game's page on Weibo. */
-export const weiBoJump = (): void => host().openProgram?.(release.weibo);
+export const weiBoJump = (): void => host().weiBoJump?.();
+
+/** Fills the card of the app's own menu. */
+export const setOnShareAppMessage = (card: ShareCard): void => host().setOnShareAppMessage?.(card);
+
+/** Tells how sharing with one of the friends went whom WeChat itself offers. */
+export const setOnShareMessageToFriend = (call: FriendCall): void => host().setOnShareMessageToFriend?.(call);
+export const offShareMessageToFriend = (call: FriendCall): void => host().offShareMessageToFriend?.(call);
 
 /** Shares the game for a reward. Where that can't be done, or nobody hears how it went, it counts as done. */
 export function share(success: () => void, fail?: () => void): void {

@@ -6,6 +6,7 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { page } from '#engine';
+import type { FriendCall } from './family/sharing';
 import type { ShareCard } from './host';
 import { host } from './hosts';
 import { NativeBridge } from './native/native-app';
@@ -60,6 +61,7 @@ class ShareService {
   /** The invitation that goes along. */
   shareId: string | null = null;
   private returned = () => {};
+  private sharedWithFriend: FriendCall = () => {};
 
   get canShare(): boolean {
     return sharers.includes(getPlatform());
@@ -97,12 +99,12 @@ class ShareService {
   initiativeShare(options: ShareOptions, once = true): void {
     const { title, imageUrl, query = '', validate = false, success, fail, complete } = options;
     const app = host();
-    page.off('show', this.returned);
+    this.clear();
     let isOpen = true;
     const tell = (isShared: boolean): void => {
       if (!isOpen) return;
       isOpen = false;
-      page.off('show', this.returned);
+      this.clear();
       (isShared ? success : fail)?.();
     };
     const judge = (isShared: boolean): void => {
@@ -110,6 +112,8 @@ class ShareService {
       complete?.(isShared && app.share !== undefined);
     };
     this.returned = () => judge(!doubting.includes(getPlatform()));
+    this.sharedWithFriend = (result) => tell(Boolean(result.success));
+    app.setOnShareMessageToFriend?.(this.sharedWithFriend);
     if (!app.endsEveryShare) {
       if (!validate || !app.share) judge(true);
       else if (app.trustsReturn || !once) page.on('show', this.returned);
@@ -140,6 +144,12 @@ class ShareService {
   /** Invites to a table of mahjong. */
   shareMahjong(room: string): void {
     this.customCommonShare({ title: '谁来和我大战三百回合？', imgId: 'mj', queryKey: `mahjongRId=${room}` });
+  }
+
+  /** Only the latest share is listened to, and only until it has its outcome. */
+  private clear(): void {
+    page.off('show', this.returned);
+    host().offShareMessageToFriend?.(this.sharedWithFriend);
   }
 
   /** What whoever opens the card brings along. */

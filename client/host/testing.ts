@@ -1,6 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { getPlatform, type Platform, resetPlatformCache } from '#core/environment/platform-utils';
-import { machine } from '#engine';
+import { machine, page } from '#engine';
+import { initHost } from './sdk';
 import type { Calls, FakeApp } from './testing/fake-app';
 import { installFake } from './testing/fakes';
 
@@ -16,6 +17,11 @@ export function playIn(platform: Platform, answers: Calls = {}): FakeApp {
   Object.assign(machine(), { host });
   resetPlatformCache();
   if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');
+  // A host's machine does this.
+  const api = app.api as Record<string, ((call: (options?: object) => void) => void) | undefined>;
+  api.onShow?.((options) => page.emit('show', options));
+  api.onHide?.(() => page.emit('hide'));
+  initHost();
   onTestFinished(() => {
     remove();
     Object.assign(machine(), { host: 'browser' });

@@ -1,13 +1,15 @@
-import { AppApi } from './app-api';
-import { entrances, services, setOnShareAppMessage, signedProfile } from './family';
+import { signedProfile } from './family/profile';
+import { familyRow } from './family/row';
 import { client, type Host } from './host';
 import { sendByMachine } from './send';
+import { WxSdk, wx } from './wechat/wx-sdk';
 
-/** Xiaohongshu brings the API of WeChat along. */
-const wx = new AppApi('wx');
-const { vibrateShort, copyToClipboard } = services(wx);
-
+/** It brings the API of WeChat along, and has only some of that app's services. */
 export const xiaohongshu: Host = {
+  ...familyRow(WxSdk),
+  vibrateLong: undefined,
+  showToast: undefined,
+  weiBoJump: undefined,
   isNewLogo: false,
   isShowUserPrivacyProtocol: true,
   send: sendByMachine,
@@ -16,14 +18,6 @@ export const xiaohongshu: Host = {
     return { path: 'login_xhs', body: { code, ...client() } };
   },
   ...signedProfile(wx),
-  ...entrances(wx),
-  vibrateShort,
-  copyToClipboard,
-  setOnShareAppMessage: (card) =>
-    setOnShareAppMessage(wx, card, {
-      shareTypes: 'normal,wx_friends,wx_moments',
-      menus: ['shareAppMessage', 'shareTimeline'],
-    }),
-  share: (card) => wx.call('shareAppMessage', card),
+  share: (card) => wx.call(wx.part('shareToWechatMessage') ? 'shareToWechatMessage' : 'shareAppMessage', card),
   trustsReturn: true,
 };

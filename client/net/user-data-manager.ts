@@ -1,7 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import type { LaunchOptions } from '#host/host';
-import { host } from '#host/hosts';
-import { getSetting } from '#host/sdk';
+import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { isDone } from './asking';
 import { get, getBytes, post } from './server';
@@ -42,9 +41,10 @@ export class UserDataManager {
 
   /** Whether the player shows us the profile. If so, it also learns which notices they want. */
   async checkAuth(): Promise<boolean> {
-    const { userInfo, subscriptions } = await getSetting();
-    if (userInfo) this.subscriptions = subscriptions;
-    return userInfo;
+    const { authSetting, subscriptions } = await getSetting();
+    if (!authSetting['scope.userInfo']) return false;
+    this.subscriptions = subscriptions;
+    return true;
   }
 
   /** Learns what the player lets us do in this app. */
@@ -55,9 +55,7 @@ export class UserDataManager {
 
   /** Learns the name of the app, where there are several editions. */
   async getSystemInfo(): Promise<void> {
-    this.ttAppName ??= await host()
-      .getAppName?.()
-      .catch(() => undefined);
+    this.ttAppName ??= (await getSystemInfo())?.appName;
   }
 
   checkIsDouyin(): boolean {

@@ -23,7 +23,8 @@ export interface MachineEvents {
   /** A mouse is over a place. The answer says whether a tap would do something there. */
   hover(pointer: Pointer): boolean;
   resize(): void;
-  show(): void;
+  /** A host may say how the player came back. */
+  show(options?: object): void;
   hide(): void;
 }
 

@@ -60,11 +60,23 @@ export const release = {
   weibo: { appId: '', path: '' },
   /** The game's pages on other services, for players abroad. */
   community: { Twitter: '', Facebook: '', Ins: '', Discord: '' },
+  /** In WeChat: the place of the icon that advertises other games, two pages about ours, and the maker's video account. */
+  wechat: { gameIconAd: '', gameCircle: '', welfareWeek: '', channels: '' },
+  /** In QQ: the game's page on Weibo, and the invitation to its group. */
+  qq: { weiboPath: '', group: '' },
+  /** In JD: the link that opens a page of the shop, and the timers of our videos. */
+  jd: { openApp: '', advTimers: ['0'.repeat(22), '0'.repeat(22), '0'.repeat(22)] },
+  /** In Douyin: the card that is shared, what the feed shows, and the ids of games that we recommend. */
+  douyin: { shareTemplate: '', feedContents: ['', ''], gameBox: ['', ''], recommended: '' },
+  /** The game's page in Kuaishou. */
+  kuaishouPage: '',
   /** Channels of the partner's app at home that are the partner's own. */
   officialChannels: [] as string[],
 
   /** Who runs the game, as the terms name them. */
   operator: { name: '', address: '' },
+  /** Their branch that does so in Douyin. */
+  douyinOperator: { name: '', address: '' },
   /** What the first screen has to tell of the release. */
   publication: { owner: '', publisher: '', approval: '', number: '', software: '', farmSoftware: '', icp: '' },
 };

@@ -2,15 +2,15 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { encodePb } from '#core/encodings';
 import { isAlipayFarmOrTest } from '#core/environment/data-env';
 import { Log } from '#core/log';
-import { getLaunchOptions } from '#host/sdk';
+import { AlipaySdk } from '#host/alipay/alipay-sdk';
 import { C2SS_AliFarmUploadCount } from '#messages/match';
 import { post } from '#net/server';
 
 /** Alipay's farm gives something for every ten triples of a game that began there. */
 export function afterBlockCrushed(triples: number): void {
   if (!isAlipayFarmOrTest() || triples % 10 !== 0) return;
-  const options = getLaunchOptions();
-  const channel = options?.query?.channel;
+  const options = AlipaySdk.getLaunchOptionsSync();
+  const channel = options.query?.channel;
   if (!channel) reportTACommon('error_ali_farm_channel', { desc: JSON.stringify(options) });
   const info = encodePb(new C2SS_AliFarmUploadCount({ count: triples, actionChannel: channel || 'other' }));
   post({ url: '/mibo/v1/game/ali_farm/upload_count', data: { info } }).then(

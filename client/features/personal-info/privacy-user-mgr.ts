@@ -1,9 +1,9 @@
 import { throttlingRun } from '#core/calls';
 import { type Box, stage } from '#engine';
 import type { AppButton, AppButtonLook } from '#host/host';
-import { host } from '#host/hosts';
-import { getSetting, showToast } from '#host/sdk';
+import { createUserInfoButton, showToast } from '#host/sdk';
 import { uploadProfile } from '#net/profile';
+import { UserDataManager } from '#net/user-data-manager';
 import { colours } from '#ui/theme';
 
 /** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
@@ -14,10 +14,9 @@ export class PrivacyUserMgr {
 
   /** Lays the app's button over an area of the world, unless the player has agreed before. */
   async onUserInfoAuth(area: Box): Promise<void> {
-    const { userInfo } = await getSetting();
-    if (userInfo) return;
+    if (await UserDataManager.instance.checkAuth()) return;
     if (this.button) this.button.show();
-    else this.button = host().createUserInfoButton?.(lookIn(area), this.wxOnTap);
+    else this.button = createUserInfoButton(lookIn(area), this.wxOnTap);
   }
 
   private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {

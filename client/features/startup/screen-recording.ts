@@ -72,8 +72,5 @@ export class ScreenRecording extends Component {
 }
 
 function share(recorder: ScreenRecorder, film: string): void {
-  recorder.share(film).then(
-    () => tell('视频分享成功'),
-    () => tell('视频分享失败'),
-  );
+  void recorder.share(film).then((isShared) => tell(isShared ? '视频分享成功' : '视频分享失败'));
 }

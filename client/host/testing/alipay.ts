@@ -1,5 +1,5 @@
 import { everyApp, net, user } from './common';
-import type { Calls, FakeApp } from './fake-app';
+import { type Calls, type FakeApp, field, having } from './fake-app';
 
 const profile = { nickName: user.nickName, avatar: user.avatarUrl };
 
@@ -9,5 +9,6 @@ export const alipay = (app: FakeApp): Calls => ({
   getAuthCode: { authCode: 'player' },
   getUserInfo: { userInfo: profile },
   getAuthUserInfo: profile,
-  showSharePanel: null,
+  ...having('showSharePanel vibrateShort vibrateLong setClipboard'),
+  gameBiz: field(app.thing('gameBiz', having('reportLoadingCompleted reportAuthorized reportGamePlay'))),
 });

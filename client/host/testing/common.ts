@@ -4,7 +4,13 @@ import { connectSocket, request } from './net';
 /** The player, as the apps know them. They have no picture: its address would be one of the app's servers. */
 export const user = { nickName: '小雨', avatarUrl: '', gender: 2 };
 
-export const system = { platform: 'ios', osType: 'ios', SDKVersion: '3.6.7', platformVersionCode: 1100 };
+export const system = {
+  platform: 'ios',
+  osType: 'ios',
+  SDKVersion: '3.6.7',
+  platformVersionCode: 1100,
+  model: 'iPhone 15',
+};
 
 /** What every app has. */
 export const everyApp = (app: FakeApp): Calls => ({

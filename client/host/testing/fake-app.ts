@@ -21,10 +21,13 @@ export const silence = { $silence: true };
 /** What an app has that is no function, such as `env`. */
 export const field = (value: unknown) => ({ $field: value });
 
+/** Calls that work and have nothing to say, by their names with blanks between them. */
+export const having = (names: string): Calls => Object.fromEntries(names.split(' ').map((name) => [name, null]));
+
 type Listener = (...told: unknown[]) => unknown;
 
 /** What the app asks of the phone that it runs on. */
-export type Device = Pick<Machine, 'openSocket'>;
+export type Device = Pick<Machine, 'openSocket' | 'createCanvas'>;
 
 /** An app with mini-games, for unit tests and the sandbox alike. It remembers what it was asked. */
 export class FakeApp {
@@ -45,29 +48,18 @@ export class FakeApp {
     this.asked.filter(([each]) => each === name).map(([, options]) => options);
 
   /** From now on the app answers so. */
-  readonly answers = (calls: Calls): void => {
-    for (const [name, answer] of Object.entries(calls)) {
-      if (answer === undefined) delete this.api[name];
-      else if (has(answer, '$field')) this.api[name] = answer.$field;
-      else {
-        this.api[name] = (options: Options, ...more: unknown[]) => {
-          this.asked.push([name, options]);
-          return typeof answer === 'function' ? answer(options, ...more) : reply(answer, options);
-        };
-      }
-    }
-  };
+  readonly answers = (calls: Calls): void => this.fill(this.api, '', calls);
 
   /** The calls `on…` and `off…` of events that the app `tells`. */
   events(...names: string[]): Calls {
-    const calls: Calls = {};
-    for (const name of names) {
-      const listeners = new Set<Listener>();
-      this.listeners.set(name, listeners);
-      calls[`on${name}`] = (call: Listener) => void listeners.add(call);
-      calls[`off${name}`] = (call?: Listener) => void (call ? listeners.delete(call) : listeners.clear());
-    }
-    return calls;
+    return this.eventsOf('', names);
+  }
+
+  /** Something that the app hands out, such as a button. Its calls and events go by "button.show" and "button.Tap". */
+  thing(name: string, calls: Calls, ...events: string[]): Record<string, unknown> {
+    const thing = {};
+    this.fill(thing, `${name}.`, { ...this.eventsOf(`${name}.`, events), ...calls });
+    return thing;
   }
 
   /** Tells all who listen to an event, and gives what they say. */
@@ -79,6 +71,30 @@ export class FakeApp {
 
   /** And comes back, perhaps by a link. */
   readonly shows = (options: LaunchOptions = {}): void => void this.tells('Show', options);
+
+  private fill(holder: Record<string, unknown>, prefix: string, calls: Calls): void {
+    for (const [name, answer] of Object.entries(calls)) {
+      if (answer === undefined) delete holder[name];
+      else if (has(answer, '$field')) holder[name] = answer.$field;
+      else {
+        holder[name] = (options: Options, ...more: unknown[]) => {
+          this.asked.push([prefix + name, options]);
+          return typeof answer === 'function' ? answer(options, ...more) : reply(answer, options);
+        };
+      }
+    }
+  }
+
+  private eventsOf(prefix: string, names: string[]): Calls {
+    const calls: Calls = {};
+    for (const name of names) {
+      const listeners = new Set<Listener>();
+      this.listeners.set(prefix + name, listeners);
+      calls[`on${name}`] = (call: Listener) => void listeners.add(call);
+      calls[`off${name}`] = (call?: Listener) => void (call ? listeners.delete(call) : listeners.clear());
+    }
+    return calls;
+  }
 }
 
 const has = <Key extends string>(answer: unknown, key: Key): answer is Record<Key, unknown> =>

@@ -1,5 +1,6 @@
 import { everyApp, net, system, user } from './common';
 import type { Calls, FakeApp } from './fake-app';
+import { douyinServices, kuaishouServices, qqServices, services, wechatServices, wxServices } from './services';
 import { FakeVideo } from './video';
 
 /** WeChat, and the apps that took it for a model. */
@@ -9,6 +10,7 @@ const signedUser = { userInfo: user, rawData: 'raw', signature: 'sig', encrypted
 const family = (app: FakeApp): Calls => ({
   ...everyApp(app),
   ...net(app),
+  ...services(app),
   login: { code: 'player' },
   getSetting: { authSetting: { 'scope.userInfo': true } },
   getUserInfo: signedUser,
@@ -16,22 +18,39 @@ const family = (app: FakeApp): Calls => ({
   createRewardedVideoAd: () => new FakeVideo(app),
 });
 
-export const wechat = (app: FakeApp): Calls => ({ ...family(app), getDeviceInfo: system, checkSession: null });
+export const wechat = (app: FakeApp): Calls => ({
+  ...family(app),
+  ...wechatServices(app),
+  getDeviceInfo: system,
+  checkSession: null,
+});
 
-export const jd = (app: FakeApp): Calls => ({ ...family(app), getDeviceInfo: system });
+export const jd = (app: FakeApp): Calls => ({
+  ...family(app),
+  ...wxServices(app),
+  getDeviceInfo: system,
+  navigateToNative: null,
+});
 
-export const xiaohongshu = family;
+export const xiaohongshu = (app: FakeApp): Calls => ({
+  ...family(app),
+  ...wxServices(app),
+  shareToWechatMessage: null,
+});
 
-export const qq = (app: FakeApp): Calls => ({ ...family(app), getUserProfile: { userInfo: user } });
+export const qq = (app: FakeApp): Calls => ({ ...family(app), ...qqServices(app), getUserProfile: { userInfo: user } });
 
 export const douyin = (app: FakeApp): Calls => ({
   ...family(app),
+  ...douyinServices(app),
   login: { code: 'player', anonymousCode: 'stranger' },
   getSystemInfo: { ...system, appName: 'Douyin' },
+  getSystemInfoSync: { ...system, appName: 'Douyin' },
 });
 
 export const kuaishou = (app: FakeApp): Calls => ({
   ...family(app),
+  ...kuaishouServices(app),
   login: { gameUserId: 'player', gameToken: 'token' },
   getSetting: { result: { scope: { userInfo: true } } },
   getUserProfile: { userInfo: { userName: user.nickName, userHead: user.avatarUrl, gender: 'F' } },

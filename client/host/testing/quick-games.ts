@@ -1,5 +1,5 @@
-import { everyApp, net, user } from './common';
-import type { Calls, FakeApp } from './fake-app';
+import { everyApp, net, system, user } from './common';
+import { type Calls, type FakeApp, having } from './fake-app';
 
 /** The apps of the makers of phones. */
 
@@ -7,12 +7,15 @@ const { nickName, avatarUrl: avatar } = user;
 
 export const oppo = (app: FakeApp): Calls => ({
   ...everyApp(app),
+  ...having('vibrateShort vibrateLong showToast saveImageToPhotosAlbum pay'),
+  getSystemInfo: system,
   login: { data: { uid: 'player', token: 'token', nickName, avatar } },
 });
 
 export const vivo = (app: FakeApp): Calls => ({
   ...everyApp(app),
   ...net(app),
+  ...having('vibrateShort vibrateLong share pay'),
   login: { data: { token: 'player', nickName, avatar } },
   getProfile: { data: { nickName, smallAvatar: avatar } },
 });
@@ -27,5 +30,10 @@ export const huawei = (app: FakeApp): Calls => ({
     displayName: nickName,
     imageUri: avatar,
   },
+  ...having('vibrateShort vibrateLong setClipboardData installShortcut serviceShare'),
+  ...having('isEnvReady obtainProductInfo consumeOwnedPurchase'),
+  hasShortcutInstalled: false,
+  createPurchaseIntent: { inAppPurchaseData: '{}', inAppDataSignature: 'sig' },
+  obtainOwnedPurchases: { inAppPurchaseDataList: [], inAppSignature: [] },
   getOAID: { oaid: '' },
 });

@@ -4,7 +4,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
-import { events, Node } from '#engine';
+import { events, Node, page } from '#engine';
 import { run, stage } from '#engine/testing';
 import { playIn } from '#host/testing';
 import * as server from '#net/server';
@@ -21,11 +21,10 @@ afterEach(() => vi.restoreAllMocks());
 
 /** Comes to the hall in an app, by these options. */
 function come(platform: Platform, options: object) {
-  const { calls } = playIn(platform, { getLaunchOptionsSync: options, onShow: null });
+  playIn(platform, { getLaunchOptionsSync: options });
   stage.root.addChild(new Node('hall')).add(LaunchGuide);
   run(1);
-  const [back] = calls('onShow') as unknown as ((options: object) => void)[];
-  return back!;
+  return (back: object) => page.emit('show', back);
 }
 
 test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: number]>([

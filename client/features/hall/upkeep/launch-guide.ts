@@ -10,7 +10,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { Component, events, timers } from '#engine';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
-import { getLaunchOptions, getLaunchQueryScene } from '#host/sdk';
+import { getLaunchOptions, getLaunchQueryScene, setOnShow } from '#host/sdk';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
@@ -38,7 +38,7 @@ export class LaunchGuide extends Component {
 
   protected override onStart(): void {
     this.excuteLaunchOptions(getLaunchOptions(), true);
-    host().onReturn?.((options) => this.isValid && this.excuteLaunchOptions(options, false));
+    setOnShow((options) => this.excuteLaunchOptions(options, false), this);
   }
 
   private excuteLaunchOptions(options: LaunchOptions | undefined, isStart: boolean): void {

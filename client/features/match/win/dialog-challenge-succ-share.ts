@@ -1,12 +1,12 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
+import { WxSdk } from '#host/wechat/wx-sdk';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { shareImage } from './share-image';
 
 export interface ChallengeSuccShareData {
   /** The player goes on. */
@@ -38,7 +38,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
   private async onClickShare(): Promise<void> {
     report(2);
     const isFeast = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CelebrationActivity);
-    const isShared = await shareImage(`${getEnvConfig().cfgHost}images/wx_status/${isFeast ? 2 : 1}.png`);
+    const isShared = await WxSdk.showShareImageMenu(`${getEnvConfig().cfgHost}images/wx_status/${isFeast ? 2 : 1}.png`);
     tell(isShared ? '分享成功' : '分享失败');
     if (!isShared || !this.isValid) return;
     this.close();

@@ -1,8 +1,6 @@
-import { AppApi } from './app-api';
-import { client, type Host } from './host';
-import { sendByMachine } from './send';
-
-const qg = new AppApi('qg');
+import { client, type Host } from '../host';
+import { sendByMachine } from '../send';
+import { OppoSdk, type OppoUser, qg } from './oppo-sdk';
 
 /** What the app gave at the latest login; payments want it again. */
 export const oppoLogin = { token: '' };
@@ -12,7 +10,7 @@ export const oppo: Host = {
   isShowUserPrivacyProtocol: true,
   send: sendByMachine,
   async login() {
-    const { data } = await qg.ask<{ data?: { uid: string; nickName: string; avatar: string; token: string } }>('login');
+    const { data } = await qg.ask<{ data?: OppoUser }>('login');
     if (!data) return undefined;
     const { uid, nickName, avatar, token } = data;
     oppoLogin.token = token;
@@ -23,5 +21,6 @@ export const oppo: Host = {
     };
   },
   alwaysUploadsProfile: true,
-  vibrateShort: () => qg.tryCall('vibrateShort', { type: 'light' }),
+  vibrateShort: OppoSdk.vibrateShort,
+  savePng: OppoSdk.getTempFilePathAndSave,
 };

@@ -1,8 +1,6 @@
-import { AppApi } from './app-api';
-import { client, type Host } from './host';
-import { sendByMachine } from './send';
-
-const qg = new AppApi('qg');
+import { client, type Host } from '../host';
+import { sendByMachine } from '../send';
+import { qg, VivoSdk } from './vivo-sdk';
 
 /** Older apps know no login. */
 const firstWithLogin = 1063;
@@ -27,7 +25,7 @@ export const vivo: Host = {
     return data && { nickName: data.nickName, avatar: data.smallAvatar };
   },
   alwaysUploadsProfile: true,
-  vibrateShort: () => qg.tryCall('vibrateShort'),
+  vibrateShort: VivoSdk.vibrateShort,
   // Its own way to share takes no card and tells nothing.
   share: () => qg.tryCall('share'),
 };

@@ -1,0 +1,43 @@
+import { Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
+import { AppApi } from '../app-api';
+import { getUserInfo } from '../family/profile';
+import { showAndHide } from '../family/show-and-hide';
+import { getLaunchOptionsSync } from '../family/system';
+import type { LaunchOptions, ShareCard } from '../host';
+
+export const my = new AppApi('my', Platform.alipay);
+const lists = showAndHide(my);
+
+/** How the player came first: the farm counts their games for that way in. */
+let launchOptions: LaunchOptions | undefined;
+
+/** Tells the farm, of which one edition is a part, how far the player has come. */
+const farmReport = (report: string, words: string) => (): void => {
+  my.part<Record<string, (() => void) | undefined>>('gameBiz')?.[report]?.();
+  Log.Info(words);
+};
+
+/** What the game asks of Alipay. */
+export const AlipaySdk = {
+  ...lists,
+
+  init(): void {
+    launchOptions = undefined;
+    lists.registerShowHide();
+  },
+  getLaunchOptionsSync(): LaunchOptions {
+    launchOptions ??= getLaunchOptionsSync(my);
+    return launchOptions;
+  },
+  vibrateShort: () => my.order('vibrateShort'),
+  vibrateLong: () => my.order('vibrateLong'),
+  setClipboardData: (text: string) => my.order('setClipboard', { text }),
+  onShareAppMessage: ({ title, imageUrl, query }: ShareCard) =>
+    my.setPart('onShareAppMessage', () => ({ title, bgImgUrl: imageUrl, query })),
+  getUserInfo: () => getUserInfo<{ nickName: string; avatar: string }>(my),
+
+  farmReportLoadingComplete: farmReport('reportLoadingCompleted', '支付宝加载完成'),
+  farmReportAuthorized: farmReport('reportAuthorized', '支付宝授权登陆'),
+  farmReportGamePlay: farmReport('reportGamePlay', '支付宝成功进入'),
+};

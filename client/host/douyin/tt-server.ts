@@ -1,0 +1,70 @@
+import { Log } from '#core/log';
+import { Audio } from '#core/sound/audio';
+import { Component, stage } from '#engine';
+import type { AppButton } from '../host';
+import { type TtFailure, tt } from './tt';
+import { TtSdk } from './tt-sdk';
+
+interface ContactButton extends AppButton {
+  onTap(call: () => void): void;
+  onError(call: (error: TtFailure) => void): void;
+  destroy(): void;
+}
+
+const LOOK = {
+  backgroundColor: '',
+  borderColor: '',
+  borderWidth: 0,
+  borderRadius: 8,
+  textAlign: 'center',
+  fontSize: 16,
+  lineHeight: 20,
+  textColor: '#000000',
+};
+
+/** Lays Douyin's own button for its customer service over the node, for as long as that lives. */
+export class TtServer extends Component {
+  /** Seconds until the node has come to its place. */
+  delay = 0;
+  #button: ContactButton | undefined;
+
+  show(): void {
+    this.#button?.show();
+  }
+
+  hide(): void {
+    this.#button?.hide();
+  }
+
+  destroyButton(): void {
+    this.#button?.destroy();
+    this.#button = undefined;
+  }
+
+  protected override onLoad(): void {
+    this.scheduleOnce(() => this.createButton(), this.delay);
+  }
+
+  protected override onDestroy(): void {
+    this.destroyButton();
+  }
+
+  private createButton(): void {
+    const { x: left, y: top, width, height } = stage.toScreen(this.node.worldBox);
+    const style = { left, top, width, height, ...LOOK };
+    try {
+      this.#button = tt.call<ContactButton>('createContactButton', {
+        type: 'image',
+        image: './tt-sever-btn.png',
+        style,
+      });
+      this.#button.onTap(() => {
+        Audio.playAudioMusic('audio/sound/clickBlock.mp3');
+        TtSdk.openCustomerServiceConversation();
+      });
+      this.#button.onError(({ errMsg }) => Log.Error('客服按钮出错', errMsg));
+    } catch (error) {
+      Log.Error('客服按钮创建失败', error);
+    }
+  }
+}

@@ -1,0 +1,86 @@
+import { Log } from '#core/log';
+import type { AppApi } from '../app-api';
+import { type HostToast, type LaunchOptions, VibrateType } from '../host';
+import { isVersionLower } from '../versions';
+
+/** What an app tells of itself and of the device. */
+export interface SystemInfo {
+  /** "ios", "android", "ohos"… */
+  platform: string;
+  model: string;
+  version: string;
+  SDKVersion: string;
+  /** Douyin has several editions. */
+  appName: string;
+  windowWidth: number;
+  safeArea: { top: number };
+  /** The app inside which this one runs. */
+  host?: { appId?: string };
+}
+
+export const systemInfo = (app: AppApi): SystemInfo => app.call('getSystemInfoSync');
+
+/** The version of the app's API. */
+export function sdkVersion(app: AppApi): string {
+  try {
+    return systemInfo(app).SDKVersion || '0.0.0';
+  } catch {
+    return '0.0.0';
+  }
+}
+
+/** Whether the app's API has at most that version. Another app's counts as older than any. */
+export const hasVersionUpTo = (app: AppApi, version: string): boolean =>
+  !app.isOwn || isVersionLower(sdkVersion(app), version);
+
+export const getHostAppId = (app: AppApi): string => (app.exists && systemInfo(app).host?.appId) || '';
+
+export const getLaunchOptionsSync = (app: AppApi): LaunchOptions => app.tryCall('getLaunchOptionsSync') ?? {};
+
+type Strength = 'light' | 'medium' | 'heavy';
+
+const strengths: Partial<Record<VibrateType, Strength>> = {
+  [VibrateType.Light]: 'light',
+  [VibrateType.Medium]: 'medium',
+};
+
+/** How strong a buzz is, as these apps name it. */
+export const strengthOf = (type: VibrateType): Strength => strengths[type] ?? 'heavy';
+
+export async function setClipboardData(app: AppApi, data: string): Promise<void> {
+  if (!(await app.attempt('setClipboardData', { data }))) return;
+  app.tryCall('getClipboardData', { success: (read: { data: string }) => Log.Info('剪贴板', read.data) });
+}
+
+interface UpdateManager {
+  onCheckForUpdate(call: (result: { hasUpdate: boolean }) => void): void;
+  onUpdateReady(call: () => void): void;
+  applyUpdate(): void;
+}
+
+/** Offers to begin anew as soon as the app has fetched a newer version of the game. */
+export function checkUpdateManager(app: AppApi): void {
+  const manager = app.isOwn ? app.tryCall<UpdateManager>('getUpdateManager') : undefined;
+  manager?.onCheckForUpdate(({ hasUpdate }) => Log.Info('是否有新版本', hasUpdate));
+  manager?.onUpdateReady(() =>
+    app.call('showModal', {
+      title: '更新提示',
+      content: '新版本已经准备好，是否重启应用？',
+      success: ({ confirm }: { confirm: boolean }) => confirm && manager.applyUpdate(),
+    }),
+  );
+}
+
+/** The small services of all apps that took WeChat for a model, where their version has them. */
+export const services = (app: AppApi) => ({
+  getLaunchOptionsSync: () => getLaunchOptionsSync(app),
+  /** What the player brought along when they came last. */
+  onShareAppMessageQuery: () => app.tryCall<LaunchOptions>('getEnterOptionsSync')?.query ?? {},
+  /** The version of the game, as the app knows it. */
+  getAppVersion: (): string =>
+    (app.isOwn && app.tryCall<{ miniProgram: { version: string } }>('getAccountInfoSync')?.miniProgram.version) || '',
+  vibrateShort: (type: Strength = 'light'): void => app.tryCall('vibrateShort', { type, style: type }),
+  vibrateLong: (): void => app.tryCall('vibrateLong', {}),
+  setClipboardData: (text: string): void => void setClipboardData(app, text),
+  showToast: (toast: HostToast): void => app.tryCall('showToast', toast),
+});

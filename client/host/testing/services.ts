@@ -1,0 +1,87 @@
+import { type Calls, type FakeApp, having } from './fake-app';
+import { openDataContext } from './open-data';
+
+/** What players see of the apps that took WeChat for a model, beside the game. */
+
+/** A button of the app's own, whose `Tap` is told under its name. */
+const button = (app: FakeApp, name: string) => () => app.thing(name, having('show hide destroy'), 'Tap', 'Error');
+
+/** All of them have this. */
+export const services = (app: FakeApp): Calls => ({
+  ...having('vibrateShort vibrateLong setClipboardData showToast showShareMenu authorize saveImageToPhotosAlbum'),
+  ...app.events('ShareAppMessage'),
+  getClipboardData: { data: '' },
+  showModal: { confirm: true },
+  openSetting: { authSetting: {} },
+  getEnterOptionsSync: { query: {} },
+  getAccountInfoSync: { miniProgram: { version: '1.0.0' } },
+  getOpenDataContext: openDataContext(app),
+});
+
+const updates = (app: FakeApp): Calls => ({
+  getUpdateManager: app.thing('updates', having('applyUpdate'), 'CheckForUpdate', 'UpdateReady'),
+});
+
+const friends = (app: FakeApp): Calls => ({
+  ...app.events('ShareMessageToFriend', 'InteractiveStorageModified'),
+  createUserInfoButton: button(app, 'userInfoButton'),
+});
+
+/** WeChat's own, as far as JD and Xiaohongshu bring it along. */
+export const wxServices = (app: FakeApp): Calls => ({
+  ...updates(app),
+  ...friends(app),
+  ...app.events('ShareTimeline', 'ShareChat'),
+  ...having('navigateToMiniProgram openPage openChannelsUserProfile showShareImageMenu'),
+  canIUse: true,
+  createGameClubButton: button(app, 'gameClubButton'),
+  requestSubscribeMessage: {},
+  requestSubscribeSystemMessage: {},
+});
+
+export const wechatServices = (app: FakeApp): Calls => ({
+  ...wxServices(app),
+  ...having('openCustomerServiceConversation requestMidasPayment'),
+  getAppBaseInfo: {},
+  createFeedbackButton: button(app, 'feedbackButton'),
+  createGameIcon: app.thing('gameIcon', { load: async () => {}, ...having('show hide') }),
+  createPageManager: app.thing('pages', { load: async () => {}, show: null }),
+});
+
+export const qqServices = (app: FakeApp): Calls => ({
+  ...updates(app),
+  ...friends(app),
+  ...having('navigateToMiniProgram openUrl requestMidasPayment'),
+});
+
+export const kuaishouServices = (app: FakeApp): Calls => ({
+  ...app.events('ShareTimeline'),
+  ...having('navigateToMiniProgram openPage addShortcut requestGamePayment'),
+  checkShortcut: { installed: false },
+  createGameClubButton: button(app, 'gameClubButton'),
+});
+
+export const douyinServices = (app: FakeApp): Calls => ({
+  ...updates(app),
+  ...app.events('MoreGamesModalClose', 'NavigateToMiniGameBox'),
+  ...having('checkSession reportScene addShortcut showMoreGamesModal setImRankData getImRankList'),
+  ...having('openCustomerServiceConversation requestGamePayment openAwemeCustomerService'),
+  canIUse: true,
+  authorize: { data: { 'scope.userInfo': 'ok' } },
+  checkFollowAwemeState: { hasFollowed: 0 },
+  openAwemeUserProfile: { hasFollowed: 1 },
+  checkFeedSubscribeStatus: { status: false },
+  requestFeedSubscribe: { success: true },
+  createContactButton: button(app, 'contactButton'),
+  createBannerAd: app.thing('banner', having('show hide'), 'Load', 'Error'),
+  createGridGamePanel: app.thing('panel', having('show hide')),
+  getGameRecorderManager: app.thing(
+    'recorder',
+    {
+      ...having('start pause resume'),
+      stop: () => queueMicrotask(() => app.tells('recorder.Stop', { videoPath: 'film.mp4' })),
+      clipVideo: { videoPath: 'clip.mp4' },
+    },
+    'Stop',
+  ),
+});

@@ -1,0 +1,51 @@
+import { Component, type EditBox } from '#engine';
+import { tt } from '#host/douyin/tt';
+
+/** The box that was opened last, until Douyin has told its text: that names no box. */
+let edited: EditBoxCtrl | null = null;
+
+/** A field to write in that tells when the player is done. In Douyin that is when its keyboard says so. */
+export class EditBoxCtrl extends Component {
+  inputTxt!: EditBox;
+  private completeCb: (() => void) | undefined;
+
+  get myString(): string {
+    return this.inputTxt.text;
+  }
+  set myString(text: string) {
+    this.inputTxt.text = text;
+  }
+
+  /** Takes the place of an earlier one. */
+  bindCompleteCb(call: () => void): void {
+    this.completeCb = call;
+  }
+
+  onKeyboardComplete(): void {
+    if (!tt.isOwn) this.completeCb?.();
+  }
+
+  protected override onLoad(): void {
+    this.inputTxt.events.on('end', this.onKeyboardComplete, this);
+    if (tt.isOwn) this.listenToDouyin();
+  }
+
+  private listenToDouyin(): void {
+    const begin = (): void => {
+      edited = this;
+    };
+    const complete = ({ value }: { value?: string } = {}): void => {
+      if (edited !== this) return;
+      edited = null;
+      if (!value) return;
+      this.myString = value;
+      this.completeCb?.();
+    };
+    this.inputTxt.events.on('begin', begin, this);
+    tt.tryCall('onKeyboardComplete', complete);
+    this.whenGone(() => {
+      if (edited === this) edited = null;
+      tt.tryCall('offKeyboardComplete', complete);
+    });
+  }
+}
