@@ -52,12 +52,13 @@ test.each<[string, Platform, unknown, string[]]>([
 });
 
 test('WeChat tells of its own friends before the player comes back; an older share isn’t heard any more', () => {
-  const { calls } = playIn(Platform.wx, { shareAppMessage: null, onShareMessageToFriend: null });
+  const app = playIn(Platform.wx);
   const [first, success, fail] = [vi.fn(), vi.fn(), vi.fn()];
   share(first, first);
   share(success, fail);
-  (calls('onShareMessageToFriend')[1] as unknown as (result: object) => void)({ success: false });
-  page.emit('show');
+  app.tells('ShareMessageToFriend', { success: false });
+  app.shows();
+  expect(app.calls('showToast')).toEqual([{ title: '分享失败', icon: 'none', duration: 2000 }]);
   expect(fail).toHaveBeenCalledOnce();
   expect(success).not.toHaveBeenCalled();
   expect(first).not.toHaveBeenCalled();
@@ -111,7 +112,7 @@ test.each<[string, Platform, string, string | null, object]>([
   ['Kuaishou', Platform.ks, 'a=1', 'i7', { query: `a=1&ts=${T}` }],
   ['Xiaohongshu', Platform.xhs, '', null, { query: `ts=${T}&openId=X`, path: `/?ts=${T}&shareId=null` }],
 ])('a link shared in %s tells who invites (%#)', (_, platform, query, shareId, expected) => {
-  const { calls } = playIn(platform, { shareAppMessage: null });
+  const { calls } = playIn(platform, { shareToWechatMessage: undefined });
   Share.shareId = shareId;
   Share.initiativeShare({ title: 't', imageUrl: 'p', query });
   expect(calls('shareAppMessage')).toEqual([expect.objectContaining({ title: 't', imageUrl: 'p', ...expected })]);

@@ -33,7 +33,7 @@ export class BoardItem extends Component {
   async WXSubscribe(templateId: string): Promise<void> {
     const user = UserDataManager.instance;
     if (user.getSubscriptionsSettingOnce(templateId) === 'accept') return tell('您已成功订阅游戏更新提醒');
-    const isAccepted = await requestSubscribeMessage(templateId);
+    const isAccepted = await requestSubscribeMessage([templateId]);
     if (isAccepted) user.setSubscriptionsSettingOnce(templateId, 'accept');
     tell(isAccepted ? '订阅成功' : '订阅失败');
   }
