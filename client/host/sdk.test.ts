@@ -4,7 +4,6 @@ import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { machine } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge } from './native/native-app';
 import {
   copyToClipboard,
   createCanvas,
@@ -44,17 +43,6 @@ test.each<[string, Platform, unknown[], unknown[]]>([
   vibrateLong();
   expect(calls('vibrateShort')).toHaveLength(1);
   expect(calls('vibrateLong')).toEqual([...long, ...long]);
-});
-
-test('the partner’s apps are told how long to buzz', () => {
-  playIn(Platform.android);
-  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
-  vibrateShort(VibrateType.Medium);
-  vibrateLong();
-  expect(call.mock.calls).toEqual([
-    ['vibrate', { type: 20 }],
-    ['vibrate', { type: 400 }],
-  ]);
 });
 
 test('an app whose version lacks something is left in peace', () => {

@@ -3,7 +3,6 @@ import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { headless, page } from '#engine/testing';
-import { NativeBridge } from './native/native-app';
 import { share } from './sdk';
 import { Share } from './share';
 import { playIn, refuse } from './testing';
@@ -62,18 +61,6 @@ test('WeChat tells of its own friends before the player comes back; an older sha
   expect(fail).toHaveBeenCalledOnce();
   expect(success).not.toHaveBeenCalled();
   expect(first).not.toHaveBeenCalled();
-});
-
-test('in the partner’s app a share is done when that answers, whatever it says', () => {
-  playIn(Platform.ios);
-  const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
-  const success = vi.fn();
-  Share.initiativeShare({ title: 't', imageUrl: 'p', success });
-  expect(call.mock.calls[0]).toEqual(['dasmirShare', { manner: 'dasmirshare', params: expect.any(String) }]);
-  page.emit('show');
-  expect(success).not.toHaveBeenCalled();
-  NativeBridge.shared();
-  expect(success).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
@@ -9,7 +8,7 @@ import { page } from '#engine';
 import type { FriendCall } from './family/sharing';
 import type { ShareCard } from './host';
 import { host } from './hosts';
-import { NativeBridge } from './native/native-app';
+import { NativeBridge } from './native/native-bridge';
 
 interface Outcome {
   success?: () => void;
@@ -173,7 +172,7 @@ class ShareService {
 function ownPicture({ title, imageUrl }: { title: string; imageUrl: string }) {
   if (![Platform.android, Platform.ios].includes(getPlatform())) return { title, imageUrl };
   if (isDasmirOS()) return { title, imageUrl: pictureAt(`os_${dice(5)}.png`) };
-  const isOfficial = release.officialChannels.includes(NativeBridge.loginInfo?.channelNo ?? '');
+  const { isOfficial } = NativeBridge;
   return { title, imageUrl: isDasmirCN() ? pictureAt(`app_${isOfficial ? '' : '0_'}${dice(8)}.jpg`) : imageUrl };
 }
 

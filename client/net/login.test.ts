@@ -8,7 +8,8 @@ import { clearToken, getUserData, isLogin, removeUserData, saveUserData } from '
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge, type PartnerLogin } from '#host/native/native-app';
+import { NativeBridge } from '#host/native/native-bridge';
+import type { PartnerLoginInfo } from '#host/native/native-def';
 import { playIn, refuse } from '#host/testing';
 import { startServer } from '../../server/server';
 import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';
@@ -36,7 +37,8 @@ beforeEach(async () => {
 });
 
 const quickLogin = { data: { uid: '7', nickName: '小雨', avatar: 'a.png', token: 'qg-token' } };
-const partner: PartnerLogin = {
+const partner: PartnerLoginInfo = {
+  status: '1',
   userId: '7',
   userName: '小雨',
   token: 'partner',

@@ -1,5 +1,6 @@
 import type {
   Canvas,
+  Host,
   Machine,
   MachineEvents,
   Pixels,
@@ -32,7 +33,7 @@ export class BrowserMachine implements Machine {
   readonly speaker = new WebSpeaker((address) => this.read(address));
 
   readonly request = requestByFetch;
-  readonly host = 'browser';
+  readonly host: Host = 'browser';
   readonly origin = location.origin;
   readonly language = navigator.language;
 

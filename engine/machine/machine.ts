@@ -1,4 +1,5 @@
 import type { Box, Point, Size } from '../geometry';
+import type { Shell } from './shell';
 
 /** A canvas to draw on with the 2D interface, or to hand to PixiJS. */
 export type Canvas = HTMLCanvasElement;
@@ -155,6 +156,8 @@ export interface Machine {
   readonly storage: TextStore;
   readonly speaker: Speaker;
   readonly host: Host;
+  /** Only our own app has one. */
+  readonly shell?: Shell;
   /** The server that the page came from, without a slash at the end; empty where there is no page. */
   readonly origin: string;
   /** The player's language, such as `zh-CN`. */

@@ -71,7 +71,17 @@ export const release = {
   /** The game's page in Kuaishou. */
   kuaishouPage: '',
   /** Channels of the partner's app at home that are the partner's own. */
-  officialChannels: [] as string[],
+  officialChannels: ['100000', '100001', '100002'],
+  /** What is agreed with those who build our own apps: `docs/app-shell.md`. */
+  app: {
+    /** Where the newest `build/app/` lies. Ends with a slash. */
+    updates: '/app/',
+    /** The names under which the page finds the app, and the app the game. */
+    globals: { shell: 'TuffloShell', caller: 'NativeCaller', iosCallbacks: 'DasmirSdk' },
+    android: { bridge: 'app/tufflo/Bridge', utility: 'app/tufflo/Utility', activity: 'app/tufflo/AppActivity' },
+    ios: { analytics: 'AnalyticsManager' },
+    channels: { ios_off0: '200000', and_oppo: '300000' },
+  },
 
   /** Who runs the game, as the terms name them. */
   operator: { name: '', address: '' },
@@ -79,4 +89,6 @@ export const release = {
   douyinOperator: { name: '', address: '' },
   /** What the first screen has to tell of the release. */
   publication: { owner: '', publisher: '', approval: '', number: '', software: '', farmSoftware: '', icp: '' },
+  /** The page on which everybody can look the ICP number up. */
+  icpPortal: '',
 };

@@ -24,6 +24,8 @@ export interface RankUserInfo {
 export const player = {
   /** The player's first login. */
   isNew: false,
+  /** When the player logged in to our own app, in milliseconds. */
+  loginTime: 0,
   /** The login before this one, in seconds; 0 when there was none. */
   lastLoginTime: 0,
   /** Whole days since then; 30 stands for more, too. */

@@ -66,8 +66,8 @@ let save: Save = {
 export const SaveRefusedEvent = new TEvent<[error: unknown]>();
 let wasRefused = false;
 
-/** What a wipe leaves: the files of our own apps, who the player is on the test servers, results still to be sent. */
-const lasting = /^(HotUpdateSearchPaths|__appVersion__|BetaOpenId|BetaWxName|Game\w+PassData)$/;
+/** What a wipe leaves: what our own apps know of themselves, who the player is on the test servers, results still to be sent. */
+const lasting = /^(HotUpdateSearchPaths|__appVersion__|__appDevice__|BetaOpenId|BetaWxName|Game\w+PassData)$/;
 
 const checksum = (text: string): string => String(crc32(utf8Of(text)) | 0);
 

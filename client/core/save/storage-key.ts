@@ -22,6 +22,7 @@ export enum STORAGEKEY {
 
   // Items that may expire.
   DataVersion = 'DataVersion',
+  AppVersion = 'AppVersion',
   /** The ranking of the provinces. */
   RANKDATANEW = 'RANKDATANEW',
   /** More of the day's play: what players called out, the best, the topic's results, the levels. */

@@ -6,6 +6,17 @@ import { STORAGEKEY } from './storage-key';
 /** Of the data that this client knows; the servers and the analytics hear it. */
 export const DATA_VERSION = '1.0.0';
 
+/** Of the game in our own apps. */
+export const APP_VERSION = '2.0.2';
+
+/** Of the files that our own app runs on, as their manifest has it. */
+export const appFiles = { resVersion: '1' };
+
+/** That of the game which last brought its files up to date; empty when none has. */
+export const getAppVersion = (): string => getItem<string>(STORAGEKEY.AppVersion) ?? '';
+
+export const setAppVersion = (version: string): void => setItem(STORAGEKEY.AppVersion, version);
+
 /** Of the server's data, as it was at the last start; empty before the first. */
 export const getDataVersion = (): string => getItem<string>(STORAGEKEY.DataVersion) ?? '';
 

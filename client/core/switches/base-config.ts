@@ -41,6 +41,8 @@ export interface BaseConfig {
   miboBrainOpen?: unknown;
   /** Why players of a host may not play now, by the number of its `Platform`. */
   platformLimit?: Record<string, string>;
+  /** The partner's channels in which our own app doesn't bring its files up to date. */
+  disableHot?: string[];
 }
 
 /** These hold until the file is there. */

@@ -2,6 +2,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { AdLogger } from './ad-logger';
 import type { AdConfig } from './ad-service-config';
 import type { BaseAdapter } from './base-adapter';
+import { AndroidAdapter, IosAdapter } from './native-adapter';
 import { WebAdapter } from './web-adapter';
 import { WxAdapter } from './wx-adapter';
 
@@ -9,6 +10,8 @@ type AdapterClass = new (config: AdConfig) => BaseAdapter;
 
 const adapterMap: Partial<Record<Platform, AdapterClass>> = {
   [Platform.wx]: WxAdapter,
+  [Platform.android]: AndroidAdapter,
+  [Platform.ios]: IosAdapter,
 };
 
 /** Knows the adapter of each app. One without gets that of the browser. */

@@ -11,7 +11,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
 import { clearStage, page, pass } from '#engine/testing';
 import type { Entry } from '#host/host';
-import { NativeBridge } from '#host/native/native-app';
+import { NativeBridge } from '#host/native/native-bridge';
 import { playIn } from '#host/testing';
 import { LoginEvent } from '#net/login';
 import { enterServer } from '#net/testing';

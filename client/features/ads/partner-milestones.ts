@@ -4,14 +4,13 @@ import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
-import { NativeBridge } from '#host/native/native-app';
+import { NativeBridge } from '#host/native/native-bridge';
+import { NativeFun, reportType } from '#host/native/native-def';
 
 const DAY = 86_400_000;
 /** So many videos on the player's first day are news: everywhere, and at home. */
 const milestones = [20, 50, 100, 200];
 const atHome = [5, 10, 15, 20];
-/** The partner's number for this kind of news. */
-const WATCHED = '9';
 
 /** Tells the partner, whose app we may be part of, of new players who watch many videos. */
 export function reportAfAd(): void {
@@ -28,11 +27,11 @@ export function reportAfAd(): void {
       Androidid: deviceInfo?.androidId,
       userId: loginInfo?.userId,
       media,
-      type: WATCHED,
+      type: reportType.af_adTotal,
     });
   }
   if (isDasmirCN() && atHome.includes(times)) {
-    NativeBridge.callNative('eventReportCn', {
+    NativeBridge.callNative(NativeFun.eventReportCn, {
       plugName: 'AdsReport',
       eventKey: '',
       eventValue: JSON.stringify({

@@ -1,8 +1,8 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { Component, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
-import { PartnerLoginEvent } from '#host/native/native-app';
+import { Component, events, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
+import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
@@ -48,8 +48,9 @@ export class LoadLayer extends Component implements StartScreen {
     this.userPrivacyBox.active = !this.start.isAgreed;
     // Who ticks before being asked needn't do it again. QQ waits for its dialog.
     if (!asksByDialog()) this.chooseBg.onClick(() => this.toggleTick(), 1000);
+    events.on(NativeEvent.DasmirLoginInfo, () => this.takeAnswer(true), this);
+    events.on(NativeEvent.DasmirLoginErr, () => this.takeAnswer(false), this);
     void this.start.run();
-    PartnerLoginEvent.on(this.takeAnswer, this);
     LoginBannedEvent.on(this.showBanned, this);
   }
 

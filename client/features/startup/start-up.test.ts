@@ -8,7 +8,7 @@ import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
 import { headless } from '#engine/testing';
-import { NativeBridge } from '#host/native/native-app';
+import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { startServer } from '../../../server/server';
@@ -163,7 +163,7 @@ test('Xiaohongshu wants silence on iPhones', async () => {
 });
 
 describe('in the partner’s app', () => {
-  const partner = { userId: '7', userName: '', token: 't', channelNo: '', game: '', thirdImageUrl: '' };
+  const partner = { status: '1', userId: '7', userName: '', token: 't', channelNo: '', game: '', thirdImageUrl: '' };
   const path = '/mibo/v1/user/login_dasmir';
   const asked = () => vi.mocked(NativeBridge.callNative).mock.calls.filter(([name]) => name === 'dasmirLogin').length;
   let start: StartUp;
@@ -196,8 +196,9 @@ describe('in the partner’s app', () => {
     server.failures.set({ [path]: { reply: 'cut', times: 1 } });
     await start.partnerAnswered(true);
     expect(told.at(-1)).toBe('[start]');
-    told = [];
     await start.start();
+    expect(asked()).toBe(2);
+    await start.partnerAnswered(true);
     expect(told.at(-1)).toBe('[game]');
   });
 });

@@ -8,7 +8,9 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import { host } from '#host/hosts';
-import { NativeBridge, nativeApp } from '#host/native/native-app';
+import { nativeApp } from '#host/native/native-app';
+import { NativeBridge } from '#host/native/native-bridge';
+import { NativeFun } from '#host/native/native-def';
 import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
 import { checkLogin, clearLoginInfo, login } from '#net/login';
@@ -163,13 +165,16 @@ export class StartUp {
     Login: async () => {
       this.screen.showStatus('登录中...');
       this.screen.showUpdate(false);
-      // The partner's app is asked who plays, unless it has said so, and answers later.
-      const answersLater = host() === nativeApp && !NativeBridge.loginInfo;
+      if (host() === nativeApp) {
+        // The partner is asked who plays, whatever it has said before, and answers later.
+        NativeBridge.callNative(NativeFun.dasmirLogin);
+        return undefined;
+      }
       if (await login()) {
         this.screen.showStatus('登录成功...');
         return 'LoginSuccess';
       }
-      if (!answersLater) this.fail('登录失败，请重试...');
+      this.fail('登录失败，请重试...');
       return undefined;
     },
 

@@ -1,66 +1,19 @@
-import { isDasmirCN, isDasmirOS } from '#core/environment/data-env';
+import { isDasmirOS } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { TEvent } from '#core/events/t-event';
-import { Log } from '#core/log';
-import { DATA_VERSION } from '#core/save/versions';
+import { player } from '#core/player/player';
+import { APP_VERSION, DATA_VERSION } from '#core/save/versions';
+import { DateManager } from '#core/time/date-manager';
 import type { Entry, Host, Login } from '../host';
 import { sendByMachine } from '../send';
+import { NativeBridge } from './native-bridge';
+import { NativeFun, type PartnerLoginInfo, reportType, shareType } from './native-def';
+import { AndroidSdk, IosSdk } from './native-sdks';
 
-/** Who logged in at the partner whose app we are part of. */
-export interface PartnerLogin {
-  userId: string;
-  userName: string;
-  token: string;
-  channelNo: string;
-  game: string;
-  thirdImageUrl: string;
-}
-
-export interface PartnerDevice {
-  androidId: string;
-  imei: string;
-  oaid: string;
-  mac: string;
-  terminInfo: string;
-  osVer: string;
-}
-
-/** Kinds of events that the partner counts. */
-export enum reportType {
-  CreateRole = '3',
-  Loginout = '4',
-}
-
-/** The partner's app, and what it has told us so far. */
-export const NativeBridge = {
-  loginInfo: null as PartnerLogin | null,
-  deviceInfo: null as PartnerDevice | null,
-  /** Where the player got the app from. */
-  media: '',
-  /** A text for our server. */
-  extend: '',
-  /** What the app calls when the player is done with sharing. */
-  shared: () => {},
-
-  /** Hook: calls a function of the app. Whoever starts the game in there fills it. */
-  callNative: (name: string, parameters: object = {}): void =>
-    Log.Warn(`${name} 需要原生环境`, Object.keys(parameters)),
-
-  /** Tells the partner what happened. */
-  dasmirReport(event: string, properties: object): void {
-    NativeBridge.callNative('dasmirEventReport', {
-      plugName: 'FF',
-      eventKey: `${event},${event}`,
-      eventValue: JSON.stringify(properties),
-    });
-  },
-};
-
-/** The version of our apps that carry their files along. */
-const APP_VERSION = '2.0.2';
+const isAndroid = (): boolean => getPlatform() === Platform.android;
+const sdk = () => (isAndroid() ? AndroidSdk : IosSdk);
 
 /** What our server asks of somebody whom the partner knows. */
-function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin): Login {
+function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLoginInfo): Login {
   const { deviceInfo: device, media, extend } = NativeBridge;
   const body = {
     user_id: userId,
@@ -86,6 +39,7 @@ function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin
 
 /** The partner counts logins and new players. */
 function reportEntry({ uid, nick_name, server_id, server_name, is_register }: Entry): void {
+  player.loginTime = DateManager.instance.serverTime;
   const role = {
     userId: NativeBridge.loginInfo?.userId,
     roleId: `${uid}`,
@@ -99,12 +53,33 @@ function reportEntry({ uid, nick_name, server_id, server_name, is_register }: En
   if (is_register) NativeBridge.dasmirReport('af_character', { ...role, type: reportType.CreateRole });
 }
 
-/** The partner's app was asked who plays, and now it is known, or nobody logged in. */
-export const PartnerLoginEvent = new TEvent<[isLoggedIn: boolean]>();
+/** The app's own pages with the terms. An older one has none for children. */
+function termsPage(page: 'user' | 'privacy' | 'children'): NativeFun {
+  if (page === 'user') return NativeFun.showLicense;
+  const isOwn = page === 'children' && NativeBridge.isApiAvailable(NativeFun.showChildrenPrivacy);
+  return isOwn ? NativeFun.showChildrenPrivacy : NativeFun.showPrivacy;
+}
 
-/** How the partner names what is shared: a picture, which Android abroad fetches by itself. */
-const sharedKind = () => (isDasmirOS() && getPlatform() === Platform.android ? 'netPhoto' : 'photo');
+/** What reports tell of the phone, once the app has said it. */
+function aboutDevice() {
+  const { deviceInfo: device, loginInfo, media } = NativeBridge;
+  if (!device) return {};
+  const { androidId, imei, oaid, mac, terminInfo, osVer } = device;
+  return {
+    server_id: '1',
+    server_name: 'server1',
+    androidid: androidId,
+    imei,
+    oaid,
+    mac,
+    termin_info: terminInfo,
+    os_version: osVer,
+    media,
+    channel: loginInfo ? loginInfo.channelNo : NativeBridge.getSdkConfig()?.channel,
+  };
+}
 
+/** Our own apps for Android and iOS, which a partner publishes. */
 export const nativeApp: Host = {
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,
@@ -113,7 +88,7 @@ export const nativeApp: Host = {
     const known = NativeBridge.loginInfo;
     if (known?.userId) return partnerLogin(known);
     // The app tells by an event who logged in; then it is known.
-    NativeBridge.callNative('dasmirLogin');
+    NativeBridge.callNative(NativeFun.dasmirLogin);
     return undefined;
   },
   // The partner is asked at every start.
@@ -122,34 +97,22 @@ export const nativeApp: Host = {
   refused() {
     NativeBridge.loginInfo = null;
   },
-  vibrateShort: (type) => NativeBridge.callNative('vibrate', { type }),
+  vibrateShort: (type) => sdk().vibrateShort(type),
   vibrateLong(type) {
-    if (getPlatform() === Platform.android) NativeBridge.callNative('vibrate', { type });
+    if (isAndroid()) AndroidSdk.vibrateLong(type);
   },
-  copyToClipboard: (copy) => NativeBridge.callNative('copyToClipboard', { copy }),
-  showTerms: (page) => NativeBridge.callNative(page === 'user' ? 'showLicense' : 'showPrivacy'),
+  copyToClipboard: (text) => sdk().setClipboardData(text),
+  showTerms: (page) => NativeBridge.callNative(termsPage(page)),
+  requestReview: async () => NativeBridge.requestReview(),
   share({ title, imageUrl }, told) {
     // Whoever tried has shared: the partner's answers are not to be relied on.
-    NativeBridge.shared = () => told(true);
-    NativeBridge.callNative('dasmirShare', {
-      manner: isDasmirCN() ? 'dasmirshare' : 'system',
-      params: JSON.stringify({ type: sharedKind(), title, photoUri: imageUrl }),
-    });
+    const done = () => told(true);
+    const type = isDasmirOS() && isAndroid() ? shareType.netPhoto : shareType.photo;
+    NativeBridge.dasmirShareReq({ param: { type, title, photoUri: imageUrl }, success: done, fail: done });
   },
   endsEveryShare: true,
   getPublicInfo() {
-    const { deviceInfo: device, loginInfo, media } = NativeBridge;
-    return {
-      server_id: '1',
-      server_name: 'server1',
-      androidid: device?.androidId,
-      imei: device?.imei,
-      oaid: device?.oaid,
-      mac: device?.mac,
-      termin_info: device?.terminInfo,
-      os_version: device?.osVer,
-      media,
-      channel: loginInfo?.channelNo ?? 0,
-    };
+    const { loginInfo, androidInfo } = NativeBridge;
+    return { channel: loginInfo?.channelNo, ver: androidInfo?.versionName, ...aboutDevice() };
   },
 };

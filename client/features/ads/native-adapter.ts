@@ -1,0 +1,60 @@
+import { machine } from '#engine';
+import { NativeVideoCode } from '#host/native/native-def';
+import { AndroidSdk, IosSdk } from '#host/native/native-sdks';
+import type { AdContext } from './ad-context';
+import { AdLogger } from './ad-logger';
+import { AdFailCustomCode, AdLoadState } from './ad-types';
+import { AdState } from './ads.api';
+import { BaseAdapter } from './base-adapter';
+
+/** What a video that wasn't watched means for the game. Any other code is an error. */
+const outcomes: Record<number, AdState> = {
+  [NativeVideoCode.Closed]: AdState.Exit,
+  [NativeVideoCode.Unavailable]: AdState.AdToShare,
+  [NativeVideoCode.NoneSuitable]: AdState.AdToShare,
+};
+
+/** In our own apps the partner loads and plays the video, and tells how it ended. */
+abstract class NativeAdapter extends BaseAdapter {
+  protected abstract readonly system: 'Android' | 'Ios';
+  protected abstract readonly sdk: typeof AndroidSdk;
+
+  override get TAG(): string {
+    return `${this.system}Adapter`;
+  }
+
+  protected async doShow(context: AdContext): Promise<void> {
+    context.setState(AdLoadState.PLAYING);
+    if (machine().shell) this.executeNativeShow(context);
+    else {
+      AdLogger.error(this.TAG, `${this.system}Sdk 不可用`);
+      context.notifyFail(AdState.Error, AdFailCustomCode.Unknown);
+    }
+  }
+
+  private executeNativeShow(context: AdContext): void {
+    const watched = (): void => {
+      AdLogger.info(this.TAG, '广告展示成功');
+      context.setState(AdLoadState.CLOSED);
+      context.notifySuccess();
+    };
+    const failed = (code: number): void => {
+      context.onAdError(code);
+      AdLogger.warn(this.TAG, '广告展示失败, code: ', code);
+      context.setState(AdLoadState.FAILED);
+      context.notifyFail(outcomes[code] ?? AdState.Error, code);
+    };
+    AdLogger.debug(this.TAG, 'showRewardVideoAd', context.adId);
+    this.sdk.showRewardVideoAd(context.adId, watched, failed);
+  }
+}
+
+export class AndroidAdapter extends NativeAdapter {
+  protected readonly system = 'Android';
+  protected readonly sdk = AndroidSdk;
+}
+
+export class IosAdapter extends NativeAdapter {
+  protected readonly system = 'Ios';
+  protected readonly sdk = IosSdk;
+}

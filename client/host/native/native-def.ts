@@ -1,0 +1,137 @@
+import { release } from '#core/environment/release';
+
+/** What the game asks of the app. */
+export enum NativeFun {
+  initDasmirSdk = 'initDasmirSdk',
+  dasmirLogin = 'dasmirLogin',
+  dasmirAccountCenter = 'dasmirAccountCenter',
+  dasmirShare = 'dasmirShare',
+  dasmirEventReport = 'dasmirEventReport',
+  eventReportCn = 'eventReportCn',
+  analyticsEventReport = 'analyticsEventReport',
+  publicParamsInfo = 'publicParamsInfo',
+  notifyLogin = 'notifyLogin',
+  showRewardVideoAd = 'showRewardVideoAd',
+  reqProductInfo = 'reqProductInfo',
+  reqPay = 'reqPay',
+  showPrivacy = 'showPrivacy',
+  showChildrenPrivacy = 'showChildrenPrivacy',
+  showLicense = 'showLicense',
+  /** Spelled as the app does. */
+  reqDeviceInfo = 'reqDevideInfo',
+  oppoJumpLeisure = 'oppoJumpLeisure',
+  copyToClipboard = 'copyToClipboard',
+  vibrate = 'vibrate',
+
+  // These answer at once.
+  getSdkConfig = 'getSdkConfig',
+  isApiAvailable = 'isApiAvailable',
+  requestReview = 'requestReview',
+}
+
+/** What the app tells the game. */
+export enum NativeCallbackFun {
+  sdkInitEnd = 'sdkInitEnd',
+  setMedia = 'setMedia',
+  setExtend = 'setExtend',
+  androidParamsInfo = 'androidParamsInfo',
+  iosParamsInfo = 'iosParamsInfo',
+  dasmirGetDeviceInfo = 'dasmirGetDeviceInfo',
+  dasmirLogin = 'dasmirLogin',
+  dasmirLoginErr = 'dasmirLoginErr',
+  dasmirLogout = 'dasmirLogout',
+  dasmirUpdateAccountProfile = 'onUpdateAccountProfile',
+  overseasUserBindCallback = 'overseasUserBindCallback',
+  dasmirShare = 'dasmirShare',
+  showRewardVideoAdRst = 'showRewardVideoAdRst',
+  productInfoRecv = 'productInfoRecv',
+  dasmirPay = 'dasmirPay',
+  dasmirPayCb = 'dasmirPayCb',
+  outAppPayNotify = 'outAppPayNotify',
+}
+
+/** Kinds of events that the partner counts, spelled as it does. */
+export enum reportType {
+  Regiser = '2',
+  CreateRole = '3',
+  Loginout = '4',
+  Pay = '5',
+  FinishGuide = '6',
+  addCart = '7',
+  af_before_login = '8',
+  af_adTotal = '9',
+  af_ad = '10',
+  af_adspurchase = '11',
+  PayCommon = '12',
+}
+
+/** Through whom something is shared. */
+export enum sharePlatform {
+  googleplay = 'googleplay',
+  facebook = 'facebook',
+  lineins = 'lineins',
+  dasmirshare = 'dasmirshare',
+  system = 'system',
+}
+
+export enum shareType {
+  link = 'link',
+  photo = 'photo',
+  /** One that the app fetches by itself. */
+  netPhoto = 'netPhoto',
+  video = 'video',
+  text = 'text',
+}
+
+/** Accounts that players abroad can tie theirs to. */
+export enum BindType {
+  googleplay = '1',
+  facebook = '2',
+  gamecenter = '3',
+}
+
+/** How a rewarded video ended. Any other number is an error. */
+export enum NativeVideoCode {
+  Watched = 0,
+  Closed = 1,
+  Unavailable = 6,
+  NoneSuitable = 1004,
+}
+
+/** The partner's numbers of the shops in which the game does something else. */
+export const ChannelType = release.app.channels;
+
+/** Who logged in at the partner whose app we are part of. */
+export interface PartnerLoginInfo {
+  /** "1" when somebody did. */
+  status: string;
+  userId: string;
+  userName: string;
+  token: string;
+  channelNo: string;
+  game: string;
+  thirdImageUrl: string;
+}
+
+export interface PartnerDeviceInfo {
+  androidId: string;
+  imei: string;
+  oaid: string;
+  mac: string;
+  terminInfo: string;
+  osVer: string;
+}
+
+/** Something that the phone's shop sells. */
+export interface PartnerProduct {
+  productId: string;
+  title: string;
+  description: string;
+  type: string;
+  name: string;
+  /** As players read it. */
+  price: string;
+  price_amount_micros: number;
+  price_currency_code: string;
+  skuDetailsToken: string;
+}

@@ -1,0 +1,82 @@
+import { release } from '#core/environment/release';
+import { I18n } from '#core/text/i18n';
+import { machine } from '#engine';
+import type { Fields } from '../send';
+import { NativeFun } from './native-def';
+
+const MANAGER = 'DasmirSDKManager';
+
+const locales: Record<string, string> = {
+  zh: 'zh-CN',
+  zh_cn: 'zh-CN',
+  zh_tw: 'zh-TW',
+  zh_hk: 'zh-HK',
+  pt_br: 'pt-BR',
+};
+
+const call = (className: string, selector: string, ...args: unknown[]): unknown =>
+  machine().shell?.callStatic(className, selector, ...(args as string[])) ?? null;
+const manager = (selector: string, ...args: unknown[]): unknown => call(MANAGER, selector, ...args);
+const analytics = (selector: string, ...args: unknown[]): unknown => call(release.app.ios.analytics, selector, ...args);
+
+const report = ({ plugName, eventKey, eventValue }: Fields) =>
+  manager('eventReport:eventKey:eventInfo:', plugName, eventKey, eventValue);
+
+/** The partner's SDK for iOS has methods of its own: this speaks to it. `dasmir-sdk.ts` takes its answers. */
+class IosBridge {
+  /** The video that was asked for last has played to its end. */
+  isAdFinished = false;
+  private isInitialised = false;
+  private isLoginWanted = false;
+
+  /** What isn't here has a method of its name, which takes the parameters as JSON. */
+  private readonly calls: Partial<Record<NativeFun, (parameters: Fields, userId: string) => unknown>> = {
+    [NativeFun.initDasmirSdk]: () => {
+      const code = I18n.instance.langCode;
+      if (!this.isInitialised) manager('init:', locales[code] ?? code);
+    },
+    [NativeFun.dasmirLogin]: () => {
+      this.isLoginWanted = true;
+      this.tryLogin();
+    },
+    [NativeFun.showRewardVideoAd]: (_, userId) => {
+      this.isAdFinished = false;
+      manager('startAd:param:', 'DasmirAd', JSON.stringify({ adType: '1', userId, place: '获得道具', extInfo: '1' }));
+    },
+    [NativeFun.dasmirAccountCenter]: () => manager('accountCenter'),
+    [NativeFun.dasmirShare]: ({ manner, params }) => manager('share:param:', manner, params),
+    [NativeFun.showPrivacy]: () => manager('start:param:', 'Privacy', ''),
+    [NativeFun.showLicense]: () => manager('start:param:', 'License', ''),
+    [NativeFun.showChildrenPrivacy]: () => manager('start:param:', 'ChildrenPrivacy', ''),
+    [NativeFun.reqProductInfo]: (wanted) => manager('getProductInfo:', JSON.stringify(wanted)),
+    [NativeFun.reqPay]: (purchase) => manager('pay:', JSON.stringify(purchase)),
+    [NativeFun.eventReportCn]: report,
+    [NativeFun.dasmirEventReport]: report,
+    [NativeFun.publicParamsInfo]: ({ userId }) => analytics('taInit:', userId),
+    [NativeFun.analyticsEventReport]: ({ eventName, properties = {} }) =>
+      analytics('taTrack:param:', eventName, JSON.stringify(properties)),
+  };
+
+  /** `userId` is the player's at the partner. */
+  callNative(name: NativeFun, parameters: Fields = {}, userId = ''): void {
+    const own = this.calls[name];
+    if (own) own(parameters, userId);
+    else manager(`${name}:`, JSON.stringify(parameters));
+  }
+
+  callNativeWithResult(name: string, argument: string | null): unknown {
+    return argument ? manager(`${name}:`, argument) : manager(name);
+  }
+
+  /** The SDK is ready: a login that has waited for that begins. */
+  takeInit(): void {
+    this.isInitialised = true;
+    this.tryLogin();
+  }
+
+  private tryLogin(): void {
+    if (this.isLoginWanted && this.isInitialised) manager('login');
+  }
+}
+
+export const NativeIos = new IosBridge();

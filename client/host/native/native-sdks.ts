@@ -1,0 +1,126 @@
+import { sleep } from '#core/calls';
+import { release } from '#core/environment/release';
+import { events, machine } from '#engine';
+import { VibrateType } from '../host';
+import { NativeBridge } from './native-bridge';
+import { NativeFun, NativeVideoCode } from './native-def';
+import { VIDEO_RESULT } from './native-event';
+
+interface Outcome {
+  success?(): void;
+  /** With a `NativeVideoCode`, or the number of an error. */
+  fail?(code: number): void;
+}
+
+/** An advertisement, by the name that the app has for its place. */
+type Tagged = Outcome & { tag?: string };
+
+/** The app's strongest buzz on iOS. */
+const IOS_LONG = 4;
+
+/** What both of our apps do. What only Android does is nothing here. */
+abstract class AppSdk {
+  abstract vibrateShort(type?: VibrateType): void;
+  abstract vibrateLong(type?: VibrateType): void;
+  abstract setClipboardData(text: string): void;
+
+  /** The partner chooses the video. */
+  showRewardVideoAd(_adId: string, success?: Outcome['success'], fail?: Outcome['fail']): void {
+    this.adCallback({ success, fail });
+    NativeBridge.callNative(NativeFun.showRewardVideoAd);
+  }
+
+  showFullScreenAd({ tag, ...outcome }: Tagged): void {
+    if (machine().shell?.os !== this.os) return;
+    this.adCallback(outcome);
+    this.activity('showFullScreenAd', tag);
+  }
+
+  showBigImageAd({ tag, ...outcome }: Tagged): void {
+    if (machine().shell?.os !== this.os) return;
+    this.adCallback(outcome);
+    this.activity('showBigImage', tag);
+  }
+
+  hideBigImageAd({ tag }: Tagged): void {
+    this.activity('hideBigImage', tag);
+  }
+
+  showInterstitialAd(tag?: string): void {
+    this.activity('showInterstitial', tag);
+  }
+
+  /** Neither app has banners. */
+  showBannerAd(): void {}
+  hideBannerAd(): void {}
+
+  protected abstract readonly os: 'android' | 'ios';
+
+  /** Tells the app's screen something of an advertisement. */
+  protected activity(_method: string, _tag?: string): void {}
+
+  protected abstract takeResult(code: number, outcome: Outcome): void;
+
+  /** Only the newest request waits. */
+  private adCallback(outcome: Outcome): void {
+    events.offAll(VIDEO_RESULT);
+    events.on(VIDEO_RESULT, (_, code) => this.takeResult(code, outcome));
+  }
+}
+
+/** Our app on Android. */
+class Android extends AppSdk {
+  protected readonly os = 'android';
+
+  vibrateShort(milliseconds = VibrateType.Light): void {
+    machine().shell?.callStatic(release.app.android.utility, 'Vibrate', '(I)V', milliseconds);
+  }
+
+  vibrateLong(milliseconds = VibrateType.Long): void {
+    this.vibrateShort(milliseconds);
+  }
+
+  setClipboardData(text: string): void {
+    machine().shell?.callStatic(release.app.android.utility, 'copyToClipboard', '(Ljava/lang/String;)V', text);
+  }
+
+  protected override activity(method: string, tag = ''): void {
+    machine().shell?.callStatic(release.app.android.activity, method, '(Ljava/lang/String;)V', tag);
+  }
+
+  protected async takeResult(code: number, { success, fail }: Outcome): Promise<void> {
+    events.offAll(VIDEO_RESULT);
+    // The video's own screen has to go first.
+    await sleep(1000);
+    if (code === NativeVideoCode.Watched) success?.();
+    else fail?.(code);
+  }
+}
+
+/** Our app on iOS. */
+class Ios extends AppSdk {
+  protected readonly os = 'ios';
+
+  vibrateShort(type = VibrateType.Light): void {
+    NativeBridge.callNative(NativeFun.vibrate, { type });
+  }
+
+  vibrateLong(): void {
+    NativeBridge.callNative(NativeFun.vibrate, { type: IOS_LONG });
+  }
+
+  setClipboardData(copy: string): void {
+    NativeBridge.callNative(NativeFun.copyToClipboard, { copy });
+  }
+
+  /** After a failure the video may still play, and be told of. */
+  protected takeResult(code: number, { success, fail }: Outcome): void {
+    if (code === NativeVideoCode.Watched) {
+      events.offAll(VIDEO_RESULT);
+      success?.();
+    } else fail?.(code);
+  }
+}
+
+export const AndroidSdk: AppSdk = new Android();
+export const IosSdk: AppSdk = new Ios();
