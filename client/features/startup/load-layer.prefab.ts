@@ -1,12 +1,12 @@
 import { Align, DESIGN, Layout, Node, prefab, stage } from '#engine';
 import { UiButton } from '#ui/dialog';
+import { turn } from '#ui/first-screen/garden';
+import { ground, HORIZON } from '#ui/first-screen/ground';
+import { legalLines } from '#ui/first-screen/legal-lines';
 import { button, caption, link, picture, pill, progress, text, tickBox } from '#ui/kit';
 import { fontTipsLayer } from '#ui/layers/font-tips-layer';
 import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
-import { turn } from './garden';
-import { ground, HORIZON } from './ground';
-import { legalLines } from './legal-lines';
 import { LoadLayer } from './load-layer';
 
 export default prefab(() => {

@@ -6,10 +6,10 @@ import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { todaysRunner } from '#ui/first-screen/runner';
 import type { Button } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { showTerms } from '#ui/terms';
-import { todaysRunner } from './runner';
 import { type StartScreen, StartUp } from './start-up';
 
 const asksByDialog = (): boolean => getPlatform() === Platform.qq;

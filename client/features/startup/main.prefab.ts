@@ -1,7 +1,7 @@
 import { Node, prefab } from '#engine';
+import { ground } from '#ui/first-screen/ground';
 import { progress, text } from '#ui/kit';
 import { texts } from '#ui/theme';
-import { ground } from './ground';
 import { MainStart } from './main-start';
 
 export default prefab(() => {

@@ -7,11 +7,11 @@ import { clearStage, headless, run, stage, tap } from '#engine/testing';
 import { NativeEvent } from '#host/native/native-event';
 import { playIn } from '#host/testing';
 import { PopManagerNew } from '#ui/dialog';
+import { todaysRunner } from '#ui/first-screen/runner';
 import game from './game.prefab';
 import { LoadLayer } from './load-layer';
 import layer from './load-layer.prefab';
 import main from './main.prefab';
-import { todaysRunner } from './runner';
 import { StartUp } from './start-up';
 import agreement from './terms/user-agreement-pop.prefab';
 
