@@ -38,7 +38,7 @@ export class AdCardChoice extends Component {
 
   private setState(state: number): void {
     this.state = state;
-    this.ground.picture = assets.picture(state === 1 ? 'ui/square-sun' : 'ui/square-white');
+    this.ground.picture = assets.picture(state === 1 ? 'ui/square-lilac' : 'ui/square-white');
     this.tick.active = state === 1;
     this.count.node.active = state === 0;
   }

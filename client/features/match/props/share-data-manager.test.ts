@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as platforms from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
-import { run } from '#engine/testing';
+import { answers, run } from '#engine/testing';
 import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
 import { ShareDataManager } from './share-data-manager';
@@ -44,6 +44,7 @@ test('the app on iPhones has one chance', async () => {
   const shares = new ShareDataManager();
   await shares.getServerShareCount();
   shares.setShareCount(cancel);
+  await answers();
   vi.spyOn(platforms, 'isPlatform').mockImplementation((platform) => platform === platforms.Platform.ios);
   expect(chances(shares)).toEqual([2, 0, 2]);
 });

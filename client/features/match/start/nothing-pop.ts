@@ -85,7 +85,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     for (const banner of [normal, strong]) stopTweens(banner);
     normal.y = state === 1 ? -normal.height : 0;
     strong.y = state === 1 ? 0 : -strong.height;
-    paintButton(this.selectBtn, state === 1 ? 'sun' : 'white', 'small');
+    paintButton(this.selectBtn, state === 1 ? 'lilac' : 'white', 'small');
     this.select.active = state === 1;
     this.itemNum.node.active = state === 0;
     this.useTxt.text = state === 1 ? '(使用<color=#ff0000> 1 </color>个道具卡开局)' : '(点击选择道具卡开局)';
