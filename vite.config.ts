@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { firstNeeds } from './tools/first-needs.ts';
 import { prepareGame } from './tools/setup.mjs';
 
 /** The pages that tests and measurements drive, by `--mode`; without one it is the page for players. */
@@ -22,6 +23,7 @@ export default defineConfig(({ mode }) => {
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
+    plugins: root === 'client' ? [firstNeeds()] : [],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
       emptyOutDir: true,

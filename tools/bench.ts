@@ -2,11 +2,13 @@
  * `npm run bench`: how many times as long we take as PixiJS alone. Ratios stay the same on slow and fast machines.
  * `bench/rows.ts` is the place for more of them.
  */
+import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../server/server';
 import { median } from './bench/median';
+import { onSlowPhone } from './bench/slow-phone';
 import { openBrowser } from './browser';
 
 interface Result {
@@ -17,6 +19,10 @@ interface Result {
 
 const root = join(import.meta.dirname, '..');
 await build({ mode: 'bench', logLevel: 'warn' });
+// The page that players get, beside those that measure.
+await build({ logLevel: 'warn' });
+cpSync(join(root, 'build/page/assets'), join(root, 'build/bench/assets'), { recursive: true });
+cpSync(join(root, 'build/page/index.html'), join(root, 'build/bench/player.html'));
 const server = await startServer({ page: join(root, 'build/bench') });
 const browser = await openBrowser();
 
@@ -52,8 +58,17 @@ async function compareStarts(): Promise<Result[]> {
     performance.getEntriesByType('resource').flatMap(({ name }) => (/\.(webp|woff2)$/.test(name) ? [name] : [])),
   );
   await page.close();
+  const [cold, warm] = await onSlowPhone(browser, `${server.address}/player.html`, kept);
   const first = 'window.firstPicture';
   return [
+    { name: 'slow phone, to the hall: round trips in a row, empty cache', aim: 12, ratio: cold.trips.length },
+    { name: 'slow phone, to the hall: round trips in a row, second visit', aim: 12, ratio: warm.trips.length },
+    {
+      name: 'slow phone, to the hall: bytes of the second visit, against the first',
+      aim: 0.1,
+      ratio: warm.bytes / cold.bytes,
+    },
+    { name: 'slow phone, to the hall: seconds of the second visit', ratio: warm.seconds },
     {
       name: 'page to first picture, against an empty PixiJS page',
       ratio: await compare(

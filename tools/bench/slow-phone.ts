@@ -1,0 +1,48 @@
+import type { Browser, BrowserContext } from 'playwright-core';
+
+/** 150 ms and 1.6 Mbit/s. */
+const LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
+/** The first thing that the hall asks when it is there. */
+const IN_THE_HALL = '**/user_rank_info*';
+
+export interface Visit {
+  seconds: number;
+  bytes: number;
+  /** The longest row of requests of which each began after the one before had ended. */
+  trips: string[];
+}
+
+/** Two visits of a player who has a session, from the address to the hall: with an empty cache, and with a full one. */
+export async function onSlowPhone(
+  browser: Browser,
+  address: string,
+  storageState: Awaited<ReturnType<BrowserContext['storageState']>>,
+): Promise<[first: Visit, second: Visit]> {
+  const context = await browser.newContext({ storageState, viewport: { width: 375, height: 667 } });
+  const visits: [Visit, Visit] = [await visit(context, address), await visit(context, address)];
+  await context.close();
+  return visits;
+}
+
+async function visit(context: BrowserContext, address: string): Promise<Visit> {
+  const page = await context.newPage();
+  const line = await context.newCDPSession(page);
+  await line.send('Network.enable');
+  await line.send('Network.emulateNetworkConditions', LINE);
+  await Promise.all([page.waitForResponse(IN_THE_HALL, { timeout: 120_000 }), page.goto(address)]);
+  // What the hall goes on to fetch belongs in the cache too.
+  await page.waitForTimeout(5000);
+  const all = await page.evaluate(() =>
+    [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')].map((entry) => {
+      const { name, startTime, responseEnd, transferSize } = entry as PerformanceResourceTiming;
+      return { path: new URL(name).pathname, start: startTime, end: responseEnd, bytes: transferSize };
+    }),
+  );
+  await page.close();
+  const hall = all.find(({ path }) => path.endsWith('/user_rank_info'))!.start;
+  const sent = all.filter(({ end, bytes }) => end <= hall && bytes > 0).sort((a, b) => a.end - b.end);
+  const row: typeof sent = [];
+  for (const request of sent) if (request.start >= (row.at(-1)?.end ?? 0)) row.push(request);
+  const bytes = sent.reduce((sum, request) => sum + request.bytes, 0);
+  return { seconds: hall / 1000, bytes, trips: row.map(({ path }) => path) };
+}
