@@ -3,6 +3,7 @@ export { ads } from './features/ads/ads.feature';
 export { block } from './features/block/block.feature';
 export { costume } from './features/costume/costume.feature';
 export { hall } from './features/hall/hall.feature';
+export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { startup } from './features/startup/startup.feature';

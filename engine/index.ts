@@ -36,6 +36,7 @@ export { Align } from './views/align';
 export { EditBox } from './views/edit-box';
 export { Label } from './views/label';
 export { Layout } from './views/layout';
+export { escapeMarkup } from './views/markup';
 export { Mask } from './views/mask';
 export { Particles } from './views/particles';
 export { ProgressBar } from './views/progress-bar';

@@ -18,7 +18,7 @@ function wall(): Drawing {
   const grain = stroke('M16 120V380M16 640V760M664 220V330M664 560V880M120 1020H300M420 1020H540', light(WOOD, 0.3), 5);
   const cork = box(30, 30, 620, 977, 16, outlined(CORK)) + box(33, 33, 614, 14, 7, `fill="${ink}" opacity=".1"`);
   const detail = cork + grains.join('') + grain + nails.join('');
-  const frame = slab({ width, height, radius: 40, face: WOOD, edge: shade(WOOD, 0.3), thick: 13, detail });
+  const frame = slab({ width, height, radius: 40, face: WOOD, edge: '#A9703F', thick: 13, detail });
   return { ...frame, borders: undefined };
 }
 

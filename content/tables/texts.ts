@@ -1,5 +1,6 @@
 import { costumes, groupOf } from '../mascot/costumes';
 import type { Source } from '../source';
+import { mailTexts } from './mails';
 
 /** Chinese, or a text for each language that has one: `zh`, `zh_hk`, `en`, `ja`, `ko`, `de`, `fr`, `pt_br`. */
 type Text = string | { zh: string; [language: string]: string };
@@ -204,6 +205,9 @@ export const texts: Record<string, Text> = {
   share_pop4: '你的操作 如此丝滑，分享你的视频，让大家看到你的骚操作',
   share_pop5: '我要上热搜!',
   toast_sharing_failed: '分享失败',
+
+  // Mail.
+  ...mailTexts,
 
   // Costumes. Of those that compete there is a short name, too.
   ...Object.fromEntries(costumes.map(({ skin, name }) => [skin, name])),

@@ -9,6 +9,9 @@ const SIGNS: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&quot;': '"',
 
 const plain = (text: string): string => text.replace(/&\w+;/g, (sign) => SIGNS[sign] ?? sign);
 
+/** Words that a `RichText` shows as they are, whatever tags they have: for all that other players wrote. */
+export const escapeMarkup = (text: string): string => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
 /** What stands behind `name =`, or behind the tag's own name. */
 function attribute(rest: string, name = '^'): string | undefined {
   const match = new RegExp(`${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)'|([^\\s"']+))`, 'i').exec(rest);

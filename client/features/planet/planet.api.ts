@@ -38,3 +38,10 @@ export interface PlanetJoinPopOptions {
   joinCb?: () => void;
   closeCb?: () => void;
 }
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    /** An invitation has the id of its mail. */
+    offerPlanetInvite: { info: { OfferId: string } };
+  }
+}

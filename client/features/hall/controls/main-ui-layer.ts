@@ -17,6 +17,7 @@ import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
+import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import { EventStartGame } from '../hall.api';
@@ -57,6 +58,7 @@ export class MainUiLayer extends Component {
 
   protected override onStart(): void {
     void use(ShareChances)?.getServerShareCount();
+    void use(Mail)?.getMailSetRed();
   }
 
   protected override onEnable(): void {

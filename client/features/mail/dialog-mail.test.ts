@@ -1,0 +1,150 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { RefreshMailList } from '#core/events/event-bus';
+import { ResConfig } from '#core/res-config';
+import type { Node } from '#engine';
+import { answers, pass } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { MailType } from '#schema/mails';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { coins } from '../../../server/services/gifts';
+import { Planet, type PlanetManager } from '../planet/planet.api';
+import { DialogMail } from './dialog-mail';
+import { MailPagePage } from './mail.api';
+import { MailDataManager } from './mail-data-manager';
+import { MailItem } from './mail-item';
+import { MailItemBox } from './mail-item-box';
+
+const { server, uid, open, shown, taps, isSeen, toasts } = await playing();
+const PATH = '/mibo/v1/game/mail';
+
+const message = (title: string) => server.mail.send(uid, { title, text: '正文' });
+const parcel = (title: string) => server.mail.send(uid, { title, text: '正文', gifts: [coins(7)] });
+const openParcels = () => open(ResConfig.mailPop, { pageType: MailPagePage.mail });
+const boxes = () => shown(DialogMail).node.getAllBelow(MailItemBox);
+const ownCoins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
+/** Of the menu's entry, of messages and of mails. */
+const dots = () =>
+  (['', ',info', ',mail'] as const).map((page) => RedDotManager.instance.getRedDotCount(`game,menu,mail${page}`));
+
+async function tapsAndWaits(wanted: string | Node): Promise<void> {
+  await taps(wanted);
+  await pass(1);
+}
+
+beforeEach(async () => {
+  await MailDataManager.instance.getMailSeverInfo();
+  server.store.table('mail').delete(uid);
+});
+
+test('the dots count what waits; a fresh count knows no pages', async () => {
+  for (const send of [message, parcel, parcel]) send('一');
+  await MailDataManager.instance.getMailSetRed(true);
+  expect(dots()).toEqual([3, 0, 0]);
+  await open(ResConfig.mailPop);
+  expect(dots()).toEqual([3, 1, 2]);
+});
+
+test('a message is read by opening it, a parcel is not, and only one mail is open', async () => {
+  message('一');
+  message('二');
+  parcel('三');
+  await open(ResConfig.mailPop);
+  const sizes: number[][] = [];
+  for (const title of ['一', '二', '二']) {
+    await tapsAndWaits(title);
+    sizes.push(boxes().map(({ node }) => node.height));
+  }
+  expect(sizes.join(' ')).toBe('109,466 466,109 109,109');
+  await taps('邮件');
+  await tapsAndWaits('三');
+  expect([dots(), isSeen('附件'), isSeen('领奖')]).toEqual([[1, 0, 1], true, true]);
+});
+
+test('a parcel pays once for a hasty finger, and once deleted it stays away', async () => {
+  const before = ownCoins();
+  parcel('一');
+  await openParcels();
+  const { button } = shown(MailItem).button;
+  button.click();
+  await answers();
+  button.click();
+  await pass(1);
+  expect([ownCoins() - before, dots(), isSeen('item-new-pop')]).toEqual([7, [0, 0, 0], true]);
+  PopManagerNew.instance.close(ResConfig.itemNewPop);
+  await taps('删除');
+  expect([toasts, isSeen('没有新的邮件')]).toEqual([['删除成功'], true]);
+  await taps('消息');
+  await taps('邮件');
+  expect([boxes(), server.mail.of(uid)]).toEqual([[], []]);
+});
+
+test.each([
+  ['only a part is paid', { body: '\x08\x03' }, '部分领取成功', '领奖', 0],
+  ['it is refused', { body: '\x08\x02' }, '领取失败', '领奖', 0],
+  ['the answer is lost', { reply: 'cut' as const }, '领取失败', '删除', 7],
+])('when %s, the open mail shows what the server has', async (_, failure, toast, button, paid) => {
+  const before = ownCoins();
+  parcel('一');
+  await openParcels();
+  await tapsAndWaits('一');
+  server.failures.set({ [`${PATH}/extracted_award`]: failure });
+  await tapsAndWaits('领奖');
+  expect([toasts, isSeen(button), boxes()[0]!.node.height]).toEqual([[toast], true, 466]);
+  expect([ownCoins() - before, dots()[0]]).toEqual([paid, paid ? 0 : 1]);
+});
+
+test('reading and deleting fail in silence, and can be tried again', async () => {
+  message('一');
+  await open(ResConfig.mailPop);
+  const lost = { reply: 'cut', times: 1 } as const;
+  server.failures.set({ [`${PATH}/read_mail`]: lost, [`${PATH}/delete_mail`]: lost });
+  for (const button of ['确认', '确认', '删除', '删除']) await tapsAndWaits(button);
+  expect([toasts, boxes()]).toEqual([['删除成功'], []]);
+});
+
+test.each([{ status: 500 }, { body: '\x08\x01' }])('a list that fails with %j is no empty mailbox', async (failure) => {
+  message('一');
+  server.failures.set({ [`${PATH}/mail_list`]: { ...failure, times: 1 } });
+  await open(ResConfig.mailPop);
+  expect([toasts, isSeen('没有新的消息')]).toEqual([['网络错误，请稍后重试~'], false]);
+  RefreshMailList.emit(1);
+  await pass(0.9);
+  expect(isSeen('一')).toBe(false);
+  await pass(0.2);
+  expect(isSeen('一')).toBe(true);
+});
+
+test('of 200 mails only those near the view have content, and the last opens into view', async () => {
+  for (let number = 200; number > 0; number--) message(`第${number}封`);
+  await open(ResConfig.mailPop);
+  const { scroll, node: view } = shown(DialogMail).list;
+  const contents = new Set<MailItem | null>();
+  scroll.scrollToBottom(3);
+  for (let step = 0; step < 31; step++) {
+    await pass(0.1);
+    for (const { mailItem } of boxes()) contents.add(mailItem);
+  }
+  expect([boxes().length, contents.size < 15]).toEqual([200, true]);
+  await tapsAndWaits('第200封');
+  const last = boxes().at(-1)!.node;
+  expect([last.height, Math.round(last.worldBox.y - view.worldBox.y)]).toEqual([466, 10]);
+});
+
+test('an invitation opens the dialog of the guilds, and never unfolds', async () => {
+  const OfferId = server.mail.send(uid, { type: MailType.PlanetInvite, values: { name: '草莓星' } });
+  await open(ResConfig.mailPop);
+  const guilds = Planet.manager;
+  Planet.manager ??= {} as PlanetManager;
+  const opens = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(shown(DialogMail).node);
+  onTestFinished(() => {
+    Planet.manager = guilds;
+    opens.mockRestore();
+  });
+  await tapsAndWaits('来自星球的邀请');
+  await tapsAndWaits('查看');
+  const call = [ResConfig.offerPlanetInvite, { showPopData: { info: { OfferId } } }];
+  expect([opens.mock.calls, boxes()[0]!.node.height, isSeen('删除')]).toEqual([[call, call], 109, true]);
+});

@@ -1,0 +1,81 @@
+import { RefreshMailList } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { I18n } from '#core/text/i18n';
+import type { Label, Node } from '#engine';
+import { MailContentType } from '#messages/mail';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { MailPagePage, type MailPopData } from './mail.api';
+import { MailDataManager } from './mail-data-manager';
+import type { MailList } from './mail-list';
+
+/** In the order of their tabs. */
+export const pages = [
+  { type: MailPagePage.info, word: '消息', holds: MailContentType.Message, dot: 'game,menu,mail,info' },
+  { type: MailPagePage.mail, word: '邮件', holds: MailContentType.Mail, dot: 'game,menu,mail,mail' },
+] as const;
+type Page = (typeof pages)[number];
+
+const mailbox = MailDataManager.instance;
+
+/** The mailbox, with a page for messages and one for mails. */
+export class DialogMail extends UiDialogCloseable<MailPopData> {
+  tabBar!: Node;
+  tabs!: { button: UiButton; selected: Node }[];
+  /** Stands in place of the tabs. */
+  title!: { node: Node; label: Label };
+  list!: MailList;
+  empty!: { node: Node; label: Label };
+  /** Says that the mailbox is on its way, or didn't come. */
+  waiting!: Label;
+  keepNote!: Label;
+
+  private page: Page | undefined;
+  private isLoaded = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const [index, { type }] of pages.entries()) this.tabs[index]!.button.onClick(() => this.onTogglePage(type));
+    RefreshMailList.on((delay) => this.scheduleOnce(this.loadMail, delay), this);
+    this.list.onEmptied = () => this.setItemList();
+  }
+
+  override init({ pageType, showOnly = false }: MailPopData): void {
+    const page = pages.find(({ type }) => type === pageType) ?? pages[0];
+    this.title.node.active = pageType !== undefined && showOnly;
+    this.tabBar.active = !this.title.node.active;
+    this.title.label.text = page.word;
+    this.onTogglePage(page.type);
+    void this.loadMail();
+  }
+
+  onTogglePage(wanted: MailPagePage): void {
+    const page = pages.find(({ type }) => type === wanted);
+    if (!page || page === this.page) return;
+    this.page = page;
+    for (const [index, { selected }] of this.tabs.entries()) selected.active = pages[index] === page;
+    this.empty.label.text = `没有新的${page.word}`;
+    this.keepNote.text = `${page.word}只保留7天`;
+    this.setItemList();
+    this.list.scroll.scrollToTop();
+  }
+
+  private readonly loadMail = async (): Promise<void> => {
+    this.waiting.text = I18n.instance.trans('man_loading_layer1');
+    const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
+    if (!isHere) {
+      tell(I18n.instance.trans('toast_network_error'));
+      this.waiting.text = I18n.instance.trans('man_loading_layer2');
+      return;
+    }
+    this.isLoaded = true;
+    this.waiting.node.active = false;
+    this.setItemList();
+  };
+
+  private setItemList(): void {
+    if (!this.isLoaded) return;
+    const mails = mailbox.mailList.filter(({ mailContentType }) => mailContentType === this.page!.holds);
+    this.empty.node.active = mails.length === 0;
+    this.list.show(mails);
+  }
+}

@@ -1,0 +1,158 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { RefreshMailList } from '#core/events/event-bus';
+import { I18n } from '#core/text/i18n';
+import { escapeMarkup } from '#engine';
+import {
+  ExtractedAward,
+  ExtractedAwardAck,
+  GetMailListAck,
+  GetMailStateListAck,
+  MailContentType,
+  type MailData,
+  type MailStateData,
+  MarkDeleted,
+  MarkDeletedAck,
+  MarkRead,
+  MarkReadAck,
+} from '#messages/mail';
+import { ask } from '#net/ask';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { MailItemState, type MailManager, ModifyingMail } from './mail.api';
+import { isPending } from './mail-state';
+import { analysisStr } from './mail-texts';
+
+const PATH = '/mibo/v1/game/mail';
+/** A second tap does nothing while the first is on its way, and that is never for long. */
+const ONE_AT_A_TIME = { single: true, limit: 15_000 };
+
+/** `title` and `content` are the numbers of its texts. */
+interface MailTemplate {
+  type: number;
+  title: number;
+  content: number;
+}
+
+/** Keeps the mailbox as the server has it, and its red dots. */
+export class MailDataManager implements MailManager {
+  static readonly instance = new MailDataManager();
+
+  private templateMap = new Map<number, MailTemplate>();
+  /** Nothing until the mailbox was opened. */
+  private mails: MailData[] | undefined;
+  /** Enough for the menu's dot, and much smaller. */
+  private states: MailStateData[] | undefined;
+
+  /** Newest first. */
+  get mailList(): readonly MailData[] {
+    return this.mails ?? [];
+  }
+
+  /** False when the server didn't give the list; the one before stays. */
+  async getMailSeverInfo(): Promise<boolean> {
+    const { ack } = await ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
+    if (!ack) return false;
+    this.mails = ack.mailList;
+    void this.getMailSetRed();
+    return true;
+  }
+
+  async getMailSeverSimpleInfo(): Promise<void> {
+    const { ack } = await ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck);
+    if (ack) this.states = ack.mailState;
+  }
+
+  async getMailSetRed(refresh = false): Promise<void> {
+    if (refresh) this.states = undefined;
+    if (!this.states && (refresh || !this.mails)) await this.getMailSeverSimpleInfo();
+    if (!refresh && this.mails) {
+      const pending = this.mails.filter(isPending);
+      const messages = pending.filter(({ mailContentType }) => mailContentType === MailContentType.Message).length;
+      setDots(pending.length, messages, pending.length - messages);
+    } else if (this.states) setDots(this.states.filter(({ haveRead }) => !haveRead).length);
+  }
+
+  async readMail(mailId: string): Promise<boolean> {
+    const { ack } = await ask(`POST ${PATH}/read_mail`, new MarkRead({ mailId }), MarkReadAck);
+    if (!ack) return false;
+    this.change(mailId, { haveRead: true });
+    ModifyingMail.emit(MailItemState.read, mailId);
+    return true;
+  }
+
+  /** Claims what a mail holds, and shows it. */
+  async extractedAward(mailId: string): Promise<boolean> {
+    const { Success, Partial_Success } = ExtractedAwardAck.AckCode;
+    const { ack, failure } = await ask(
+      `POST ${PATH}/extracted_award`,
+      new ExtractedAward({ mailId }),
+      ExtractedAwardAck,
+      {
+        ...ONE_AT_A_TIME,
+        success: [Success, Partial_Success],
+        toasts: { Partial_Success: '部分领取成功', else: '领取失败' },
+      },
+    );
+    if (failure?.kind === 'busy') return false;
+    // Only the server knows what is left in it now: a failure may have been no more than a lost answer.
+    if (ack?.code !== Success) RefreshMailList.emit(0);
+    if (!ack) {
+      void ItemDataManager.instance.reqItems();
+      return false;
+    }
+    if (ack.code === Success) this.change(mailId, { haveRead: true, extracted: true });
+    ModifyingMail.emit(MailItemState.received, mailId, ack.code === Partial_Success);
+    void ItemDataManager.instance.receiveRewardAni(ack.Item);
+    return true;
+  }
+
+  async deleteMail(mailId: string): Promise<boolean> {
+    const { ack } = await ask(`POST ${PATH}/delete_mail`, new MarkDeleted({ mailId }), MarkDeletedAck, {
+      ...ONE_AT_A_TIME,
+      toasts: { Success: '删除成功', else: '' },
+    });
+    if (!ack) return false;
+    this.mails = this.mails?.filter((mail) => mail.mailId !== mailId);
+    ModifyingMail.emit(MailItemState.delete, mailId);
+    return true;
+  }
+
+  async loadMailCfg(): Promise<void> {
+    if (this.templateMap.size > 0) return;
+    const rows = await loadJsonData<MailTemplate>('data/gd_mail_template_data');
+    this.templateMap = new Map(rows.map((row) => [row.type, row]));
+  }
+
+  getOnceMailTemplate(type: number): MailTemplate | undefined {
+    return this.templateMap.get(type);
+  }
+
+  mailInfoTranslationTitle(type: number, title: string, content = ''): string {
+    const number = this.getOnceMailTemplate(type)?.title;
+    return number ? fill(`mail_title_${number}`, analysisStr(content)) : title;
+  }
+
+  mailInfoTranslationContent(type: number, content: string): string {
+    const number = this.getOnceMailTemplate(type)?.content;
+    if (!number) return content;
+    // Other players choose some of the values, such as a guild's name.
+    const values = Object.entries(analysisStr(content)).map(([key, value]) => [key, escapeMarkup(value)]);
+    return fill(`mail_content_${number}`, Object.fromEntries(values));
+  }
+
+  private change(mailId: string, change: Partial<MailData>): void {
+    for (const mail of this.mailList) if (mail.mailId === mailId) Object.assign(mail, change);
+    void this.getMailSetRed();
+  }
+}
+
+/** Some templates have no texts. */
+const fill = (key: string, values: Record<string, string>): string =>
+  I18n.instance.has(key) ? I18n.instance.transMail(key, values) : '';
+
+/** The pages come first, for they move the total too. */
+function setDots(total: number, messages = 0, mails = 0): void {
+  RedDotManager.instance.setRedDotCount('game,menu,mail,info', messages);
+  RedDotManager.instance.setRedDotCount('game,menu,mail,mail', mails);
+  RedDotManager.instance.setRedDotCount('game,menu,mail', total);
+}

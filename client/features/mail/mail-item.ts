@@ -1,0 +1,104 @@
+import { DateManager } from '#core/time/date-manager';
+import { formatDate } from '#core/time/dates';
+import { Component, type Label, type Node, type RichText } from '#engine';
+import type { MailData } from '#messages/mail';
+import { MailType } from '#schema/mails';
+import { type Button, paintButton } from '#ui/kit';
+import type { RewardRow } from '#ui/reward/reward-row';
+import { openInvitation } from './invitation';
+import { MailItemState } from './mail.api';
+import { MailDataManager } from './mail-data-manager';
+import { isPending, stateOf } from './mail-state';
+import { deletionNote } from './mail-texts';
+import type { Wrapping } from './wrapping';
+
+const mailbox = MailDataManager.instance;
+
+/** The room for the words, on a letter with attachments and on one without. */
+const WRITING = { shared: 144, alone: 256 };
+/** So far a parcel's lid is lifted while the player only looks in. */
+const AJAR = 0.3;
+
+/** What is seen of a mail: its head with the one thing to do, and beneath it the letter. It shows one mail after another. */
+export class MailItem extends Component {
+  wrapping!: Wrapping;
+  title!: Label;
+  deletion!: Label;
+  button!: Button;
+  body!: RichText;
+  sendTime!: Label;
+  rewardBox!: Node;
+  rewards!: RewardRow;
+
+  private mail!: MailData;
+  private isBig = false;
+
+  protected override onLoad(): void {
+    // The second of two hasty taps would delete what the first has read.
+    this.button.button.onClick(() => this.press(), 500);
+  }
+
+  init(mail: MailData): void {
+    this.mail = mail;
+    this.isBig = false;
+    this.title.text = mailbox.mailInfoTranslationTitle(mail.mailType, mail.title, mail.content);
+    this.deletion.text = deletionNote(mail.expireTime - DateManager.instance.serverSeconds);
+    this.wrapping.show(mail.attachments.length > 0 ? 'parcel' : 'envelope', this.openness);
+    this.refresh();
+  }
+
+  setSize(isBig = false): void {
+    this.isBig = isBig;
+    this.refresh();
+    if (!isBig) return;
+    this.writeLetter();
+    if (stateOf(this.mail) === MailItemState.unread) void mailbox.readMail(this.mail.mailId);
+  }
+
+  setRead(): void {
+    this.mail.haveRead = true;
+    this.refresh();
+  }
+
+  setReceived(): void {
+    this.mail.extracted = true;
+    this.setRead();
+  }
+
+  private writeLetter(): void {
+    const { mailType, content, sendTime, attachments } = this.mail;
+    this.rewardBox.active = attachments.length > 0;
+    this.rewards.show(attachments);
+    this.body.node.height = this.rewardBox.active ? WRITING.shared : WRITING.alone;
+    this.body.text = mailbox.mailInfoTranslationContent(mailType, content);
+    this.sendTime.text = formatDate(sendTime * 1000) ?? '';
+  }
+
+  private get isInvitation(): boolean {
+    return this.mail.mailType === MailType.PlanetInvite;
+  }
+
+  private get openness(): number {
+    if (!isPending(this.mail)) return 1;
+    return this.isBig ? AJAR : 0;
+  }
+
+  private refresh(): void {
+    const waits = isPending(this.mail);
+    const toDo = stateOf(this.mail) === MailItemState.unclaimed ? '领奖' : this.isInvitation ? '查看' : '确认';
+    this.button.label.text = waits ? toDo : '删除';
+    paintButton(this.button, waits ? 'coral' : 'white', 'small');
+    this.rewards.node.opacity = waits ? 255 : 130;
+    this.wrapping.openTo(this.openness);
+  }
+
+  private press(): void {
+    const { mailId } = this.mail;
+    if (!isPending(this.mail)) void mailbox.deleteMail(mailId);
+    else if (stateOf(this.mail) === MailItemState.unclaimed) void mailbox.extractedAward(mailId);
+    else {
+      void mailbox.readMail(mailId);
+      if (this.isInvitation) openInvitation(mailId);
+    }
+  }
+}

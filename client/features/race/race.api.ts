@@ -1,0 +1,9 @@
+import { Feature } from '#core/feature';
+
+/** The seasons in which players climb through divisions. */
+export const Race = new Feature<RaceManager>();
+
+export interface RaceManager {
+  /** What a division is called in a season; nothing when there is no such. */
+  getRankName(level: number, season: number): string | undefined;
+}

@@ -1,0 +1,50 @@
+import { expect } from 'vitest';
+import { ItemId } from '#schema/items';
+import { journey } from './journey';
+
+journey(
+  'the dot leads a newcomer to a parcel, the board to a code, and after a restart no dot is back',
+  async (player) => {
+    const choose = async (entry: string) => {
+      await player.waits(1);
+      await player.taps('menu');
+      await player.taps(entry);
+    };
+    const takesReward = async () => {
+      await player.sees('item-new-pop');
+      await player.waits(2);
+      await player.taps('confirm');
+    };
+    await player.enters();
+    await player.sees('menu/red-dot');
+
+    await choose('邮件');
+    await player.taps('欢迎来到咪波星球');
+    await player.sees('item/letter');
+    await player.taps('邮件');
+    await player.taps('领奖');
+    await takesReward();
+    await player.taps('删除');
+    await player.sees('没有新的邮件');
+    await player.taps('panel/close');
+
+    await choose('公告');
+    await player.sees('一句暗号，一份礼物');
+    await player.taps('panel/close');
+
+    await choose('兑换码');
+    await player.types('ticket/input', 'mibo');
+    await player.taps('兑换');
+    await player.sees('item-new-pop');
+
+    await player.server.restart();
+    await player.returns();
+    await choose('兑换码');
+    await player.types('ticket/input', 'MIBO');
+    await player.taps('兑换');
+    await player.sees('兑换码已使用');
+    expect(await player.isSeen('menu/red-dot')).toBe(false);
+    expect(player.server.wallet.count(await player.uid(), ItemId.PlanetCoin)).toBe(700);
+  },
+  { failures: {} },
+);
