@@ -1,6 +1,7 @@
 // All features of the game, a line each.
 export { ads } from './features/ads/ads.feature';
 export { block } from './features/block/block.feature';
+export { collection } from './features/collection/collection.feature';
 export { costume } from './features/costume/costume.feature';
 export { hall } from './features/hall/hall.feature';
 export { mail } from './features/mail/mail.feature';

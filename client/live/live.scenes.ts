@@ -15,8 +15,8 @@ const { SprintActivity, RaceCarActivity, CardActivity, ThemeActivity } = EActivi
 
 const slots = [...Array(14).fill(TopRight), ...Array(6).fill(TopLeft), BottomCenter, BottomCenter];
 const acts = slots.map((slot, number) => dummyAct(number, slot, ['', '02天13时后结束', '即将开启'][number % 3]));
-const main = { 装扮: 'costume', 星球: 'planet', 世界: 'world', 排行: 'race', 商店: 'shop' };
-const buttons = Object.entries(main).map(([name, picture], order) => dummyButton(order, name, picture));
+const main = { 星球: 'planet', 世界: 'world', 排行: 'race', 商店: 'shop' };
+const buttons = Object.entries(main).map(([name, picture], order) => dummyButton(20 + 10 * order, name, picture));
 const always = () => true;
 const book = [
   rulePage(1, '冲刺奖励', SprintActivity, always),

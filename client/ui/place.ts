@@ -33,6 +33,8 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
   at!: At;
   /** What the guests may ask of the owner. */
   host!: Places[At];
+  /** Hook: a guest didn't come. */
+  onLost: (() => void) | null = null;
 
   readonly #invited = new Set<Offer>();
 
@@ -51,6 +53,7 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
     } catch (error) {
       Log.Error('入口加载失败', path, error);
       this.#invited.delete(guest);
+      if (this.isValid) this.onLost?.();
     }
   }
 

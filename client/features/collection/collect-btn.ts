@@ -1,0 +1,32 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { Component } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
+
+/** The hall's way into the collection. It lights the red dots of the costumes. */
+export class CollectBtn extends Component {
+  button!: UiButton;
+
+  protected override onLoad(): void {
+    this.button.onClick(() => {
+      PopManagerNew.instance.open(ResConfig.topicCollectPop, { showPopData: {} });
+      RedDotManager.instance.setRedDotCount('game,collect,skinTab,skin', 0);
+      reportTACommon('icon_click', { icon_id: 8 });
+    }, 1000);
+    EventServerSkinUpdated.on(this.onServerSkinUpdated, this);
+  }
+
+  protected override onEnable(): void {
+    this.onServerSkinUpdated();
+  }
+
+  private onServerSkinUpdated(): void {
+    const dots = RedDotManager.instance;
+    dots.setRedDotCount('game,collect,skinTab,skin', use(Costume)?.checkHaveNew() ? 1 : 0);
+    dots.setRedDotCount('game,collect,skinTab,search', isUniversalMaskTrue(UniversalMaskE.CollectSkinSearch) ? 0 : 1);
+  }
+}

@@ -1,0 +1,30 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
+import { type TopicCollectData, TopicCollectTab } from './collection.api';
+
+/** The collection: a board with a tab each for costumes, blocks and cards. */
+export class TopicCollectPop extends UiDialogCloseable<TopicCollectData> {
+  tabs!: MultiTabBase;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const switches = GameModelDataManager.instance;
+    if (!switches.isOpen('blockOpen')) this.tabs.hideTab(TopicCollectTab.Block);
+    if (!switches.getActivityServerInfo('card_collection_tab')) this.tabs.hideTab(TopicCollectTab.Card);
+    this.tabs.onTabClick = (tab) => {
+      if (tab === TopicCollectTab.Block) reportTACommon('brick_click', { action: 1 });
+      return true;
+    };
+  }
+
+  /** Pages wait until the board stands: making one would let it stutter on its way. */
+  override animAfter({ index }: TopicCollectData): void {
+    this.tabClickEvent(index);
+  }
+
+  tabClickEvent(tab = TopicCollectTab.Skin): void {
+    this.tabs.tabClickEvent(tab);
+  }
+}
