@@ -36,7 +36,7 @@ export default prefab(() => {
   const entries = list(panel, WIDTH - 16, 0, { x: -8 });
   entries.node.add(Align, { top: AWNING - 30, bottom: 0 });
   const listCon = entries.content;
-  Object.assign(listCon.get(Layout)!, { spacingY: 8, padding: [0, 44, 0, 20] });
+  Object.assign(listCon.get(Layout)!, { spacingY: 5, padding: [0, 40, 0, 16] });
   listCon.add(Place<'hall/menu'>, { at: 'hall/menu' });
   // A long list would leave only half of it to be seen.
   listCon.on('resize', () => {

@@ -1,4 +1,6 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { playIn } from '#host/testing';
 import { menuEntryPrefab } from '#live/entrance/menu-entry';
 import type { FeatureFile } from '#live/feature-file';
 import { scene } from '#testing';
@@ -28,7 +30,8 @@ export default {
   open: scene(({ taps }) => taps('menu')),
   'every-entry': scene({ plugIns: [others] }, ({ taps }) => taps('menu')),
   board: scene(({ open }) => open(ResConfig.boardPop)),
-  'board-end': scene(async ({ open, drags }) => {
+  'board-in-wechat': scene(async ({ open, drags }) => {
+    playIn(Platform.wx);
     await open(ResConfig.boardPop);
     await drags('list', 0, 450);
   }),
