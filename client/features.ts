@@ -1,5 +1,6 @@
 // All features of the game, a line each.
 export { ads } from './features/ads/ads.feature';
+export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { collection } from './features/collection/collection.feature';
 export { costume } from './features/costume/costume.feature';

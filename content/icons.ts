@@ -81,6 +81,12 @@ const signs = {
     disc(19, 39, 3.5, `fill="${sunEdge}"`) +
     disc(30, 48, 2.5, `fill="${sunEdge}"`) +
     stroke('M48 9V21M42 15H54', lilacEdge, LINE),
+  rank:
+    box(4, 40, 20, 19, 3, outlined(sky, LINE)) +
+    box(40, 46, 20, 13, 3, outlined(coral, LINE)) +
+    box(21, 31, 22, 28, 3, outlined(sun, LINE)) +
+    stroke('M29 41L33 38V52', ink, 3.5) +
+    shape('M21 24L18 8L26 14L32 5L38 14L46 8L43 24z', sun),
   crowd: fellow(15, 29, sky) + fellow(49, 29, sun) + fellow(32, 47, '#FFC4D6'),
 };
 

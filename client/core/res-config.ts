@@ -55,6 +55,7 @@ const paths = {
   boardPop: 'pop-dialog/dialog-board/prefab/board-pop',
   exchangePop: 'pop-dialog/dialog-exchange/prefab/dialog-exchange',
   mailPop: 'pop-dialog/dialog-mail/prefab/dialog-mail',
+  fennixFreePop: 'fennix/prefab/fennix-free-pop',
   miboRankPop: 'pop-dialog/dialog-miboRankPop/prefab/dialog-mibo-rank',
   chooseAddressPop: 'pop-dialog/dialog-choose-address-pop/prefab/dialog-choose-address',
   chooseAddressConfirmPop: 'pop-dialog/dialog-choose-address-pop/prefab/dialog-choose-address-confirm',

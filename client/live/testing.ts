@@ -1,5 +1,5 @@
 import { ResConfig } from '#core/res-config';
-import { Node, prefab } from '#engine';
+import { Node, type PrefabSource, prefab } from '#engine';
 import type { EActivityType } from '#messages/activity';
 import { icon, iconButton, text } from '#ui/kit';
 import { type Paint, texts } from '#ui/theme';
@@ -40,6 +40,11 @@ export function dummyAct(number: number, slot: EActEntranceContainerType, time =
   }
   return { acts: [Dummy], prefabs: { [path]: entranceOf(number, `活动${number + 1}`) } };
 }
+
+/** Puts a sticker into the hall that its feature doesn't place. */
+export const guestOfHall = (button: PrefabSource, order = 1): FeatureFile => ({
+  guests: [{ at: 'hall/top-right', order, res: async () => ({ default: button }) }],
+});
 
 /** A button in the hall's lowest row. */
 export function dummyButton(order: number, name: string, picture: string): FeatureFile {

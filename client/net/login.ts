@@ -1,4 +1,4 @@
-import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
@@ -11,6 +11,7 @@ import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { nativeApp } from '#host/native/native-app';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
+import type { Fields } from '#host/send';
 import { shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
@@ -72,31 +73,41 @@ export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
 
 /** Gets a new session from the server, whatever there is. True when it is stored. */
 export const relogin = shared(async (): Promise<boolean> => {
+  const reply = await enter();
+  return reply?.err_code === 0 && Boolean(reply.data?.token);
+});
+
+/** Logs in on WeChat under the name of an account, as testers do. Gives whatever the server says; nothing elsewhere. */
+export const wxLogin = async (wxName: string): Promise<Reply<Entry> | undefined> =>
+  isPlatform(Platform.wx) ? enter({ wx_name: wxName }) : undefined;
+
+/** Takes the app's word for who plays to the server, with more fields, and keeps the session if there is one. */
+async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;
   try {
     const known = await app.login();
-    if (!known) return false;
+    if (!known) return undefined;
     const { path, body, withoutScene } = known;
     step = path;
     const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
-    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: body });
+    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: { ...body, ...more } });
     if (!reply) throw new Error('no answer');
     if (reply.err_code !== 0) {
       app.refused?.();
       tellRefusal(reply);
+    } else if (reply.data?.token) {
+      setUserData(reply.data);
+      app.entered?.(reply.data);
     }
-    if (reply.err_code !== 0 || !reply.data?.token) return false;
-    setUserData(reply.data);
-    app.entered?.(reply.data);
-    return true;
+    return reply;
   } catch (error) {
     Log.Error('登录失败', step, error);
     const reason = error instanceof Error ? error.message : JSON.stringify(error);
     if (app.tellsFailedLogin) tell(`${step} err ${reason}`);
-    return false;
+    return undefined;
   }
-});
+}
 
 function setUserData(entry: Entry): void {
   const { uid, open_id, token, time, is_register, created_at, channel, nick_name, avatar } = entry;

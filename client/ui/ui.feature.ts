@@ -6,6 +6,7 @@ export const ui: { prefabs: Prefabs } = {
     'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>
       import('./reward/dialog-get-new-item.prefab'),
     'prefab/confirm-tip-pop': () => import('./confirm/confirm-tip-pop.prefab'),
+    'prefab/player-info-card': () => import('./player-info-card/player-info-card.prefab'),
     commonSecondaryPop2: () => import('./confirm/dialog-common-secondary.prefab'),
     commonSecondaryPop: () => import('./confirm/dialog-common-secondary.prefab'),
     confirmTipPop: () => import('./confirm/dialog-confirm-tip.prefab'),

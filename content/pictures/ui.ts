@@ -20,7 +20,7 @@ const buttons = {
 } as const;
 
 /** What controls show is drawn by ourselves. */
-const signs: Sign[] = ['settings', 'menu', 'mail', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help'];
+const signs: Sign[] = ['settings', 'menu', 'mail', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help', 'rank'];
 
 /** Small pictures of things, by the name of their emoji. */
 const icons = {

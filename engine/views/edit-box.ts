@@ -65,6 +65,11 @@ export class EditBox extends Component {
     this.events.emit('begin');
   }
 
+  /** Closes the field, as a tap elsewhere does. */
+  blur(): void {
+    this.#typing?.end();
+  }
+
   protected override onLoad(): void {
     // The field is as large as the label's node, which mustn't become as small as the text then.
     this.label.overflow = 'clamp';
@@ -78,7 +83,7 @@ export class EditBox extends Component {
 
   protected override onDisable(): void {
     this.node.off('touchend', this.tapped, this);
-    this.#typing?.end();
+    this.blur();
   }
 
   private readonly tapped = (): void => this.focus();

@@ -11,6 +11,7 @@ export const startup: FeatureFile = {
     // The first picture waits for no second file.
     'scene/main': async () => ({ default: main }),
     loginErrPop: () => import('./login-err-pop.prefab'),
+    playerTestPop: () => import('./tester/player-test-pop.prefab'),
     privacyUserPop: () => import('./terms/privacy-user-pop.prefab'),
     userAgreementPop: () => import('./terms/user-agreement-pop.prefab'),
   },

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import type { PrefabSource } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { playing } from '#testing';
 import { ActivityDataMgr } from '../activity-data-mgr';
+import { guestOfHall } from '../testing';
 import { ActivityMainBtn } from './activity-main-btn';
 import { activityBtnPrefab, mainBtnPrefab } from './button-prefabs';
 import { MainBtnBase } from './main-btn-base';
@@ -34,18 +34,11 @@ class LanternBtn extends ActivityMainBtn {
   protected override onTouchMainBtnWhenSettle = () => void heard.push('late');
 }
 
-const guest = (order: number, button: PrefabSource) =>
-  ({ at: 'hall/top-right', order, res: async () => ({ default: button }) }) as const;
-
 const { server, shown, texts, taps, sleeps, backToHall } = await playing({
   before: (server) => server.switches.add({ lanterns_open: true }),
   plugIns: [
-    {
-      guests: [
-        guest(1, mainBtnPrefab(KiteBtn, { name: 'kites', picture: 'ui/icon-gift' })),
-        guest(2, activityBtnPrefab(LanternBtn, { name: 'lanterns', picture: 'ui/icon-coin' })),
-      ],
-    },
+    guestOfHall(mainBtnPrefab(KiteBtn, { name: 'kites', picture: 'ui/icon-gift' }), 1),
+    guestOfHall(activityBtnPrefab(LanternBtn, { name: 'lanterns', picture: 'ui/icon-coin' }), 2),
   ],
 });
 

@@ -1,0 +1,30 @@
+import type { Label } from '#engine';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+
+export interface ChooseAddressConfirmData {
+  provinceName: string;
+  confrimCb(): void;
+}
+
+/** Asks whether the player means it: a home is chosen only once. */
+export class DialogChooseAddressConfirm extends UiDialogCloseable<ChooseAddressConfirmData> {
+  provinceNameLabel!: Label;
+  miboSpine!: ScatteredSpineSetter;
+  confirmBtn!: UiButton;
+
+  override init({ provinceName, confrimCb }: ChooseAddressConfirmData): void {
+    this.provinceNameLabel.text = `${provinceName}咪波队`;
+    this.miboSpine.wear('own', 'Jump2');
+    this.confirmBtn.onClick(() => {
+      this.close();
+      confrimCb();
+    });
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    chooseAddressConfirmPop: ChooseAddressConfirmData;
+  }
+}

@@ -1,0 +1,9 @@
+import { Node, prefab } from '#engine';
+import { iconButton } from '#ui/kit';
+import { RankBtn } from './rank-btn';
+
+export default prefab(() => {
+  const { node, button } = iconButton(new Node(), 'rank', '排行', { name: 'rank' });
+  node.removeFromParent();
+  return node.add(RankBtn, { rankBtn: button }).node;
+});

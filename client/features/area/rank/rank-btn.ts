@@ -1,0 +1,16 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { ResConfig } from '#core/res-config';
+import { Component } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+
+/** The hall's way to the ranking. */
+export class RankBtn extends Component {
+  rankBtn!: UiButton;
+
+  protected override onLoad(): void {
+    this.rankBtn.onClick(() => {
+      PopManagerNew.instance.open(ResConfig.miboRankPop);
+      reportTACommon('icon_click', { icon_id: 7 });
+    });
+  }
+}
