@@ -13,7 +13,7 @@ export interface TopicCollectData {
 }
 
 /** The room that a page has on the collection's board, around its middle. Its corners are round by 32. */
-export const COLLECT_PAGE = { width: 680, height: 1120 };
+export const COLLECT_PAGE = { width: 680, height: 1060 };
 
 export interface CollectionHost {
   close(): void;

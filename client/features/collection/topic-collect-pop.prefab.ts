@@ -28,7 +28,8 @@ const TABS: Tab[] = [
 const RIM = 20;
 /** The board's side, which shows below its face. */
 const EDGE = 14;
-const MIDDLE = -36;
+/** Low enough for the cross to clear the buttons that hosts lay over the screen's upper right corner. */
+const MIDDLE = -70;
 const TOP = MIDDLE + COLLECT_PAGE.height / 2 + RIM;
 
 /** A tab that stands behind the board like a card in a box. The chosen one is pulled up. */
