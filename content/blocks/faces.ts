@@ -1,27 +1,9 @@
-import { box, colours, type Drawing, disc, outlined, piped, stroke } from '../drawing';
+import { box, colours, type Drawing, outlined, piped, stroke } from '../drawing';
 import { star } from '../items/drawings';
-import { inside, oval, patch } from '../mascot/pen';
+import { oval, patch } from '../mascot/pen';
+import { both, dot, drawing, FACE, gleam, LEAF, LINE, shape, smile, solid, turned } from './pen';
 
-/** Of a picture on a tile. The faces here are drawn in a box of 100. */
-export const FACE = 96;
-const LINE = 4.5;
 const { ink, white, cream } = colours;
-const LEAF = '#6CCB6A';
-
-const shape = (path: string, fill: string): string => `<path d="${path}" ${outlined(fill, LINE)}/>`;
-const dot = (x: number, y: number, radius: number, fill: string): string => disc(x, y, radius, `fill="${fill}"`);
-const gleam = (path: string): string => stroke(path, '#ffffffc0', 4.5);
-const turned = (degrees: number, svg: string): string => `<g transform="rotate(${degrees} 50 50)">${svg}</g>`;
-const both = (half: string): string => `${half}<g transform="matrix(-1 0 0 1 100 0)">${half}</g>`;
-
-/** A shape with its shadow at the lower right, and a pattern that keeps within its outline. */
-function solid(path: string, fill: string, shadow: string, pattern = ''): string {
-  const lit = `<g transform="translate(-5 -6)">${patch(path, fill)}</g>`;
-  return patch(path, shadow) + inside(path, lit + pattern) + shape(path, 'none');
-}
-
-const smile = (x: number, y: number): string =>
-  dot(x - 10, y, 3.6, ink) + dot(x + 10, y, 3.6, ink) + stroke(`M${x - 4.5} ${y + 6}q4.5 5 9 0`, ink, 3);
 
 const bow = (radius: number): string => `M${50 - radius} 66V56a${radius} ${radius} 0 0 1 ${2 * radius} 0V66`;
 const puff = shape('M13 86A10 10 0 0 1 11 66A12 12 0 0 1 33 65A10.5 10.5 0 0 1 33 86z', white);
@@ -180,12 +162,6 @@ const faces = {
 
 export type FaceName = keyof typeof faces;
 
-const drawing = (svg: string): Drawing => ({
-  width: FACE,
-  height: FACE,
-  svg: `<g transform="scale(${FACE / 100})">${svg}</g>`,
-});
-
 /** A face in its place on a tile. */
 export const faceOnTile = (name: FaceName): string =>
   `<g transform="translate(${60 - FACE / 2} ${57.5 - FACE / 2})">${drawing(faces[name]).svg}</g>`;
@@ -195,3 +171,12 @@ export const dailyFaces: Record<number, Drawing> = {
   ...Object.fromEntries(Object.values(faces).map((svg, index) => [index + 1, drawing(svg)])),
   24: drawing(coins),
 };
+
+/** What themes call the things that these faces show. */
+export const dailyThings = [
+  ...Object.keys(faces).filter((name) => name !== 'melon'),
+  'watermelon',
+  'spiral-shell',
+  'crescent-moon',
+  'teacup-without-handle',
+];

@@ -1,7 +1,9 @@
 import { box, colours, type Drawing, emoji, emojiAt, type Pictures } from '../drawing';
 import { back, shade } from '../pictures/block';
-import { FACE } from './faces';
+import { dailyThings } from './faces';
+import { drawing, FACE } from './pen';
 import { sets } from './sets';
+import { differ, grounds, things } from './things';
 
 /** The pictures of the daily game, which everybody has. */
 export const DEFAULT_THEME = 0;
@@ -43,14 +45,27 @@ const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme
   };
 };
 
+/** The things that have been used so far, with the grounds that they lay on. */
+const used = new Map([...dailyThings, 'wrapped-gift'].map((thing) => [thing, [] as number[]]));
+
+/** Players mix the pictures of all themes, so no two may look alike: a thing that comes again gets a ground of its own. */
+function faceOf(thing: string, slot: number): Drawing {
+  const own = things[thing];
+  const earlier = used.get(thing);
+  used.set(thing, earlier ?? []);
+  if (!earlier) return own ? drawing(own) : emoji(thing, FACE);
+  const ground = grounds
+    .map((_, step) => (slot + step) % grounds.length)
+    .find((each) => earlier.every((other) => differ(each, other)));
+  if (ground === undefined) throw new Error(`Too many themes have "${thing}": take another thing`);
+  earlier.push(ground);
+  return drawing(
+    `${grounds[ground]}<g transform="translate(13 13) scale(.74)">${own ?? emojiAt(thing, 0, 0, 100)}</g>`,
+  );
+}
+
 /** All themes with pictures of their own. */
 export const themes: readonly Theme[] = [
-  ...sets.map(({ number, name, things }) =>
-    themeOf(
-      number,
-      name,
-      things.map((thing) => emoji(thing, FACE)),
-    ),
-  ),
+  ...sets.map((set) => themeOf(set.number, set.name, set.things.map(faceOf))),
   themeOf(GIFT_THEME, '赠送主题', [present]),
 ];

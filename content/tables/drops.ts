@@ -22,7 +22,7 @@ const row = (first: number, gifts: Gift[][]): [number, ...Gift[]][] =>
   gifts.map((each, index) => [first + index, ...each]);
 const count = <T>(length: number, make: (index: number) => T): T[] => Array.from({ length }, (_, index) => make(index));
 
-const dumplings = themed(1);
+const dumplings = themed(25);
 const racing = themed(65);
 
 /** What is inside: the first number names the drop. */
