@@ -36,7 +36,7 @@ test('they belong to the player at once; the last word comes when the dialog clo
 });
 
 test.each([
-  [[30017, 30040], [], '粽香小铺'],
+  [[30017, 30040], [], '文武状元'],
   [[30017], [30040], '日月换班'],
   [list(4), [30017, 30040, 30041, 30042], false],
 ])('blocks %j in place of %j come under the sign %j', async (list, originList, sign) => {

@@ -50,7 +50,7 @@ test('an item with a prize in it turns into that when it is taken, and only then
   expect(isSeen('确 定')).toBe(false);
   await taps('领取');
   await pass(1.8);
-  expect([dialog.nameLabel.text, dialog.item.node.scale, isSeen('领取')]).toEqual(['粽香小铺', 1, false]);
+  expect([dialog.nameLabel.text, dialog.item.node.scale, isSeen('领取')]).toEqual(['文武状元', 1, false]);
   await taps('确 定');
   expect(callBack).toHaveBeenCalledOnce();
 });

@@ -17,7 +17,7 @@ vi.spyOn(console, 'error').mockReturnValue();
 
 test.each([
   ['a thing', { item_id: ItemId.PlanetCoin, item_count: 30 }, ['获得奖励', '星球币', 'x30']],
-  ['a block, whose theme counts', { item_id: 30017, item_count: 1 }, ['获得奖励', '粽香小铺', '']],
+  ['a block, whose theme counts', { item_id: 30017, item_count: 1 }, ['获得奖励', '文武状元', '']],
   ['words of the caller', { item_id: ItemId.Diamond, item_count: 1, title: '签到奖励' }, ['签到奖励', '钻石', 'x1']],
   ['what this version does not know', { item_id: 999, item_count: 1 }, ['获得奖励', '', '']],
 ])('shows %s, and lets go of it', async (_, data, expected) => {
