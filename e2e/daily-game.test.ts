@@ -212,6 +212,8 @@ for (const [what, failure] of [
 journey(
   'midnight ends a game, and the next day has another',
   async (player) => {
+    // Another day's flocks would wear other costumes.
+    player.server.town.empty();
     await begins(player);
     await givesUp(player);
     const traces = await isBack(player);

@@ -71,6 +71,8 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
   const reply = await post<Won>({ url: boardGame(gameType).over, data: body });
   if (!reply) throw new Error('The server gave no answer');
+  // What the server said of the player before is out of date.
+  row = undefined;
   if (reply.err_code === KEY_INVALID) clearWXEncryptInfo();
   return reply;
 }
@@ -107,6 +109,8 @@ async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const day = today();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
+  // Who tries again needn't wait.
+  if (!data?.user && isWanted()) row = undefined;
   if (!data?.user || day !== today()) return undefined;
   const user = { ...data.user, ad_code: data.user.ad_code || '0' };
   if (isWanted()) {

@@ -49,7 +49,6 @@ export const texts: Record<string, Text> = {
   join_herd: '加入咪波群',
   adjust_again: '再次挑战',
   joined_mibo: '已加入咪波群',
-  hall_winners: '今日通关 {0} 位',
   topic_ui_layer_time: '{0}:{1}:{2} 后重置',
   toast_one_level_day: '每日一关，今天已挑战成功',
   toast_mibo_replace: '咪波队更换成功',

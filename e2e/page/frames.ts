@@ -18,6 +18,9 @@ window.fetch = watched(window.fetch.bind(window));
 window.createImageBitmap = watched(window.createImageBitmap.bind(window)) as typeof createImageBitmap;
 assets.loadCode = watched(assets.loadCode.bind(assets));
 
+/** Seconds, however many frames the game wants at the time. */
+const FRAME = 1 / 60;
+
 /** The device's clock goes on with the frames that pass by hand, as it would for a player: throttles go by it. */
 let skipped = 0;
 const now = Date.now;
@@ -36,8 +39,8 @@ export async function step(frames = 1, isSeen = true, leads = true): Promise<voi
       // First whatever else the browser has to tell, such as decoded pictures.
       await scheduler.postTask(() => {}, { priority: 'background' });
       clock.draw = isSeen && left === 1 ? draw : () => {};
-      skipped += 1000 / clock.frameRate;
-      clock.step();
+      skipped += 1000 * FRAME;
+      clock.step(FRAME);
       await settleSockets(leads ? 1 : 0);
     }
   } finally {

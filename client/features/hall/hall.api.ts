@@ -91,6 +91,8 @@ declare module '#ui/place' {
      * community 80, codes 90, what an app has of its own 100 to 190, settings 200.
      */
     'hall/menu': undefined;
+    /** Below the news on the first banner, 420 × 60; it moves with the meadow. */
+    'hall/banner': undefined;
     /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
     'hall/top-left': undefined;
     'hall/top-right': undefined;

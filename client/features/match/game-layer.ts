@@ -13,7 +13,7 @@ import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
-import { events } from '#engine';
+import { clock, events, sounds } from '#engine';
 import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -83,6 +83,8 @@ export class GameLayer extends BoardLayer {
   }
 
   protected override onEnable(): void {
+    clock.frameRate = 60;
+    sounds.musicVolume = 1;
     events.on(EMITKEY.RESTARTNOWLEVEL, this.restartNowLevel, this);
     events.on(EMITKEY.SHOWMAINLAYER, this.showMainLayer, this);
     events.on(EMITKEY.GAMEOVERRESTART, this.gameOverRestartFunc, this);

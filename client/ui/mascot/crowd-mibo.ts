@@ -4,9 +4,14 @@ import { DynamicAtlasSpine } from './dynamic-atlas-spine';
 import type { Mibo } from './mibo';
 import { ScatteredSpineSetter } from './scattered-spine-setter';
 
-/** Puts a mibo on a node of which there are many alike. Our own apps have all costumes at hand, and need no sheet. */
-export function crowdMibo(node: Node): Mibo {
-  const isApp = isPlatform(Platform.android) || isPlatform(Platform.ios);
-  const kind: new () => Mibo = isApp ? ScatteredSpineSetter : DynamicAtlasSpine;
-  return node.add(kind);
+/** Our own apps have all costumes at hand, and need no sheet. */
+export const hasSheet = (): boolean => !isPlatform(Platform.android) && !isPlatform(Platform.ios);
+
+/**
+ * Puts a mibo on a node of which there are many alike. The sheet has room for some 30 costumes as they were drawn, and for
+ * 160 with a `sharpness` of 0.4. A third more than a mibo's scale is sharp on a phone.
+ */
+export function crowdMibo(node: Node, sharpness = 1): Mibo {
+  const kind: new () => Mibo = hasSheet() ? DynamicAtlasSpine : ScatteredSpineSetter;
+  return node.add(kind, { sharpness });
 }

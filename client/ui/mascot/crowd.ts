@@ -1,18 +1,25 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { Asset, Picture } from '#engine';
+import { Asset, type Kind, Picture, type SkeletonData } from '#engine';
 import { Atlas, type Rect } from '#ui/atlas/reusable-atlas';
-import { type CostumePage, MASCOT, wardrobe } from './wardrobe';
+import { type CostumePage, MASCOT, UpdateTextureAtlasRegions, type Wardrobe, wardrobe } from './wardrobe';
 
 const SIZE = 2048;
 /** How high a page is where every costume there is must find room. */
 const SMALL = 36;
+/** A page that finds no room tries these parts of its size: a soft costume is better than a wrong one. */
+const SQUEEZES = [1, 0.7, 0.5];
 
 let atlas: Atlas | null = null;
 let sheet: Picture | null = null;
 let isSmall = false;
-const pages = new Set<CrowdPage>();
+const costumes = new Set<CrowdPage>();
+/** How sharp each page was last wanted. */
+const wishes = new Map<string, number>();
 
-/** A page of costumes on the sheet that a whole crowd is drawn from. */
+/** The pages of other figures that stand among mibos, by their paths. They stay where they are for the whole run. */
+export const exSFData = new Map<string, CostumePage>();
+
+/** A page on the sheet that a whole crowd is drawn from. */
 class CrowdPage extends Asset implements CostumePage {
   constructor(
     private readonly place: Rect,
@@ -25,16 +32,24 @@ class CrowdPage extends Asset implements CostumePage {
     const file = new AssetHandler(path, Picture);
     try {
       const picture = await file.loadAsync();
-      atlas ??= new Atlas(SIZE, SIZE, 0, 0);
-      const scale = isSmall && path !== MASCOT ? SMALL / picture.height : 1;
-      const place = atlas.insert(picture, picture.width * scale, picture.height * scale);
-      if (!place) throw new Error(`合并纹理 ${path} 到图集失败, 无法使用这个皮肤了!!!`);
-      const page = new CrowdPage(place, scale);
-      if (path !== MASCOT) pages.add(page);
+      const isCostume = path !== MASCOT && wishes.has(path);
+      const scale = !isCostume ? 1 : isSmall ? SMALL / picture.height : wishes.get(path)!;
+      const page = CrowdPage.insert(picture, scale);
+      if (!page) throw new Error(`合并纹理 ${path} 到图集失败, 无法使用这个皮肤了!!!`);
+      if (isCostume) costumes.add(page);
       return page;
     } finally {
       file.release();
     }
+  }
+
+  private static insert(picture: Picture, wanted: number): CrowdPage | null {
+    atlas ??= new Atlas(SIZE, SIZE, 0, 0);
+    for (const scale of SQUEEZES.map((part) => part * wanted)) {
+      const place = atlas.insert(picture, picture.width * scale, picture.height * scale);
+      if (place) return new CrowdPage(place, scale);
+    }
+    return null;
   }
 
   get x(): number {
@@ -46,19 +61,38 @@ class CrowdPage extends Asset implements CostumePage {
   }
 
   protected override free(): void {
-    pages.delete(this);
+    costumes.delete(this);
     atlas!.delete(this.place);
   }
 }
 
-/** All costumes on one sheet: for many mibos at once, as long as there is room for their costumes. */
-export const crowd = wardrobe(CrowdPage, () => {
+/** The whole sheet; nothing before the first page lies on it. */
+export function getAtlasTexture(): Picture | null {
   sheet ??= atlas && new Picture(atlas.sheet);
   return sheet;
-});
+}
 
-/** Takes every costume off the sheet. Those that come from now on are small, or as they were drawn. */
+/** All costumes on one sheet: for many mibos at once. A costume is as sharp as its first wearer wishes. */
+export const crowd: Wardrobe = {
+  ...wardrobe(CrowdPage, getAtlasTexture),
+  wish: (path, sharpness) => void wishes.set(path, sharpness),
+};
+
+/** A figure of one page and one skin, such as a tomb, that is drawn from the crowd's sheet and so in its batches. */
+export const amongTheCrowd: Kind<SkeletonData> = {
+  async load(path, from) {
+    // The mascot's own page has to be the first on the sheet.
+    await from.load(MASCOT, crowd.mascot);
+    const figure = await crowd.mascot.load(path, from);
+    const page = from.find(path, CrowdPage)!;
+    exSFData.set(path, page);
+    UpdateTextureAtlasRegions(figure.skin('default')!, page);
+    return figure;
+  },
+};
+
+/** Takes every costume off the sheet. Those that come from now on are small, or as they are wanted. */
 export function clearCrowd(isSmallNow: boolean): void {
   isSmall = isSmallNow;
-  for (const page of [...pages]) page.destroy();
+  for (const page of [...costumes]) page.destroy();
 }

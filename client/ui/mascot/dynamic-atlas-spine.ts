@@ -1,6 +1,7 @@
-import { clearCrowd, crowd } from './crowd';
+import { assets } from '#engine';
+import { clearCrowd, crowd, getAtlasTexture } from './crowd';
 import { Mibo, PLAIN_SKIN } from './mibo';
-import type { Wardrobe } from './wardrobe';
+import { MASCOT, type Wardrobe } from './wardrobe';
 
 /** Those that hold a costume or wait for one, each with what ends the watch on its life. */
 const dressed = new Map<DynamicAtlasSpine, () => void>();
@@ -10,6 +11,14 @@ export class DynamicAtlasSpine extends Mibo {
   /** Room on the sheet is scarce: a mibo that is being hidden gives its costume back, and takes it again when shown. */
   isCancelPromiseWhenDisable = true;
   protected override readonly standIn = PLAIN_SKIN;
+
+  static readonly getAtlasTexture = getAtlasTexture;
+
+  /** Brings the mascot and begins the sheet. */
+  static async EnsureSkeletonDataLoaded(): Promise<true> {
+    await assets.load(MASCOT, crowd.mascot);
+    return true;
+  }
 
   /** Empties the sheet for a crowd of another size. In a small one there is room for every costume. */
   static reset(isUseScale = false): void {

@@ -5,7 +5,7 @@ import { Log } from '#core/log';
 import { assets, type SkeletonData } from '#engine';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { Spine } from './spine';
-import { type CostumePage, MASCOT, pathOfPage, type Wardrobe } from './wardrobe';
+import { type CostumePage, MASCOT, pathOfPage, UpdateTextureAtlasRegions, type Wardrobe } from './wardrobe';
 
 /** Costumes that the mascot doesn't have, and of which the makers have heard. */
 const missing = new Set<string>();
@@ -17,6 +17,8 @@ export const PLAIN_SKIN = 'Skin00-49/skin_00';
 export abstract class Mibo extends Spine {
   /** The costume by its name in the skeleton, with its group. */
   skinName = '';
+  /** How large its costume is kept where room is scarce; 1 is as it was drawn. */
+  sharpness = 1;
   /** Hook: a costume can't be had, and nothing stands in for it. */
   onSkinError: ((error: unknown) => void) | null = null;
   protected abstract get wardrobe(): Wardrobe;
@@ -83,9 +85,11 @@ export abstract class Mibo extends Spine {
     try {
       const skin = mascot.skin(name);
       if (!skin) throw missingSkin(name);
-      const page = await this.#page.load(pathOfPage(skin.attachments[0]!.region.page), this.wardrobe.page);
+      const path = pathOfPage(skin.attachments[0]!.region.page);
+      this.wardrobe.wish?.(path, this.sharpness);
+      const page = await this.#page.load(path, this.wardrobe.page);
       if (!page) return;
-      for (const { region } of skin.attachments) region.movePage(page, page.scale);
+      UpdateTextureAtlasRegions(skin, page);
     } catch (error) {
       if (!this.standIn || name === this.standIn) throw error;
       Log.Error('咪波换上默认皮肤', name, error);

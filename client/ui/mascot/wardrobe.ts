@@ -20,6 +20,16 @@ export interface CostumePage extends Asset {
 export interface Wardrobe {
   mascot: Kind<SkeletonData>;
   page: Kind<CostumePage>;
+  /** Hears before a page is loaded how sharp it has to be. */
+  wish?(path: string, sharpness: number): void;
+}
+
+/** Lets a skin find its pictures where their page lies now. */
+export function UpdateTextureAtlasRegions(
+  skin: NonNullable<ReturnType<SkeletonData['skin']>>,
+  page: CostumePage,
+): void {
+  for (const { region } of skin.attachments) region.movePage(page, page.scale);
 }
 
 export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {

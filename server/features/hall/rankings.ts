@@ -1,45 +1,72 @@
 import { C2SS_GetRankInfo, CityInfo, GetRankInfoResp, RankUser } from '#messages/hall';
-import { bytesOf, type Values } from '#schema/message';
+import { SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
+import { bytesOf } from '#schema/message';
 import { bytesIn, decode } from '../../frame/messages';
-import { areas } from '../../services/areas';
+import { areas, homes } from '../../services/areas';
 import type { Feature } from '../../services/feature';
 import type { Profile } from '../../services/town/residents';
 
 const passed = 1;
 const failed = 2;
-/** How many players of an area the client shows. */
-const shown = 36;
+/** How many areas a page of the hall has room for, and how many players of each. */
+const AREAS = 37;
+const FLOCK = 36;
+/** The whole country, and the area of those who have none. */
+const NOWHERE = '0';
 
-function ranked(adCode: string, users: RankUser[]): CityInfo {
-  const winScore = users.filter(({ state }) => state === passed).length;
-  const allScore = users.length;
-  return new CityInfo({ adCode, winScore, failScore: allScore - winScore, allScore, list: users.slice(0, shown) });
+type Result = Pick<RankUser, 'state' | 'fail' | 'ts'> & { skin?: number };
+
+/** Real players come first, then winners, and among equals who was earlier. */
+function ranked(adCode: string, played: [Profile, Result][]): CityInfo {
+  const list = played
+    .sort(
+      ([one, a], [other, b]) => Number(one.isResident) - Number(other.isResident) || a.state - b.state || a.ts - b.ts,
+    )
+    .slice(0, FLOCK)
+    .map(([{ uid, fid, avatar, skin }, result]) => new RankUser({ uid: Number(uid), fid, avatar, skin, ...result }));
+  const winScore = played.filter(([, { state }]) => state === passed).length;
+  return new CityInfo({ adCode, winScore, failScore: played.length - winScore, allScore: played.length, list });
 }
 
 /** Those who have played today, by area. */
-export const rankings: Feature = ({ routes, today, town }) => {
-  /** Real players come first. */
-  function* played(): Iterable<[Profile, Values<RankUser>]> {
-    for (const [uid, { state, fail, skin }] of today.all())
-      if (state) yield [town.profile(uid)!, { state, fail, skin }];
+export const rankings: Feature = ({ routes, today, town, switches }) => {
+  switches.add({ home_page_my_mibo: true });
+
+  function* played(): Iterable<[Profile, Result]> {
+    for (const [uid, { state, fail, skin, time = 0 }] of today.all())
+      if (state) yield [town.profile(uid)!, { state, fail, skin, ts: time }];
     for (const resident of town.residents) {
       const game = town.gameOf(resident.uid);
       if (game) yield [resident, { state: game.percent === 100 ? passed : failed, fail: game.fail, ts: game.time }];
     }
   }
 
-  routes.post('/mibo/v1/game/rank_info_byte_new', ({ body }) => {
+  routes.post('/mibo/v1/game/rank_info_byte_new', ({ uid, body }) => {
     const { level, adCode } = decode(C2SS_GetRankInfo, bytesIn(body, 'info'));
-    const groups = new Map<string, RankUser[]>();
-    for (const [{ uid, fid, avatar, skin, area: home }, result] of played()) {
-      const area = areas().get(home) ?? areas().get('0')!;
-      // From the country down to the district.
-      const around = ['0', area.provinceCode, area.cityCode, area.adCode];
-      if (around[level] !== adCode) continue;
-      const part = around[level + 1]!;
-      const user = new RankUser({ uid: Number(uid), fid, avatar, skin, ...result });
-      groups.set(part, [...(groups.get(part) ?? []), user]);
+    /** The listed area in which a home lies, if it lies in any. */
+    const partOf = (home: string): string | undefined => {
+      const area = areas().get(home) ?? areas().get(NOWHERE)!;
+      const around = [NOWHERE, area.provinceCode, area.cityCode, area.adCode];
+      return around[level] === adCode ? around[level + 1] : undefined;
+    };
+    const { area: home } = town.profile(uid)!;
+    const groups = new Map<string | undefined, [Profile, Result][]>();
+    for (const each of [home, ...homes().map((area) => area.adCode)]) groups.set(partOf(each), []);
+    for (const each of played()) {
+      const part = partOf(each[0].area);
+      if (!groups.get(part)?.push(each)) groups.set(part, [each]);
     }
-    return bytesOf(new GetRankInfoResp({ list: [...groups].map(([part, users]) => ranked(part, users)) }));
+    const all = [...groups]
+      .flatMap(([part, group]) => (part ? ranked(part, group) : []))
+      .sort((one, other) => other.winScore - one.winScore || other.allScore - one.allScore);
+    const list = all.slice(0, AREAS);
+    const own = all.find((area) => area.adCode === partOf(home));
+    if (own && !list.includes(own)) list[AREAS - 1] = own;
+    return bytesOf(new GetRankInfoResp({ list }));
   });
+
+  // No fleet flies yet, so no guild is a king.
+  routes.post('/mibo/v1/game/spaceship/king_rank', () =>
+    bytesOf(new SS2C_GetSpaceshipRankInfo_Ack({ code: SS2C_GetSpaceshipRankInfo_Ack.AckCode.Success })),
+  );
 };

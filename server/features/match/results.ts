@@ -47,6 +47,7 @@ export const results: Feature = ({ routes, keys, clock, town, games, today, game
         if (kind !== 'daily') return;
         row.skin = result.integer('skin') || row.skin;
         if (state === failed) row.fail++;
+        if (row.state !== passed) row.time = clock.now;
         // A day that was won stays won.
         row.state = row.state === passed ? passed : state;
       });

@@ -86,7 +86,9 @@ export class Town {
       const after = dice.chance(1 / 5) ? (5 * MINUTE * dice.fraction()) / DAY : dice.fraction();
       const time = Math.floor(timeOf(day) + after * (timeOf(day + 1) - timeOf(day)));
       const isWon = dice.chance(1 / 3);
-      return { time, percent: isWon ? 100 : dice.between(10, 96), fail: dice.between(isWon ? 0 : 1, 39) };
+      const percent = isWon ? 100 : dice.between(10, 96);
+      // Most lose a few times, and a few nearly a thousand times.
+      return { time, percent, fail: Math.floor(1000 ** (dice.fraction() ** 2)) - Number(isWon) };
     });
     return game && game.time <= this.frame.clock.now ? game : undefined;
   }

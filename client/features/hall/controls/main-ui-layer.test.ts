@@ -6,7 +6,6 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { TodaysWinners } from '../todays-winners';
 import { MainUiLayer } from './main-ui-layer';
 
 const { server, uid, backToHall, shown, sees, isSeen } = await playing({
@@ -36,11 +35,10 @@ test.each<[string, (() => void) | undefined, words: string, time: RegExp | null]
   if (time) expect(ui.time.label.text).toMatch(time);
 });
 
-test('a player who won on another device hears of it, and how many have won', async () => {
+test('a player who won on another device hears of it', async () => {
   server.store.table('results').set(uid, { day: '20250307', record: { state: 1, fail: 2, skin: 7 } });
   await enter();
   await until(() => expect(ui.beginBtn.label.text).toBe('已加入咪波群'));
-  await until(() => expect(shown(TodaysWinners).label.text).toMatch(/^今日通关 [56]\d\d 位$/));
 });
 
 const asks = () => PopManagerNew.instance.isPopExist(ResConfig.nothingPop);

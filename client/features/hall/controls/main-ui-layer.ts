@@ -9,7 +9,6 @@ import { GAMETYPE } from '#core/game/game-type';
 import { player, type RankUserInfo, saveDailyData, todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save/save';
-import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label, type Node } from '#engine';
@@ -62,8 +61,6 @@ export class MainUiLayer extends Component {
   }
 
   protected override onEnable(): void {
-    GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
-    Audio.playBGM('main-rank');
     EventStartGame.on(this.beginTouchEnd, this);
     MainPlanetClickEvent.on(planetBtnClick, this);
     OnDayPassedEvent.on(this.requestUserData, this);

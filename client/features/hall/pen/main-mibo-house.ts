@@ -7,6 +7,8 @@ import { PenGrid } from './pen-grid';
 
 /** So large, a mibo with its sprout stays within its place. */
 const SCALE = 0.36;
+/** They share the crowd's sheet with the flocks. */
+const SHARPNESS = 0.6;
 /** Frames from one look at who stands before whom to the next. */
 const SORTING = 5;
 
@@ -68,7 +70,7 @@ export class MainMiboHouse extends Component {
 
   private letIn(): MainMiboItem {
     const node = this.node.addChild(new Node('mibo'));
-    const mibo = crowdMibo(node.addChild(new Node({ name: 'body', scale: SCALE })));
+    const mibo = crowdMibo(node.addChild(new Node({ name: 'body', scale: SCALE })), SHARPNESS);
     return node.add(MainMiboItem, { mibo, grid: this.grid });
   }
 }

@@ -1,0 +1,89 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { assets, type Node, type Particles, type Sprite } from '#engine';
+import type { UiButton } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import { MainPlanetClickEvent } from '../../../planet/planet.api';
+import { StarFleetSeasonChangeEvent } from '../../../star-fleet/star-fleet.api';
+import { hasPen } from '../pen-entry';
+import { AreaRankTopNode } from './area-rank-top-node';
+import type { TopRankPlanetTrail } from './top-rank-planet-trail';
+
+/** Each figure of the UFO with its skin and its movement. */
+const UFO = {
+  planetDown: ['ship', 'Home1UFO2'],
+  planetTop: ['ship', 'Home1UFO'],
+  partSpDown: ['back', 'Home1Particle'],
+  partSpTop: ['front', 'Home1Particle'],
+} as const;
+
+/** The sky over the whole country: a little planet, around which the best guilds circle, or else a UFO. */
+export class MiboFlockTop extends AreaRankTopNode {
+  /** The skies, which are deep night without the pen. */
+  bgs!: Sprite[];
+  /** What is seen only with the pen, and only without it. */
+  actNodes!: Node[];
+  normalNodes!: Node[];
+  clickNode!: UiButton;
+  planetMid!: Spine;
+  planetTrail!: TopRankPlanetTrail;
+  /** Behind the planet and before it. */
+  ufo!: Record<keyof typeof UFO, Spine>;
+  parDown!: Particles;
+  parMid!: Particles;
+
+  private isUfoShow: boolean | undefined;
+
+  protected override onLoad(): void {
+    this.clickNode.onClick(() => {
+      reportTACommon('planet', { click: 1 });
+      MainPlanetClickEvent.emit();
+    }, 2000);
+    StarFleetSeasonChangeEvent.on(this.requestPlanetList, this);
+  }
+
+  protected override onStart(): void {
+    void this.chooseLook();
+    this.requestPlanetList();
+  }
+
+  private async chooseLook(): Promise<void> {
+    const isAct = await this.wait(hasPen());
+    for (const bg of this.bgs) bg.picture = assets.picture(isAct ? 'field/sky-dusk' : 'field/sky-night');
+    for (const node of this.actNodes) node.active = isAct;
+    for (const node of this.normalNodes) node.active = !isAct;
+    const { planetMid } = this;
+    await planetMid.loadSpine('hall/home-planet', () => {
+      planetMid.setNewSkin(isAct ? 'feast' : 'default');
+      planetMid.play('Home_Planet', 0);
+    });
+  }
+
+  private requestPlanetList(): void {
+    void this.planetTrail.requestPlanetList((hasPlanets) => void this.showUfo(!hasPlanets));
+  }
+
+  private async showUfo(isShown: boolean): Promise<void> {
+    if (isShown === this.isUfoShow) return;
+    this.isUfoShow = isShown;
+    const figures = Object.values(this.ufo);
+    for (const { node } of figures) node.active = false;
+    if (!isShown) return;
+    // All four have to set out in the same frame.
+    await this.wait(Promise.all(figures.map((figure) => figure.loadSpine('hall/home-ufo'))));
+    if (!this.isUfoShow) return;
+    for (const [name, [skin, animation]] of Object.entries(UFO)) {
+      const figure = this.ufo[name as keyof typeof UFO];
+      figure.node.active = true;
+      figure.setNewSkin(skin);
+      figure.play(animation, 0);
+    }
+    const { parDown, parMid } = this;
+    const change = (from: Particles, to: Particles) => () => {
+      from.stop();
+      to.restart();
+    };
+    this.ufo.partSpTop.setFrameEventCb('Lay1', change(parDown, parMid));
+    this.ufo.partSpTop.setFrameEventCb('Lay2', change(parMid, parDown));
+    change(parMid, parDown)();
+  }
+}

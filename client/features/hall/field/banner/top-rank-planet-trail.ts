@@ -1,0 +1,90 @@
+import { assets, Component, type Label, type Node, type Point, type Sprite } from '#engine';
+import { C2SS_GetSpaceshipRankInfo, type SpaceshipRankTeam, SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
+import { ask } from '#net/ask';
+import { picture, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+
+/** The star fleet's highest division. */
+const KINGS = 8;
+const PICTURES = 5;
+const circleRadian = 2 * Math.PI;
+
+interface Planet {
+  sprite: Sprite;
+  label: Label;
+  radian: number;
+}
+
+/** The planets of the best guilds on their orbit, with their names. */
+export class TopRankPlanetTrail extends Component {
+  /** Behind what they circle, and before it. Their origin is the orbit's middle. */
+  layers!: Record<'back' | 'front', { planets: Node; labels: Node }>;
+  longSide = 190;
+  shortSide = 62;
+  /** Radians a second. */
+  rdnSpeed = 0.3;
+  readonly planets: Planet[] = [];
+
+  /** Calls with whether any guild is ranked. Without an answer, those of the last one go on circling. */
+  async requestPlanetList(done: (hasPlanets: boolean) => void): Promise<void> {
+    const question = new C2SS_GetSpaceshipRankInfo({ level: KINGS });
+    const { ack } = await this.wait(
+      ask('POST /mibo/v1/game/spaceship/king_rank', question, SS2C_GetSpaceshipRankInfo_Ack),
+    );
+    if (ack) this.updatePlanetList(ack.teams);
+    done(Boolean(ack?.teams.length));
+  }
+
+  updatePlanetList(teams: readonly SpaceshipRankTeam[] = []): void {
+    if (teams.length === 0) {
+      this.hideAllPlanet();
+      return;
+    }
+    for (const [place, { PlanetName, PlanetId }] of teams.entries()) {
+      this.planets[place] ??= this.newPlanet();
+      const planet = this.planets[place];
+      planet.sprite.picture = assets.picture(`field/planet-${(place % PICTURES) + 1}`);
+      planet.label.text = PlanetName || `星球${PlanetId}`;
+      planet.radian = (circleRadian * place) / teams.length;
+      for (const node of nodesOf(planet)) node.active = true;
+    }
+    for (const node of this.planets.splice(teams.length).flatMap(nodesOf)) node.destroy();
+    this.updatePlanetPos(0);
+  }
+
+  hideAllPlanet(): void {
+    for (const node of this.planets.flatMap(nodesOf)) node.active = false;
+  }
+
+  getPositionByRadian(radian: number): Point {
+    return { x: this.longSide * Math.cos(radian), y: this.shortSide * Math.sin(radian) };
+  }
+
+  updatePlanetPos(seconds: number): void {
+    for (const planet of this.planets) {
+      planet.radian = (planet.radian - this.rdnSpeed * seconds) % circleRadian;
+      const { x, y } = this.getPositionByRadian(planet.radian);
+      const depth = y / this.shortSide;
+      const { planets, labels } = this.layers[y > 0 ? 'back' : 'front'];
+      if (planet.sprite.node.parent !== planets) {
+        planet.sprite.node.moveTo(planets);
+        planet.label.node.moveTo(labels);
+      }
+      for (const node of nodesOf(planet))
+        Object.assign(node, { x, y, scale: 0.8 - 0.2 * depth, opacity: 180 - 75 * depth });
+    }
+  }
+
+  protected override onUpdate(seconds: number): void {
+    this.updatePlanetPos(seconds);
+  }
+
+  private newPlanet(): Planet {
+    const { planets, labels } = this.layers.front;
+    // The name hangs below its planet.
+    const room = { width: 170, height: 40, anchorY: 1.6, overflow: 'shrink' } as const;
+    return { sprite: picture(planets, 'field/planet-1'), label: text(labels, '', texts.label, room), radian: 0 };
+  }
+}
+
+const nodesOf = ({ sprite, label }: Planet): Node[] => [sprite.node, label.node];

@@ -1,0 +1,124 @@
+import { Align, Node } from '#engine';
+import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { UiButton } from '#ui/dialog';
+import { pointingHand } from '#ui/guide/guide-hand-ui';
+import { fill, iconButton, picture, text } from '#ui/kit';
+import { swing } from '#ui/motion';
+import { colours, texts } from '#ui/theme';
+import { AreaLevelBtn } from './area-level-btn';
+import { AreasRank } from './areas-rank';
+import { nationalBanner, subLevelBanner } from './banner/banner-views';
+import { Banners } from './banner/banners';
+import { Flocks } from './flock/flocks';
+import { topEntryHeight, topNodeHeight } from './geometry';
+import { LoadingTip } from './loading-tip';
+import { Meadow } from './meadow';
+import { Pager } from './pager';
+import { PenEntry } from './pen-entry';
+import { SelfOrTopBtn } from './self-or-top-btn';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** The middles of the two controls beside the start button. */
+const BESIDE = { side: 86, bottom: 226 };
+
+/** What grows around the pen, seen from its middle. */
+const PLANTS = [
+  ['grass', -300, 250],
+  ['daisy', -252, 236],
+  ['flower', 268, 232],
+  ['mushroom', -318, -196],
+  ['sprout', 320, -214],
+  ['daisy', 232, -222],
+] as const;
+
+/** Builds the meadow. Gives what of it stands on the ground of the first page. */
+export function field(parent: Node): Node[] {
+  const node = parent.addChild(new Node({ name: 'field', anchorX: 0, anchorY: 1 }));
+  node.add(Align, { to: 'screen', ...WHOLE });
+  const background = fill(node, colours.mint, { name: 'lawn' });
+  background.add(Align, WHOLE);
+  const content = node.addChild(new Node('content'));
+  const layer = (name: string): Node => content.addChild(new Node(name));
+
+  const grass = layer('grass');
+  // The land beyond a page lies beneath its neighbours.
+  const sky = layer('banners');
+  const views = [nationalBanner(sky), subLevelBanner(sky), subLevelBanner(sky)];
+  // The flocks fade behind the hall's buttons.
+  const haze = picture(node, 'field/haze', { name: 'haze', height: 360 }).node;
+  haze.add(Align, { left: -80, right: -80, bottom: -2 });
+  const meadow = grass.add(Meadow, { lawns: [background, haze, ...views.flatMap(({ lawns }) => lawns)] });
+  const pen = penEntry(content);
+  const layers = {
+    lawn: layer('lawns'),
+    figures: layer('figures'),
+    heads: layer('heads'),
+    board: layer('boards'),
+    words: layer('words'),
+  };
+  const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 64 } });
+
+  const tips = { left: edgeTip(node, 'left'), right: edgeTip(node, 'right') };
+  // Above the meadow and not in it, whose touches are drags.
+  const uiLayer = parent.addChild(new Node('field-ui'));
+  node.add(AreasRank, {
+    pager: node.add(Pager, { content, tips }),
+    flocks: node.add(Flocks, { layers, heads }),
+    banners: new Banners(views.map(({ banner }) => banner)),
+    meadow,
+    pen,
+    uiLayer,
+    areaLevelBtn: areaLevelBtn(uiLayer, parent),
+    selfOrTopBtn: selfOrTopBtn(uiLayer),
+    tip: loadingTip(uiLayer),
+  });
+  return [views[0]!.land, pen.node];
+}
+
+function penEntry(parent: Node): PenEntry {
+  const node = parent.addChild(new Node({ name: 'pen-entry', y: -topNodeHeight - topEntryHeight / 2 }));
+  const garden = node.addChild(new Node({ name: 'garden', active: false }));
+  picture(garden, 'field/lawn', { y: 10, width: 720, height: 500, opacity: 50 });
+  for (const [name, x, y] of PLANTS) {
+    const plant = picture(garden, `hall/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.8 }).node;
+    swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
+  }
+  return node.add(PenEntry, { garden });
+}
+
+function edgeTip(parent: Node, side: 'left' | 'right'): Node {
+  const edge = parent.addChild(new Node(`${side}-edge`));
+  edge.add(Align, { [side]: 0, centreY: 0 });
+  return picture(edge, 'field/edge', { name: 'tip', anchorX: 0, height: 1200, opacity: 0 }).node;
+}
+
+function beside(parent: Node, side: 'left' | 'right'): Node {
+  const node = parent.addChild(new Node(`${side}-of-start`));
+  node.add(Align, { to: 'screen', [side]: BESIDE.side, bottom: BESIDE.bottom });
+  return node;
+}
+
+/** Its hand lies above all controls of the hall. */
+function areaLevelBtn(parent: Node, hall: Node): AreaLevelBtn {
+  const node = beside(parent, 'left');
+  const view = iconButton(node, 'back', '', { name: 'area-level', paint: 'sun' });
+  const place = beside(hall, 'left');
+  place.zIndex = 1;
+  node.scale = 0;
+  return node.add(AreaLevelBtn, { view, hand: pointingHand(place, { x: 34, y: 32, scale: 0.8, active: false }) });
+}
+
+function selfOrTopBtn(parent: Node): SelfOrTopBtn {
+  const node = beside(parent, 'right');
+  return node.add(SelfOrTopBtn, {
+    view: iconButton(node, 'back', '', { name: 'self-or-top', paint: 'lilac', active: false }),
+  });
+}
+
+function loadingTip(parent: Node): LoadingTip {
+  const { node } = picture(parent, 'ui/toast', { name: 'loading-tip', width: 300, y: 40 });
+  const label = text(node, '', texts.bare);
+  const retry = node.addChild(new Node('retry'));
+  retry.add(Align, WHOLE);
+  return node.add(LoadingTip, { label, retry: retry.add(UiButton, { animationNode: node }) });
+}

@@ -1,0 +1,86 @@
+import type { Point } from '#engine';
+
+/** Where things lie on a page of the meadow. Its origin is the middle of its upper edge, so that all of it has a negative y. */
+
+export const heightOfEachFlock = 700;
+export const maxMiboFlockAmount = 37;
+export const miboAmountInEachFlock = 36;
+/** The banner's, and the pen's below it. */
+export const topNodeHeight = 516;
+export const topEntryHeight = 650;
+export const levelAmountOfAreas = 3;
+export const flockBoardOffsetY = -40;
+
+const firstCircleRadius = 90;
+const firstMiboRadian = (-2 * Math.PI) / 3;
+const RINGS = 3;
+/** Players aim at a body, which is so far above its feet. The face of the board is as high above the flock's middle. */
+export const BODY = 40;
+const BOARD = 80;
+const MOST_ON_SCREEN = 4;
+
+const slotsOf = (ring: number): number => 6 * (ring + 1);
+const firstSlotOf = (ring: number): number => 3 * ring * (ring + 1);
+
+/** Where the players of a flock stand, seen from its middle: on three rings, each from the lower left against the clock. */
+export const slotOffsets: readonly Point[] = Array.from({ length: RINGS }, (_, ring) =>
+  Array.from({ length: slotsOf(ring) }, (_, step) => {
+    const angle = firstMiboRadian + (2 * Math.PI * step) / slotsOf(ring);
+    const radius = firstCircleRadius * (ring + 1);
+    return { x: radius * Math.cos(angle), y: radius * Math.sin(angle) };
+  }),
+).flat();
+
+/** A flock's board, or one of its places. */
+export type Hit = { flock: number; slot: number | 'board' };
+
+/** The rows of a page on a screen. */
+export class PageGeometry {
+  constructor(
+    private readonly screenHeight: number,
+    /** What lies between banner and flocks. */
+    readonly extraTopHeight = 0,
+  ) {}
+
+  /** The middle of a flock. */
+  flockY(flock: number): number {
+    return -(flock + 0.5) * heightOfEachFlock - this.top;
+  }
+
+  /** How far a page with so many flocks can be moved up. */
+  getMaxVerticalHeight(flocks: number): number {
+    return Math.max(0, this.top + (flocks + 0.5) * heightOfEachFlock - this.screenHeight);
+  }
+
+  /** How far it is moved up when a flock is in the middle of the screen. */
+  centring(flock: number): number {
+    return Math.abs(this.flockY(flock) + this.screenHeight / 2);
+  }
+
+  /** The flocks that are seen, or nearly so, when it is moved up that far. */
+  flocksOnScreen(moved: number): number[] {
+    const margin = heightOfEachFlock / 3;
+    const isSeen = (flock: number): boolean => {
+      const y = this.flockY(flock) + moved;
+      return y > -this.screenHeight - margin && y < margin;
+    };
+    return [...Array(maxMiboFlockAmount).keys()].filter(isSeen).slice(0, MOST_ON_SCREEN);
+  }
+
+  /** What a finger means at a point of the page. */
+  hit(point: Point): Hit | undefined {
+    const flock = Math.floor(-(point.y + this.top) / heightOfEachFlock);
+    if (flock < 0) return undefined;
+    const [x, y] = [point.x, point.y - this.flockY(flock) - BODY];
+    const distance = Math.hypot(x, y);
+    if (distance < BOARD) return { flock, slot: 'board' };
+    const ring = Math.round(distance / firstCircleRadius) - 1;
+    if (ring >= RINGS) return undefined;
+    const turns = (Math.atan2(y, x) - firstMiboRadian) / (2 * Math.PI) + 1;
+    return { flock, slot: firstSlotOf(ring) + (Math.round(turns * slotsOf(ring)) % slotsOf(ring)) };
+  }
+
+  private get top(): number {
+    return topNodeHeight + this.extraTopHeight;
+  }
+}

@@ -1,0 +1,23 @@
+import { I18n } from '#core/text/i18n';
+import { Component, type Label } from '#engine';
+import type { UiButton } from '#ui/dialog';
+import { fadeIn } from '#ui/motion';
+
+const KEYS = { loading: 'man_loading_layer1', fail: 'man_loading_layer2' };
+/** Seconds for which a page may load without a word. */
+const SOON = 0.6;
+
+/** Says that the flocks are on their way, or that they didn't come. Then it can be tapped. */
+export class LoadingTip extends Component {
+  label!: Label;
+  retry!: UiButton;
+
+  showLoadingTip(state: keyof typeof KEYS | 'success'): void {
+    this.node.active = state !== 'success';
+    if (state === 'success') return;
+    this.label.text = I18n.instance.trans(KEYS[state]);
+    this.retry.node.active = state === 'fail';
+    this.node.height = this.label.node.height + 36;
+    fadeIn(this.node, { delay: state === 'loading' ? SOON : 0 });
+  }
+}

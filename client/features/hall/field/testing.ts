@@ -1,0 +1,37 @@
+import { pass, until } from '#engine/testing';
+import type { RunningGame } from '#testing';
+import type { GameServer } from '../../../../server/server';
+import { AreasRank } from './areas-rank';
+
+/** Gives a player a home, and with a state today's result: 1 is a win, 2 a loss. */
+export const home =
+  (area: string, state = 0) =>
+  (server: GameServer, uid: string): void => {
+    server.players.change(uid, { area });
+    server.today.change(uid, (row) => void Object.assign(row, { state, fail: state && 3 }));
+  };
+
+/** Waits until the page has its flocks, or has given up on them. */
+export async function arrives({ shown }: RunningGame): Promise<AreasRank> {
+  const field = shown(AreasRank);
+  await until(() => {
+    if (field.pager.isTurningPage || field.pager.isTurnPageLocked) throw new Error('The page is still on its way');
+  });
+  return field;
+}
+
+/** Follows the button beside the start so many times. */
+export async function travels(game: RunningGame, pages: number): Promise<void> {
+  for (let left = pages; left > 0; left--) {
+    await arrives(game);
+    await pass(1);
+    await game.taps('area-level');
+  }
+  await arrives(game);
+}
+
+/** Moves the page up that far. */
+export async function scrolls(game: RunningGame, y: number): Promise<void> {
+  (await arrives(game)).pager.verticalMoveToPos(y, 0);
+  await pass(0.1);
+}

@@ -1,0 +1,31 @@
+import { Log } from '#core/log';
+import { assets, SkeletonData } from '#engine';
+import { amongTheCrowd } from './crowd';
+import { hasSheet } from './crowd-mibo';
+import { Spine } from './spine';
+
+/** A tomb in a crowd of mibos. Another figure that stands among them derives from it, and names its own `path`. */
+export class GrassDynamicalAtlasSpine extends Spine {
+  protected readonly path: string = 'mibo/Dead1';
+
+  /** Gives true when the figure can be seen. One that didn't come is asked for again with the next call. */
+  async ensureSkeletonDataLoaded(): Promise<boolean> {
+    if (this.spine.data) return true;
+    this.setLost(false);
+    try {
+      const figure = await assets.hold(this.path, hasSheet() ? amongTheCrowd : SkeletonData);
+      if (this.isValid && !this.spine.data) this.show(figure);
+      return this.isValid;
+    } catch (error) {
+      Log.Error('骨骼动画加载失败', this.path, error);
+      this.setLost(true);
+      return false;
+    }
+  }
+
+  /** Plays as soon as the figure is here. */
+  setAnimation(name: string, loop: boolean): void {
+    this.play(name, loop ? 0 : 1);
+    void this.ensureSkeletonDataLoaded();
+  }
+}
