@@ -4,7 +4,7 @@ journey('a newcomer finds their home in the ranking, down to its district', asyn
   await player.enters();
   await player.taps('排行');
   await player.sees('own-row');
-  await player.sees('step/stand');
+  await player.sees('step/caption');
   await player.taps('区排行');
   await player.sees('own-row');
   await player.taps('panel/close');

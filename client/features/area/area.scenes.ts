@@ -1,4 +1,6 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { playIn } from '#host/testing';
 import { type GameOptions, type RunningGame, scene } from '#testing';
 
 const livingIn = (area: string): GameOptions => ({ before: (server, uid) => server.players.change(uid, { area }) });
@@ -21,6 +23,11 @@ export default {
   'long-names': scene(livingIn('622927'), async ({ taps }) => {
     await taps('排行');
     await taps('区排行');
+  }),
+  'on-wechat': scene(async ({ open, taps }) => {
+    playIn(Platform.wx);
+    await open(ResConfig.miboRankPop, { score: 12 });
+    await taps('市排行');
   }),
   'no-answer': scene({ failures: {}, after: 2 }, async ({ server, open, taps }) => {
     await open(ResConfig.miboRankPop);
