@@ -1,3 +1,4 @@
+import { SceneName } from '#core/scene-name';
 import { assets, type EngineOptions, type Machine, scenes, startEngine } from '#engine';
 import { initHost } from '#host/sdk';
 import { connect } from '#net/connect';
@@ -11,13 +12,14 @@ import { askPlayers } from './ui/confirm/ask-players';
 export async function play(on: Machine, options?: EngineOptions): Promise<void> {
   const engine = startEngine(on, { background: colours.sky, ...options });
   openFeatures();
+  const first = on.shell ? SceneName.hotupdate : SceneName.main;
   // They come while the engine starts.
-  const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload('main')]));
+  const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload(first)]));
   connect();
   askPlayers();
   initHost();
   await engine;
   fitScreen();
   await files;
-  await scenes.load('main');
+  await scenes.load(first);
 }

@@ -4,6 +4,7 @@ export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { costume } from './features/costume/costume.feature';
 export { hall } from './features/hall/hall.feature';
+export { hotUpdate } from './features/hot-update/hot-update.feature';
 export { mailbox } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { planet } from './features/planet/planet.feature';

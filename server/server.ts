@@ -29,6 +29,8 @@ export interface ServerOptions {
   data?: string;
   /** The folder of the built page. */
   page?: string;
+  /** The folder of the built app, from which apps take their updates. */
+  app?: string;
   clock?: ClockSetting;
   /** Activities that are open now, by name, and then repeat as they are planned. */
   activities?: readonly string[];
@@ -61,6 +63,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const data = join(import.meta.dirname, 'static');
   const files = new Files([
     ['/content/', join(built, 'content')],
+    ['/app/', options.app ?? join(built, 'app')],
     ['/datas/', data],
     ['/datas_test/', data],
     ['/images/', join(built, 'content'), (name) => contentFile(`images/${name}`)],
@@ -85,9 +88,9 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const messages = new Messages(routes, keys);
   const sockets = new Sockets(store, log);
   const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
-  const frame = { address, clock, failures, store, timers, visitors, players, keys, routes, messages, sockets };
+  const frame = { address, clock, failures, files, store, timers, visitors, players, keys, routes, messages, sockets };
   const ground = layGround(frame, options);
-  http.on('request', answerHttp(frame, files, log));
+  http.on('request', answerHttp(frame, log));
   const gateway = new Gateway(http, frame, log);
 
   async function close(): Promise<void> {

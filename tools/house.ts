@@ -16,7 +16,7 @@ const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
   server: { rooms: ['rules', 'schema'], packages: true },
   engine: { rooms: [], packages: ['pixi.js'] },
   rules: { rooms: [], packages: [] },
-  schema: { rooms: [], packages: ['@noble/ciphers'] },
+  schema: { rooms: [], packages: ['@noble/ciphers', '@noble/hashes'] },
   content: { rooms: ['rules', 'schema'], packages: true },
 };
 

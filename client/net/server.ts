@@ -76,8 +76,8 @@ export async function postBytes(question: Post): Promise<Uint8Array> {
 }
 
 /** A file of whichever server. It doesn't hear who asks. */
-export const download = (address: string): Promise<Uint8Array> =>
-  askBytes({ method: 'GET', url: address, query: {}, sender: {}, headers: {} }, LIMIT);
+export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
+  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, LIMIT);
 
 async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
   const oaid = await host().getOaid?.();

@@ -31,7 +31,14 @@ type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) =
 
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */
 export class Files {
+  private readonly added = new Map<string, Buffer>();
+
   constructor(private readonly folders: readonly Folder[]) {}
+
+  /** From now on a path has these bytes, whatever lies in its folder. */
+  put(path: string, bytes: Buffer): void {
+    this.added.set(path, bytes);
+  }
 
   async read(path: string): Promise<OpenFile | undefined> {
     const root = this.folders.find(([start]) => path.startsWith(start));
@@ -42,7 +49,7 @@ export class Files {
     if (names.some((name) => !/^[^.\\:\0][^\\:\0]*$/.test(name))) return undefined;
     const file = join(folder, ...names);
     try {
-      const bytes = await readFile(file);
+      const bytes = this.added.get(path) ?? (await readFile(file));
       const version = hashed.test(path) ? undefined : createHash('sha1').update(bytes).digest('base64url');
       return { bytes, kind: kinds[extname(file)] ?? 'application/octet-stream', version };
     } catch {

@@ -1,5 +1,6 @@
 import type { Clock } from './clock';
 import type { Failures } from './failures';
+import type { Files } from './files';
 import type { Keys } from './keys';
 import type { Messages } from './messages';
 import type { Players } from './players';
@@ -15,6 +16,7 @@ export interface Frame {
   address: string;
   clock: Clock;
   failures: Failures;
+  files: Files;
   store: Store;
   timers: Timers;
   visitors: Visitors;

@@ -2,7 +2,6 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { compress, encodingFor } from './compression';
 import { Fields } from './fields';
-import type { Files } from './files';
 import type { Frame } from './frame';
 import { Refusal } from './refusal';
 
@@ -22,7 +21,7 @@ const json = (status: number, body: unknown): Reply => ({
 });
 
 /** Takes requests from the net to the routes and files, and their answers back. */
-export function answerHttp({ routes, failures, visitors, timers }: Frame, files: Files, log: (line: string) => void) {
+export function answerHttp({ routes, failures, visitors, timers, files }: Frame, log: (line: string) => void) {
   return async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     try {
       await handle(request, response);

@@ -1,4 +1,5 @@
 import type { Frame } from '../frame/frame';
+import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
 import { Codes } from './codes';
@@ -24,6 +25,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const wallet = new Wallet(store, costumes, blocks);
   return {
     ...frame,
+    app: new AppReleases(frame.files),
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
     codes: new Codes(),

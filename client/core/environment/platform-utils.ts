@@ -109,6 +109,9 @@ const isOneOf =
   (): boolean =>
     names.some((name) => Platform[name] === getPlatform());
 
+/** Our own app, on either system. */
+export const isNativeApp = isOneOf('android', 'ios');
+
 /** Whether parts of the code are fetched when they are needed. */
 export const supportSubPackage = isOneOf('wx', 'vivo', 'oppo', 'tt');
 

@@ -1,7 +1,13 @@
 import { initTA, reportTACommon } from '#core/analytics/analytics';
 import { loadJsonDataAsync, loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest } from '#core/environment/data-env';
-import { getOperatingSystem, getPlatform, OperatingSystem, Platform } from '#core/environment/platform-utils';
+import {
+  getOperatingSystem,
+  getPlatform,
+  isNativeApp,
+  OperatingSystem,
+  Platform,
+} from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { player } from '#core/player/player';
@@ -17,6 +23,7 @@ import { joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
 import { getAdCount } from '#net/statistics';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { NativeScatterredSpineInit } from '#ui/mascot/native-scatterred-spine-init';
 import { Block } from '../block/block.api';
 import { Costume, Topic } from '../costume/costume.api';
 import { keepTrying } from './keep-trying';
@@ -95,6 +102,24 @@ async function loadScene(screen: StartScreen): Promise<void> {
   }
   void getUserSetting();
   screen.showStatus('load game');
-  await keepTrying(() => loadHall((done, total) => screen.showProgress(done, total)));
+  const [hall, costumes] = shareBar(screen);
+  if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));
+  await keepTrying(() => loadHall(hall));
   await scenes.load(SceneName.game);
+}
+
+/** Two loads move the bar together. */
+function shareBar(screen: StartScreen): [Progress, Progress] {
+  // Until it has told, the first one is far from done.
+  const [first, second] = [
+    { done: 0, total: 100 },
+    { done: 0, total: 0 },
+  ];
+  const follow =
+    (load: typeof first): Progress =>
+    (done, total) => {
+      Object.assign(load, { done, total });
+      screen.showProgress(first.done + second.done, first.total + second.total);
+    };
+  return [follow(first), follow(second)];
 }

@@ -1,20 +1,14 @@
-import { Align, DESIGN, Layout, Node, prefab, stage } from '#engine';
+import { Align, Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { turn } from '#ui/first-screen/garden';
-import { ground, HORIZON } from '#ui/first-screen/ground';
-import { legalLines } from '#ui/first-screen/legal-lines';
+import { legalFoot } from '#ui/first-screen/legal-lines';
+import { runningGround } from '#ui/first-screen/running-ground';
 import { button, caption, link, picture, pill, progress, text, tickBox } from '#ui/kit';
 import { fontTipsLayer } from '#ui/layers/font-tips-layer';
-import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
 import { LoadLayer } from './load-layer';
 
 export default prefab(() => {
-  const node = ground('load-layer');
-  turn(node.find('backdrop')!, HORIZON);
-  // Tall phones have room for a large one.
-  const scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
-  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8, scale })).add(Spine);
+  const node = runningGround('load-layer');
   const loadProgressBar = progress(node, { width: 460, y: -120 });
   loadProgressBar.progress = 0;
   const statusTxt = text(node, '', texts.note, { y: -168 });
@@ -34,14 +28,12 @@ export default prefab(() => {
   text(age, '8+', texts.tab, { y: 3 });
   caption(age, '适龄提示', { y: -54 });
   age.add(Align, { to: 'screen', right: 26, top: 14 });
-  const legal = text(node, legalLines().join('\n'), texts.mark);
-  legal.node.add(Align, { to: 'screen', bottom: 40 });
+  legalFoot(node);
   const dialogs = node.addChild(new Node('dialogs'));
   fontTipsLayer(node);
   node.add(LoadLayer, {
     loadProgressBar,
     statusTxt,
-    runner,
     beginNode,
     userPrivacyBox,
     chooseBg: choose.add(UiButton),

@@ -6,9 +6,7 @@ import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
-import { todaysRunner } from '#ui/first-screen/runner';
 import type { Button } from '#ui/kit';
-import type { Spine } from '#ui/mascot/spine';
 import { showTerms } from '#ui/terms';
 import { type StartScreen, StartUp } from './start-up';
 
@@ -18,7 +16,6 @@ const asksByDialog = (): boolean => getPlatform() === Platform.qq;
 export class LoadLayer extends Component implements StartScreen {
   loadProgressBar!: ProgressBar;
   statusTxt!: Label;
-  runner!: Spine;
   beginNode!: Button;
   /** The box to tick, with what belongs to it. */
   userPrivacyBox!: Node;
@@ -38,8 +35,6 @@ export class LoadLayer extends Component implements StartScreen {
     this.start = new StartUp(this);
     PopManagerNew.instance.setParent(this.dialogs);
     void UserDataManager.instance.getSystemInfo();
-    const { path, animation } = todaysRunner();
-    void this.runner.loadSpine(path, () => this.runner.play(animation, 0));
     this.ageNode.onClick(() => showTerms('age'), 1000);
     this.userNode.onClick(() => showTerms('user'), 1000);
     this.privacyNode.onClick(() => showTerms('privacy'), 1000);

@@ -7,7 +7,7 @@ import { removeUserData } from '#core/save/save';
 import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
-import { headless } from '#engine/testing';
+import { headless, until } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
@@ -177,9 +177,14 @@ describe('in the partner’s app', () => {
     NativeBridge.loginInfo = partner;
   });
 
+  /** The app reads all costumes on the way, a few in each frame. */
+  async function entersApp(): Promise<void> {
+    void start.partnerAnswered(true);
+    await until(() => expect(told.at(-1)).toBe('[game]'));
+  }
+
   test('the partner says who plays', async () => {
-    await start.partnerAnswered(true);
-    expect(told.at(-1)).toBe('[game]');
+    await entersApp();
   });
 
   test('whom the partner or our server refuses is asked again', async () => {
@@ -198,7 +203,6 @@ describe('in the partner’s app', () => {
     expect(told.at(-1)).toBe('[start]');
     await start.start();
     expect(asked()).toBe(2);
-    await start.partnerAnswered(true);
-    expect(told.at(-1)).toBe('[game]');
+    await entersApp();
   });
 });

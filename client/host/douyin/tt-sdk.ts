@@ -1,4 +1,5 @@
 import { release } from '#core/environment/release';
+import { compareVersions } from '#rules/versions';
 import { saveImage, screenshot, THANKS } from '../family/album';
 import { getUserInfo } from '../family/profile';
 import {
@@ -9,7 +10,6 @@ import {
   setClipboardData,
   systemInfo,
 } from '../family/system';
-import { compareVersions } from '../versions';
 import { advertisements } from './advertisements';
 import { feed } from './feed';
 import { inRecordScreen, recording } from './recording';

@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
+import { isVersionLower } from '#rules/versions';
 import type { AppApi } from '../app-api';
 import { type HostToast, type LaunchOptions, VibrateType } from '../host';
-import { isVersionLower } from '../versions';
 
 /** What an app tells of itself and of the device. */
 export interface SystemInfo {

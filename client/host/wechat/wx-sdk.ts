@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { compareVersions } from '#rules/versions';
 import { AppApi } from '../app-api';
 import { albumRight, saveImage, screen, screenshotAsync } from '../family/album';
 import { getUserInfo } from '../family/profile';
@@ -12,7 +13,6 @@ import { getHostAppId, type SystemInfo, sdkVersion } from '../family/system';
 import { showRewardVideoAd } from '../family/video';
 import { wxLike } from '../family/wx-like';
 import type { AppButton, ShareCard } from '../host';
-import { compareVersions } from '../versions';
 
 export const wx = new AppApi('wx', Platform.wx);
 const common = wxLike(wx);

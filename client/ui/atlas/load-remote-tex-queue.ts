@@ -1,6 +1,6 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { retry } from '#core/calls';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
 import type { Node, Picture } from '#engine';
@@ -37,7 +37,7 @@ export class LoadRemoteTexQueue {
     if (!this.failed.has(url)) await showPicture(node, url, atlas);
   }
 
-  /** For atlases: a picture that isn't there yet. When there is no room it comes on its own. */
+  /** For atlases: a picture that isn't there yet. When there is no room, and in our own app, it comes on its own. */
   load(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
     // All that are asked for in this frame stand in line before the first one starts.
     void Promise.resolve().then(() => this.startLoads());
@@ -69,10 +69,11 @@ export class LoadRemoteTexQueue {
     try {
       const picture = await retry(2, () => file.loadAsync());
       if (!isWanted(request)) throw new Unwanted();
-      const { width, height } = picture;
+      const alone = () => picture.cut({ x: 0, y: 0, width: picture.width, height: picture.height });
+      if (isNativeApp()) return alone();
       const isSqueezed = !isPlatform(Platform.alipay);
       atlas.makeRoom((name) => isAwaited(name, atlas));
-      return atlas.packToDynamicAtlas(url, picture, isSqueezed) ?? picture.cut({ x: 0, y: 0, width, height });
+      return atlas.packToDynamicAtlas(url, picture, isSqueezed) ?? alone();
     } catch (error) {
       if (!(error instanceof Unwanted)) this.failed.add(url);
       throw error;

@@ -1,12 +1,12 @@
 import { Log } from '#core/log';
 import type { Playing } from '#engine';
 import { Mibo } from './mibo';
-import { singles, type Wardrobe } from './wardrobe';
+import { singles, skeletonDataMap, type Wardrobe } from './wardrobe';
 
 /** A mibo on its own: in dialogs, cards and rows, where any costume may come. */
 export class ScatteredSpineSetter extends Mibo {
   protected get wardrobe(): Wardrobe {
-    return singles;
+    return skeletonDataMap.get('native-skin') ?? singles;
   }
 
   /** Whether it was given a costume. */

@@ -56,3 +56,6 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
 
 /** Each page is a texture of its own: for a few mibos at a time, in any costumes. */
 export const singles = wardrobe(Picture, (file) => assets.find(pathOfPage(file), Picture));
+
+/** What our own app has in place of that, since it has read all pages. */
+export const skeletonDataMap = new Map<'native-skin', Wardrobe>();

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { sleep } from '#core/calls';
+import { isNativeApp } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { assets, Picture, timers } from '#engine';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
@@ -31,7 +32,7 @@ export class BlockLoadManager implements MatchManager {
   static readonly instance = new BlockLoadManager();
 
   private blockAtlas: PlayerHeadAtlas | null = null;
-  /** Pictures that the sheet didn't take are shown as they are. */
+  /** Pictures that the sheet didn't take, and all in our own app, are shown as they are. */
   private readonly others = new Map<string, Picture>();
   private readonly loading = new Set<string>();
   private readonly requestList = new Set<() => void>();
@@ -98,7 +99,8 @@ export class BlockLoadManager implements MatchManager {
 
   private take(path: string, picture: Picture, atlas: PlayerHeadAtlas): void {
     try {
-      atlas.packToDynamicAtlasForBlock(path, picture);
+      if (isNativeApp()) this.others.set(path, picture.addRef());
+      else atlas.packToDynamicAtlasForBlock(path, picture);
     } catch (error) {
       Log.Error(' load block err ', path, error);
       this.others.set(path, picture.addRef());

@@ -1,0 +1,17 @@
+import { DESIGN, Node, stage } from '#engine';
+import { Spine } from '#ui/mascot/spine';
+import { turn } from './garden';
+import { ground, HORIZON } from './ground';
+import { todaysRunner } from './runner';
+
+/** The first screens' planet, turning under a mibo that runs. It needs the atlas `load`. */
+export function runningGround(name: string): Node {
+  const node = ground(name);
+  turn(node.find('backdrop')!, HORIZON);
+  // Tall phones have room for a large one.
+  const scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
+  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8, scale })).add(Spine);
+  const { path, animation } = todaysRunner();
+  void runner.loadSpine(path, () => runner.play(animation, 0));
+  return node;
+}

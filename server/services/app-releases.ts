@@ -1,0 +1,31 @@
+import { type AppManifest, describeFile, MANIFEST } from '#schema/app-manifest';
+import type { Files } from '../frame/files';
+
+const FOLDER = '/app/';
+
+/** What our own apps are offered: `build/app/`, until a test publishes something newer. */
+export class AppReleases {
+  /** An older app has to be replaced from the shop. */
+  lowestVersion = '1.0';
+
+  constructor(private readonly files: Files) {}
+
+  /** The files of the newest version, with these in their place or beside them. Paths are taken as they come. */
+  async publish(version: string, changes: Record<string, string | Uint8Array>): Promise<void> {
+    const before = await this.files.read(FOLDER + MANIFEST);
+    const { files = [] }: Partial<AppManifest> = JSON.parse(`${before?.bytes ?? '{}'}`);
+    const listed = files.filter(({ path }) => !Object.hasOwn(changes, path));
+    for (const [path, content] of Object.entries(changes)) {
+      listed.push(describeFile(path, Buffer.from(content)));
+      this.files.put(FOLDER + path, Buffer.from(content));
+    }
+    this.files.put(FOLDER + MANIFEST, Buffer.from(JSON.stringify({ version, files: listed })));
+  }
+
+  /** One bit of a file is wrong from now on. */
+  async spoil(path: string): Promise<void> {
+    const bytes = Buffer.from((await this.files.read(FOLDER + path))!.bytes);
+    bytes[0]! ^= 1;
+    this.files.put(FOLDER + path, bytes);
+  }
+}
