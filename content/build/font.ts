@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '../..');
-const FONTS = {
+export const FONTS = {
   game: '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2',
   latin: '@fontsource/nunito/files/nunito-latin-800-normal.woff2',
 };
