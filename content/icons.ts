@@ -53,6 +53,14 @@ const signs = {
       sun,
     ) + stroke('M21 21v3M21 30.5v3M21 40v3M31 27H46M31 37H41', ink, 3.5),
   ),
+  channel:
+    shape('M18 8H46Q58 8 58 20V35Q58 47 46 47H31L17 58L18 47Q6 47 6 35V20Q6 8 18 8z', sky) +
+    stroke('M28 17L25 38M39 17L36 38M20 23H45M19 32H44', ink, 3.5),
+  service:
+    piped('M12 36V29A20 20 0 0 1 52 29V36', lilac, 5, 3.5) +
+    stroke('M53 44Q51 56 36 56', ink, 3.5) +
+    [4, 46].map((x) => box(x, 28, 14, 20, 6, outlined(coral, LINE))).join('') +
+    box(26, 51, 13, 9, 4.5, outlined(sun, 3)),
   undo: arrow('M22 23H37A14 14 0 0 1 37 51H24', 'M24 11L9 23L24 35z', white),
   shuffle: flipped(crossing(sun)) + crossing(white),
   'move-out':

@@ -36,7 +36,9 @@ export const stages = {
   peek: ({ air, lines, cast, things }: Scene) =>
     burst(air, 250, 330) +
     at(250, 530, actor(cast[0]!, ['stem', 'leftLeaf', 'rightLeaf']), 0, 1.72) +
-    things.map((face, index) => tileAt(index % 2 ? 452 : 48, index < 2 ? 218 : 340, face, [-14, 12, 10, -10][index]!, 0.66)).join('') +
+    things
+      .map((face, index) => tileAt(index % 2 ? 452 : 48, index < 2 ? 218 : 340, face, [-14, 12, 10, -10][index]!, 0.66))
+      .join('') +
     headline(lines),
 
   /** Three side by side. */
@@ -90,4 +92,3 @@ export const stages = {
     at(420, 388, actor(right!), 5, 0.68) +
     headline(lines),
 };
-

@@ -57,7 +57,12 @@ const wins: Card[] = [
 ];
 
 function draw([stage, air, lines, cast, things = '']: Card): Drawing {
-  const scene = { air, lines: lines.split('|'), cast: cast.split(' ').map((one) => one.split(':')), things: things.split(' ') };
+  const scene = {
+    air,
+    lines: lines.split('|'),
+    cast: cast.split(' ').map((one) => one.split(':')),
+    things: things.split(' '),
+  };
   return { width: WIDTH, height: HEIGHT, svg: stages[stage](scene as unknown as Scene) };
 }
 

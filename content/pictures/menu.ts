@@ -61,5 +61,7 @@ export const pictures: Pictures = {
   'menu/cloud-large': plants['load/cloud-large']!,
   'menu/cloud-small': plants['load/cloud-small']!,
   'menu/board': sign('board', 60),
+  'menu/channel': sign('channel', 60),
+  'menu/service': sign('service', 60),
   'menu/code': sign('code', 60),
 };

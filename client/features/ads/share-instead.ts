@@ -1,6 +1,7 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { I18n } from '#core/text/i18n';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 
 /** What players hear who didn't share, by the apps in which sharing can stand for a video. */
@@ -21,6 +22,6 @@ export function shareInstead(success: () => void, fail: () => void): void {
       tell(refusal());
       fail();
     });
-  } else if (platform === Platform.tt) share(success, success);
+  } else if (platform === Platform.tt) void TtSdk.shareTemplate().then(() => success());
   else success();
 }

@@ -1,3 +1,4 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -9,6 +10,7 @@ import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { assets, Component, events, type Node, Prefab } from '#engine';
+import { HuaweiSdk } from '#host/huawei/huawei-sdk';
 import { ActMaster } from '#live/act/act-master';
 import {
   GameTypeChangeEvent,
@@ -108,6 +110,11 @@ export class MainLayer extends Component implements HallManager {
 
   getCollectionBtnNode(): Node {
     return this.mainButtons.find('collect') ?? this.mainButtons;
+  }
+
+  /** Offers the game a place on the desktop of a Huawei phone. */
+  hwDesktopIcon(): void {
+    if (isPlatform(Platform.hw)) HuaweiSdk.isCreateDesktopIcon();
   }
 
   /** Today's challenge can be won once. After a failure an ad card makes the next try easier. */

@@ -1,9 +1,13 @@
 import { throttlingRun } from '#core/calls';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
 import { type Box, stage } from '#engine';
 import type { AppButton, AppButtonLook } from '#host/host';
 import { createUserInfoButton, showToast } from '#host/sdk';
 import { uploadProfile } from '#net/profile';
 import { UserDataManager } from '#net/user-data-manager';
+import { PopManagerNew } from '#ui/dialog';
+import { showTerms } from '#ui/terms';
 import { colours } from '#ui/theme';
 
 /** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
@@ -14,6 +18,11 @@ export class PrivacyUserMgr {
 
   /** Lays the app's button over an area of the world, unless the player has agreed before. */
   async onUserInfoAuth(area: Box): Promise<void> {
+    if (isPlatform(Platform.qq)) await askForConsent();
+    await this.bindAuthBtn(area);
+  }
+
+  private async bindAuthBtn(area: Box): Promise<void> {
     if (await UserDataManager.instance.checkAuth()) return;
     if (this.button) this.button.show();
     else this.button = createUserInfoButton(lookIn(area), this.wxOnTap);
@@ -21,10 +30,18 @@ export class PrivacyUserMgr {
 
   private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {
     this.button?.hide();
-    if (isGranted) void uploadProfile();
-    else showToast({ title: '授权失败', icon: 'none' });
+    if (!isGranted) showToast({ title: '授权失败', icon: 'none' });
+    // QQ would ask once more; it tells the profile with the next login.
+    else if (!isPlatform(Platform.qq)) void uploadProfile();
   }, 1000);
 }
+
+/** QQ wants the player to agree to the terms first. Who doesn't, leaves the game. */
+const askForConsent = () =>
+  new Promise<void>((agreeFunc) => {
+    const links = { userFunc: () => showTerms('user'), privacyFunc: () => showTerms('privacy') };
+    PopManagerNew.instance.open(ResConfig.userAgreementPop, { showPopData: { ...links, agreeFunc } });
+  });
 
 const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
 

@@ -9,6 +9,7 @@ interface ContactButton extends AppButton {
   onTap(call: () => void): void;
   onError(call: (error: TtFailure) => void): void;
   destroy(): void;
+  style: { left: number; top: number };
 }
 
 const LOOK = {
@@ -43,6 +44,14 @@ export class TtServer extends Component {
 
   protected override onLoad(): void {
     this.scheduleOnce(() => this.createButton(), this.delay);
+  }
+
+  /** The node may slide, or lie in a list. */
+  protected override onLateUpdate(): void {
+    const style = this.#button?.style;
+    if (!style) return;
+    const { x: left, y: top } = stage.toScreen(this.node.worldBox);
+    if (style.left !== left || style.top !== top) Object.assign(style, { left, top });
   }
 
   protected override onDestroy(): void {

@@ -1,6 +1,7 @@
 import { isDasmirOS } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { player } from '#core/player/player';
+import { getUserData } from '#core/save/save';
 import { APP_VERSION, DATA_VERSION } from '#core/save/versions';
 import { DateManager } from '#core/time/date-manager';
 import type { Entry, Host, Login } from '../host';
@@ -94,6 +95,7 @@ export const nativeApp: Host = {
   // The partner is asked at every start.
   checkSession: async () => false,
   entered: reportEntry,
+  arrived: () => NativeBridge.NotifyLogin({ uid: getUserData().userID }),
   refused() {
     NativeBridge.loginInfo = null;
   },

@@ -1,10 +1,13 @@
-import { type Calls, type FakeApp, having } from './fake-app';
+import { type Calls, type FakeApp, field, having, type Options } from './fake-app';
 import { openDataContext } from './open-data';
 
 /** What players see of the apps that took WeChat for a model, beside the game. */
 
 /** A button of the app's own, whose `Tap` is told under its name. */
-const button = (app: FakeApp, name: string) => () => app.thing(name, having('show hide destroy'), 'Tap', 'Error');
+const button =
+  (app: FakeApp, name: string) =>
+  ({ style }: Options) =>
+    app.thing(name, { ...having('show hide destroy'), style: field(style) }, 'Tap', 'Error');
 
 /** All of them have this. */
 export const services = (app: FakeApp): Calls => ({

@@ -1,3 +1,4 @@
+import { reportTACommon } from '#core/analytics/analytics';
 import { getItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { screenshot, wholeScreen } from '../family/album';
@@ -31,6 +32,10 @@ export const wechat: Host = {
     const { code } = await wx.ask<{ code: string }>('login');
     const tester = { app_type: FIRST_COPY, wx_name: getItem<string>(STORAGEKEY.BetaWxName) ?? '' };
     return { path: 'login_wx', body: { code, ...tester, sdk_version: sdkVersion(wx), ...client() } };
+  },
+  async arrived() {
+    const files = await WxSdk.checkFileCache();
+    if (files) reportTACommon('file_cache', files);
   },
   checkSession: () => wx.attempt('checkSession'),
   ...signedProfile(wx),

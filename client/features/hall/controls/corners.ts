@@ -1,4 +1,6 @@
-import { Align, Node } from '#engine';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { Align, DESIGN, Node, stage } from '#engine';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { EActEntranceContainerType } from '#live/act/act-config';
 import { ActEntranceLoader } from '#live/entrance/act-entrance-loader';
 import { Slot, slot } from '#live/entrance/slot';
@@ -20,11 +22,23 @@ const slots = [
   { at: 'hall/bottom', cType: BottomCenter, from: 'centre', edges: {} },
 ] as const;
 
+/** Alipay has a bar of its own along the top. */
+const ALIPAY_TOP = 130;
+
+/** Where a slot lies in the app that the game runs in. */
+function inThisApp(edges: { left?: number; right?: number; top?: number }) {
+  const { right, top } = edges;
+  if (top && isPlatform(Platform.alipay)) return { ...edges, top: Math.max(top, ALIPAY_TOP) };
+  // On an iPad, Douyin's right edge isn't to be trusted: there they stay where the design has them.
+  if (right && TtSdk.isTTIpad()) return { ...edges, right: right + (stage.visible.width - DESIGN.width) / 2 };
+  return edges;
+}
+
 /** Adds the slots, and above them the layer for what flies into them. */
 export function corners(parent: Node): void {
   const entranceContainer = slots.map(({ at, cType, from, edges }) => {
     const cNode = slot(parent, from, { name: at.slice('hall/'.length) });
-    cNode.add(Align, { to: 'screen', bottom: FLOOR, ...edges });
+    cNode.add(Align, { to: 'screen', bottom: FLOOR, ...inThisApp(edges) });
     cNode.add(Place<typeof at>, { at });
     return { cType, cNode };
   });

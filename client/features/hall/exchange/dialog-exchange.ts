@@ -1,9 +1,9 @@
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import type { EditBox } from '#engine';
 import { C2SS_SubmitRedeemCode, SS2C_SubmitRedeemCodeAck } from '#messages/hall';
 import { ask } from '#net/ask';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
 const { AckCode } = SS2C_SubmitRedeemCodeAck;
@@ -26,13 +26,13 @@ const errTipMap: Record<number, string> = {
 
 /** Takes a code that the player types, and hands out what it is worth. */
 export class DialogExchange extends UiDialogCloseable {
-  inputCtrl!: EditBox;
+  inputCtrl!: EditBoxCtrl;
   exchangeBtn!: UiButton;
 
   protected override onLoad(): void {
     super.onLoad();
     this.exchangeBtn.onClick(() => {
-      const code = this.inputCtrl.text.trim();
+      const code = this.inputCtrl.myString.trim();
       if (code) void this.reqSend(code);
       else tell('请先输入兑换码');
     }, 2000);

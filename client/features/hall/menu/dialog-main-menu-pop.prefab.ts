@@ -8,6 +8,7 @@ import { miboFigure } from '#ui/mascot/figure';
 import { Place } from '#ui/place';
 import { SetupType } from '../hall.api';
 import { DialogMainMenuPop } from './dialog-main-menu-pop';
+import { hostEntries } from './host-entries';
 
 const WIDTH = 430;
 /** What the awning takes of the wall, and what the garden needs of it. */
@@ -58,6 +59,7 @@ export default prefab(() => {
   entry(200, { name: '设置', picture: 'ui/icon-settings' }, () => {
     dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
   });
+  hostEntries(listCon);
 
   const moving = node.addChild(new Node({ name: 'moving', width: 4000, height: 4000 }));
   moving.add(TouchBlocker);

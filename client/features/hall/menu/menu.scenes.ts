@@ -17,7 +17,6 @@ const others: FeatureFile = {
       [100, '入口有奖', 'diamond'],
       [110, '游戏站', 'shop'],
       [120, '录屏', 'coin'],
-      [130, '咪波咪波客服', 'help'],
     ] as const
   ).map(([order, name, icon]) => ({
     at: 'hall/menu',
@@ -28,7 +27,14 @@ const others: FeatureFile = {
 
 export default {
   open: scene(({ taps }) => taps('menu')),
-  'every-entry': scene({ plugIns: [others] }, ({ taps }) => taps('menu')),
+  'every-entry': scene({ plugIns: [others] }, ({ taps }) => {
+    playIn(Platform.tt);
+    return taps('menu');
+  }),
+  'in-qq': scene(({ taps }) => {
+    playIn(Platform.qq);
+    return taps('menu');
+  }),
   board: scene(({ open }) => open(ResConfig.boardPop)),
   'board-in-wechat': scene(async ({ open, drags }) => {
     playIn(Platform.wx);

@@ -92,12 +92,25 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.share.label.text = shareWays[platform]?.words ?? '';
     void showPicture(this.shareIcon, shareWays[platform]?.icon ?? '');
     for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);
-    this.feedback.node.active = 'createFeedbackButton' in host();
-    this.service.node.active = 'openCustomerService' in host();
+    this.feedback.node.active = host().hasFeedbackButton?.() ?? false;
+    this.service.node.active = false;
     const { userID } = getUserData();
     this.userId.text = `用户ID:${userID}`;
     this.userId.node.active = userID !== '';
     this.copy.node.active = userID !== '' && !withoutCopy.includes(platform);
+    this.fit();
+    void this.offerService();
+  }
+
+  /** Douyin has to be asked which of its editions it is. */
+  private async offerService(): Promise<void> {
+    const answer = host().hasCustomerService?.();
+    if (!answer) return;
+    this.service.node.active = await this.wait(answer);
+    this.fit();
+  }
+
+  private fit(): void {
     this.content.run();
     this.popNode!.height = this.content.node.height + MARGIN;
   }

@@ -1,6 +1,7 @@
 import { Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { machine } from '#engine';
+import { QqSdk } from '#host/qq/qq-sdk';
 import { copyToClipboard, share, weiBoJump } from '#host/sdk';
 
 interface ShareWay {
@@ -21,6 +22,7 @@ function copyAddress(): void {
 export const shareWays: Partial<Record<Platform, ShareWay>> = {
   [Platform.web]: { ...common, open: copyAddress },
   [Platform.wx]: { words: '官方微博', icon: 'rewardIcon/reward_weibo_icon', open: weiBoJump },
+  [Platform.qq]: { ...common, open: QqSdk.qqOpenPage },
   [Platform.ks]: { ...common, words: '分享' },
   [Platform.alipay]: common,
   [Platform.xhs]: common,

@@ -2,6 +2,7 @@ import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node, tween } from '#engine';
+import { host } from '#host/hosts';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
@@ -28,6 +29,7 @@ export class Arrival extends Component {
     void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
     void requestRedDot();
+    host().arrived?.();
     // First the hall itself has to be complete.
     this.scheduleOnce(preload, 1);
     OnDialogCloseEvent.on(this.askForReview, this);

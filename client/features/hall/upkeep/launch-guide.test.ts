@@ -4,8 +4,11 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
-import { events, Node, page } from '#engine';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { events, machine, Node, page } from '#engine';
 import { run, stage } from '#engine/testing';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { playIn } from '#host/testing';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
@@ -74,12 +77,15 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
   const post = vi.spyOn(server, 'post').mockResolvedValue(null);
+  const reportScene = vi.spyOn(TtSdk, 'reportScene');
+  setItem(STORAGEKEY.startTime, machine().date());
   const back = come(Platform.tt, { scene: '023041' });
   expect(begin).not.toHaveBeenCalled();
   for (let update = 0; update < 2; update++) events.emit(EMITKEY.MAINUPDATEUI);
   back({ scene: '023041' });
   events.emit(EMITKEY.MAINUPDATEUI);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
+  expect(reportScene.mock.calls).toEqual([[{ sceneId: 7001, costTime: expect.closeTo(1000, -2) }]]);
   // The app hears that the player is still here, also during the game.
   stage.root.find('hall')!.active = false;
   run(300);

@@ -7,10 +7,12 @@ import { Log } from '#core/log';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { Component, events, timers } from '#engine';
+import { Component, events, machine, timers } from '#engine';
+import { TTSceneID, TtSdk } from '#host/douyin/tt-sdk';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchOptions, getLaunchQueryScene, setOnShow } from '#host/sdk';
+import { checkIsWXPublicScene, WXSceneID } from '#host/wechat/wx-scene-id';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
@@ -19,16 +21,12 @@ import { Costume } from '../../costume/costume.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 
-/** Scenes of WeChat in which the player comes from the page of the game. */
-const ownPages = [1020, 1035, 1043, 1058, 1067, 1074, 1082, 1091, 1102, 1144, 1261, 1287, 1305, 1306, 1309];
 /** Scenes of cards that friends shared, in a chat or a group. */
-const shared = [1007, 1008, 1044];
+const shared = [WXSceneID.WX_CHAT, WXSceneID.WX_GROUP, WXSceneID.WX_SHARE_TICKET];
 /** Apps that don't tell such cards from other links. */
 const plain = [Platform.tt, Platform.xhs, Platform.jd];
-/** Scenes of Douyin: a recommended card, and an advertisement. Those of its feed end with the third. */
-const CARDS = ['023040', '103040'];
-const ADVERT = '025001';
-const FEED = '3041';
+/** Scenes of a recommended card, in Douyin and its light edition. */
+const CARDS = [TTSceneID.DY_MICRO_CARD, '103040'];
 /** Seconds between two signs of life that the feed wants. */
 const HEARTBEAT = 300;
 
@@ -47,7 +45,7 @@ export class LaunchGuide extends Component {
     if (options.query?.scene || getLaunchQueryScene()) void use(ShareChances)?.setExpendFlag();
     if (isNews(options)) this.platShareCardInto(options, isStart);
     else Log.Info('相同时间戳卡片进入');
-    if (isPlatform(Platform.wx) && ownPages.includes(Number(options.scene))) this.claimCostume('wx');
+    if (isPlatform(Platform.wx) && checkIsWXPublicScene(options.scene)) this.claimCostume('wx');
     if (isPlatform(Platform.qq) && isCoupon(options)) this.claimCostume('qq');
     setClickIdOfPlatLaunchOptions(options);
   }
@@ -65,11 +63,11 @@ export class LaunchGuide extends Component {
 
   private followDouyin(scene: string, query: LaunchOptions['query'] = {}): void {
     if (CARDS.includes(scene) && query.start_page === 'reward') void reqClaimReferralAward(Number(query.card_id));
-    else if (scene === ADVERT) setItem(STORAGEKEY.TtAdUser, 1);
-    else if (scene.endsWith(FEED) && !this.isInvited) {
+    else if (scene === TTSceneID.DY_AD) setItem(STORAGEKEY.TtAdUser, 1);
+    else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
       // The hall has to know the player before it begins a game.
-      events.once(EMITKEY.MAINUPDATEUI, () => events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY), this);
+      events.once(EMITKEY.MAINUPDATEUI, playAtOnce, this);
     }
     // It goes on while the hall sleeps beneath a game.
     timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
@@ -98,6 +96,15 @@ function markAdvertUser(): void {
 /** The player comes from the coupons of QQ. Some versions encode what they bring. */
 const isCoupon = ({ query = {} }: LaunchOptions): boolean =>
   query.s ? ['act=coupons', 'act%3dcoupons'].includes(query.s.toLowerCase()) : query.act === 'coupons';
+
+/** Begins the game that the feed has shown, and tells the feed how long the player had to wait for it. */
+function playAtOnce(): void {
+  events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
+  const now = machine().date();
+  const costTime = now - (getItem<number>(STORAGEKEY.startTime) || now);
+  Log.Info('直推流游戏准备完成', costTime);
+  TtSdk.reportScene({ sceneId: TTSceneID.FEEDPUSH_LOAD, costTime });
+}
 
 function beat(): void {
   Log.Info('直推流活跃状态更新');

@@ -1,6 +1,7 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 import { PropType } from '#rules/operation';
 import { AdSource, AdState, Ads } from '../../ads/ads.api';
@@ -38,6 +39,6 @@ function shareTTAction(grant: () => void): void {
   const failure = shareFailures[platform];
   if (failure) share(grant, () => tell(failure));
   // Douyin doesn't tell whether a card was really shared.
-  else if (platform === Platform.tt) share(grant, grant);
+  else if (platform === Platform.tt) void TtSdk.shareTemplate().then(() => grant());
   else grant();
 }

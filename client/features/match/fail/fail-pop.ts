@@ -7,10 +7,13 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDeadNum, player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
 import { events, type Label, type Node, tween } from '#engine';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { AreaRankings } from '#net/area-rankings';
 import { getUserRankInfo } from '#net/results';
+import { UserDataManager } from '#net/user-data-manager';
 import { PropType } from '#rules/operation';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
@@ -143,7 +146,16 @@ export class FailPop extends UiDialog<FailData> {
     await this.end.begin(this.data.gameType, 1);
     for (const { node } of [restartBtn, backBtn]) bounceIn(node);
     if (hasCard) bounceIn(adCard.node, { delay: 0.4 });
+    this.scheduleOnce(this.showTTCps, 0.4);
   }
+
+  /** Douyin lays its recommendation of another game of ours beside the buttons. */
+  private readonly showTTCps = (): void => {
+    const isWanted = GameModelDataManager.instance.getActivityServerInfo('tt_to_orrim');
+    if (!isWanted || !UserDataManager.instance.checkIsDouyin()) return;
+    void TtSdk.createCps();
+    this.whenGone(TtSdk.hideCps);
+  };
 
   /** The server has counted this game too. */
   private async requestUserData(): Promise<void> {

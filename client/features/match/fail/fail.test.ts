@@ -6,11 +6,13 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, type RankUserInfo } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { events, stage } from '#engine';
 import { pass, tap } from '#engine/testing';
 import * as sdk from '#host/sdk';
-import { playIn } from '#host/testing';
+import { playIn, refuse } from '#host/testing';
 import * as results from '#net/results';
+import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { AdState, Ads, type AdVideoParams } from '../../ads/ads.api';
@@ -93,10 +95,11 @@ test.each([
   [Platform.oppo, true, ['继续游戏']],
 ])('in app %i without a video, a share that fails gives the relive: %s', async (platform, goesOn, heard) => {
   const { offer, rebornGameCallBack } = await fail();
-  playIn(platform);
+  playIn(platform, { shareAppMessage: refuse({}) });
   const share = vi.spyOn(sdk, 'share').mockImplementation((_, failed) => failed?.());
   tap(offer!.claimBtn.node);
   video!.fail!(AdState.NoAd);
+  await pass(0.05);
   expect([rebornGameCallBack.mock.calls.length > 0, toasts]).toEqual([goesOn, heard]);
   share.mockRestore();
   events.emit('closeAllPop');
@@ -136,4 +139,21 @@ test('who leaves in the middle of a game is asked whether they mean it', async (
   expect(leave.reminder.active).toBe(false);
   tap(leave.giveUpBtn.node);
   expect([gaveUp.mock.calls, told]).toEqual([[[]], [EMITKEY.SHOWMAINLAYER]]);
+});
+
+test('Douyin recommends another game beside the buttons while the makers want that, until the dialog goes', async () => {
+  const { calls } = playIn(Platform.tt);
+  await UserDataManager.instance.getSystemInfo();
+  for (const isWanted of [false, true]) {
+    const switches = vi.spyOn(GameModelDataManager.instance, 'getActivityServerInfo');
+    switches.mockImplementation((key) => key === 'tt_to_orrim' && isWanted);
+    miboMark.resurgenceCount = 1;
+    const { dialog } = await fail();
+    await pass(2);
+    expect([calls('panel.show').length, calls('panel.hide').length]).toEqual([Number(isWanted), 0]);
+    dialog.close();
+    await pass(0.5);
+    switches.mockRestore();
+  }
+  expect(calls('panel.hide')).toHaveLength(1);
 });

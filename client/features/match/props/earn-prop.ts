@@ -7,6 +7,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption, isSharedMapOption, isVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
+import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
 import { type PropKind, props } from './props';
@@ -60,7 +61,7 @@ function shareTTAction(prop: PropKind, grant: () => void): void {
   if (isPlatform(wx)) use(Ads)?.reportShareActionBehavior(WXPolicyState.Click);
   // Douyin doesn't tell whether a card was really shared.
   if (isPlatform(Platform.tt)) {
-    share(grant, grant);
+    void TtSdk.shareTemplate().then(() => grant());
     return;
   }
   if (!sharing.includes(getPlatform())) {

@@ -2,7 +2,7 @@ import { type Label, type RichText, stage } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { List } from '#ui/kit';
 import type { PrivacyUserData } from '#ui/terms';
-import { terms } from './texts';
+import { contact, terms } from './texts';
 
 /** Above and below the board on the screen. */
 const MARGIN = 320;
@@ -29,7 +29,8 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   override init({ type }: PrivacyUserData): void {
     const { title, sections } = terms[type] ?? terms.age;
     const isShort = sections === terms.age.sections;
-    const blocks = sections.map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}<br/>`);
+    const all = isShort ? sections : [...sections, contact()];
+    const blocks = all.map(([heading, text]) => `<size=36><b>${heading}</b></size><br/>${text}<br/>`);
     this.title.text = title;
     this.isShort = isShort;
     this.fit();

@@ -26,7 +26,7 @@ test.each([
     run(0.1);
   }
   run(3);
-  expect(content.children).toHaveLength(terms[type].sections.length);
+  expect(content.children).toHaveLength(terms[type].sections.length + 1);
   await taps('关闭');
   expect(dialog.isValid).toBe(false);
 });

@@ -1,16 +1,26 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import type { TermsPage } from '#ui/terms';
 
+type Section = readonly [heading: string, text: string];
+
 interface Terms {
   title: string;
-  sections: readonly (readonly [heading: string, text: string])[];
+  sections: readonly Section[];
 }
 
-const { name, address } = release.operator;
-const contact = [
-  '联系我们',
-  `有任何疑问或建议，都可以在“设置”里联系客服。${name && `运营者：${name}。`}${address && `地址：${address}。`}`,
-] as const;
+const operator = () => (isPlatform(Platform.tt) ? release.douyinOperator : release.operator);
+export const getCompany = (): string => operator().name;
+export const getAddress = (): string => operator().address;
+
+/** What every text that players agree to ends with. */
+export function contact(): Section {
+  const [name, address] = [getCompany(), getAddress()];
+  return [
+    '联系我们',
+    `有任何疑问或建议，都可以在“设置”里联系客服。${name && `运营者：${name}。`}${address && `地址：${address}。`}`,
+  ];
+}
 
 /** The terms, in words that players read: short, friendly, and true. */
 export const terms: Record<TermsPage, Terms> = {
@@ -29,7 +39,6 @@ export const terms: Record<TermsPage, Terms> = {
         '金币、道具和装扮只能在游戏里使用，不能兑换成现金。需要付费的内容都会先标明价格，由你确认后才会购买。',
       ],
       ['服务变化', '我们会不断更新游戏，偶尔也需要停机维护。重要变化会提前在公告里告诉你。'],
-      contact,
     ],
   },
   privacy: {
@@ -48,7 +57,6 @@ export const terms: Record<TermsPage, Terms> = {
       ],
       ['你的权利', '你可以随时查看和修改昵称、头像和设置，也可以联系我们更正或删除你的信息。'],
       ['未成年人', '未满14周岁的玩家，请在监护人同意和陪伴下游戏。'],
-      contact,
     ],
   },
   children: {
@@ -63,7 +71,6 @@ export const terms: Record<TermsPage, Terms> = {
         '孩子使用游戏时，我们收集的信息和其他玩家一样，详见《隐私政策》；我们不会为了广告而分析孩子的喜好。',
       ],
       ['您可以做什么', '您可以查看、更正或要求我们删除孩子的信息，也可以要求停用账号。请和孩子一起约定游戏时间。'],
-      contact,
     ],
   },
   age: {
