@@ -26,7 +26,7 @@ export class EditBoxCtrl extends Component {
   }
 
   protected override onLoad(): void {
-    this.inputTxt.events.on('end', this.onKeyboardComplete, this);
+    this.inputTxt.events.on('end', () => this.onKeyboardComplete(), this);
     if (tt.isOwn) this.listenToDouyin();
   }
 

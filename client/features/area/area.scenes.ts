@@ -24,6 +24,10 @@ export default {
     await taps('排行');
     await taps('区排行');
   }),
+  friends: scene({ after: 1 }, ({ open }) => {
+    playIn(Platform.wx);
+    return open(ResConfig.miboRankPop, { score: 12 });
+  }),
   'on-wechat': scene(async ({ open, taps }) => {
     playIn(Platform.wx);
     await open(ResConfig.miboRankPop, { score: 12 });
