@@ -27,8 +27,15 @@ export interface Step {
   name: string;
   /** All that the result depends on, apart from the code in `content/build/`. */
   input: unknown;
-  make(): Promise<Made>;
+  make(piece: Piece): Promise<Made>;
 }
+
+/** Makes a piece of a large step, unless it was made of the same input before. Its files join those of the step. */
+export type Piece = <Facts>(
+  name: string,
+  input: unknown,
+  make: () => Promise<{ files: Made['files']; facts: Facts }>,
+) => Promise<Facts>;
 
 export interface Made {
   files: Record<string, Uint8Array | string>;

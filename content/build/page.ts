@@ -12,6 +12,14 @@ export function drawSvg(
   return sharp(Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" ${size} ${box}>${svg}</svg>`));
 }
 
+const CLEAN = { nearLossless: true, quality: 20, effort: 4 };
+
+/** A WebP file of pixels that are known to be flat colours and hard edges. It is made quickly: there are hundreds. */
+export const pressFlat = (pixels: Buffer, { width, height }: { width: number; height: number }): Promise<Buffer> =>
+  sharp(pixels, { raw: { width, height, channels: 4 } })
+    .webp({ ...CLEAN, effort: 2 })
+    .toBuffer();
+
 /** A WebP file with pictures at their places, and nothing between them. */
 export async function makePage(
   { width, height }: { width: number; height: number },
@@ -28,7 +36,7 @@ export async function makePage(
  */
 async function press(picture: Buffer): Promise<Buffer> {
   const [clean, soft] = await Promise.all([
-    sharp(picture).webp({ nearLossless: true, quality: 20, effort: 4 }).toBuffer(),
+    sharp(picture).webp(CLEAN).toBuffer(),
     sharp(picture).webp({ quality: 88, alphaQuality: 100, smartSubsample: true, effort: 4 }).toBuffer(),
   ]);
   return soft.length < clean.length / 2 ? soft : clean;

@@ -1,6 +1,6 @@
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { Made, Source } from '../source';
+import type { Made, Piece, Source } from '../source';
 import { atlasStep } from './atlas';
 import { imageStep } from './image';
 import type { Memory } from './memory';
@@ -26,8 +26,17 @@ export async function buildSource(file: string, memory: Memory, tools: string): 
   steps.push(...Object.entries(source.images ?? {}).map(([path, drawing]) => imageStep(path, drawing)));
   const made = steps.map(({ name, input, make }) =>
     memory.recall(name, tools + JSON.stringify(input), async () => {
-      const { files, ...rest } = await make();
-      return { name, files: await memory.write(files), ...rest };
+      const ofPieces: Result['files'] = {};
+      const piece: Piece = async (part, input, make) => {
+        const { files, facts } = await memory.recall(`${name} ${part}`, tools + JSON.stringify(input), async () => {
+          const { files, facts } = await make();
+          return { files: await memory.write(files), facts };
+        });
+        Object.assign(ofPieces, files);
+        return facts;
+      };
+      const { files, ...rest } = await make(piece);
+      return { name, files: { ...ofPieces, ...(await memory.write(files)) }, ...rest };
     }),
   );
   const results = [

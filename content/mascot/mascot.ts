@@ -1,11 +1,13 @@
 import type { Part, Skeleton, Skin } from '../build/skeleton';
 import { blush, face, fluff, foot, hand, leaf, stem } from './body';
-import { costumes, groupOf, type Look } from './costumes';
+import type { Look } from './costume';
+import { costumes, groupOf } from './costumes';
 import { eyes, marks, mouths, shadow, tears } from './looks';
 import { bake, type Move } from './motion';
 import { moves } from './moves';
 import { at, mirrored } from './pen';
 import { joints, type SlotName, slots } from './rig';
+import type { Wear } from './wear';
 
 const part = (slot: SlotName, name: string, svg: string): Part => ({ slot, name, svg });
 
@@ -32,12 +34,20 @@ const common: Part[] = [
   ...Object.entries(marks).flatMap(([name, svg]) => pair('rightMark', 'leftMark', name, at(80, -196, svg))),
 ];
 
-const partsOf = ({ fluff: colour, pattern, ball, wears = [], feet }: Look): Part[] => [
-  part('ball', 'ball', ball ?? fluff(colour, pattern)),
-  ...pair('rightHand', 'leftHand', 'hand', hand(colour)),
-  ...(feet ? pair('rightFoot', 'leftFoot', 'foot', foot(feet)) : []),
-  ...wears.map(({ place, svg }) => part(place, 'worn', svg)),
-];
+/** What a look has beyond that. */
+export function partsOf({ fluff: colour, pattern, wears = [] }: Look): Part[] {
+  const all: Wear = {};
+  for (const [place, svg] of wears.flatMap((wear) => Object.entries(wear) as [keyof Wear, string][])) {
+    all[place] = (all[place] ?? '') + svg;
+  }
+  const { ball = fluff(colour, pattern), feet, ...worn } = all;
+  return [
+    part('ball', 'ball', ball),
+    ...pair('rightHand', 'leftHand', 'hand', hand(colour)),
+    ...(feet ? pair('rightFoot', 'leftFoot', 'foot', feet) : []),
+    ...Object.entries(worn).map(([place, svg]) => part(place as SlotName, 'worn', svg)),
+  ];
+}
 
 /** All that a mibo may hold fits into this part of the drawing. */
 const view = { left: -190, top: -310, right: 190, bottom: 30 };

@@ -1,7 +1,12 @@
-import { assets, Label, Node, prefab, Skeleton, SkeletonData } from '#engine';
+import { assets, Label, Node, Picture, prefab, Skeleton } from '#engine';
+import { MASCOT, pathOfPage, singles } from '#ui/mascot/wardrobe';
 
-const data = await assets.load('mibo/dynamicAtlasSpine/Mibos', SkeletonData);
-const costumes = data.skinNames.slice(1);
+const data = await assets.hold(MASCOT, singles.mascot);
+/** One for each animation, from all over the table. */
+const costumes = data.skinNames.filter((_, index) => index % 11 === 1);
+await Promise.all(
+  costumes.map((skin) => assets.hold(pathOfPage(data.skin(skin)!.attachments[0]!.region.page), Picture)),
+);
 const FRAMES = 8;
 
 /** A strip of moments of every animation. */

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { colours } from '../drawing';
 
 /**
@@ -43,10 +44,10 @@ export const at = (x: number, y: number, svg: string, turn = 0, scale = 1) =>
 
 export const mirrored = (svg: string) => `<g transform="scale(-1 1)">${svg}</g>`;
 
-let clips = 0;
 /** Shows a drawing only inside a shape. */
 export function inside(path: string, svg: string): string {
-  const id = `clip${clips++}`;
+  // Named after the shape: what is drawn elsewhere must not change this drawing's text, or it would be made anew.
+  const id = `clip${createHash('sha1').update(path).digest('hex').slice(0, 8)}`;
   return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${svg}</g>`;
 }
 

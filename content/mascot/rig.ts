@@ -26,6 +26,7 @@ export const joints: Joint[] = [
 /** The places that show something, from the back to the front. */
 export const slots = {
   shadow: { joint: 'shadow', shows: 'shadow' },
+  behind: { joint: 'whole', shows: 'worn' },
   back: { joint: 'ball', shows: 'worn' },
   stem: { joint: 'stem', shows: 'stem' },
   leftLeaf: { joint: 'leftLeaf', shows: 'leaf' },
@@ -41,7 +42,9 @@ export const slots = {
   neck: { joint: 'ball', shows: 'worn' },
   glasses: { joint: 'face', shows: 'worn' },
   hat: { joint: 'hat', shows: 'worn' },
+  seat: { joint: 'whole', shows: 'worn' },
   hold: { joint: 'rightHand', shows: 'worn' },
+  holdLeft: { joint: 'leftHand', shows: 'worn' },
   stand: { joint: 'root', shows: 'worn' },
   leftHand: { joint: 'leftHand', shows: 'hand' },
   rightHand: { joint: 'rightHand', shows: 'hand' },

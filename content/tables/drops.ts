@@ -84,7 +84,7 @@ const drops: [number, ...Gift[]][] = [
     8260,
     count(4, (part) => dumplings.slice(4 * part, 4 * part + 4)),
   ),
-  ...row(8264, [[costume('The01A')], [costume('The01B')]]),
+  ...row(8264, [[costume('The24A')], [costume('The24B')]]),
 ];
 
 export const files: Source['files'] = {

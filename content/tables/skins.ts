@@ -1,11 +1,16 @@
 import { colours } from '../drawing';
 import { costumes, groupOf } from '../mascot/costumes';
+import { quarrels } from '../mascot/families/quarrels';
 import type { Source } from '../source';
 
 const marked = (words: string): string => `<color=${colours.coralEdge}>${words}</color>`;
 
-/** How players get what isn't won in the daily challenge. */
+/**
+ * How players get what isn't won in the daily challenge or for a topic: for those two the game has its own words. The
+ * server gives for a won day only what has no way here.
+ */
 const ways: [way: string, ...ids: number[]][] = [
+  [`${marked('见面礼')}：一来就挂在你的衣橱里。`, 2, 3, 4, 5, 6, 7, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
   [`从${marked('快手')}来玩，就送给你。`, 235],
   [`在${marked('全国排行榜')}上名列前茅。`, 317, 318, 319],
   [`陪${marked('久别重逢')}的朋友逛一圈。`, 662, 663],
@@ -19,7 +24,7 @@ const ways: [way: string, ...ids: number[]][] = [
 /** The topic of which a costume is one side; 0 for none. */
 const topicOf = (skin: string): number => Number(/^The(\d+)[AB]$/.exec(skin)?.[1] ?? 0);
 
-const skins = costumes.flatMap(({ id, skin }) =>
+export const skins = costumes.flatMap(({ id, skin }) =>
   id === undefined
     ? []
     : {
@@ -35,17 +40,19 @@ const skins = costumes.flatMap(({ id, skin }) =>
       },
 );
 
+/** Themes were numbered before there were as many topics: 15 came late, and 44 is the newcomers' present. */
+const oddThemes: Record<number, number> = { 43: 15, 65: 201, 66: 207 };
+const themeOf = (topic: number): number => oddThemes[topic] ?? (topic <= 14 ? topic : topic + 1);
+
 /** Two costumes that compete, and the blocks that they bring along. */
-const topics = skins
-  .filter(({ spSkin }) => /^The\d+A$/.test(spSkin))
-  .map(({ isTopic: topic, spSkin, clothesId }) => ({
-    id: topic,
-    topicId: topic,
-    blockId: topic,
-    leftId: clothesId,
-    rightId: skins.find((other) => other.spSkin === spSkin.replace('A', 'B'))!.clothesId,
-    platform: 1,
-  }));
+export const topics = quarrels.map(({ topic, left, right }) => ({
+  id: topic,
+  topicId: topic,
+  blockId: themeOf(topic),
+  leftId: left.id!,
+  rightId: right.id!,
+  platform: 1,
+}));
 
 export const files: Source['files'] = {
   'data/gd_skin_list.json': skins,

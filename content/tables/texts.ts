@@ -1,4 +1,4 @@
-import { costumes, groupOf } from '../mascot/costumes';
+import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
 import { mailTexts } from './mails';
 
@@ -210,9 +210,7 @@ export const texts: Record<string, Text> = {
 
   // Costumes. Of those that compete there is a short name, too.
   ...Object.fromEntries(costumes.map(({ skin, name }) => [skin, name])),
-  ...Object.fromEntries(
-    costumes.filter(({ skin }) => groupOf(skin) === 'The').map(({ skin, name }) => [`${skin}_abbreviation`, name]),
-  ),
+  ...Object.fromEntries(costumes.flatMap(({ skin, short }) => (short ? [[`${skin}_abbreviation`, short]] : []))),
 };
 
 export const files: Source['files'] = { 'data/gd_language.json': texts };

@@ -1,8 +1,20 @@
 import type { Clock } from '../frame/clock';
+import { lazy } from '../frame/lazy';
 import type { Store, Table } from '../frame/store';
+import { readTable } from '../frame/tables';
 
 /** Costumes 1 to 20 are in every wardrobe from the start; everybody wears the first one at first. */
 const START = 20;
+
+/** Those beyond belong to features of their own. */
+const LAST_ORDINARY = 450;
+
+/** What won days give: all that have no topic, and no words on another way to get them. */
+const ordinary = lazy(() =>
+  readTable<{ id: number; isTopic: number; desc: string }>('data/gd_skin_list').flatMap(({ id, isTopic, desc }) =>
+    id <= LAST_ORDINARY && !isTopic && !desc ? id : [],
+  ),
+);
 
 /** A costume that a player owns, as clients know it. Times are in seconds. */
 export interface OwnedCostume {
@@ -45,6 +57,12 @@ export class Costumes {
 
   has(uid: string, id: number): boolean {
     return this.of(uid).owned.some((each) => each.id === id);
+  }
+
+  /** The costumes that a won day could still give the player. */
+  stillToWin(uid: string): number[] {
+    const owned = new Set(this.of(uid).owned.map(({ id }) => id));
+    return ordinary().filter((id) => !owned.has(id));
   }
 
   /** False when the player has it already. */

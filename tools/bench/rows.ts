@@ -2,6 +2,7 @@ import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, flyOverBoard } from './board';
+import { dressMascot } from './dressing';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
@@ -35,6 +36,7 @@ export const rows: Row[] = [
   { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
   { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },
+  { name: 'dressing a mascot, against one with 63 costumes', aim: 1.5, prepare: dressMascot },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

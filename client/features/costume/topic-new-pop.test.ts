@@ -23,7 +23,7 @@ test.each<[string, () => TopicNewData, string[]]>([
   ['from QQ', () => fromApp('qq'), ['Skin00-49/skin_06', '宇航员', 'QQ卡券兑换成功', '恭喜你获得新皮肤']],
   ['from a topic', () => fromApp(), ['Skin00-49/skin_06', '宇航员', '你所在的咪波队胜出', '昨日的话题战']],
   ['that this version lacks', () => fromApp('wx', 77777), ['', '', '来自公众号', '恭喜你获得新皮肤']],
-  ['that was won', () => won(8), ['The/The01A', '甜粽', '', '']],
+  ['that was won', () => won(8), ['The/The01A', '书生', '', '']],
   ['to come', () => ({ type: TopicNewType.advance }), ['Circle/453', '装扮预支包', '', '装扮已满，请前往邮件查看。']],
 ])('a costume %s', async (_, data, expected) => {
   await open(ResConfig.topicNewPop, data());

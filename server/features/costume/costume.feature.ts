@@ -3,14 +3,15 @@ import { bytesOf } from '#schema/message';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
 import type { OwnedCostume, Wardrobe } from '../../services/costumes';
-import type { Feature } from '../../services/feature';
+import { allOf, type Feature } from '../../services/feature';
 import { aCostume } from '../../services/gifts';
+import { wonDay } from './won-day';
 
 /** Mibos that keep the player's own company in the hall. */
 const COMPANY = 11;
 
-/** Who wins today's game gets one of these, as long as any is missing. */
-const prizes = Array.from({ length: 20 }, (_, index) => 21 + index);
+/** What a furnished player has won. */
+const WON = [21, 22, 23, 24, 25, 26];
 
 /** For coming from an app, once each. */
 const gifts: Record<string, number> = { ks: 235, tt: 670, qq: 749, wx: 800, hw: 962 };
@@ -21,17 +22,9 @@ const find = ({ owned }: Wardrobe, id: number): OwnedCostume => {
   return found;
 };
 
-/** Players wear costumes and sort their favourites. They get one for a won day, and for coming from an app. */
-export const costume: Feature = ({ routes, clock, costumes, wallet, gameEnded, extras }) => {
-  gameEnded.on(({ uid, kind, won, bestBefore }) => {
-    if (kind !== 'daily' || !won || bestBefore === 100) return;
-    const missing = prizes.filter((id) => !costumes.has(uid, id));
-    const prize = missing[Number(clock.day) % missing.length];
-    if (prize) wallet.grant(uid, [aCostume(prize)], 'daily');
-    return { skin_id: prize };
-  });
-
-  extras.furnishes((uid) => void wallet.grant(uid, prizes.slice(0, 6).map(aCostume), 'daily'));
+/** Players wear costumes and sort their favourites. They get one for coming from an app. */
+const wardrobes: Feature = ({ routes, clock, costumes, wallet, extras }) => {
+  extras.furnishes((uid) => void wallet.grant(uid, WON.map(aCostume), 'daily'));
 
   routes.get('/mibo/v1/game/skin/ids', ({ uid }) => {
     const { worn, owned } = costumes.of(uid);
@@ -108,3 +101,5 @@ export const costume: Feature = ({ routes, clock, costumes, wallet, gameEnded, e
   routes.post('/mibo/v1/game/skin/reward', ({ uid, body }) => give(uid, body.text('plat')));
   routes.post('/mibo/v1/game/skin/hw_login_skin', ({ uid }) => give(uid, 'hw'));
 };
+
+export const costume = allOf(wardrobes, wonDay);

@@ -46,7 +46,8 @@ export function makeResident(number: number, faces: readonly string[]): Profile 
     nickName: nicknameOf(number),
     gender: dice.between(1, 2),
     area: dice.pick(number % 3 === 0 ? busyHomes() : homes()).adCode,
-    skin: dice.pick(costumes()),
+    // The first ones take a costume each, so that all are worn.
+    skin: costumes()[number] ?? dice.pick(costumes()),
     avatar: dice.pick(faces),
     isResident: true,
   };

@@ -1,0 +1,115 @@
+import { drawSvg, pressFlat } from './page';
+
+/** How far drawings may reach, y down. */
+export interface View {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** What is left of a drawing without the clear space around it: its middle in the skeleton's space, its size in pixels. */
+export interface Cut {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A cut drawing at its place on the page. */
+interface Drawn extends Cut {
+  name: string;
+  rows: Buffer[];
+  left: number;
+  top: number;
+}
+
+/** Clear pixels between drawings, so that they don't run into each other where a page is shown small. */
+const GAP = 4;
+
+/** Draws one page of a skeleton: its picture, its block of the atlas text, and how each drawing was cut. */
+export async function drawPage(name: string, drawings: Map<string, string>, view: View, sharpness: number) {
+  const drawn: Drawn[] = [];
+  // One after the other, for hundreds of pages are drawn side by side.
+  for (const [region, svg] of drawings) drawn.push(await draw(region, svg, view, sharpness));
+  const size = pack(drawn);
+  const pixels = Buffer.alloc(size.width * size.height * 4);
+  for (const { rows, left, top } of drawn) {
+    for (const [y, row] of rows.entries()) row.copy(pixels, ((top + y) * size.width + left) * 4);
+  }
+  const cuts: Record<string, Cut> = Object.fromEntries(
+    drawn.map(({ name, x, y, width, height }) => [name, { x, y, width, height }]),
+  );
+  return { picture: await pressFlat(pixels, size), text: describe(name, size, drawn), cuts };
+}
+
+async function draw(name: string, svg: string, view: View, sharpness: number): Promise<Drawn> {
+  const { left, top } = view;
+  const space = { left, top, width: view.right - left, height: view.bottom - top };
+  const [width, height] = [space.width * sharpness, space.height * sharpness];
+  const pixels = await drawSvg(svg, space, sharpness).ensureAlpha().raw().toBuffer();
+  const seen = { left: width, top: height, right: -1, bottom: -1 };
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      if (pixels[(y * width + x) * 4 + 3] === 0) continue;
+      seen.left = Math.min(seen.left, x);
+      seen.right = Math.max(seen.right, x);
+      seen.top = Math.min(seen.top, y);
+      seen.bottom = y;
+    }
+  }
+  if (seen.right < 0) throw new Error(`Nothing is drawn for "${name}"`);
+  if (seen.left === 0 || seen.top === 0 || seen.right === width - 1 || seen.bottom === height - 1) {
+    throw new Error(`"${name}" reaches out of the drawing: make the skeleton's view larger`);
+  }
+  // A clear pixel all around keeps the edges soft when the figure is turned or enlarged.
+  const [wide, high] = [seen.right - seen.left + 3, seen.bottom - seen.top + 3];
+  const cut = { left: seen.left - 1, top: seen.top - 1, width: wide, height: high };
+  const rows = Array.from({ length: high }, (_, y) => {
+    const first = ((cut.top + y) * width + cut.left) * 4;
+    return Buffer.from(pixels.subarray(first, first + wide * 4));
+  });
+  return {
+    name,
+    rows,
+    x: left + (cut.left + wide / 2) / sharpness,
+    y: top + (cut.top + high / 2) / sharpness,
+    width: wide,
+    height: high,
+    left: 0,
+    top: 0,
+  };
+}
+
+/**
+ * Stacks drawings in columns, the widest first. A page is no higher than its tallest drawing: pages of many costumes
+ * are put on one texture while the game runs, and shrunk to one height where there is a crowd.
+ */
+function pack(drawings: Drawn[]): { width: number; height: number } {
+  const area = drawings.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
+  const tallest = Math.max(...drawings.map(({ height }) => height)) + 2 * GAP;
+  const height = drawings.length > 20 ? Math.max(tallest, Math.ceil(Math.sqrt(area))) : tallest;
+  const columns: { left: number; width: number; used: number }[] = [];
+  for (const drawing of [...drawings].sort((a, b) => b.width - a.width)) {
+    let column = columns.find(({ used }) => used + drawing.height + GAP <= height);
+    if (!column) {
+      const last = columns.at(-1);
+      column = { left: last ? last.left + last.width + GAP : GAP, width: drawing.width, used: GAP };
+      columns.push(column);
+    }
+    drawing.left = column.left;
+    drawing.top = column.used;
+    column.used += drawing.height + GAP;
+  }
+  const last = columns.at(-1)!;
+  return { width: last.left + last.width + GAP, height };
+}
+
+/** A page's block of the atlas text, without the lines that would be the same for all: there are hundreds of pages. */
+function describe(page: string, { width, height }: { width: number; height: number }, drawings: Drawn[]): string {
+  const lines = [`${page}.png`, `size: ${width},${height}`];
+  for (const { name, left, top, width: wide, height: high } of drawings) {
+    lines.push(name, `  xy: ${left}, ${top}`, `  size: ${wide}, ${high}`);
+  }
+  return `${lines.join('\n')}\n`;
+}

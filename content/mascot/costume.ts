@@ -1,0 +1,48 @@
+import type { Wear } from './wear';
+
+/** What colour the fluff has, what is on it, and what the mibo wears. */
+export interface Look {
+  fluff: string;
+  pattern?: string;
+  wears?: Wear[];
+}
+
+export interface Costume extends Look {
+  /** By which players' devices and the server know it. One without a number can't be won. */
+  id?: number;
+  /** Its name in the skeleton, without its group. */
+  skin: string;
+  /** What players call it. */
+  name: string;
+  /** What the side is called that it takes in a quarrel. */
+  short?: string;
+}
+
+/** Two costumes that compete. */
+export interface Quarrel {
+  topic: number;
+  left: Costume;
+  right: Costume;
+}
+
+/** A pattern for the fluff, or something to wear. */
+type Piece = string | Wear;
+
+export const costume = (id: number, name: string, fluff: string, ...pieces: Piece[]): Costume => ({
+  id,
+  skin: `skin_${id}`,
+  name,
+  fluff,
+  pattern: pieces.filter((piece) => typeof piece === 'string').join(''),
+  wears: pieces.filter((piece) => typeof piece !== 'string'),
+});
+
+export const side = (id: number, short: string, name: string, fluff: string, ...pieces: Piece[]): Costume => ({
+  ...costume(id, name, fluff, ...pieces),
+  short,
+});
+
+export function quarrel(topic: number, left: Costume, right: Costume): Quarrel {
+  const skin = `The${String(topic).padStart(2, '0')}`;
+  return { topic, left: { ...left, skin: `${skin}A` }, right: { ...right, skin: `${skin}B` } };
+}
