@@ -1,7 +1,8 @@
 import { type FaceName, faceOnTile } from '../blocks/faces';
 import { colours } from '../drawing';
 import { lettering } from '../lettering';
-import { blush, face, fluff, foot, hand, leaf, stem } from '../mascot/body';
+import { blush, face, foot, hand, leaf, stem } from '../mascot/body';
+import { outfitOf } from '../mascot/costume';
 import { costumes } from '../mascot/costumes';
 import { eyes, marks, mouths, shadow, tears } from '../mascot/looks';
 import type { Eyes, Mark, Mouth } from '../mascot/motion';
@@ -29,7 +30,9 @@ export type Actor = readonly [skin: string, mood: keyof typeof moods];
 
 /** It stands at 0, 0. Who is in good spirits has their hands up. */
 export function actor([skin, mood]: Actor, without: SlotName[] = []): string {
-  const { fluff: colour, pattern, ball, feet, wears = [] } = costumes.find((costume) => costume.skin === skin)!;
+  const look = costumes.find((costume) => costume.skin === skin)!;
+  const { feet = foot(), ...worn } = outfitOf(look);
+  const paw = hand(look.fluff);
   const [looks, says, mark] = moods[mood] as readonly [Eyes, Mouth, Mark?];
   const raised = (svg: string) => (says === 'laugh' ? `<g transform="rotate(-32 0 -108)">${svg}</g>` : svg);
   const parts: Partial<Record<SlotName, string>> = {
@@ -37,17 +40,16 @@ export function actor([skin, mood]: Actor, without: SlotName[] = []): string {
     stem,
     leftLeaf: mirrored(leaf('#8FD99A')),
     rightLeaf: leaf('#B5E86E'),
-    leftFoot: mirrored(foot(feet)),
-    rightFoot: foot(feet),
-    ball: ball ?? fluff(colour, pattern),
+    leftFoot: mirrored(feet),
+    rightFoot: feet,
     face: face() + blush + mirrored(blush),
     mouth: mouths[says],
     eyes: eyes[looks],
     tears: mood === 'beaten' ? tears : '',
-    leftHand: mirrored(raised(hand(colour))),
-    rightHand: wears.some(({ place }) => place === 'hold') ? hand(colour) : raised(hand(colour)),
+    leftHand: mirrored(worn.holdLeft ? paw : raised(paw)),
+    rightHand: worn.hold ? paw : raised(paw),
     rightMark: mark && at(92, -196, marks[mark], 12, 1.3),
-    ...Object.fromEntries(wears.map(({ place, svg }) => [place, svg])),
+    ...worn,
   };
   return Object.keys(slots)
     .filter((slot) => !without.includes(slot as SlotName))

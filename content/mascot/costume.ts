@@ -1,3 +1,4 @@
+import { fluff as ballOfFluff } from './body';
 import type { Wear } from './wear';
 
 /** What colour the fluff has, what is on it, and what the mibo wears. */
@@ -23,6 +24,15 @@ export interface Quarrel {
   topic: number;
   left: Costume;
   right: Costume;
+}
+
+/** All that a look shows, by place: its fluff, unless it wears a suit, and its things one over the other. */
+export function outfitOf({ fluff, pattern, wears = [] }: Look): Wear & { ball: string } {
+  const all: Wear = {};
+  for (const [place, svg] of wears.flatMap((wear) => Object.entries(wear) as [keyof Wear, string][])) {
+    all[place] = (all[place] ?? '') + svg;
+  }
+  return { ...all, ball: all.ball ?? ballOfFluff(fluff, pattern) };
 }
 
 /** A pattern for the fluff, or something to wear. */

@@ -1,13 +1,12 @@
 import type { Part, Skeleton, Skin } from '../build/skeleton';
-import { blush, face, fluff, foot, hand, leaf, stem } from './body';
-import type { Look } from './costume';
+import { blush, face, foot, hand, leaf, stem } from './body';
+import { type Look, outfitOf } from './costume';
 import { costumes, groupOf } from './costumes';
 import { eyes, marks, mouths, shadow, tears } from './looks';
 import { bake, type Move } from './motion';
 import { moves } from './moves';
 import { at, mirrored } from './pen';
 import { joints, type SlotName, slots } from './rig';
-import type { Wear } from './wear';
 
 const part = (slot: SlotName, name: string, svg: string): Part => ({ slot, name, svg });
 
@@ -35,15 +34,11 @@ const common: Part[] = [
 ];
 
 /** What a look has beyond that. */
-export function partsOf({ fluff: colour, pattern, wears = [] }: Look): Part[] {
-  const all: Wear = {};
-  for (const [place, svg] of wears.flatMap((wear) => Object.entries(wear) as [keyof Wear, string][])) {
-    all[place] = (all[place] ?? '') + svg;
-  }
-  const { ball = fluff(colour, pattern), feet, ...worn } = all;
+export function partsOf(look: Look): Part[] {
+  const { ball, feet, ...worn } = outfitOf(look);
   return [
     part('ball', 'ball', ball),
-    ...pair('rightHand', 'leftHand', 'hand', hand(colour)),
+    ...pair('rightHand', 'leftHand', 'hand', hand(look.fluff)),
     ...(feet ? pair('rightFoot', 'leftFoot', 'foot', feet) : []),
     ...Object.entries(worn).map(([place, svg]) => part(place as SlotName, 'worn', svg)),
   ];

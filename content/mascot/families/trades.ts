@@ -48,7 +48,7 @@ export const trades = [
   costume(43, '多喝热水医生', mint, wear.headMirror(), wear.labCoat(), wear.stethoscope(), wear.holding('thermometer')),
   costume(44, '不疼不疼', pink, wear.nurseCap(), wear.apron(white), wear.holding('syringe')),
   costume(45, '靠边停一下', ice, wear.peakedCap(white), wear.safetyVest(green), wear.sign('stop-sign')),
-  costume(46, '使命必达', lime, wear.postbox(), wear.holding('love-letter')),
+  costume(46, '有你的信', lime, wear.postbox(), wear.holding('love-letter')),
   costume(47, '您的快递到了', sand, wear.parcels(), wear.cap(red), wear.overalls(red)),
   costume(48, '还有三分钟', sky, wear.crashHelmet(gold), wear.scooter(teal)),
   costume(
@@ -167,11 +167,11 @@ export const trades = [
     wear.holding('flashlight'),
     wear.carrying('key'),
   ),
-  costume(77, '牛仔很忙', sand, wear.cowboyHat(wood), wear.bandana(red), wear.rockingHorse(cocoa, brown)),
+  costume(77, '牛仔不着急', sand, wear.cowboyHat(wood), wear.bandana(red), wear.rockingHorse(cocoa, brown)),
   costume(78, '浪里救生员', coral, wear.visor(red), wear.sunglasses(), wear.surfboard(red), wear.holding('ring-buoy')),
   costume(
     79,
-    '牙好胃口好',
+    '张嘴说啊',
     white,
     wear.swimCap(mint),
     wear.labCoat(),

@@ -62,7 +62,7 @@ export const weather = [
   costume(143, '梅雨季发芽', lime, wear.umbrella(teal), wear.perched('brown-mushroom', 58), wear.boots(teal)),
   costume(144, '零下四十度', white, wear.igloo(), wear.furHat(blue)),
   costume(145, '小火苗', sun, wear.flame()),
-  costume(146, '浪花一朵朵', sky, wear.wave(), wear.flower(white)),
+  costume(146, '浪尖上散步', sky, wear.wave(), wear.flower(white)),
   costume(147, '出水芙蓉', white, wear.lotus(), wear.flower(pink)),
   costume(148, '乌云别跟我', steel, wear.rainCloud(coal, true), wear.scarf(coal)),
   costume(149, '四叶幸运儿', mint, wear.petals(green, 4, lime), wear.holding('four-leaf-clover')),
