@@ -48,6 +48,16 @@ describe('the ranking', () => {
     }
   });
 
+  test('who is quicker than the news of their home sees it when it comes', async () => {
+    player.rankUserInfo = null;
+    await open(ResConfig.miboRankPop);
+    await taps('区排行');
+    expect([tabs().length, isSeen('暂无排名')]).toEqual([3, true]);
+    await livesIn('110101');
+    await pass(0.1);
+    expect([tabs(), ownRow()[1]]).toEqual([['省排行', '区排行'], '东城区']);
+  });
+
   test('the best area comes first, with its winners', async () => {
     await livesIn('330106');
     await open(ResConfig.miboRankPop);

@@ -1,6 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { AddressDataManager } from '#core/player/address-data-manager';
-import type { Label, Node } from '#engine';
+import { events, type Label, type Node } from '#engine';
 import { AreaLevel } from '#net/area-rankings';
 import { UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Tab } from '#ui/kit';
@@ -33,13 +34,32 @@ export class DialogMiboRank extends UiDialogCloseable<MiboRankData> {
   friendPage!: FriendRankPage;
   areaPage!: AreaRankPage;
 
+  private options: MiboRankData | undefined;
+  private knowsHome = false;
   private tabs = new Map<MiboRankTab, Tab>();
   private lastTabIndex: MiboRankTab | -1 = -1;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.onRankRecord(), this);
+  }
 
   override async init(options: MiboRankData = {}): Promise<void> {
     await this.wait(AddressDataManager.instance.loadCfg());
     this.friendPage.node.active = false;
     this.friendPage.init(options);
+    this.options = options;
+    this.lastTabIndex = -1;
+    this.offerTabs(options);
+  }
+
+  /** A quick player is here before the server has told their home. */
+  private onRankRecord(): void {
+    if (this.options && !this.knowsHome) this.offerTabs(this.options);
+  }
+
+  private offerTabs(options: MiboRankData): void {
+    this.knowsHome = ownArea() !== undefined;
     const isOnlyFriend = options.isOnlyFriend && isPlatform(Platform.wx);
     const offered = isOnlyFriend
       ? [friend]
@@ -49,7 +69,7 @@ export class DialogMiboRank extends UiDialogCloseable<MiboRankData> {
     this.singleTitle.label.text = (isOnlyFriend && options.title) || names[0]!;
     this.tabs = new Map(this.makeTabs(offered.length > 1 ? names : []).map((tab, index) => [offered[index]!, tab]));
     for (const [tab, { node }] of this.tabs) node.add(UiButton).onClick(() => this.onTouchTab(tab));
-    this.checkTab(offered[0]!);
+    this.checkTab(offered.find((tab) => tab === this.lastTabIndex) ?? offered[0]!);
   }
 
   private onTouchTab(tab: MiboRankTab): void {
