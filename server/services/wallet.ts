@@ -11,6 +11,9 @@ import { coins, type Gift } from './gifts';
 /** Gives a player a reward of one type, and tells what the reply lists for it. Nothing leaves it to the wallet. */
 export type Kind = (uid: string, item: Item, reason: string) => Item[] | undefined;
 
+/** Gives a player what one exchange card becomes, and tells what the reply lists for it. */
+export type Exchange = (uid: string, reason: string) => Item[];
+
 interface Drop {
   dropId: number;
   itemId: number[];
@@ -26,6 +29,7 @@ export class Wallet {
   private readonly counts: Table<Record<number, number>>;
   private readonly grants: Table<{ round?: string | number; items: Item[] }>;
   private readonly kinds = new Map<ItemType, Kind>();
+  private readonly exchanges = new Map<number, Exchange>();
   /** Costumes come first in the table, so an id that an item has too means the item. */
   private readonly types = lazy(() => {
     const rows = readTable<{ itemId: number; itemType: ItemType }>('data/gd_item_data');
@@ -53,6 +57,12 @@ export class Wallet {
   addKind(type: ItemType, kind: Kind): void {
     if (this.kinds.has(type)) throw new Error(`Two features grant rewards of the type ${ItemType[type]}.`);
     this.kinds.set(type, kind);
+  }
+
+  /** Nobody keeps a card of this id: each one becomes something that the player lacks, as soon as it is granted. */
+  addExchange(cardId: number, exchange: Exchange): void {
+    if (this.exchanges.has(cardId)) throw new Error(`Two features exchange the card ${cardId}.`);
+    this.exchanges.set(cardId, exchange);
   }
 
   /** How many the player has of each thing that is counted, by id. */
@@ -84,6 +94,7 @@ export class Wallet {
   /** Gives the list for the reply: what the player really got. A costume remembers the reason. */
   grant(uid: string, gifts: readonly Gift[], reason = 'reward'): Item[] {
     const book = (item: Item) =>
+      this.exchange(uid, item, reason) ??
       this.kinds.get(item.ItemType)?.(uid, item, reason) ??
       this.usual[item.ItemType as ItemType]?.(uid, item, reason) ??
       this.add(uid, item);
@@ -125,6 +136,11 @@ export class Wallet {
     if (Object.values(left).some((count) => count < 0)) return false;
     this.counts.set(uid, left);
     return true;
+  }
+
+  private exchange(uid: string, { ItemId, ItemCount }: Item, reason: string): Item[] | undefined {
+    const exchange = this.exchanges.get(ItemId);
+    return exchange && Array.from({ length: ItemCount }, () => exchange(uid, reason)).flat();
   }
 
   private add(uid: string, item: Item): Item[] {
