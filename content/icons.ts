@@ -61,6 +61,13 @@ const signs = {
     stroke('M53 44Q51 56 36 56', ink, 3.5) +
     [4, 46].map((x) => box(x, 28, 14, 20, 6, outlined(coral, LINE))).join('') +
     box(26, 51, 13, 9, 4.5, outlined(sun, 3)),
+  fun: turned(
+    -8,
+    shape('M20 16H44C55 16 60 32 60 43C60 53 50 54 45 48L41 43H23L19 48C14 54 4 53 4 43C4 32 9 16 20 16z', mint) +
+      stroke('M15 30H25M20 25V35', ink, 4) +
+      disc(41, 33, 3.5, outlined(sun, 2.5)) +
+      disc(48, 27, 3.5, outlined(coral, 2.5)),
+  ),
   undo: arrow('M22 23H37A14 14 0 0 1 37 51H24', 'M24 11L9 23L24 35z', white),
   shuffle: flipped(crossing(sun)) + crossing(white),
   'move-out':

@@ -63,5 +63,6 @@ export const pictures: Pictures = {
   'menu/board': sign('board', 60),
   'menu/channel': sign('channel', 60),
   'menu/service': sign('service', 60),
+  'menu/fun': sign('fun', 60),
   'menu/code': sign('code', 60),
 };

@@ -1,4 +1,6 @@
 import { ResConfig } from '#core/res-config';
+import { ChannelType } from '#host/native/native-def';
+import { playInApp } from '#host/native/testing/play-in-app';
 import { scene } from '#testing';
 import { SetupType } from './hall.api';
 
@@ -9,6 +11,14 @@ export default {
   hall: scene(),
   newcomer: scene({ furnished: false }),
   settings: scene(({ open }) => open(ResConfig.setupPop, { setupType: SetupType.Common })),
+  'settings-in-the-app': scene(({ open }) => {
+    playInApp('ios');
+    return open(ResConfig.setupPop, { setupType: SetupType.Common });
+  }),
+  'menu-in-the-app': scene(({ taps }) => {
+    playInApp('android', { channel: ChannelType.and_oppo }).partner.finishesInit();
+    return taps('menu');
+  }),
   'big-party': scene(({ open }) => open(ResConfig.setupBigMiboPop, { ok_action: () => {} })),
   notice: scene(({ open }) =>
     open(ResConfig.noticePop, {

@@ -1,15 +1,23 @@
-import { Align, Node } from '#engine';
-import { backdrop, ribbon } from '#ui/kit';
-import { texts } from '#ui/theme';
+import { isAlipayFarmOrTest } from '#core/environment/data-env';
+import { I18n } from '#core/text/i18n';
+import { Align, Node, Sprite } from '#engine';
+import { host } from '#host/hosts';
+import { backdrop } from '#ui/kit';
 
 /** Where the planet's top is, seen from the middle of the screen. */
 export const HORIZON = 20;
+
+function logoName(): string {
+  if (isAlipayFarmOrTest()) return 'load/logo-farm';
+  return host().isNewLogo ? 'load/logo-planet' : 'load/logo';
+}
 
 /** What the first screens have in common, so that the player sees one: the planet, and the game's name over it. */
 export function ground(name: string): Node {
   const node = new Node(name);
   backdrop(node, 'mint', HORIZON);
-  const sign = ribbon(node, '咪波三合一', { paint: 'sun', style: texts.sign, width: 505, height: 141 });
-  sign.node.add(Align, { to: 'screen', top: 141 });
+  const logo = node.addChild(new Node({ name: 'logo', width: 612, height: 261 }));
+  logo.add(Align, { to: 'screen', top: 100 });
+  void I18n.instance.transSpr(logo.add(Sprite, { autoSize: false }), logoName());
   return node;
 }

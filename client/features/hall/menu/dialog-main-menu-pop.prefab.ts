@@ -1,6 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { Align, Layout, Node, prefab, TouchBlocker } from '#engine';
+import { NativeBridge } from '#host/native/native-bridge';
+import { ChannelType, NativeFun } from '#host/native/native-def';
 import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
 import { PopManagerNew } from '#ui/dialog';
 import { closeButton, list, picture, ribbon, veil } from '#ui/kit';
@@ -56,6 +58,9 @@ export default prefab(() => {
     dialogs.open(ResConfig.boardPop);
   });
   const exchangeBtn = entry(90, { name: '兑换码', picture: 'menu/code' }, () => dialogs.open(ResConfig.exchangePop));
+  if (NativeBridge.channelType === ChannelType.and_oppo) {
+    entry(110, { name: '更多精彩', picture: 'menu/fun' }, () => NativeBridge.callNative(NativeFun.oppoJumpLeisure));
+  }
   entry(200, { name: '设置', picture: 'ui/icon-settings' }, () => {
     dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
   });

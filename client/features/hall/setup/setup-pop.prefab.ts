@@ -3,6 +3,7 @@ import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, dialog, link, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
+import { AccountCentre } from './account-centre';
 import { SetupPop } from './setup-pop';
 
 const WIDTH = 500;
@@ -39,6 +40,8 @@ export default prefab(() => {
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
   share.label.node.x = 30;
   const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -145, y: 4, width: 64, height: 64 }));
+  const account = button(column, say('centerInfo'), { size: 'large', width: WIDTH, paint: 'sun' });
+  node.add(AccountCentre, { button: account.button });
   const terms = line(column, 64);
   const links = { user: link(terms, say('set_up_user')), privacy: link(terms, say('set_up_user_privacy')) };
   // They stand there in apps that show the terms by themselves.
@@ -54,6 +57,7 @@ export default prefab(() => {
     leave,
     share,
     shareIcon,
+    account,
     links: { ...links, children },
     feedback,
     service,

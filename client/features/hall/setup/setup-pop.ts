@@ -19,6 +19,7 @@ import { showPicture } from '#ui/loaded-picture';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
 import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { hasAccountCentre } from './account-centre';
 import { createFeedbackButton } from './feedback';
 import { shareWays } from './share-ways';
 
@@ -54,6 +55,8 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   leave!: Button;
   share!: Button;
   shareIcon!: Node;
+  /** Stands in its place in our own app. */
+  account!: Button;
   links!: Record<'user' | 'privacy' | 'children', UiButton>;
   /** The makers' ear, and help, where the app has them. */
   feedback!: UiButton;
@@ -89,6 +92,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.rows.crowd.node.opacity = hasCrowd() ? 255 : 100;
     this.leave.node.active = !isHall;
     this.share.node.active = isHall && platform in shareWays;
+    this.account.node.active = isHall && hasAccountCentre();
     this.share.label.text = shareWays[platform]?.words ?? '';
     void showPicture(this.shareIcon, shareWays[platform]?.icon ?? '');
     for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);

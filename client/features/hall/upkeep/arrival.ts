@@ -1,8 +1,10 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { Component, type Node, tween } from '#engine';
 import { host } from '#host/hosts';
+import { NativeBridge } from '#host/native/native-bridge';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
@@ -34,6 +36,7 @@ export class Arrival extends Component {
     this.scheduleOnce(preload, 1);
     OnDialogCloseEvent.on(this.askForReview, this);
     this.askForReview();
+    NativeBridge.NotifyLogin({ uid: getUserData().userID });
   }
 
   private askForReview(): void {
