@@ -22,6 +22,8 @@ export default function buildPage(project: TestProject): () => void {
   const options = JSON.stringify({ mode: 'journey', logLevel: 'warn', build: { outDir: page } });
   const vite = ['--input-type=module', '--eval', `await (await import('vite')).build(${options})`];
   try {
+    // The packages in the sandbox download this form of the content.
+    execFileSync(process.execPath, ['--import', 'tsx', 'content/plain.ts'], { stdio: 'inherit' });
     execFileSync(process.execPath, vite, { env, stdio: ['ignore', 'ignore', 'inherit'] });
   } catch (error) {
     remove();

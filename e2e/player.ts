@@ -4,6 +4,10 @@ import type { Box } from '#engine';
 import { built } from '../server/frame/built';
 import type { GameServer } from '../server/server';
 import type { LastingServer } from '../server/testing';
+import type { Handle } from './page/handle';
+
+type Args<Member> = Member extends (...args: infer Args) => unknown ? Args : [];
+type Answer<Member> = Member extends (...args: never) => infer Answer ? Awaited<Answer> : Member;
 
 /** A player in front of a real browser. Each wait lets the game's time pass, never the test's. */
 export class Player<Server extends GameServer = LastingServer> {
@@ -22,71 +26,36 @@ export class Player<Server extends GameServer = LastingServer> {
 
   /** The id on the server of one who has entered. */
   uid(): Promise<string> {
-    return this.page.evaluate(() => window.tufflo.uid);
+    return this.ask('uid');
   }
 
   /** Waits until a text, or a node with this name or end of its path, is on the screen. */
   async sees(wanted: string): Promise<void> {
-    const found = await this.page.evaluate(async (wanted) => {
-      const patience = performance.now() + 20_000;
-      // Half a minute of the game at least, however busy the machine is.
-      for (let tenths = 0; !window.tufflo.sees(wanted) && (tenths < 300 || performance.now() < patience); tenths++) {
-        await window.tufflo.step(6, false);
-      }
-      return window.tufflo.sees(wanted);
-    }, wanted);
+    const found = await this.ask('waitFor', wanted);
     if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe()}`);
   }
 
   /** Taps on a text or node as soon as it is there. What lies under something that moves can be touched a little later. */
   async taps(wanted: string): Promise<void> {
     await this.sees(wanted);
-    await this.page.evaluate(async (wanted) => {
-      for (let tries = 60; ; tries--) {
-        try {
-          window.tufflo.tap(wanted);
-          return;
-        } catch (error) {
-          if (tries === 0) throw error;
-          await window.tufflo.step(6, false);
-        }
-      }
-    }, wanted);
+    await this.ask('tapSoon', wanted);
   }
 
   /** Takes blocks one after the other, as fast as the game lets them go. */
   async takes(blocks: readonly number[]): Promise<void> {
-    const refused = await this.page.evaluate(async (blocks) => {
-      const { tufflo } = window;
-      for (const block of blocks) {
-        const places = ['block-area', 'move-out-area'].map((area) => `${area}/${block}`);
-        let [isTaken, tries] = [false, 0];
-        while (!isTaken) {
-          const place = places.find((each) => tufflo.sees(each));
-          try {
-            if (place) tufflo.tap(place);
-            isTaken = Boolean(place) && !tufflo.sees(place!);
-          } catch {
-            // Something still moves above it.
-          }
-          if (++tries > 600) return block;
-          if (!isTaken) await tufflo.step(2, false);
-        }
-      }
-      return undefined;
-    }, blocks);
+    const refused = await this.ask('takeAll', blocks);
     if (refused !== undefined) throw new Error(`Block ${refused} can't be taken. ${await this.describe()}`);
   }
 
   /** What may not outlive a game. */
   traces(): Promise<string[]> {
-    return this.page.evaluate(() => window.tufflo.traces);
+    return this.ask('traces');
   }
 
   /** Drags a text or node that far, in design units, y up. */
   async drags(wanted: string, x: number, y: number): Promise<void> {
     await this.sees(wanted);
-    await this.page.evaluate(({ wanted, x, y }) => window.tufflo.drag(wanted, { x, y }), { wanted, x, y });
+    await this.ask('drag', wanted, { x, y });
   }
 
   /** Taps on a text field, writes in place of what it had, and leaves it. */
@@ -99,7 +68,7 @@ export class Player<Server extends GameServer = LastingServer> {
 
   /** Whether a text or node is on the screen now. */
   isSeen(wanted: string): Promise<boolean> {
-    return this.page.evaluate((wanted) => window.tufflo.sees(wanted), wanted);
+    return this.ask('sees', wanted);
   }
 
   /** Gives the window another size, and tells where the game lies in it. */
@@ -135,25 +104,35 @@ export class Player<Server extends GameServer = LastingServer> {
       .contexts()
       .flatMap((context) => context.pages());
     for (const page of pages.filter((page) => page.url().startsWith(this.server.address))) {
-      await page.evaluate((time) => {
-        const { now } = Date;
-        Date.now = () => now() + time;
-      }, time);
+      await page.evaluate((time) => window.tufflo.do('sleep', [time]), time);
     }
   }
 
   /** Lets seconds of the game pass. */
   async waits(seconds: number): Promise<void> {
-    await this.page.evaluate((frames) => window.tufflo.step(frames), Math.round(seconds * 60));
+    await this.ask('step', Math.round(seconds * 60));
+  }
+
+  /** Calls a method of the page's handle, or reads a field, by a path such as `talker.say`. */
+  does<Result>(path: string, ...args: unknown[]): Promise<Result> {
+    return this.page.evaluate(([path, args]) => window.tufflo.do(path, args), [path, args] as const) as never;
+  }
+
+  /** Puts a picture of the screen into `build/`, and gives its path. */
+  async photographs(name: string): Promise<string> {
+    await this.ask('step');
+    const path = join(built, `${name}.png`);
+    await this.page.screenshot({ path });
+    return path;
+  }
+
+  protected ask<Name extends keyof Handle>(name: Name, ...args: Args<Handle[Name]>): Promise<Answer<Handle[Name]>> {
+    return this.does(name, ...args);
   }
 
   private async describe(): Promise<string> {
-    const nodes = await this.page.evaluate(async () => {
-      await window.tufflo.step();
-      return window.tufflo.nodes;
-    });
-    const picture = join(built, `journey-${Date.now()}.png`);
-    await this.page.screenshot({ path: picture });
+    const picture = await this.photographs(`journey-${Date.now()}`);
+    const nodes = await this.ask('nodes');
     const list = nodes.map(({ path, text }) => `  ${path}${text && `  “${text}”`}`).join('\n');
     return `${picture} shows the screen, which has:\n${list}`;
   }

@@ -33,7 +33,7 @@ export class SharedTime {
       const isDue = lag + frames >= LAG;
       this.lags.set(page, isDue ? 0 : lag + frames);
       // A page that is just being opened has no game yet.
-      if (isDue) await page.evaluate((frames) => window.tufflo.follow(frames), lag + frames).catch(() => {});
+      if (isDue) await page.evaluate((frames) => window.tufflo.do('follow', [frames]), lag + frames).catch(() => {});
     }
   }
 }

@@ -1,19 +1,15 @@
-import { CanvasRenderer, WebGLRenderer } from 'pixi.js';
+import { CanvasRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval';
 import { Clock } from './clock';
 import { drawByCard, drawOnCanvas } from './draw';
 import { Emitter } from './emitter';
 import { type Machine, machine, type Pointer, setMachine } from './machine/machine';
+import { makeRenderer, type RendererOptions } from './renderer';
 import { Stage } from './stage';
 import { Touches } from './touch';
 
-export interface EngineOptions {
-  /** Behind everything, where no node draws. */
-  background?: number;
-  /** `canvas` is for browsers that draw WebGL in software; it lacks nothing the game needs but speed on real devices. */
-  renderer?: 'webgl' | 'canvas';
-}
+export type EngineOptions = RendererOptions;
 
 export const clock = new Clock();
 export const stage = new Stage();
@@ -33,38 +29,12 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
     clock.draw = renderer instanceof CanvasRenderer ? drawOnCanvas(renderer, stage) : drawByCard(renderer, stage);
     page.on('resize', () => renderer.resize(on.size.width, on.size.height));
   }
-  stage.resize(on.size);
+  stage.resize(on.size, on.covered);
   const frame = (): void => {
     on.nextFrame(frame);
     clock.tick(on.now());
   };
   on.nextFrame(frame);
-}
-
-async function makeRenderer(on: Machine, options: EngineOptions): Promise<WebGLRenderer | CanvasRenderer> {
-  const settings = {
-    canvas: on.canvas!,
-    // PixiJS would load its own touches, keyboard help and sheets on top, with an import() that hosts don't have.
-    manageImports: false,
-    background: options.background ?? 0x000000,
-    resolution: on.pixelRatio,
-    autoDensity: true,
-    antialias: true,
-    ...on.size,
-  };
-  if (options.renderer !== 'canvas') {
-    try {
-      // Asking first whether it works would take half as long again.
-      const renderer = new WebGLRenderer();
-      await renderer.init(settings);
-      return renderer;
-    } catch (error) {
-      console.warn('No WebGL here', error);
-    }
-  }
-  const renderer = new CanvasRenderer();
-  await renderer.init(settings);
-  return renderer;
 }
 
 function listen(on: Machine): void {
@@ -77,7 +47,7 @@ function listen(on: Machine): void {
     wheel: (pointer, turn) => touches.wheel(at(pointer), turn),
     hover: (pointer) => touches.takesTapAt(at(pointer)),
     resize: () => {
-      stage.resize(machine().size);
+      stage.resize(machine().size, machine().covered);
       page.emit('resize');
     },
     show: (options) => page.emit('show', options),

@@ -32,7 +32,7 @@ export { timers } from './timers';
 export { Touch, TouchBlocker } from './touch';
 export { RunningTween, stopTweens, Tween, tween } from './tween';
 export { View } from './view';
-export { Align } from './views/align';
+export { Align, belowCovers } from './views/align';
 export { EditBox } from './views/edit-box';
 export { Label } from './views/label';
 export { Layout } from './views/layout';

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
 import type { Box, Point, Size } from './geometry';
 import { activate } from './lifecycle';
-import type { Pointer } from './machine/machine';
+import type { Covered, Pointer } from './machine/machine';
 import { Node } from './node';
 
 /** The area that every screen is drawn for. */
@@ -23,6 +23,7 @@ export class Stage {
   isGrey = false;
   private fitting: Fit = 'width';
   private pixels: Size = DESIGN;
+  private covers: Covered = { top: 0, bottom: 0, menu: null };
   private unit = 1;
 
   constructor() {
@@ -36,6 +37,21 @@ export class Stage {
     return { width: this.root.width, height: this.root.height };
   }
 
+  /** How far the notch and the system's bar reach in, and where the host's menu lies in the world; in design units. */
+  get covered(): Covered {
+    const { unit } = this;
+    const { top, bottom, menu } = this.covers;
+    return {
+      top: top / unit,
+      bottom: bottom / unit,
+      menu: menu && {
+        ...this.toWorld({ id: 0, x: menu.x, y: menu.y + menu.height }),
+        width: menu.width / unit,
+        height: menu.height / unit,
+      },
+    };
+  }
+
   get fit(): Fit {
     return this.fitting;
   }
@@ -45,7 +61,8 @@ export class Stage {
   }
 
   /** The screen has another size now, in CSS pixels. */
-  resize(pixels: Size): void {
+  resize(pixels: Size, covered = this.covers): void {
+    this.covers = covered;
     this.pixels = pixels;
     const [width, height] = [pixels.width / DESIGN.width, pixels.height / DESIGN.height];
     this.unit = { width, height, whole: Math.min(width, height) }[this.fitting];

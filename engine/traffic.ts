@@ -16,7 +16,7 @@ interface NearEnd {
 export class Traffic {
   private readonly ends = new Map<string, NearEnd>();
 
-  constructor(machine: Machine) {
+  constructor(machine: Pick<Machine, 'openSocket'>) {
     const open = machine.openSocket.bind(machine);
     // Several pages may share a server.
     const page = Math.random().toString(36).slice(2);

@@ -64,6 +64,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const files = new Files([
     ['/content/', join(built, 'content')],
     ['/app/', options.app ?? join(built, 'app')],
+    ['/plain/', join(built, 'plain')],
     ['/datas/', data],
     ['/datas_test/', data],
     ['/images/', join(built, 'content'), (name) => contentFile(`images/${name}`)],

@@ -1,10 +1,12 @@
 import { getUserData } from '#core/save/save';
 import { type Box, clock, type Node, type Point, scenes, stage, TouchBlocker, touches } from '#engine';
-import { onScreen, press, spot, textOf } from '#engine/onlooker';
+import { type Finger, onScreen, press, spot, textOf, underCovers } from '#engine/onlooker';
 import { Talker } from '#ui/connection/testing';
-import { follow, step } from './frames';
+import { Frames } from './frames';
 import { heldAssets } from './held-assets';
 import { listeners } from './listeners';
+import { reach } from './reach';
+import type { Surroundings } from './surroundings';
 
 /** One thing that the player sees. */
 export interface Seen {
@@ -16,8 +18,20 @@ export interface Seen {
 
 /** What a browser test, or a curious developer in the console, sees and does: `window.tufflo`. */
 export class Handle {
-  readonly follow = follow;
+  private readonly frames: Frames;
   #talker?: Talker;
+
+  constructor(
+    private readonly around: Surroundings,
+    private readonly finger: Finger = touches,
+  ) {
+    this.frames = new Frames(around);
+  }
+
+  /** Any of the others by its name. */
+  do(path: string, args: unknown[]): unknown {
+    return reach(this, path, args);
+  }
 
   /** A manager with a socket that no feature owns. */
   get talker(): Talker {
@@ -41,7 +55,21 @@ export class Handle {
 
   /** Lets some frames pass by hand, and draws the last one unless nobody looks. */
   step(frames?: number, isSeen?: boolean): Promise<void> {
-    return step(frames, isSeen);
+    return this.frames.step(frames, isSeen);
+  }
+
+  follow(frames: number): Promise<void> {
+    return this.frames.follow(frames);
+  }
+
+  /** Puts the device's clock ahead by milliseconds. */
+  sleep(time: number): void {
+    this.frames.skipped += time;
+  }
+
+  /** What a player should read or tap, and can't. */
+  get underCovers(): string[] {
+    return underCovers();
   }
 
   /** All that is on the screen, the lowest first. */
@@ -54,6 +82,16 @@ export class Handle {
     return spot(wanted) !== undefined;
   }
 
+  /** Lets time pass until it is. False when that is in vain. */
+  async waitFor(wanted: string): Promise<boolean> {
+    const patience = this.around.now() + 20_000;
+    // Half a minute of the game at least, however busy the machine is.
+    for (let tenths = 0; !this.sees(wanted) && (tenths < 300 || this.around.now() < patience); tenths++) {
+      await this.step(6, false);
+    }
+    return this.sees(wanted);
+  }
+
   /** What may not outlive a game: whatever keeps touches from what lies below, who listens to events, held assets. */
   get traces(): string[] {
     const covers = awake(stage.root).filter((node) => node.get(TouchBlocker));
@@ -62,18 +100,52 @@ export class Handle {
 
   /** Touches the middle of a text or node. */
   tap(wanted: string): void {
-    touches.lift(1, press(wanted));
+    this.finger.lift(1, press(wanted, this.finger));
+  }
+
+  /** The same for what lies under something that moves. */
+  async tapSoon(wanted: string): Promise<void> {
+    for (let tries = 60; ; tries--) {
+      try {
+        return this.tap(wanted);
+      } catch (error) {
+        if (tries === 0) throw error;
+        await this.step(6, false);
+      }
+    }
+  }
+
+  /** Takes a block as soon as the game lets it go. False when it never does. */
+  async take(block: number): Promise<boolean> {
+    const places = ['block-area', 'move-out-area'].map((area) => `${area}/${block}`);
+    for (let tries = 0; tries < 600; tries++) {
+      const place = places.find((each) => this.sees(each));
+      try {
+        if (place) this.tap(place);
+        if (place && !this.sees(place)) return true;
+      } catch {
+        // Something still moves above it.
+      }
+      await this.step(2, false);
+    }
+    return false;
+  }
+
+  /** Gives the first that can't be taken. */
+  async takeAll(blocks: readonly number[]): Promise<number | undefined> {
+    for (const block of blocks) if (!(await this.take(block))) return block;
+    return undefined;
   }
 
   /** Touches the middle of a text or node, and moves the finger that far within ten frames. */
   async drag(wanted: string, way: Point): Promise<void> {
-    const start = press(wanted);
+    const start = press(wanted, this.finger);
     const at = (part: number): Point => ({ x: start.x + way.x * part, y: start.y + way.y * part });
     for (let frame = 1; frame <= 10; frame++) {
-      await step();
-      touches.move(1, at(frame / 10));
+      await this.step();
+      this.finger.move(1, at(frame / 10));
     }
-    touches.lift(1, at(1));
+    this.finger.lift(1, at(1));
   }
 }
 

@@ -1,8 +1,8 @@
-import { clock } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { play } from '../../client/main';
 import { Handle } from './handle';
 import { watchSockets } from './sockets';
+import { surroundings } from './surroundings';
 
 declare global {
   interface Window {
@@ -10,8 +10,7 @@ declare global {
   }
 }
 
-window.tufflo = new Handle();
-clock.paused = true;
+window.tufflo = new Handle(surroundings);
 const machine = new BrowserMachine(document.querySelector('canvas')!);
 watchSockets(machine);
 // Browsers without a graphics card draw this several times faster than WebGL.

@@ -2,10 +2,8 @@ import type { Machine } from '#engine';
 import { type FarEnds, Traffic } from '#engine/traffic';
 
 declare global {
-  interface Window {
-    /** Lets so many frames pass for the server and the other players, and gives its count. Only in a journey. */
-    passTogether?(frames: number): Promise<FarEnds>;
-  }
+  /** Lets so many frames pass for the server and the other players, and gives its count. Only in a journey. */
+  var passTogether: ((frames: number) => Promise<FarEnds>) | undefined;
 }
 
 let traffic: Traffic | undefined;
@@ -14,8 +12,8 @@ let ahead = 0;
 const { now } = Date;
 Date.now = () => now() + Math.round(ahead);
 
-export function watchSockets(machine: Machine): void {
-  if (window.passTogether) traffic = new Traffic(machine);
+export function watchSockets(machine: Pick<Machine, 'openSocket'>): void {
+  if (typeof passTogether === 'function') traffic = new Traffic(machine);
 }
 
 /** The device's clock goes on by frames that have passed on the server too. */
@@ -28,6 +26,6 @@ export async function settleSockets(frames = 0): Promise<void> {
   // Without a network nothing arrives.
   if (!traffic?.size || !navigator.onLine) return;
   keepUp(frames);
-  let farEnds = await window.passTogether!(frames);
-  while (traffic.isInFlight(farEnds)) farEnds = await window.passTogether!(0);
+  let farEnds = await passTogether!(frames);
+  while (traffic.isInFlight(farEnds)) farEnds = await passTogether!(0);
 }

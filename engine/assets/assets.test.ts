@@ -164,7 +164,7 @@ test('remote files are made by the loader of their ending', async () => {
   files['https://else.where/a.PNG?size=2'] = pageFile();
   files['https://else.where/head'] = pageFile();
   files['https://else.where/film.gif'] = text('');
-  assets.addLoader('.head', Picture.decode);
+  assets.addPictureEnding('.head');
   assets.addLoader('.gif', async () => new Film());
   expect((await assets.loadRemote('https://else.where/a.PNG?size=2', Picture)).width).toBe(40);
   expect((await assets.loadRemote('https://else.where/head', Picture, '.head')).width).toBe(40);

@@ -1,5 +1,6 @@
-import { machine } from '../machine/machine';
+import { machine, type Pixels } from '../machine/machine';
 import { renewTexts } from '../views/text-view';
+import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
 import { Json, Text } from './files';
@@ -12,7 +13,15 @@ export interface Kind<T extends Asset> {
 }
 
 /** Makes an asset of a file from somewhere in the world. */
-type RemoteLoader = (bytes: Uint8Array) => Promise<Asset>;
+type RemoteLoader = (address: string) => Promise<Asset>;
+
+/** The same of its bytes. */
+type Decoder = (bytes: Uint8Array) => Promise<Asset>;
+
+const reading =
+  (decode: Decoder): RemoteLoader =>
+  async (address) =>
+    decode(await machine().read(address));
 
 /** How far several loads are, counted in assets. */
 export type Progress = (done: number, total: number) => void;
@@ -52,15 +61,15 @@ export class Assets {
   private readonly atlases = new Map<string, Atlas>();
   /** What is here or under way, by kind and path. */
   private readonly loads = new WeakMap<object, Map<string, Load>>();
-  /** The files that are on their way, by address, with what takes their bytes. */
-  private readonly reading = new Map<string, (bytes: Uint8Array) => void>();
+  /** The pictures that are on their way, by address, with what takes their pixels. */
+  private readonly coming = new Map<string, (pixels: Pixels) => void>();
   /** Prefabs whose code has failed. */
   private readonly failedCode = new Set<string>();
   private manifestAddress = '';
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
-    ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.decode]),
-    ['json', Json.decode],
-    ['txt', Text.decode],
+    ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
+    ['json', reading(Json.decode)],
+    ['txt', reading(Text.decode)],
   ]);
 
   /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
@@ -74,7 +83,7 @@ export class Assets {
     for (const [name, plan] of Object.entries(atlases)) {
       this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
     }
-    const letters = Object.entries(fonts).map(([family, file]) => machine().loadFont(family, folder + file));
+    const letters = Object.entries(fonts).map(([family, file]) => addLetters(family, folder + file));
     await Promise.all([Promise.all(letters).then(renewTexts), ...resident.map((name) => this.hold(name, Atlas))]);
   }
 
@@ -129,15 +138,20 @@ export class Assets {
   ): Promise<T> {
     const loader = this.remoteLoaders.get(ending.replace('.', '').toLowerCase());
     if (!loader) throw new Error(`No loader knows files that end in "${ending}": add one with assets.addLoader()`);
-    const asset = await loader(await machine().read(address));
+    const asset = await loader(address);
     if (asset instanceof kind) return asset;
     asset.destroy();
     throw new Error(`The loader for files that end in "${ending}" makes another kind of asset`);
   }
 
-  /** From now on remote files with this ending are made by `loader`. */
-  addLoader(ending: string, loader: RemoteLoader): void {
-    this.remoteLoaders.set(ending.replace('.', ''), loader);
+  /** From now on remote files with this ending are made by `decode`. */
+  addLoader(ending: string, decode: Decoder): void {
+    this.remoteLoaders.set(ending.replace('.', ''), reading(decode));
+  }
+
+  /** From now on remote files with this ending are pictures. */
+  addPictureEnding(ending: string): void {
+    this.remoteLoaders.set(ending.replace('.', ''), Picture.at);
   }
 
   /** For kinds of assets: where the file of a path is, which may lack its ending or have another one. */
@@ -157,16 +171,16 @@ export class Assets {
 
   /** For kinds of assets: the bytes of a file. */
   async read(path: string, ...endings: string[]): Promise<Uint8Array> {
-    return this.fetch(this.addressOf(path, ...endings));
+    return machine().read(this.addressOf(path, ...endings));
   }
 
   /** Asks once more for the files of pictures that are still on their way. The answer that comes first counts. */
   askAgain(pictures: Iterable<string>): void {
     for (const address of new Set([...pictures].map((path) => this.fileOfPicture(path)))) {
-      const take = this.reading.get(address);
+      const take = this.coming.get(address);
       if (take)
         machine()
-          .read(address)
+          .loadPicture(address)
           .then(take, () => {});
     }
   }
@@ -225,23 +239,20 @@ export class Assets {
     return ['webp', 'png', 'jpg'].map((ending) => this.files.get(`${path}.${ending}`)).find(Boolean) ?? path;
   }
 
-  private async fetch(address: string): Promise<Uint8Array> {
+  /** @internal */
+  async loadPixels(address: string): Promise<Pixels> {
     try {
       return await new Promise((resolve, reject) => {
-        this.reading.set(address, resolve);
-        machine().read(address).then(resolve, reject);
+        this.coming.set(address, resolve);
+        machine().loadPicture(address).then(resolve, reject);
       });
     } finally {
-      this.reading.delete(address);
+      this.coming.delete(address);
     }
   }
 
   private loadPage(address: string, scale: number): Promise<Page> {
-    return this.once(
-      Page,
-      address,
-      async () => new Page(await machine().decodePicture(await this.fetch(address)), scale),
-    );
+    return this.once(Page, address, async () => new Page(await this.loadPixels(address), scale));
   }
 
   private async keep<T extends Asset>(kind: object, path: string, load: Promise<T>): Promise<T> {

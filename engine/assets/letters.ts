@@ -1,5 +1,5 @@
-import { machine } from '../machine/machine';
 import { renewTexts } from '../views/text-view';
+import { addLetters } from '../views/typeset';
 import { Asset } from './asset';
 import type { Assets } from './assets';
 
@@ -7,7 +7,7 @@ import type { Assets } from './assets';
 export class Letters extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Letters> {
-    await machine().loadFont('game', from.addressOf(path, 'woff2'));
+    await addLetters('game', from.addressOf(path, 'woff2'));
     renewTexts();
     return new Letters();
   }

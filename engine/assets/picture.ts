@@ -78,8 +78,14 @@ export class Picture extends Asset {
   }
 
   /** @internal */
+  static async at(address: string): Promise<Picture> {
+    return new Picture(new Page(await machine().loadPicture(address)));
+  }
+
+  /** @internal */
   static async load(path: string, from: Assets): Promise<Picture> {
-    return (await from.loadPart(path)) ?? Picture.decode(await from.read(path, 'webp', 'png', 'jpg'));
+    const part = await from.loadPart(path);
+    return part ?? new Picture(new Page(await from.loadPixels(from.addressOf(path, 'webp', 'png', 'jpg'))));
   }
 
   /** Where it lies on its page. */

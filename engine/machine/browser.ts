@@ -1,6 +1,7 @@
 import type {
   Canvas,
   Host,
+  Covered,
   Machine,
   MachineEvents,
   Pixels,
@@ -16,6 +17,7 @@ import { openWebField } from './web-field';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 import { WebSpeaker } from './web-speaker';
+import { webStorage } from './web-storage';
 
 /** In a window that is wider than this for its height, the game stands in the middle in the shape of a phone. */
 const WIDEST = 3 / 4;
@@ -24,12 +26,7 @@ const PHONE = 9 / 16;
 /** A web page. */
 export class BrowserMachine implements Machine {
   readonly canvas: Canvas;
-  readonly storage = {
-    get: (key: string) => localStorage.getItem(key),
-    set: (key: string, text: string) => localStorage.setItem(key, text),
-    remove: (key: string) => localStorage.removeItem(key),
-    keys: () => Object.keys(localStorage),
-  };
+  readonly storage = webStorage;
   readonly speaker = new WebSpeaker((address) => this.read(address));
 
   readonly request = requestByFetch;
@@ -44,6 +41,8 @@ export class BrowserMachine implements Machine {
   ) {
     this.canvas = canvas;
     Object.assign(canvas.style, { display: 'block', margin: '0 auto' });
+    // Only styles are told of the notch.
+    for (const edge of ['top', 'bottom']) canvas.style.setProperty(`--${edge}`, `env(safe-area-inset-${edge})`);
   }
 
   get size() {
@@ -55,6 +54,11 @@ export class BrowserMachine implements Machine {
   get pixelRatio() {
     // Beyond twice the sharpness nobody sees a difference, but every frame pays for it.
     return Math.min(2, Math.max(this.leastPixelRatio, window.devicePixelRatio || 1));
+  }
+
+  get covered(): Covered {
+    const inset = (edge: string) => Number.parseFloat(getComputedStyle(this.canvas).getPropertyValue(`--${edge}`)) || 0;
+    return { top: inset('top'), bottom: inset('bottom'), menu: null };
   }
 
   date(): number {
@@ -90,9 +94,14 @@ export class BrowserMachine implements Machine {
     return createImageBitmap(new Blob([bytes as BlobPart]), { premultiplyAlpha: 'premultiply' });
   }
 
-  async loadFont(family: string, address: string): Promise<void> {
+  async loadPicture(address: string): Promise<Pixels> {
+    return this.decodePicture(await this.read(address));
+  }
+
+  async loadFont(family: string, address: string): Promise<string> {
     const bytes = await this.read(address);
     document.fonts.add(await new FontFace(family, bytes.buffer as ArrayBuffer).load());
+    return family;
   }
 
   type(field: TextField, events: TypingEvents): Typing {

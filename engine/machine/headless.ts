@@ -7,6 +7,7 @@ import { decode } from './headless-pictures';
 import type {
   Canvas,
   Clip,
+  Covered,
   Host,
   Machine,
   MachineEvents,
@@ -97,6 +98,7 @@ export class HeadlessMachine implements Machine {
   readonly canvas = null;
   readonly size = { width: 750, height: 1334 };
   readonly pixelRatio = 1;
+  covered: Covered = { top: 0, bottom: 0, menu: null };
   readonly createCanvas = makeCanvas;
   readonly request = requestByFetch;
   private readonly texts = new Map<string, string>();
@@ -164,7 +166,13 @@ export class HeadlessMachine implements Machine {
     return (await decode(bytes)) as unknown as Pixels;
   }
 
-  async loadFont(): Promise<void> {}
+  async loadPicture(address: string): Promise<Pixels> {
+    return this.decodePicture(await this.read(address));
+  }
+
+  async loadFont(family: string): Promise<string> {
+    return family;
+  }
 
   type(field: TextField, events: TypingEvents): Typing {
     const end = (): void => {

@@ -5,7 +5,7 @@ import type { Shell } from './shell';
 export type Canvas = HTMLCanvasElement;
 
 /** The pixels of a decoded picture, as PixiJS takes them. */
-export type Pixels = ImageBitmap | Canvas;
+export type Pixels = ImageBitmap | HTMLImageElement | Canvas;
 
 /** One finger, pen or mouse button, in CSS pixels from the upper left corner of the canvas. */
 export interface Pointer extends Point {
@@ -31,6 +31,15 @@ export interface MachineEvents {
 
 /** What the game runs in. Several apps run the mini-games of `wechat`. */
 export type Host = 'browser' | 'android' | 'ios' | 'wechat' | 'douyin' | 'oppo' | 'vivo' | 'huawei' | 'alipay';
+
+/** What lies over the canvas, in CSS pixels. */
+export interface Covered {
+  /** How far the notch reaches down, and the system's bar up. */
+  top: number;
+  bottom: number;
+  /** The host's own menu, from the upper left corner. */
+  menu: Box | null;
+}
 
 /** Texts that outlive the run. */
 export interface TextStore {
@@ -99,6 +108,8 @@ export interface TypingEvents {
 
 /** A text field that is open. */
 export interface Typing {
+  /** The machine shows it elsewhere than over its box: at the keyboard. */
+  readonly isApart?: boolean;
   write(text: string): void;
   end(): void;
 }
@@ -153,12 +164,13 @@ export interface Machine {
   /** The visible area in CSS pixels. */
   readonly size: Size;
   readonly pixelRatio: number;
+  readonly covered: Covered;
   readonly storage: TextStore;
   readonly speaker: Speaker;
   readonly host: Host;
   /** Only our own app has one. */
   readonly shell?: Shell;
-  /** The server that the page came from, without a slash at the end; empty where there is no page. */
+  /** The server that the page came from, or that the package was built for, without a slash at the end. */
   readonly origin: string;
   /** The player's language, such as `zh-CN`. */
   readonly language: string;
@@ -177,8 +189,10 @@ export interface Machine {
   /** Throws when there can be no socket to that address. */
   openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
-  /** Makes the letters of a font file known to every canvas, under the name of a family. */
-  loadFont(family: string, address: string): Promise<void>;
+  /** The picture behind an address, as `read` takes it. Hosts fetch pictures from more places than bytes. */
+  loadPicture(address: string): Promise<Pixels>;
+  /** Makes the letters of a font file known to every canvas. Gives their family, which a host chooses itself. */
+  loadFont(family: string, address: string): Promise<string>;
   /** Lets the player write, until a touch elsewhere or `end`. Call it while a touch is told: keyboards ask for that. */
   type(field: TextField, events: TypingEvents): Typing;
   /** Puts a text on the clipboard, if the machine has one. */

@@ -3,9 +3,15 @@ import { stage } from '../engine';
 import { type Box, boxAround } from '../geometry';
 import type { Node } from '../node';
 
+/** Controls are designed to keep about this from the screen's edge: so much of a notch is no news to them. */
+const MARGIN = 40;
+/** Between the host's menu and what stands below it. */
+const GAP = 8;
+
 /**
  * Holds its node at the edges of its parent, or of the whole screen. What isn't set isn't touched; two opposite edges
- * stretch the node between them.
+ * stretch the node between them. What keeps a distance from the screen's edge gives way to the notch and the host's menu;
+ * what touches the edge or reaches beyond it is scenery, and stays.
  */
 export class Align extends Component {
   to: 'parent' | 'screen' = 'parent';
@@ -22,16 +28,17 @@ export class Align extends Component {
 
   /** Puts the node in its place now; otherwise that happens when it is shown and whenever a size changes. */
   run(): void {
-    const { node, left, right, top, bottom, centreX, centreY } = this;
+    const { node, left, right, centreX, centreY } = this;
     if (!node.parent) return;
     const room = this.to === 'parent' ? node.parent.box : screenIn(node.parent);
     if (left !== null && right !== null) node.width = (room.width - left - right) / node.scaleX;
-    if (top !== null && bottom !== null) node.height = (room.height - top - bottom) / node.scaleY;
     const width = node.width * node.scaleX;
-    const height = node.height * node.scaleY;
     const x = place(left, right, centreX, room.width - width);
-    const y = place(bottom, top, centreY, room.height - height);
     if (x !== null) node.x = room.x + x + node.anchorX * width;
+    const { top, bottom } = this.to === 'parent' ? this : this.clearOfCovers();
+    if (top !== null && bottom !== null) node.height = (room.height - top - bottom) / node.scaleY;
+    const height = node.height * node.scaleY;
+    const y = place(bottom, top, centreY, room.height - height);
     if (y !== null) node.y = room.y + y + node.anchorY * height;
   }
 
@@ -47,8 +54,27 @@ export class Align extends Component {
     this.node.off('resize', this.follow, this);
   }
 
+  private clearOfCovers(): Pick<Align, 'top' | 'bottom'> {
+    const { top, bottom } = this;
+    const { x, width } = this.node.worldBox;
+    return {
+      top: top !== null && top > 0 ? belowCovers(top, x + width) : top,
+      bottom: bottom !== null && bottom > 0 ? beyond(stage.covered.bottom, bottom) : bottom,
+    };
+  }
+
   private readonly follow = (): void => this.run();
 }
+
+/** What a distance from the screen's upper edge becomes, for something that reaches so far to the right. */
+export function belowCovers(distance: number, right: number): number {
+  const { top, menu } = stage.covered;
+  const belowMenu = menu && right > menu.x ? stage.visible.height - menu.y + GAP : 0;
+  return Math.max(beyond(top, distance), belowMenu);
+}
+
+/** All that stands at an edge moves alike, and so keeps its order. */
+const beyond = (cover: number, distance: number): number => Math.max(cover, distance + Math.max(0, cover - MARGIN));
 
 /** The distance from the lower edge of the room; null where nothing says one. */
 function place(low: number | null, high: number | null, middle: number | null, free: number): number | null {

@@ -89,7 +89,7 @@ export class EditBox extends Component {
   private readonly tapped = (): void => this.focus();
 
   private show(): void {
-    this.label.enabled = !this.#typing;
+    this.label.enabled = !this.#typing || this.#typing.isApart === true;
     if (this.placeholder) this.placeholder.node.active = this.text === '';
   }
 }

@@ -40,8 +40,8 @@ export interface Typeset {
   height: number;
 }
 
-/** `assets.open` brings the letters `latin` and `game` before the first text; what they lack, the machine has. */
-const FAMILY = 'latin, game, sans-serif';
+/** `assets.open` brings these letters before the first text; what they lack, the machine has. */
+const FAMILIES = ['latin', 'game'];
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
 /** Letters are measured this large once; other sizes follow from it. */
@@ -69,9 +69,24 @@ type Word = Pick<Piece, 'run' | 'text'>;
 
 let pen: CanvasRenderingContext2D | null = null;
 const widths = new Map<string, number>();
+/** What the machine calls the files of each family. A host gives every file a name of its own. */
+const names = new Map<string, Set<string>>();
+let families = listFamilies();
+
+function listFamilies(): string {
+  const written = (name: string) => (/^[a-z][\w-]*$/i.test(name) ? name : `"${name}"`);
+  return [...FAMILIES.flatMap((family) => [...(names.get(family) ?? [family])]), 'sans-serif'].map(written).join(', ');
+}
+
+/** Loads a file with letters of a family. `renewTexts` brings them to the texts that are there. */
+export async function addLetters(family: string, address: string): Promise<void> {
+  const name = await machine().loadFont(family, address);
+  names.set(family, (names.get(family) ?? new Set<string>()).add(name));
+  families = listFamilies();
+}
 
 export function fontOf({ bold, size }: Pick<Run, 'bold' | 'size'>): string {
-  return `${bold ? 'bold ' : ''}${size}px ${FAMILY}`;
+  return `${bold ? 'bold ' : ''}${size}px ${families}`;
 }
 
 function widthOf(text: string, run: Run): number {

@@ -1,4 +1,4 @@
-import { Platform } from './platform-utils';
+import { Platform } from './platform';
 
 const AD_UNIT = `ad_tiny_${'0'.repeat(16)}_${'0'.repeat(18)}`;
 
@@ -39,6 +39,8 @@ export const release = {
   /** The host of WeChat's pictures of players, which it has in several sizes. */
   wechatAvatars: '',
 
+  /** What the packages call the game. The quick games know it by an id in the form of a class path. */
+  packages: { title: '咪波三合一', quickGameId: 'com.example.tufflo', douyinAppId: '' },
   huaweiAppId: '',
   /** Our places for rewarded videos. */
   videos: {

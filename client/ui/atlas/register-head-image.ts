@@ -5,7 +5,7 @@ export const headImgExt = '.head';
 
 /** Start-up calls it before any face is shown. */
 export function registerHeadImgLoader(): void {
-  assets.addLoader(headImgExt, Picture.decode);
+  assets.addPictureEnding(headImgExt);
 }
 
 /** A player's picture by its address, which is never taken for the path of one of the game's own. */

@@ -2,7 +2,19 @@ import { getBuildNumber } from '#core/environment/build-only';
 import { EMITKEY } from '#core/events/emit-key';
 import { UpdateVersionEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
-import { Align, Component, DESIGN, events, type Label, Node, type RichText, stage, stopTweens, tween } from '#engine';
+import {
+  Align,
+  belowCovers,
+  Component,
+  DESIGN,
+  events,
+  type Label,
+  Node,
+  type RichText,
+  stage,
+  stopTweens,
+  tween,
+} from '#engine';
 import { text, toast } from '#ui/kit';
 import { texts } from '#ui/theme';
 
@@ -41,8 +53,9 @@ export class FontTipsLayer extends Component {
     const { node } = this.toast;
     this.write(message);
     // It rests at the upper edge, where nobody is reading. An offset can only bring it down from there.
-    const edge = (DESIGN.height + stage.visible.height) / 4;
-    node.parent!.y = edge - MARGIN - node.height / 2 - REST - Math.max(0, offset);
+    const { width, height } = stage.visible;
+    const margin = belowCovers(MARGIN + (height - DESIGN.height) / 4, (width + node.width) / 2);
+    node.parent!.y = height / 2 - margin - node.height / 2 - REST - Math.max(0, offset);
     stopTweens(node);
     Object.assign(node, { active: true, opacity: 255, y: offset - 50 });
     tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();

@@ -1,0 +1,56 @@
+/**
+ * `tsx content/plain.ts`: the built content once more, in the formats that every host promises: PNG or JPEG for WebP, TTF
+ * for WOFF2. It is made from the first form, so both show the same pixels.
+ */
+import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
+import { join } from 'node:path';
+import { Memory, replace } from './build/memory';
+
+const first = join(import.meta.dirname, '../build/content');
+const out = join(import.meta.dirname, '../build/plain');
+
+/** A name with its hash in a manifest. */
+const BUILT = /(?<=")([^"/]+)\.[0-9a-f]{10}\.(\w+)(?=")/g;
+
+/** By ending: another ending and the bytes for it. What isn't named stays as it is. */
+const converters: Record<string, (bytes: Buffer) => Promise<[ending: string, bytes: Uint8Array]>> = {
+  async webp(bytes) {
+    const { default: sharp } = await import('sharp');
+    // No palette: 256 colours would put bands into skies and soft edges.
+    if (!(await sharp(bytes).stats()).isOpaque)
+      return ['png', await sharp(bytes).png({ compressionLevel: 9 }).toBuffer()];
+    return ['jpg', await sharp(bytes).jpeg({ quality: 90, chromaSubsampling: '4:4:4' }).toBuffer()];
+  },
+  async woff2(bytes) {
+    const { default: fontverter } = await import('fontverter');
+    return ['ttf', await fontverter.convert(bytes, 'sfnt')];
+  },
+};
+
+await mkdir(out, { recursive: true });
+const memory = await Memory.open(out, join(out, '../plain-memory.json'));
+const code = await readFile(import.meta.filename, 'utf8');
+const manifest = await readFile(join(first, 'resources.json'), 'utf8');
+const names = new Map<string, string>();
+await Promise.all(
+  [...manifest.matchAll(BUILT)].map(async ([file, name, ending]) => {
+    const plain = await memory.recall(file, code, async () => {
+      const bytes = await readFile(join(first, file));
+      const [newEnding, newBytes] = (await converters[ending!]?.(bytes)) ?? [ending, bytes];
+      return Object.values(await memory.write({ [`${name}.${newEnding}`]: newBytes }))[0]!;
+    });
+    names.set(file, plain);
+  }),
+);
+// The game asks for the same paths as ever.
+await replace(
+  join(out, 'resources.json'),
+  manifest.replace(BUILT, (file) => names.get(file)!),
+);
+await memory.close();
+
+// A package that is still being played may ask for what the last hour's builds made.
+const wanted = new Set(['resources.json', ...names.values()]);
+for (const file of await readdir(out)) {
+  if (!wanted.has(file) && Date.now() - (await stat(join(out, file))).mtimeMs > 3_600_000) await rm(join(out, file));
+}

@@ -1,0 +1,33 @@
+import { keepUp, settleSockets } from './sockets';
+
+/** Answers of the network, code that is loading, and pictures that are being decoded. */
+const awaited = new Set<Promise<unknown>>();
+
+/** The same function, for whose answers the frames wait. */
+export function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) {
+  return (...args: Args): Promise<Answer> => {
+    const answer = call(...args);
+    awaited.add(answer);
+    const done = () => awaited.delete(answer);
+    answer.then(done, done);
+    return answer;
+  };
+}
+globalThis.fetch = watched(fetch.bind(globalThis));
+globalThis.createImageBitmap = watched(createImageBitmap.bind(globalThis)) as typeof createImageBitmap;
+
+/** The browser around a game whose frames pass by hand. A package can't reach it, so its handle is given this. */
+export const surroundings = {
+  watched,
+  keepUp,
+  settleSockets,
+  /** Milliseconds as they really pass. */
+  now: (): number => performance.now(),
+  /** Waits for the answers that are under way, and for whatever else the browser has to tell. */
+  async settle(): Promise<void> {
+    await Promise.allSettled(awaited);
+    await scheduler.postTask(() => {}, { priority: 'background' });
+  },
+};
+
+export type Surroundings = typeof surroundings;

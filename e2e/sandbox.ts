@@ -1,0 +1,50 @@
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { test } from 'vitest';
+import type { Calls } from '#host/testing/fake-app';
+import type { ServerOptions } from '../server/server';
+import { type LastingServer, testFolder } from '../server/testing';
+import { type Settings, writeFolder } from '../tools/hosts/package';
+import { type HostName, hosts } from '../tools/hosts/table';
+import { type Play, travel } from './journey';
+import { language, packageWithHandle, sandboxFiles, subpackagesOf } from './sandbox/build';
+import { HostPlayer } from './sandbox/player';
+import { type Phone, PIXEL_RATIO, screenOf } from './sandbox/setup';
+
+export type { HostPlayer };
+
+interface Options extends ServerOptions, Omit<Settings, 'server'> {
+  phone?: Phone;
+  /** What the host answers in place of the usual, such as `getLaunchOptionsSync`. */
+  answers?: Calls;
+}
+
+/** A journey in a host's package. Who joins has the same account, unless they `returns` with another `login`. */
+export function hostJourney(host: HostName, name: string, play: Play<HostPlayer>, options: Options = {}): void {
+  const { phone = {}, answers = {}, constants, friendRank, ...ofServer } = options;
+  const row = hosts[host];
+  test(`${host}: ${name}`, async () => {
+    const folder = testFolder();
+    writeFolder(folder, await sandboxFiles());
+    const open = async (page: Page, server: LastingServer): Promise<HostPlayer> => {
+      const files = await packageWithHandle(row, { server: server.address, constants, friendRank });
+      writeFolder(join(folder, 'package'), files);
+      const player = new HostPlayer(page, server, {
+        platform: row.platform,
+        folder: `${server.address}/package/`,
+        paths: [...files.keys()],
+        entry: row.entry,
+        subpackages: subpackagesOf(files),
+        language,
+        phone,
+        answers,
+      });
+      await page.goto(server.address);
+      await player.returns();
+      return player;
+    };
+    const { width, height } = screenOf(phone);
+    const screen = { viewport: { width, height }, deviceScaleFactor: PIXEL_RATIO };
+    await travel({ page: folder, screen, open }, play, ofServer);
+  });
+}

@@ -1,0 +1,51 @@
+import type { Box } from '#engine';
+import { openLine } from './line';
+import { type Kept, type Setup, screenOf } from './setup';
+
+declare global {
+  interface Window {
+    sandbox: Sandbox;
+  }
+}
+
+/** The page around the worker: it shows the screen, and hands on what a journey asks. */
+class Sandbox {
+  private worker?: Worker;
+  private call?: ReturnType<typeof openLine>;
+
+  /** Starts the package, with what the last run has kept. */
+  async start(setup: Setup): Promise<void> {
+    const kept = ((await this.call?.('kept')) ?? { storage: new Map(), files: new Map() }) as Kept;
+    this.worker?.terminate();
+    const canvas = document.createElement('canvas');
+    document.body.replaceChildren(canvas, ...coversOf(setup));
+    // Only a worker that comes from a blob is held to the page's rules.
+    const code = new Blob([`importScripts('${location.origin}/worker.js')`], { type: 'text/javascript' });
+    this.worker = new Worker(URL.createObjectURL(code));
+    this.call = openLine(this.worker, { passTogether });
+    const screen = canvas.transferControlToOffscreen();
+    await this.call('start', [setup, kept, screen], [screen]);
+  }
+
+  /** Reaches into the worker, where `game` is the handle and `app` the fake. */
+  do(path: string, args: unknown[]): Promise<unknown> {
+    return this.call!(path, args);
+  }
+}
+
+/** For pictures: the host's menu, the notch and the system's bar. */
+function coversOf({ phone }: Setup): HTMLElement[] {
+  const { menu, height } = screenOf(phone);
+  const tall: Box[] = [
+    { x: 83, y: -16, width: 209, height: 46 },
+    { x: 120, y: height - 13, width: 135, height: 5 },
+  ];
+  return [menu, ...(phone.isTall ? tall : [])].map(({ x, y, width, height }) => {
+    const cover = document.createElement('div');
+    cover.style.cssText = `left: ${x}px; top: ${y}px; width: ${width}px; height: ${height}px`;
+    return cover;
+  });
+}
+
+window.sandbox = new Sandbox();
+Object.assign(window, { tufflo: { do: (path: string, args: unknown[]) => window.sandbox.do(`game.${path}`, args) } });

@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+import type { LaunchOptions } from '#host/host';
+import type { Calls } from '#host/testing/fake-app';
+import type { VideoEnd } from '#host/testing/video';
+import type { LastingServer } from '../../server/testing';
+import { Player } from '../player';
+import type { Setup } from './setup';
+
+/** A player with a phone, whose touches and texts go through the host. */
+export class HostPlayer extends Player {
+  constructor(
+    page: Page,
+    server: LastingServer,
+    private readonly setup: Setup,
+  ) {
+    super(page, server);
+  }
+
+  /** Comes to the hall. Only some hosts leave it to the game to ask for consent. */
+  override async enters(): Promise<void> {
+    await this.sees('load-layer');
+    if (await this.isSeen('我同意')) await super.enters();
+    else await this.sees('main-layer/hall');
+  }
+
+  /** Closes the game and opens it again, with what it has stored and kept. */
+  override async returns(answers: Calls = {}): Promise<void> {
+    const setup = { ...this.setup, answers: { ...this.setup.answers, ...answers } };
+    await this.page.evaluate((setup) => window.sandbox.start(setup as Setup), setup as object);
+  }
+
+  override async types(field: string, value: string): Promise<void> {
+    const before = (await this.calls('showKeyboard')).length;
+    await this.taps(field);
+    if ((await this.calls('showKeyboard')).length === before) throw new Error(`"${field}" has opened no keyboard`);
+    for (const event of ['Input', 'Complete']) await this.tells(`Keyboard${event}`, { value });
+  }
+
+  /** Leaves the game for something else in the phone. */
+  async hides(): Promise<void> {
+    await this.reaches('app.hides');
+  }
+
+  /** Comes back, perhaps by a link. */
+  async shows(options: LaunchOptions = {}): Promise<void> {
+    await this.reaches('app.shows', options);
+  }
+
+  /** How the next videos end. Those after them are watched. */
+  async endsVideos(...ends: VideoEnd[]): Promise<void> {
+    await this.reaches('app.videos.push', ...ends);
+  }
+
+  /** From now on the host answers so; with values, not with functions. */
+  async answers(calls: Calls): Promise<void> {
+    await this.reaches('app.answers', calls);
+  }
+
+  /** The host tells the game of an event. */
+  tells(event: string, ...told: unknown[]): Promise<unknown[]> {
+    return this.reaches('app.tells', event, ...told);
+  }
+
+  /** The options of each call of one of the host's functions since the game was opened. */
+  calls(name: string): Promise<Record<string, unknown>[]> {
+    return this.reaches('calls', name);
+  }
+
+  /** The texts and controls that lie under the notch or the host's menu. */
+  underCovers(): Promise<string[]> {
+    return this.ask('underCovers');
+  }
+
+  /** Anything else of the phone in the worker, such as `speaker.loops`. */
+  reaches<Answer>(path: string, ...args: unknown[]): Promise<Answer> {
+    return this.page.evaluate(([path, args]) => window.sandbox.do(path, args), [path, args] as const) as never;
+  }
+}

@@ -1,0 +1,75 @@
+import type { Point } from '#engine';
+import { contains } from '#engine/geometry';
+import { wrapWebSocket } from '#engine/machine/web-socket';
+import type { Device, FakeApp } from '#host/testing/fake-app';
+import { installFake } from '#host/testing/fakes';
+import { watchSockets } from '../../page/sockets';
+import { type Surroundings, surroundings } from '../../page/surroundings';
+import { openLine } from '../line';
+import { type Kept, type Setup, screenOf } from '../setup';
+import { equip } from './device';
+import { Files } from './files';
+import { Screen } from './screen';
+import { Speaker } from './speaker';
+import { slowPromises, strip } from './strip';
+
+export type Phase = 'Start' | 'Move' | 'End' | 'Cancel';
+
+/** What the handle in a package finds as the global `sandbox` while the package starts. */
+export interface Outside {
+  around: Surroundings;
+  /** A finger on the glass, in CSS pixels. */
+  touch(phase: Phase, id: number, point: Point): void;
+  attach(handle: object): void;
+}
+
+/** A phone with one app and one package in it. The page reaches its fields. */
+class Phone {
+  game?: object;
+  app!: FakeApp;
+  kept!: Kept;
+  screen!: Screen;
+  speaker!: Speaker;
+
+  start(setup: Setup, kept: Kept, canvas: OffscreenCanvas): void {
+    const files = new Files(setup, kept.files);
+    const parts = { kept, screen: new Screen(canvas, files, setup.phone), speaker: new Speaker(files) };
+    const device: Device = { openSocket: (address, events) => wrapWebSocket(new WebSocket(address), events) };
+    watchSockets(device);
+    strip(setup.language);
+    if (setup.phone.hasSlowPromises) slowPromises();
+    const { app } = installFake(setup.platform, device);
+    equip(app, { ...parts, setup, files });
+    app.answers(setup.answers);
+    Object.assign(this, parts, { app });
+
+    const { menu } = screenOf(setup.phone);
+    const sandbox: Outside = {
+      around: surroundings,
+      touch(phase, identifier, point) {
+        if (phase === 'Start' && contains(menu, point)) throw new Error("The host's menu takes the touch");
+        app.tells(`Touch${phase}`, { changedTouches: [{ identifier, clientX: point.x, clientY: point.y }] });
+      },
+      attach: (game) => Object.assign(this, { game }),
+    };
+    Object.assign(globalThis, { sandbox });
+    files.require(setup.entry);
+    Reflect.deleteProperty(globalThis, 'sandbox');
+  }
+
+  /** The options of each call of a function, without what can't leave the worker. */
+  calls(name: string): unknown[] {
+    return JSON.parse(JSON.stringify(this.app.calls(name)));
+  }
+
+  /** The names of the files in the folder that lasts. */
+  get folder(): string[] {
+    return [...this.kept.files.keys()].map((path) => path.slice(path.lastIndexOf('/') + 1));
+  }
+}
+
+const port = { postMessage: (postMessage as Worker['postMessage']).bind(self), onmessage: (_: MessageEvent) => {} };
+addEventListener('message', (event) => port.onmessage(event));
+const callPage = openLine(port, new Phone());
+Object.assign(globalThis, { passTogether: (frames: number) => callPage('passTogether', [frames]) });
+addEventListener('unhandledrejection', ({ reason }) => console.error(reason?.stack ?? reason));

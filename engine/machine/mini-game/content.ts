@@ -1,0 +1,72 @@
+import { textOf } from '../../assets/utf8';
+import type { Disk } from './disk';
+
+/** The package's list of the content that it lacks: the size of each file, by its hashed name. */
+export const DOWNLOADS = 'content/downloads.json';
+/** The list of the version that has filled the folder. Hosts can't list a folder. */
+const KEPT = 'kept.json';
+const TRIES = 3;
+
+type Sizes = Record<string, number>;
+
+/** The game's own files: the package has those of the first screen, the others are downloaded once and kept. */
+export class Content {
+  private opened?: Promise<{ sizes: Sizes; mayKeep: boolean }>;
+  private readonly paths = new Map<string, Promise<string>>();
+
+  constructor(
+    private readonly disk: Disk,
+    /** The address of the folder that they come from. */
+    private readonly source: () => string,
+  ) {}
+
+  /** Does something with a file's path on the device. If that fails, the file is fetched anew the next time. */
+  async use<Result>(address: string, work: (path: string) => Result | Promise<Result>): Promise<Result> {
+    this.opened ??= this.open();
+    const { sizes, mayKeep } = await this.opened;
+    const name = address.slice(address.lastIndexOf('/') + 1);
+    const size = sizes[name];
+    if (size === undefined) return work(this.disk.inPackage(address));
+    for (let tries = 1; ; tries++) {
+      const path = this.paths.get(name) ?? this.bring(name, size, mayKeep);
+      this.paths.set(name, path);
+      try {
+        return await work(await path);
+      } catch (error) {
+        // Another user of the file may have come first.
+        if (this.paths.get(name) === path) {
+          this.paths.delete(name);
+          await this.disk.remove(this.disk.inFolder(name));
+        }
+        if (tries === TRIES) throw error;
+      }
+    }
+  }
+
+  /** Removes what an older version kept and this one doesn't know. */
+  private async open(): Promise<{ sizes: Sizes; mayKeep: boolean }> {
+    const { disk } = this;
+    const list = await disk.read(disk.inPackage(DOWNLOADS));
+    const text = textOf(list);
+    const sizes: Sizes = JSON.parse(text);
+    const former = await disk.read(disk.inFolder(KEPT)).then(textOf, () => '');
+    if (former === text) return { sizes, mayKeep: true };
+    const stale = namesIn(former).filter((name) => !(name in sizes));
+    await Promise.all(stale.map((name) => disk.remove(disk.inFolder(name))));
+    // What no list names would stay for ever.
+    return { sizes, mayKeep: await disk.write(disk.inFolder(KEPT), list) };
+  }
+
+  private async bring(name: string, size: number, mayKeep: boolean): Promise<string> {
+    const { disk } = this;
+    const kept = disk.inFolder(name);
+    if (await disk.has(kept)) return kept;
+    const fresh = await disk.download(this.source() + name);
+    // A line that broke, or a hotel's login page.
+    if ((await disk.read(fresh)).length !== size) throw new Error(`${name} didn't come whole`);
+    return mayKeep && (await disk.keep(fresh, kept)) ? kept : fresh;
+  }
+}
+
+/** Also of a list that was written only in part. */
+const namesIn = (list: string): string[] => list.match(/[^"]+(?=":)/g) ?? [];

@@ -1,0 +1,57 @@
+import type { Clip, Speaker, Voice, VoiceOptions } from '../machine';
+import type { Api, AudioPlayer } from './api';
+
+/** Sound by the host's players, one for each voice. */
+export class HostSpeaker implements Speaker {
+  /** The players that sound, or would if the speaker weren't paused. */
+  private readonly running = new Set<AudioPlayer>();
+  private isPaused = false;
+
+  constructor(
+    private readonly api: Api,
+    /** What the host's players take for an address. */
+    private readonly locate: (address: string) => Promise<string>,
+  ) {}
+
+  async load(address: string): Promise<Clip> {
+    return { address: await this.locate(address) };
+  }
+
+  play({ address }: Clip, { volume, loop, onEnd }: VoiceOptions): Voice {
+    const player = Object.assign(this.api.createInnerAudioContext(), { src: address, volume, loop });
+    let isOver = false;
+    const voice: Voice = {
+      setVolume: (volume) => Object.assign(player, { volume }),
+      pause: () => this.running.delete(player) && player.pause(),
+      resume: () => {
+        if (isOver || this.running.has(player)) return;
+        this.running.add(player);
+        if (!this.isPaused) player.play();
+      },
+      stop: () => {
+        if (isOver) return;
+        isOver = true;
+        this.running.delete(player);
+        // Phones have only a few players.
+        player.destroy();
+      },
+    };
+    player.onEnded(() => {
+      if (isOver || loop) return;
+      voice.stop();
+      onEnd();
+    });
+    voice.resume();
+    return voice;
+  }
+
+  pause(): void {
+    this.isPaused = true;
+    for (const player of this.running) player.pause();
+  }
+
+  resume(): void {
+    this.isPaused = false;
+    for (const player of this.running) player.play();
+  }
+}

@@ -1,0 +1,69 @@
+import { release } from '#core/environment/release';
+import { version } from '../../package.json';
+
+/** What a host is told of a package. */
+export interface Contents {
+  subpackages: { name: string; root: string }[];
+  /** The path of the icon. */
+  icon: string;
+  /** The folder of the program that draws the friend rank. */
+  openDataContext?: string;
+  buildNumber: number;
+}
+
+/** The files in which a host reads that, by name. */
+export type Config = (contents: Contents) => Record<string, object>;
+
+const { title, quickGameId, douyinAppId } = release.packages;
+
+/** A download that hangs ends sooner than a request, for it is tried again. */
+const game = ({ openDataContext }: Contents) => ({
+  showStatusBar: false,
+  networkTimeout: { request: 60_000, connectSocket: 60_000, uploadFile: 60_000, downloadFile: 20_000 },
+  openDataContext,
+});
+
+export const gameJson: Config = (contents) => ({
+  'game.json': { ...game(contents), deviceOrientation: 'portrait', subpackages: contents.subpackages },
+});
+
+export const douyinJson: Config = (contents) => ({
+  'game.json': { ...game(contents), deviceOrientation: 'portrait', subPackages: contents.subpackages },
+  'project.config.json': { appid: douyinAppId, projectname: title, setting: { es6: false } },
+});
+
+export const alipayJson: Config = (contents) => ({ 'game.json': { ...game(contents), screenOrientation: 'portrait' } });
+
+const manifest = ({ icon, buildNumber }: Contents) => ({
+  package: quickGameId,
+  name: title,
+  icon: `/${icon}`,
+  versionName: version,
+  versionCode: buildNumber,
+  // The first that knows vivo's login.
+  minPlatformVersion: 1063,
+  config: { logLevel: 'warn' },
+});
+
+const quickGame =
+  (orientation: string): Config =>
+  (contents) => ({
+    'manifest.json': {
+      ...manifest(contents),
+      type: 'game',
+      [orientation]: 'portrait',
+      subpackages: contents.subpackages,
+    },
+  });
+
+export const manifestJson = quickGame('orientation');
+
+export const vivoManifest = quickGame('deviceOrientation');
+
+export const huaweiManifest: Config = (contents) => ({
+  'manifest.json': {
+    ...manifest(contents),
+    appType: 'fastgame',
+    display: { orientation: 'portrait', fullScreen: true },
+  },
+});

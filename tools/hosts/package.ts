@@ -1,0 +1,81 @@
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { getBuildNumber } from '#core/environment/build-only';
+import { DOWNLOADS } from '#engine/machine/mini-game/content';
+import type { PackageSettings } from '#engine/machine/mini-game/mini-game';
+import { built } from '../../server/frame/built';
+import { type Files, LATER, START } from './code';
+import type { Constants } from './constants';
+import { FIRST_SCREEN, type HostRow } from './table';
+
+export interface Settings {
+  /** The game server, without a slash at the end. */
+  server: string;
+  constants?: Constants;
+  /** The folder of the program that draws the friend rank. */
+  friendRank?: string;
+}
+
+interface Manifest {
+  atlases: Record<string, { pages: string[] }>;
+  files: Record<string, string>;
+  fonts: Record<string, string>;
+}
+
+const ICON = 'icon.png';
+const FRIEND_RANK = 'open-data';
+const plain = join(built, 'plain');
+
+/** All files of a host's package. */
+export function packageOf(row: HostRow, code: Files, { server, constants, friendRank }: Settings): Files {
+  const { host, api, entry, isSplit } = row;
+  const settings: PackageSettings = { host, api, origin: server };
+  const files: Files = new Map([...code, ...content()]);
+  files.set(entry, `'use strict';\nrequire('./${START}').start(${JSON.stringify(settings)});\n`);
+  if (isSplit) files.set(`${LATER}/${entry}`, "'use strict';\n// The game requires what it needs of this folder.\n");
+  const configs = row.config({
+    subpackages: isSplit ? [{ name: LATER, root: `${LATER}/` }] : [],
+    icon: ICON,
+    openDataContext: friendRank && FRIEND_RANK,
+    buildNumber: constants?.getBuildNumber ?? getBuildNumber(),
+  });
+  for (const [name, config] of Object.entries(configs)) files.set(name, JSON.stringify(config, null, 2));
+  if (!('manifest.json' in configs)) files.delete(ICON);
+  if (friendRank && 'game.json' in configs)
+    for (const [path, bytes] of readFolder(friendRank)) files.set(`${FRIEND_RANK}/${path}`, bytes);
+  return files;
+}
+
+/** The first screen in the plain form, and the list of all that is downloaded. */
+function content(): Files {
+  const text = readFileSync(join(plain, 'resources.json'), 'utf8');
+  const { atlases, files, fonts }: Manifest = JSON.parse(text);
+  const shipped = [
+    ...Object.values(fonts),
+    ...FIRST_SCREEN.atlases.flatMap((name) => atlases[name]!.pages),
+    ...Object.entries(files).flatMap(([path, file]) => (FIRST_SCREEN.files.test(path) ? [file] : [])),
+  ];
+  const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
+  const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
+  return new Map<string, string | Uint8Array>([
+    ['content/resources.json', text],
+    [DOWNLOADS, JSON.stringify(Object.fromEntries(sizes))],
+    [ICON, readFileSync(join(plain, files[ICON]!))],
+    ...shipped.map((file) => [`content/${file}`, readFileSync(join(plain, file))] as const),
+  ]);
+}
+
+function readFolder(folder: string): Files {
+  const found = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((each) => each.isFile());
+  const paths = found.map(({ parentPath, name }) => join(parentPath, name));
+  return new Map(paths.map((path) => [relative(folder, path).replaceAll('\\', '/'), readFileSync(path)]));
+}
+
+/** Makes a folder hold these files and no others. */
+export function writeFolder(folder: string, files: Files): void {
+  rmSync(folder, { recursive: true, force: true });
+  for (const [path, content] of files) {
+    mkdirSync(dirname(join(folder, path)), { recursive: true });
+    writeFileSync(join(folder, path), content);
+  }
+}
