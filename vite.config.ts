@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { firstNeeds } from './tools/first-needs.ts';
+import { onlyForPlayers } from './tools/hosts/for-players.ts';
 import { prepareGame } from './tools/setup.mjs';
 
 /** The pages that tests and measurements drive, by `--mode`; without one it is the page for players. */
@@ -19,6 +20,7 @@ export default defineConfig(({ mode }) => {
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
   return {
     root,
+    plugins: root === 'client' ? [onlyForPlayers()] : [],
     // Work trees may share their packages.
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.

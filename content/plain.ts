@@ -12,6 +12,9 @@ const out = join(import.meta.dirname, '../build/plain');
 /** A name with its hash in a manifest. */
 const BUILT = /(?<=")([^"/]+)\.[0-9a-f]{10}\.(\w+)(?=")/g;
 
+/** Fonts wait their turn: the converter has one memory for all, and one would overwrite the other. */
+let lastFont: Promise<unknown> = Promise.resolve();
+
 /** By ending: another ending and the bytes for it. What isn't named stays as it is. */
 const converters: Record<string, (bytes: Buffer) => Promise<[ending: string, bytes: Uint8Array]>> = {
   async webp(bytes) {
@@ -23,7 +26,9 @@ const converters: Record<string, (bytes: Buffer) => Promise<[ending: string, byt
   },
   async woff2(bytes) {
     const { default: fontverter } = await import('fontverter');
-    return ['ttf', await fontverter.convert(bytes, 'sfnt')];
+    const font = lastFont.then(() => fontverter.convert(bytes, 'sfnt'));
+    lastFont = font;
+    return ['ttf', await font];
   },
 };
 

@@ -3,25 +3,15 @@ import { playOn } from '#rules/casual-player';
 import { Game as Rules } from '#rules/game';
 import { fillRow, idsOf, planWin } from '#rules/testing';
 import { XorShift } from '#rules/xor-shift';
-import { DayLevels, readMap } from '../server/services/day-levels';
+import { readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
+import { celebrates, countsOf, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** A Monday with gold, and a gentle day without special blocks. */
+/** A Monday with gold. */
 const GOLDEN = { time: new Date('2025-03-03T12:00').getTime() };
-const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
 
 const RESULT = '/mibo/v1/game/game_over_ex';
-
-/** The last game that was begun, as the server keeps it. */
-const gameOf = ({ server }: Player): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
-
-/** How often the server has counted a won and a lost game today. */
-function countsOf({ server }: Player): { won: number; lost: number } {
-  const rows = [...server.store.table<{ record: { fail: number; played: { daily: number } } }>('results').entries()];
-  const { fail, played } = rows[0]?.[1].record ?? { fail: 0, played: { daily: 0 } };
-  return { won: played.daily - fail, lost: fail };
-}
 
 // ---------------------------------------------------------------- what the player has in mind
 
@@ -57,21 +47,6 @@ async function begins(player: Player): Promise<void> {
   await player.taps('开始!');
 }
 
-/** Takes all that is on the first level, and comes to the one that can be lost. */
-async function reachesLevelTwo(player: Player): Promise<void> {
-  await player.sees('第 1 关');
-  const [first] = DayLevels.of(player.server.clock.day).maps;
-  await player.takes(planWin(readMap(first!), gameOf(player).mapSeed));
-  await player.sees('第 2 关');
-}
-
-/** Wins the game, but for the answer of the server. */
-async function wins(player: Player): Promise<void> {
-  await reachesLevelTwo(player);
-  const { map, mapSeed } = gameOf(player);
-  await player.takes(planWin(readMap(map), mapSeed));
-}
-
 async function fails(player: Player): Promise<void> {
   const { map, mapSeed } = gameOf(player);
   await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
@@ -92,16 +67,6 @@ async function uses(player: Player, prop: string): Promise<void> {
   await player.waits(2);
   await player.taps(prop);
   await player.waits(1.5);
-}
-
-/** Leaves the party, takes the costume that was won, and goes home. */
-async function celebrates(player: Player): Promise<void> {
-  await player.sees('- 点击跳过 -');
-  // While the way out still grows, a tap falls beside it.
-  await player.waits(0.5);
-  await player.taps('- 点击跳过 -');
-  await player.taps('topic-new-pop/confirm');
-  await player.taps('返回咪波群');
 }
 
 /** The hall has settled. Gives what a game may have left behind. */

@@ -13,6 +13,9 @@ import { type Phone, PIXEL_RATIO, screenOf } from './sandbox/setup';
 
 export type { HostPlayer };
 
+/** Who comes to WeChat like this earns props by videos, not by sharing. */
+export const BY_ADVERTISEMENT = { getLaunchOptionsSync: { scene: 1045 } };
+
 interface Options extends ServerOptions, Omit<Settings, 'server'> {
   phone?: Phone;
   /** What the host answers in place of the usual, such as `getLaunchOptionsSync`. */

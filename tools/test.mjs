@@ -69,6 +69,7 @@ async function buildAndTest() {
     tests('unit'),
     tests('tools', features && `tools/scenes ${features}`),
     tests('browser'),
+    features || check('packages of the hosts', 'npm run --silent hosts'),
     features || check('page and its size', 'npm run --silent page && npm run --silent size'),
   ]);
 }

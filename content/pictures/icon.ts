@@ -21,6 +21,8 @@ export const steps: Source['steps'] = [
   {
     name: 'icon',
     input: icon,
-    make: async () => ({ files: { 'icon.png': await drawSvg(icon, { width: SIZE, height: SIZE }).png().toBuffer() } }),
+    make: async () => ({
+      files: { 'hosts/icon.png': await drawSvg(icon, { width: SIZE, height: SIZE }).png().toBuffer() },
+    }),
   },
 ];

@@ -19,8 +19,12 @@ export class HostPlayer extends Player {
   /** Comes to the hall. Only some hosts leave it to the game to ask for consent. */
   override async enters(): Promise<void> {
     await this.sees('load-layer');
-    if (await this.isSeen('我同意')) await super.enters();
-    else await this.sees('main-layer/hall');
+    if (await this.isSeen('我同意')) {
+      await this.sees('开始游戏');
+      await this.waits(1);
+      await this.taps((await this.isSeen('同 意')) ? '同 意' : '我同意');
+    }
+    await this.sees('main-layer/hall');
   }
 
   /** Closes the game and opens it again, with what it has stored and kept. */

@@ -1,7 +1,7 @@
 import type {
   Canvas,
-  Host,
   Covered,
+  Host,
   Machine,
   MachineEvents,
   Pixels,

@@ -3,8 +3,6 @@ import { stage } from '../engine';
 import { type Box, boxAround } from '../geometry';
 import type { Node } from '../node';
 
-/** Controls are designed to keep about this from the screen's edge: so much of a notch is no news to them. */
-const MARGIN = 40;
 /** Between the host's menu and what stands below it. */
 const GAP = 8;
 
@@ -59,7 +57,7 @@ export class Align extends Component {
     const { x, width } = this.node.worldBox;
     return {
       top: top !== null && top > 0 ? belowCovers(top, x + width) : top,
-      bottom: bottom !== null && bottom > 0 ? beyond(stage.covered.bottom, bottom) : bottom,
+      bottom: bottom !== null && bottom > 0 ? bottom + stage.covered.bottom : bottom,
     };
   }
 
@@ -70,11 +68,8 @@ export class Align extends Component {
 export function belowCovers(distance: number, right: number): number {
   const { top, menu } = stage.covered;
   const belowMenu = menu && right > menu.x ? stage.visible.height - menu.y + GAP : 0;
-  return Math.max(beyond(top, distance), belowMenu);
+  return Math.max(top + distance, belowMenu);
 }
-
-/** All that stands at an edge moves alike, and so keeps its order. */
-const beyond = (cover: number, distance: number): number => Math.max(cover, distance + Math.max(0, cover - MARGIN));
 
 /** The distance from the lower edge of the room; null where nothing says one. */
 function place(low: number | null, high: number | null, middle: number | null, free: number): number | null {

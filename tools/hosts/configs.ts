@@ -4,8 +4,6 @@ import { version } from '../../package.json';
 /** What a host is told of a package. */
 export interface Contents {
   subpackages: { name: string; root: string }[];
-  /** The path of the icon. */
-  icon: string;
   /** The folder of the program that draws the friend rank. */
   openDataContext?: string;
   buildNumber: number;
@@ -13,6 +11,8 @@ export interface Contents {
 
 /** The files in which a host reads that, by name. */
 export type Config = (contents: Contents) => Record<string, object>;
+
+export const ICON = 'icon.png';
 
 const { title, quickGameId, douyinAppId } = release.packages;
 
@@ -34,10 +34,10 @@ export const douyinJson: Config = (contents) => ({
 
 export const alipayJson: Config = (contents) => ({ 'game.json': { ...game(contents), screenOrientation: 'portrait' } });
 
-const manifest = ({ icon, buildNumber }: Contents) => ({
+const manifest = ({ buildNumber }: Contents) => ({
   package: quickGameId,
   name: title,
-  icon: `/${icon}`,
+  icon: `/${ICON}`,
   versionName: version,
   versionCode: buildNumber,
   // The first that knows vivo's login.

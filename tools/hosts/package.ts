@@ -1,5 +1,5 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import { getBuildNumber } from '#core/environment/build-only';
 import { DOWNLOADS } from '#engine/machine/mini-game/content';
 import type { PackageSettings } from '#engine/machine/mini-game/mini-game';
@@ -22,7 +22,6 @@ interface Manifest {
   fonts: Record<string, string>;
 }
 
-const ICON = 'icon.png';
 const FRIEND_RANK = 'open-data';
 const plain = join(built, 'plain');
 
@@ -30,24 +29,22 @@ const plain = join(built, 'plain');
 export function packageOf(row: HostRow, code: Files, { server, constants, friendRank }: Settings): Files {
   const { host, api, entry, isSplit } = row;
   const settings: PackageSettings = { host, api, origin: server };
-  const files: Files = new Map([...code, ...content()]);
+  const files: Files = new Map([...code, ...content(row)]);
   files.set(entry, `'use strict';\nrequire('./${START}').start(${JSON.stringify(settings)});\n`);
   if (isSplit) files.set(`${LATER}/${entry}`, "'use strict';\n// The game requires what it needs of this folder.\n");
   const configs = row.config({
     subpackages: isSplit ? [{ name: LATER, root: `${LATER}/` }] : [],
-    icon: ICON,
     openDataContext: friendRank && FRIEND_RANK,
     buildNumber: constants?.getBuildNumber ?? getBuildNumber(),
   });
   for (const [name, config] of Object.entries(configs)) files.set(name, JSON.stringify(config, null, 2));
-  if (!('manifest.json' in configs)) files.delete(ICON);
   if (friendRank && 'game.json' in configs)
     for (const [path, bytes] of readFolder(friendRank)) files.set(`${FRIEND_RANK}/${path}`, bytes);
   return files;
 }
 
 /** The first screen in the plain form, and the list of all that is downloaded. */
-function content(): Files {
+function content({ rootFiles = [] }: HostRow): Files {
   const text = readFileSync(join(plain, 'resources.json'), 'utf8');
   const { atlases, files, fonts }: Manifest = JSON.parse(text);
   const shipped = [
@@ -60,7 +57,7 @@ function content(): Files {
   return new Map<string, string | Uint8Array>([
     ['content/resources.json', text],
     [DOWNLOADS, JSON.stringify(Object.fromEntries(sizes))],
-    [ICON, readFileSync(join(plain, files[ICON]!))],
+    ...rootFiles.map((path) => [basename(path), readFileSync(join(plain, files[path]!))] as const),
     ...shipped.map((file) => [`content/${file}`, readFileSync(join(plain, file))] as const),
   ]);
 }

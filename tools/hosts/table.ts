@@ -1,6 +1,15 @@
 import { Platform } from '#core/environment/platform';
 import type { Host } from '#engine/machine/machine';
-import { alipayJson, type Config, douyinJson, gameJson, huaweiManifest, manifestJson, vivoManifest } from './configs';
+import {
+  alipayJson,
+  type Config,
+  douyinJson,
+  gameJson,
+  huaweiManifest,
+  ICON,
+  manifestJson,
+  vivoManifest,
+} from './configs';
 import type { Constants } from './constants';
 
 export interface HostRow {
@@ -16,10 +25,12 @@ export interface HostRow {
   /** In MB: the main package, and all of it. */
   limits: [main: number, all: number];
   constants?: Constants;
+  /** Files of the content that the host itself reads, by their names in the package's root. */
+  rootFiles?: string[];
 }
 
 const family = { host: 'wechat', entry: 'game.js', config: gameJson, limits: [4, 20] } satisfies Partial<HostRow>;
-const quick = { api: 'qg', entry: 'game.js', limits: [4, 30] } satisfies Partial<HostRow>;
+const quick = { api: 'qg', entry: 'game.js', limits: [4, 30], rootFiles: [`hosts/${ICON}`] } satisfies Partial<HostRow>;
 const alipay: HostRow = { ...family, platform: Platform.alipay, host: 'alipay', api: 'my', config: alipayJson };
 
 /** What each host asks of a package. Some of it is second-hand, and none was tried in a real host: mend it here. */

@@ -54,7 +54,8 @@ export class FontTipsLayer extends Component {
     this.write(message);
     // It rests at the upper edge, where nobody is reading. An offset can only bring it down from there.
     const { width, height } = stage.visible;
-    const margin = belowCovers(MARGIN + (height - DESIGN.height) / 4, (width + node.width) / 2);
+    const spare = Math.max(0, (height - DESIGN.height) / 4 - stage.covered.top);
+    const margin = belowCovers(MARGIN + spare, (width + node.width) / 2);
     node.parent!.y = height / 2 - margin - node.height / 2 - REST - Math.max(0, offset);
     stopTweens(node);
     Object.assign(node, { active: true, opacity: 255, y: offset - 50 });

@@ -1,6 +1,5 @@
 import { Platform } from '#core/environment/platform';
 import type { Socket } from '#engine';
-import { system } from '#host/testing/common';
 import type { Calls, FakeApp } from '#host/testing/fake-app';
 import { watched } from '../../page/surroundings';
 import { type Kept, PIXEL_RATIO, type Setup, screenOf } from '../setup';
@@ -34,7 +33,11 @@ function everyPhone(app: FakeApp, { setup, files, screen, speaker }: Parts): Cal
   return {
     ...files.calls,
     ...app.events('KeyboardInput', 'KeyboardConfirm', 'KeyboardComplete', 'WindowResize'),
-    getSystemInfoSync: { ...system, ...window, safeArea: { top, bottom: height - bottom, left: 0, right: width } },
+    getSystemInfoSync: {
+      ...(app.api.getSystemInfoSync as () => object)(),
+      ...window,
+      safeArea: { top, bottom: height - bottom, left: 0, right: width },
+    },
     loadFont: (path: string) => screen.loadFont(path),
     createInnerAudioContext: () => speaker.createPlayer(),
     showKeyboard: null,

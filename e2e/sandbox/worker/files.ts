@@ -87,6 +87,9 @@ export class Files {
       const bytes = this.passing.get(tempFilePath);
       return bytes && this.write(filePath, bytes) && this.passing.delete(tempFilePath) ? {} : undefined;
     },
+    getSavedFileList: () => ({
+      fileList: [...this.kept].map(([filePath, { length }]) => ({ filePath, size: length })),
+    }),
     unlink: ({ filePath }) => (this.kept.delete(filePath) ? {} : undefined),
   };
 

@@ -1,3 +1,4 @@
+import { type Options, reply } from '#host/testing/fake-app';
 import { watched } from '../../page/surroundings';
 import type { Phone } from '../setup';
 import type { Files } from './files';
@@ -69,7 +70,10 @@ export class Screen {
     const bytes = this.files.read(path);
     if (!bytes || !begins(bytes, TTF)) return null;
     const family = `Host Font ${++this.families}`;
-    fonts.add(new FontFace(family, bytes.slice().buffer));
+    const face = new FontFace(family, bytes.slice().buffer);
+    // A damaged file fails the journey.
+    void face.load();
+    fonts.add(face);
     return family;
   }
 
@@ -89,6 +93,8 @@ export class Screen {
       if (canvas === this.canvas) this.drawnBy ||= kind;
       return real(kind, { ...options, stencil: options?.stencil && !this.phone.lacksStencil });
     };
-    return Object.assign(canvas, { getContext, toTempFilePathSync: () => this.files.name(new Uint8Array()) });
+    const toTempFilePathSync = () => this.files.name(new Uint8Array());
+    const toTempFilePath = (options: Options) => reply({ tempFilePath: toTempFilePathSync() }, options);
+    return Object.assign(canvas, { getContext, toTempFilePathSync, toTempFilePath });
   }
 }

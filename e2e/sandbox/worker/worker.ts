@@ -34,7 +34,10 @@ class Phone {
   start(setup: Setup, kept: Kept, canvas: OffscreenCanvas): void {
     const files = new Files(setup, kept.files);
     const parts = { kept, screen: new Screen(canvas, files, setup.phone), speaker: new Speaker(files) };
-    const device: Device = { openSocket: (address, events) => wrapWebSocket(new WebSocket(address), events) };
+    const device: Device = {
+      openSocket: (address, events) => wrapWebSocket(new WebSocket(address), events),
+      createCanvas: (width, height) => Object.assign(parts.screen.createCanvas(), { width, height }) as never,
+    };
     watchSockets(device);
     strip(setup.language);
     if (setup.phone.hasSlowPromises) slowPromises();

@@ -60,7 +60,7 @@ export interface Api {
   onTouchMove: Listen<TouchList>;
   onTouchEnd: Listen<TouchList>;
   onTouchCancel: Listen<TouchList>;
-  onShow: Listen;
+  onShow: Listen<object | undefined>;
   onHide: Listen;
   onWindowResize?: Listen;
 

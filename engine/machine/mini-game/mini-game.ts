@@ -113,7 +113,7 @@ export class MiniGameMachine implements Machine {
     tell('Move', events.drag);
     tell('End', events.lift);
     tell('Cancel', events.lose);
-    this.api.onShow(() => events.show());
+    this.api.onShow((options) => events.show(options));
     this.api.onHide(() => events.hide());
     this.api.onWindowResize?.(() => {
       this.screen = measure(this.api);
@@ -184,6 +184,9 @@ export class MiniGameMachine implements Machine {
   copy(text: string): void {
     this.api.setClipboardData?.({ data: text });
   }
+
+  /** Hosts let no game open a browser. */
+  openAddress(): void {}
 
   async loadPackage(name: string): Promise<void> {
     if (this.packages.has(name)) return;

@@ -11,6 +11,9 @@ export interface Screen {
 /** Where WeChat has its menu, from the right edge and the notch. It is taken for hosts that don't tell of theirs. */
 const MENU = { right: 7, below: 6, width: 87, height: 32 };
 
+/** A phone without a notch names the height of its status bar, though the package hides that. */
+const STATUS_BAR = 24;
+
 /** What the host says of its window now. */
 export function measure(api: Api): Screen {
   const {
@@ -28,6 +31,6 @@ export function measure(api: Api): Screen {
     size: { width, height },
     // Beyond twice the sharpness nobody sees a difference, but every frame pays for it.
     pixelRatio: Math.min(2, pixelRatio || 1),
-    covered: { top, bottom: Math.max(0, height - (safeArea?.bottom ?? height)), menu },
+    covered: { top: top > STATUS_BAR ? top : 0, bottom: Math.max(0, height - (safeArea?.bottom ?? height)), menu },
   };
 }

@@ -1,0 +1,44 @@
+import { planWin } from '#rules/testing';
+import { DayLevels, readMap } from '../server/services/day-levels';
+import type { Game } from '../server/services/games';
+import type { Player } from './player';
+
+/** The steps of the daily game that several journeys take. */
+
+/** A gentle day without special blocks. */
+export const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
+
+/** The last game that was begun, as the server keeps it. */
+export const gameOf = ({ server }: Player): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
+
+/** How often the server has counted a won and a lost game today. */
+export function countsOf({ server }: Player): { won: number; lost: number } {
+  const rows = [...server.store.table<{ record: { fail: number; played: { daily: number } } }>('results').entries()];
+  const { fail, played } = rows[0]?.[1].record ?? { fail: 0, played: { daily: 0 } };
+  return { won: played.daily - fail, lost: fail };
+}
+
+/** Takes all that is on the first level, and comes to the one that can be lost. */
+export async function reachesLevelTwo(player: Player): Promise<void> {
+  await player.sees('第 1 关');
+  const [first] = DayLevels.of(player.server.clock.day).maps;
+  await player.takes(planWin(readMap(first!), gameOf(player).mapSeed));
+  await player.sees('第 2 关');
+}
+
+/** Wins the game, but for the answer of the server. */
+export async function wins(player: Player): Promise<void> {
+  await reachesLevelTwo(player);
+  const { map, mapSeed } = gameOf(player);
+  await player.takes(planWin(readMap(map), mapSeed));
+}
+
+/** Leaves the party, takes the costume that was won, and goes home. */
+export async function celebrates(player: Player): Promise<void> {
+  await player.sees('- 点击跳过 -');
+  // While the way out still grows, a tap falls beside it.
+  await player.waits(0.5);
+  await player.taps('- 点击跳过 -');
+  await player.taps('topic-new-pop/confirm');
+  await player.taps('返回咪波群');
+}
