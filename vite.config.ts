@@ -20,12 +20,11 @@ export default defineConfig(({ mode }) => {
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
   return {
     root,
-    plugins: root === 'client' ? [onlyForPlayers()] : [],
     // Work trees may share their packages.
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
-    plugins: root === 'client' ? [firstNeeds()] : [],
+    plugins: root === 'client' ? [firstNeeds(), onlyForPlayers()] : [],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
       emptyOutDir: true,

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { talk } from '../server/testing';
 import { type HostName, hostNames } from '../tools/hosts/table';
 import { PLAIN, reachesLevelTwo } from './daily-game';
-import { BY_ADVERTISEMENT, type HostPlayer, hostJourney } from './sandbox';
+import { BY_ADVERTISEMENT, hostJourney } from './sandbox';
 
 /** The login of each host, and whether it has videos of its own. */
 const expected: Record<HostName, [login: string, hasVideos: boolean]> = {
@@ -19,24 +19,19 @@ const expected: Record<HostName, [login: string, hasVideos: boolean]> = {
   huawei: ['login_hw', false],
 };
 
-/** Draws the screen into `build/look/`, for the eye, and holds it to the notch and the host's menu. */
-async function looks(player: HostPlayer, name: string): Promise<void> {
-  await player.photographs(`look/hosts/${name}`);
-  expect(await player.underCovers()).toEqual([]);
-}
-
 for (const [index, host] of hostNames.entries()) {
   const [login, hasVideos] = expected[host];
   hostJourney(
     host,
     'a player logs in, plays, earns a prop and talks',
     async (player) => {
-      const asked: string[] = [];
-      player.page.on('request', (request) => asked.push(new URL(request.url()).pathname));
       await player.enters();
+      const asked = await player.reaches<string[]>('requests');
       expect(asked.filter((path) => path.includes('/login_'))).toEqual([`/mibo/v1/user/${login}`]);
+      // It gives its players a costume.
+      if (host === 'kuaishou') await player.taps('topic-new-pop/confirm');
       await player.waits(2);
-      await looks(player, `${host}-hall`);
+      await player.looks(`${host}-hall`);
 
       await player.does('talker.initNet');
       await player.waits(0.1);
@@ -53,7 +48,7 @@ for (const [index, host] of hostNames.entries()) {
       await player.sees('props/row/icon-button/red-dot');
       expect((await player.calls('createRewardedVideoAd')).length > 0).toBe(hasVideos);
       await player.waits(2);
-      await looks(player, `${host}-board`);
+      await player.looks(`${host}-board`);
       expect(await player.reaches('screen.drawnBy')).toBe('webgl');
     },
     { clock: PLAIN, features: [talk], phone: { isTall: index % 2 === 1 }, answers: BY_ADVERTISEMENT },

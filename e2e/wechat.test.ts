@@ -1,6 +1,9 @@
 import { expect } from 'vitest';
+import { silence } from '#host/testing/fake-app';
 import { celebrates, countsOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
 import { BY_ADVERTISEMENT, type HostPlayer, hostJourney } from './sandbox';
+
+const PROP_COUNT = 'props/row/icon-button/red-dot';
 
 const downloads = async (player: HostPlayer) => (await player.calls('downloadFile')).map(({ url }) => `${url}`);
 
@@ -12,9 +15,20 @@ async function begins(player: HostPlayer): Promise<void> {
 
 hostJourney(
   'wechat',
-  'a player wins, redeems a code, leaves and returns; the next start downloads nothing again',
+  'a player shares, wins, and redeems a code; the next start downloads nothing again',
   async (player) => {
     await begins(player);
+    await player.taps('移出');
+    await player.taps('claim');
+    expect(await player.calls('shareAppMessage')).toHaveLength(1);
+    expect(await player.reaches('speaker.loops')).toBe(1);
+    await player.hides();
+    expect(await player.reaches('speaker.loops')).toBe(0);
+    await player.waits(4);
+    await player.shows();
+    await player.sees(PROP_COUNT);
+    expect(await player.reaches('speaker.loops')).toBe(1);
+
     await wins(player);
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
@@ -22,16 +36,8 @@ hostJourney(
     await player.taps('menu');
     await player.taps('兑换码');
     await player.types('input', 'MIBO');
-    await player.sees('MIBO');
     await player.taps('兑换');
-    await player.waits(2);
-    await player.photographs('look/hosts/x');
-
-    expect(await player.reaches('speaker.loops')).toBe(1);
-    await player.hides();
-    expect(await player.reaches('speaker.loops')).toBe(0);
-    await player.shows();
-    expect(await player.reaches('speaker.loops')).toBe(1);
+    await player.sees('获得奖励');
 
     const [uid, first] = [await player.uid(), await downloads(player)];
     await player.returns();
@@ -52,26 +58,71 @@ hostJourney(
     await player.endsVideos('quit');
     await player.taps('移出');
     await player.taps('claim');
-    await player.waits(3);
-    expect(await player.isSeen('props/row/icon-button/red-dot')).toBe(false);
+    await player.waits(6);
+    expect(await player.isSeen(PROP_COUNT)).toBe(false);
     await player.taps('claim');
-    await player.sees('props/row/icon-button/red-dot');
+    await player.sees(PROP_COUNT);
     await player.waits(2);
-    await player.photographs('look/hosts/old-phone');
+    await player.looks('old-phone');
     expect([await player.reaches('screen.drawnBy'), await player.reaches('folder')]).toEqual(['2d', []]);
   },
   { clock: PLAIN, phone: { quota: 0, lacksStencil: true, hasSlowPromises: true }, answers: BY_ADVERTISEMENT },
 );
 
 hostJourney(
+  'wechat',
+  'stale files go, and a spoilt file or a broken download is fetched anew',
+  async (player) => {
+    await player.enters();
+    await player.waits(1);
+    const kept = await player.reaches<string[]>('folder');
+    const [picture, table] = ['hall-0.', 'data_gd_item_data.'].map(
+      (name) => kept.find((file) => file.startsWith(name))!,
+    );
+    const OLD = 'hall-0.0123456789.png';
+    await player.reaches('put', 'kept.json', JSON.stringify({ [OLD]: 3, [picture]: 3 }));
+    for (const name of [OLD, picture]) await player.reaches('put', name, 'bad');
+    await player.reaches('kept.files.delete', `host://user/${table}`);
+    player.server.failures.set({
+      [`/plain/${picture}`]: { reply: 'cut', times: 1 },
+      [`/plain/${table}`]: { body: '<p>Log in to the hotel first', times: 1 },
+    });
+
+    await player.returns();
+    await player.enters();
+    await player.waits(1);
+    expect(await player.reaches('folder')).toEqual(expect.arrayContaining(kept));
+    expect(await player.reaches('folder')).not.toContain(OLD);
+    await player.looks('mended');
+  },
+  { clock: PLAIN, failures: {} },
+);
+
+hostJourney(
+  'wechat',
+  'the sandbox is as strict as a host',
+  async (player) => {
+    const tries = (code: string) =>
+      player.reaches('probe', `(() => { try { ${code}; } catch (e) { return e.name; } })()`);
+    const absent = 'window document self fetch URL Blob TextDecoder WebSocket BigInt Intl queueMicrotask importScripts';
+    await player.sees('main');
+    for (const name of absent.split(' ')) expect([name, await tries(name)]).toEqual([name, 'ReferenceError']);
+    expect(await tries('[].toSorted()')).toBe('TypeError');
+    expect(await tries("new Function('')")).toBe('EvalError');
+    expect(await tries("require('./script-bundle/game.js')")).toBe('Error');
+    expect(await tries("return wx.createCanvas().getContext('webgl2')")).toBe(null);
+  },
+  { answers: { loadSubpackage: silence } },
+);
+
+hostJourney(
   'alipay',
-  'the first screen needs no download, and the sandbox lends it nothing',
+  'the first screen needs no download',
   async (player) => {
     await player.sees('开始游戏');
-    await player.waits(1);
-    await player.photographs('look/hosts/first-screen');
-    expect(await player.underCovers()).toEqual([]);
-    console.log(await downloads(player));
+    await player.waits(3);
+    await player.looks('first-screen');
+    expect((await downloads(player)).join()).not.toMatch(/Loading|load-|ui-|language|ttf/);
   },
-  { phone: { isTall: true } },
+  { answers: { downloadFile: silence }, phone: { isTall: true } },
 );

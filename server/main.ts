@@ -2,6 +2,7 @@
  * `tsx server/main.ts`: the game server, and with it the game.
  *
  *   --port 8123            where it listens
+ *   --public https://…     where phones reach it, by a tunnel or a proxy
  *   --data build/…         the folder in which it remembers
  *   --with race-car,…      opens activities now, turns on switches and modes, prepares players; alone it lists the names
  *   --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
@@ -21,6 +22,7 @@ try {
       .map((each, at, all) => (each === '--with' && !/^[^-]/.test(all[at + 1] ?? '') ? '--with=' : each)),
     options: {
       port: { type: 'string', default: '8123' },
+      public: { type: 'string' },
       data: { type: 'string', default: join(import.meta.dirname, '../build/server-data') },
       with: { type: 'string', multiple: true },
       time: { type: 'string' },
@@ -37,6 +39,7 @@ try {
   }
   const { address } = await startServer({
     port: Number(values.port),
+    publicAddress: values.public,
     data: values.data,
     calendar: true,
     with: names,

@@ -25,6 +25,8 @@ import { type Ground, layGround } from './services/ground';
 export interface ServerOptions {
   /** A free one when left out. */
   port?: number;
+  /** Where phones reach this server, by a tunnel or a proxy: what their packages were built for. */
+  publicAddress?: string;
   /** The folder in which the server remembers; without one it forgets all when it ends. */
   data?: string;
   /** The folder of the built page. */
@@ -83,6 +85,9 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const store = new Store(options.data, log);
   const timers = new Timers(store, clock, log);
   const visitors = new Visitors();
+  const outside = options.publicAddress ? new URL(options.publicAddress) : undefined;
+  // A package is no page: where it names an origin at all, as for a socket, that is the server's own.
+  if (outside) visitors.letIn({ origin: outside.origin, host: outside.hostname });
   const players = new Players(store, clock);
   const routes = new Routes(store, players, clock, options);
   const keys = new Keys(store);
@@ -90,7 +95,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const sockets = new Sockets(store, log);
   const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
   const frame = { address, clock, failures, files, store, timers, visitors, players, keys, routes, messages, sockets };
-  const ground = layGround(frame, options);
+  const ground = layGround({ ...frame, address: outside?.origin ?? address }, options);
   http.on('request', answerHttp(frame, log));
   const gateway = new Gateway(http, frame, log);
 
@@ -110,5 +115,5 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     await close();
     throw error;
   }
-  return { ...ground, gateway, furnish: (uid) => ground.extras.furnish(uid), close };
+  return { ...ground, address, gateway, furnish: (uid) => ground.extras.furnish(uid), close };
 }

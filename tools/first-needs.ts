@@ -1,17 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
+import { firstScreenOf } from './first-screen.ts';
 
-/** The code on the way to the hall, and the content that the first screen waits for. */
+/** The code on the way to the hall. */
 const PREFABS = /\/(load-layer|game|hall)\.prefab\.ts$/;
-const ATLASES = ['ui', 'load'];
-const FILES = /^data\/gd_language\b/;
-
-interface Manifest {
-  atlases: Record<string, { pages: string[] }>;
-  files: Record<string, string>;
-  fonts: Record<string, string>;
-}
 
 /** Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. */
 export const firstNeeds = (): Plugin => ({
@@ -31,13 +24,7 @@ const link = (attrs: Record<string, string>): HtmlTagDescriptor => ({
 
 function content(): string[] {
   const list = readFileSync(join(import.meta.dirname, '../build/content/resources.json'), 'utf8');
-  const { atlases, files, fonts } = JSON.parse(list) as Manifest;
-  return [
-    'resources.json',
-    ...Object.values(fonts),
-    ...ATLASES.flatMap((name) => atlases[name]!.pages),
-    ...Object.keys(files).flatMap((path) => (FILES.test(path) ? files[path]! : [])),
-  ];
+  return ['resources.json', ...firstScreenOf(JSON.parse(list))];
 }
 
 function code(bundle: Rollup.OutputBundle): string[] {

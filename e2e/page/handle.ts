@@ -82,14 +82,15 @@ export class Handle {
     return spot(wanted) !== undefined;
   }
 
-  /** Lets time pass until it is. False when that is in vain. */
-  async waitFor(wanted: string): Promise<boolean> {
+  /** Lets time pass until one of them is. False when that is in vain. */
+  async waitFor(...wanted: string[]): Promise<boolean> {
+    const isThere = (): boolean => wanted.some((each) => this.sees(each));
     const patience = this.around.now() + 20_000;
     // Half a minute of the game at least, however busy the machine is.
-    for (let tenths = 0; !this.sees(wanted) && (tenths < 300 || this.around.now() < patience); tenths++) {
+    for (let tenths = 0; !isThere() && (tenths < 300 || this.around.now() < patience); tenths++) {
       await this.step(6, false);
     }
-    return this.sees(wanted);
+    return isThere();
   }
 
   /** What may not outlive a game: whatever keeps touches from what lies below, who listens to events, held assets. */

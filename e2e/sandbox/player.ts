@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { expect } from 'vitest';
 import type { LaunchOptions } from '#host/host';
 import type { Calls } from '#host/testing/fake-app';
 import type { VideoEnd } from '#host/testing/video';
@@ -18,7 +20,7 @@ export class HostPlayer extends Player {
 
   /** Comes to the hall. Only some hosts leave it to the game to ask for consent. */
   override async enters(): Promise<void> {
-    await this.sees('load-layer');
+    await this.ask('waitFor', '我同意', 'main-layer/hall');
     if (await this.isSeen('我同意')) {
       await this.sees('开始游戏');
       await this.waits(1);
@@ -70,9 +72,11 @@ export class HostPlayer extends Player {
     return this.reaches('calls', name);
   }
 
-  /** The texts and controls that lie under the notch or the host's menu. */
-  underCovers(): Promise<string[]> {
-    return this.ask('underCovers');
+  /** Puts the screen into `build/look/hosts/` for the eye. It must show something, and nothing under notch or menu. */
+  async looks(name: string): Promise<void> {
+    const { entropy } = await sharp(await this.photographs(`look/hosts/${name}`)).stats();
+    expect(entropy, 'what the screen shows').toBeGreaterThan(2);
+    expect(await this.ask('underCovers')).toEqual([]);
   }
 
   /** Anything else of the phone in the worker, such as `speaker.loops`. */

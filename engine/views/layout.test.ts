@@ -100,3 +100,18 @@ test('a node at the edge of the screen follows it, wherever its parent stands', 
   expect(button.worldBox.y).toBe(880);
   stage.resize(DESIGN);
 });
+
+test.each<[string, Partial<Align>, number]>([
+  ['a control gives way to the notch', { left: 10, top: 10 }, 1334 - 88 - 10 - 50],
+  ['and stands below the menu', { right: 10, top: 10 }, 1334 - 164 - 8 - 50],
+  ['unless it is there already', { right: 10, top: 200 }, 1334 - 88 - 200 - 50],
+  ['one at the foot gives way to the bar', { left: 10, bottom: 10 }, 68 + 10],
+  ['scenery stays at the edge', { right: 0, top: 0 }, 1334 - 50],
+])('on a phone %s', (_, edges, foot) => {
+  stage.resize({ width: 375, height: 667 }, { top: 44, bottom: 34, menu: { x: 281, y: 50, width: 87, height: 32 } });
+  const node = stage.root.addChild(new Node({ width: 50, height: 50 }));
+  node.add(Align, { to: 'screen', ...edges });
+  const { y } = node.worldBox;
+  stage.resize(DESIGN, { top: 0, bottom: 0, menu: null });
+  expect(y).toBe(foot);
+});

@@ -12,7 +12,7 @@ import type { Visitors } from './visitors';
 
 /** What the server has before it knows anything of the game. */
 export interface Frame {
-  /** Where it listens, without a slash at the end. */
+  /** Where players reach it, without a slash at the end. */
   address: string;
   clock: Clock;
   failures: Failures;

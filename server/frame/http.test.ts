@@ -20,13 +20,16 @@ test.each<[Record<string, string>, boolean]>([
   [{}, true],
   [{ origin: 'http://localhost:5173', host: 'localhost:5173' }, true],
   [{ origin: 'app://tufflo', host: '10.0.2.2:8123' }, true],
+  [{ host: 'play.example.org' }, true],
+  [{ origin: 'https://play.example.org', host: 'play.example.org' }, true],
+  [{ origin: 'https://example.com', host: 'play.example.org' }, false],
   [{ origin: 'https://example.com' }, false],
   [{ origin: 'http://localhost.example.com' }, false],
   [{ origin: 'null' }, false],
   [{ host: 'example.com:8123' }, false],
   [{ origin: 'app://tufflo', host: '127.0.0.1.example.com' }, false],
 ])('a visitor with %o is let in, by request and by socket: %s', async (headers, isAdmitted) => {
-  const server = await testServer();
+  const server = await testServer({ publicAddress: 'https://play.example.org' });
   server.visitors.letIn({ origin: 'app://tufflo', host: '10.0.2.2' });
   const reply = await ask(server, '/mibo/v1/user/login_beta', headers, 'open_id=ann');
   expect([reply.status, server.players.all().length]).toEqual(isAdmitted ? [200, 1] : [403, 0]);

@@ -4,9 +4,10 @@ import { getBuildNumber } from '#core/environment/build-only';
 import { DOWNLOADS } from '#engine/machine/mini-game/content';
 import type { PackageSettings } from '#engine/machine/mini-game/mini-game';
 import { built } from '../../server/frame/built';
+import { firstScreenOf, type Manifest } from '../first-screen';
 import { type Files, LATER, START } from './code';
 import type { Constants } from './constants';
-import { FIRST_SCREEN, type HostRow } from './table';
+import type { HostRow } from './table';
 
 export interface Settings {
   /** The game server, without a slash at the end. */
@@ -16,12 +17,8 @@ export interface Settings {
   friendRank?: string;
 }
 
-interface Manifest {
-  atlases: Record<string, { pages: string[] }>;
-  files: Record<string, string>;
-  fonts: Record<string, string>;
-}
-
+/** Who runs on the first screen, but on days of a feast. */
+const RUNNERS = /^mibo\/(ali-farm\/)?Loading\./;
 const FRIEND_RANK = 'open-data';
 const plain = join(built, 'plain');
 
@@ -46,12 +43,9 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
 /** The first screen in the plain form, and the list of all that is downloaded. */
 function content({ rootFiles = [] }: HostRow): Files {
   const text = readFileSync(join(plain, 'resources.json'), 'utf8');
-  const { atlases, files, fonts }: Manifest = JSON.parse(text);
-  const shipped = [
-    ...Object.values(fonts),
-    ...FIRST_SCREEN.atlases.flatMap((name) => atlases[name]!.pages),
-    ...Object.entries(files).flatMap(([path, file]) => (FIRST_SCREEN.files.test(path) ? [file] : [])),
-  ];
+  const manifest: Manifest = JSON.parse(text);
+  const { atlases, files } = manifest;
+  const shipped = firstScreenOf(manifest, RUNNERS);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
   return new Map<string, string | Uint8Array>([

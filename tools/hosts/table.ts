@@ -54,6 +54,3 @@ export const hostNames = Object.keys(hosts) as HostName[];
 
 /** WeChat uploads no others, and no host was found to promise more. */
 export const ENDINGS = ['js', 'json', 'png', 'jpg', 'atlas', 'txt', 'bin', 'mp3', 'ttf'];
-
-/** What a package holds besides the letters, so that the first screen needs no network: atlases, and files by path. */
-export const FIRST_SCREEN = { atlases: ['ui', 'load'], files: /^(data\/gd_language|mibo\/(ali-farm\/)?Loading)\./ };

@@ -27,7 +27,8 @@ export default prefab(() => {
   const age = picture(node, 'ui/square-mint').node;
   text(age, '8+', texts.tab, { y: 3 });
   caption(age, '适龄提示', { y: -54 });
-  age.add(Align, { to: 'screen', right: 26, top: 14 });
+  // Below the game's name: the corner above it is the host's.
+  age.add(Align, { to: 'screen', right: 26, top: 310 });
   legalFoot(node);
   const dialogs = node.addChild(new Node('dialogs'));
   fontTipsLayer(node);

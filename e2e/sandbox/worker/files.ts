@@ -5,7 +5,7 @@ import type { Setup } from '../setup';
 
 declare function importScripts(address: string): void;
 
-const FOLDER = 'host://user';
+export const FOLDER = 'host://user';
 
 /** The files of the phone: the package, the folder that lasts, and downloads. */
 export class Files {
@@ -41,6 +41,10 @@ export class Files {
     if (known) return known.exports;
     const code = this.readPackage(path);
     if (!code) throw new Error(`module "${path}" is not defined`);
+    return this.run(path, code);
+  }
+
+  run(path: string, code: Uint8Array): object {
     const parts = ['globalThis.defined = function (require, module, exports) {', code, `\n}\n//# sourceURL=${path}`];
     importScripts(URL.createObjectURL(new Blob(parts as BlobPart[], { type: 'text/javascript' })));
     const module = { exports: {} };

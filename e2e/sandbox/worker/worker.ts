@@ -8,7 +8,7 @@ import { type Surroundings, surroundings } from '../../page/surroundings';
 import { openLine } from '../line';
 import { type Kept, type Setup, screenOf } from '../setup';
 import { equip } from './device';
-import { Files } from './files';
+import { Files, FOLDER } from './files';
 import { Screen } from './screen';
 import { Speaker } from './speaker';
 import { slowPromises, strip } from './strip';
@@ -30,6 +30,7 @@ class Phone {
   kept!: Kept;
   screen!: Screen;
   speaker!: Speaker;
+  files!: Files;
 
   start(setup: Setup, kept: Kept, canvas: OffscreenCanvas): void {
     const files = new Files(setup, kept.files);
@@ -44,7 +45,7 @@ class Phone {
     const { app } = installFake(setup.platform, device);
     equip(app, { ...parts, setup, files });
     app.answers(setup.answers);
-    Object.assign(this, parts, { app });
+    Object.assign(this, parts, { app, files });
 
     const { menu } = screenOf(setup.phone);
     const sandbox: Outside = {
@@ -65,6 +66,21 @@ class Phone {
     return JSON.parse(JSON.stringify(this.app.calls(name)));
   }
 
+  /** What a module of the package would be told by its world. */
+  probe(code: string): unknown {
+    return this.files.run('probe.js', new TextEncoder().encode(`module.exports = ${code}`));
+  }
+
+  /** Puts a text into the folder that lasts. */
+  put(name: string, text: string): void {
+    this.kept.files.set(`${FOLDER}/${name}`, new TextEncoder().encode(text));
+  }
+
+  /** The paths of all requests that have been answered. */
+  get requests(): string[] {
+    return performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
+  }
+
   /** The names of the files in the folder that lasts. */
   get folder(): string[] {
     return [...this.kept.files.keys()].map((path) => path.slice(path.lastIndexOf('/') + 1));
@@ -75,4 +91,5 @@ const port = { postMessage: (postMessage as Worker['postMessage']).bind(self), o
 addEventListener('message', (event) => port.onmessage(event));
 const callPage = openLine(port, new Phone());
 Object.assign(globalThis, { passTogether: (frames: number) => callPage('passTogether', [frames]) });
+performance.setResourceTimingBufferSize(10_000);
 addEventListener('unhandledrejection', ({ reason }) => console.error(reason?.stack ?? reason));

@@ -1,4 +1,4 @@
-import { DOMAdapter } from 'pixi.js';
+import { CanvasSource, DOMAdapter } from 'pixi.js';
 import type { Machine } from '../machine';
 
 const unavailable = () => {
@@ -12,6 +12,8 @@ const FirstWebGl = { [Symbol.hasInstance]: (gl: object) => !('texStorage2D' in g
 export function adaptPixi(machine: Machine): void {
   // It wants to hear of a lost context, which hosts don't tell.
   machine.canvas!.addEventListener ??= () => {};
+  // It knows canvases by their class too, and would draw on one of its own in place of the screen.
+  CanvasSource.test = (resource): resource is HTMLCanvasElement => typeof resource?.getContext === 'function';
   DOMAdapter.set({
     createCanvas: (width = 1, height = 1) => machine.createCanvas(width, height),
     getCanvasRenderingContext2D: () => machine.createCanvas(1, 1).getContext('2d')!.constructor as never,

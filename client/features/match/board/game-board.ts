@@ -230,7 +230,7 @@ export class GameBoard extends Component {
   }
 
   private placeTray(): void {
-    this.tray.node.y = BOTTOM - stage.visible.height / 2 - this.spring.dip;
+    this.tray.node.y = trayPlace() - this.spring.dip;
     this.crushArea.node.y = this.tray.node.y + 4;
   }
 
@@ -290,11 +290,11 @@ export class GameBoard extends Component {
 
   /** Gives every area its place on a screen of this size. */
   private adaptScreen(seconds = 0): void {
-    const half = stage.visible.height / 2;
-    const y = BOTTOM - half;
+    const top = stage.visible.height / 2 - stage.covered.top - TOP;
+    const y = trayPlace();
     this.placeTray();
     this.moveOutArea.node.y = y + MOVED_OUT;
-    this.chessboard.fit(half - TOP, y + (this.isNarrow ? BOARD.narrow : BOARD.wide), seconds);
+    this.chessboard.fit(top, y + (this.isNarrow ? BOARD.narrow : BOARD.wide), seconds);
   }
 
   private readonly open = (): void => {
@@ -334,3 +334,6 @@ export function gameBoard(parent: Node): GameBoard {
   const chessboard = area('chessboard', Chessboard);
   return node.add(GameBoard, { tray, moveOutArea, chessboard, crushArea: area('crush-area', CrushArea) });
 }
+
+/** Seen from the middle of the screen. */
+const trayPlace = (): number => BOTTOM + stage.covered.bottom - stage.visible.height / 2;
