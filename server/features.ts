@@ -9,4 +9,5 @@ export { mailbox } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { planet } from './features/planet/planet.feature';
 export { promotion } from './features/promotion/promotion.feature';
+export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';

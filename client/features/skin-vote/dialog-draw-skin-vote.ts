@@ -1,0 +1,137 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { AssetHandler } from '#core/assets/asset-handler';
+import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
+import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
+import { ask } from '#net/ask';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
+import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
+
+interface VoteWorksRecord {
+  id: number;
+  isVoted: boolean;
+  /** Its name. */
+  desc: string;
+  detail: string;
+  author: string;
+  card: DialogDrawSkinVoteItem;
+  /** Nothing until it is here. */
+  picSf?: Picture;
+}
+
+const complain = (...words: unknown[]): void => (checkIsTest() ? Log.Warn(...words) : undefined);
+
+/** The day's works, a card each. It asks for them, and sends the player's likes. */
+export class DialogDrawSkinVote extends Component {
+  /** Adds the card of a place to `itemContainer`. */
+  itemNode!: (place: number) => DialogDrawSkinVoteItem;
+  itemContainer!: Node;
+  okBubble!: Node;
+  ruleBtn!: UiButton;
+  /** One of the two layouts has none. */
+  remainTimesLbl: Label | null = null;
+
+  private works: VoteWorksRecord[] = [];
+  private remainTimes = 0;
+
+  /** Asks whether the player means it. */
+  voteWorks(id: number): void {
+    const { desc: name, picSf } = this.works.find((work) => work.id === id) ?? {};
+    if (name === undefined || !picSf) return;
+    PopManagerNew.instance.open(ResConfig.drawSkinVoteConfirm, {
+      showPopData: { name, picSf, id, confirmObserver: this },
+    });
+  }
+
+  async confirmVote(workId: number): Promise<void> {
+    const { ack, failure } = await ask(
+      'POST /mibo/v1/game/vote/vote_works',
+      new C2LS_VoteWorks({ workId }),
+      LS2C_VoteWorks_Ack,
+    );
+    // The gift is the player's, whatever became of the panel.
+    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of ack?.item ?? []) {
+      ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
+    }
+    if (!this.isValid) return;
+    if (ack) this.liked(workId, ack);
+    else if (failure.kind !== 'refused') complain('请求点赞错误', failure.kind);
+    else {
+      if (failure.code === LS2C_VoteWorks_Ack.AckCode.MaxLimit) this.setRemainTimes(0);
+      tell(`点赞失败${failure.code}`);
+    }
+  }
+
+  protected override onLoad(): void {
+    this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.drawSkinVoteRule), 1000);
+    assets.load('letters/vote-works', Letters).catch((error) => Log.Warn('字体加载失败', error));
+    void this.loadWorks();
+  }
+
+  private async loadWorks(): Promise<void> {
+    const { ack, failure } = await this.wait(ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack));
+    if (failure?.kind === 'refused') return complain('作品信息错误', failure.code);
+    if (failure) return complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
+    Log.Info('获取丑咪波投票信息', ack.worksData.length);
+    this.setRemainTimes(ack.remainTimes);
+    this.works = ack.worksData
+      .sort((a, b) => a.id - b.id)
+      .map(({ id, desc, detail, author, voteCnt }, place) => {
+        const [card, isVoted] = [this.itemNode(place), ack.workIds.includes(id)];
+        card.init({ id, name: desc, isOk: isVoted, amount: voteCnt });
+        return { id, isVoted, desc, detail, author, card };
+      });
+    for (const work of this.works) void this.loadPicture(work);
+  }
+
+  private async loadPicture(work: VoteWorksRecord): Promise<void> {
+    const address = `${getEnvConfig().cfgHost}images/draw-skin-vote/works_id_${work.id}.png`;
+    const coming = new AssetHandler(address, Picture, this).loadAsync();
+    const picSf = await this.wait(coming.catch((error) => Log.Warn('load works pic err ', error, address)));
+    if (!picSf) return tell(`加载作品失败${work.id}`);
+    work.picSf = picSf;
+    work.card.setPic(picSf);
+    work.card.button.onClick(() => this.showWork(work, picSf), 1000);
+  }
+
+  private showWork(work: VoteWorksRecord, picSf: Picture): void {
+    const { id, desc: name, detail: desc, author } = work;
+    reportTACommon('draw_click', { action: this.works.indexOf(work) + 2 });
+    const otherwise = this.remainTimes > 0 ? VoteState.can : VoteState.noTimes;
+    const voteState = work.isVoted ? VoteState.alreadyVote : otherwise;
+    const showPopData = { name, picSf, voteState, id, voteObserver: this, author, desc };
+    PopManagerNew.instance.open(ResConfig.drawSkinVoteInfo, { showPopData });
+  }
+
+  private liked(id: number, { item: [gift] }: LS2C_VoteWorks_Ack): void {
+    const work = this.works.find((each) => each.id === id)!;
+    this.setRemainTimes(this.remainTimes - 1);
+    tell('点赞成功！');
+    if (gift) {
+      PopManagerNew.instance.open(ResConfig.itemNewPop, {
+        showPopData: { item_id: gift.ItemId, item_count: gift.ItemCount },
+      });
+    }
+    reportTACommon('draw_click', { action: this.works.indexOf(work) + 11 });
+    work.isVoted = true;
+    work.card.doVoteSuccess();
+    this.thank(work.card.node);
+  }
+
+  private thank({ x, y }: Node): void {
+    const bubble = this.okBubble;
+    stopTweens(bubble);
+    Object.assign(bubble, { x: x + 70, y: y + this.itemContainer.y + 50, active: true, scale: 0, opacity: 255 });
+    tween(bubble).to(0.3, { scale: 1 }, { easing: 'elasticOut' }).delay(1).to(0.5, { opacity: 0 }).start();
+  }
+
+  private setRemainTimes(count: number): void {
+    this.remainTimes = Math.max(0, count);
+    if (this.remainTimesLbl) this.remainTimesLbl.text = `今日剩余投票次数：${this.remainTimes}`;
+  }
+}

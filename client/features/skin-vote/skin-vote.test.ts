@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { pass, until } from '#engine/testing';
+import { C2LS_VoteWorks, LS2C_VoteWorks_Ack } from '#messages/costume';
+import { toBase64 } from '#schema/base64';
+import { ItemId } from '#schema/items';
+import { bytesOf } from '#schema/message';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { TestPlayer } from '../../../server/testing';
+
+// Friday, in the evening.
+const { server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
+  activities: ['skin-vote'],
+  day: 5 + 8 / 24,
+});
+server.town.empty();
+const friend = await TestPlayer.enter(server, 'friend');
+const { Success, Repeat, MaxLimit, ForbidVote } = LS2C_VoteWorks_Ack.AckCode;
+const VOTE = '/mibo/v1/game/vote/vote_works';
+const coins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
+const dot = () => RedDotManager.instance.getRedDotCount('game,drawSkinVote');
+
+async function friendLikes(workId: number) {
+  const reply = await friend.fetch(VOTE, { body: { info: toBase64(bytesOf(new C2LS_VoteWorks({ workId }))) } });
+  return LS2C_VoteWorks_Ack.decode(new Uint8Array(await reply.arrayBuffer())).code;
+}
+
+async function likes(name: string): Promise<void> {
+  await pass(1);
+  for (const each of [name, 'like', '确定']) await taps(each);
+  PopManagerNew.instance.close(ResConfig.itemNewPop);
+}
+
+const cardOf = async (name: string) => texts((await sees(name)).parent!);
+
+test('the server takes three likes a day, each for another work of this day', async () => {
+  const codes = [];
+  for (const work of [1, 1, 10, 2, 3, 4]) codes.push(await friendLikes(work));
+  expect(codes).toEqual([Success, Repeat, ForbidVote, Success, Success, MaxLimit]);
+});
+
+test('only a like that counts lowers the counter, and the first one pays', async () => {
+  const before = coins();
+  await taps('爆改咪波');
+  expect(await cardOf('荷包蛋咪')).toEqual(['荷包蛋咪', '1']);
+  await likes('荷包蛋咪');
+  expect([coins() - before, isSeen('今日剩余投票次数：2'), dot()]).toEqual([50, true, 0]);
+
+  // The server has this one, but the player doesn't hear so, and tries again.
+  server.failures.set({ [VOTE]: { reply: 'cut', times: 1 } });
+  await likes('雨云咪');
+  await likes('雨云咪');
+  expect([toasts.at(-1), isSeen('今日剩余投票次数：2')]).toEqual([`点赞失败${Repeat}`, true]);
+
+  await likes('火山咪');
+  await likes('寿司咪');
+  expect([toasts.at(-1), isSeen('今日剩余投票次数：0'), coins() - before]).toEqual([`点赞失败${MaxLimit}`, true, 50]);
+  await pass(1);
+  for (const each of ['寿司咪', 'like']) await taps(each);
+  expect(toasts.at(-1)).toBe('今日点赞次数已用光～');
+});
+
+test('likes outlive a restart; midnight brings new ones and the red dot, noon new works, and Monday the end', async () => {
+  await server.restart();
+  await sleeps(7);
+  await until(() => expect(dot()).toBe(1));
+  await taps('爆改咪波');
+  expect(await cardOf('荷包蛋咪')).toEqual(['荷包蛋咪', '2']);
+  await sees('今日剩余投票次数：3');
+  await taps('荷包蛋咪');
+  await sees('已点赞');
+
+  PopManagerNew.instance.closeAll();
+  await sleeps(12);
+  await taps('爆改咪波');
+  await sees('披萨咪');
+
+  PopManagerNew.instance.closeAll();
+  await sleeps(48);
+  await until(() => expect(isSeen('爆改咪波')).toBe(false));
+  expect(await friendLikes(19)).toBe(ForbidVote);
+});
