@@ -4,6 +4,7 @@ import type { Outline } from '#engine';
 export const colours = {
   ink: 0x4a3b52,
   white: 0xffffff,
+  cream: 0xfff8e8,
   faded: 0x786983,
   coral: 0xff8f7a,
   sun: 0xffd166,

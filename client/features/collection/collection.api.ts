@@ -15,6 +15,12 @@ export interface TopicCollectData {
 /** The room that a page has on the collection's board, around its middle. Its corners are round by 32. */
 export const COLLECT_PAGE = { width: 680, height: 1060 };
 
+/**
+ * Where the page and the blocks' tab are, seen from the middle of the screen. The board is low enough for its cross to
+ * clear the buttons that hosts lay over the upper right corner.
+ */
+export const COLLECT_SPOTS = { page: { x: 0, y: -70 }, blockTab: { x: -32, y: 518 } };
+
 export interface CollectionHost {
   close(): void;
 }

@@ -8,7 +8,7 @@ import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { MultiTabBase, MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { texts } from '#ui/theme';
-import { COLLECT_PAGE, type CollectPlace } from './collection.api';
+import { COLLECT_PAGE, COLLECT_SPOTS, type CollectPlace } from './collection.api';
 import { TopicCollectPop } from './topic-collect-pop';
 
 interface Tab {
@@ -28,8 +28,7 @@ const TABS: Tab[] = [
 const RIM = 20;
 /** The board's side, which shows below its face. */
 const EDGE = 14;
-/** Low enough for the cross to clear the buttons that hosts lay over the screen's upper right corner. */
-const MIDDLE = -70;
+const MIDDLE = COLLECT_SPOTS.page.y;
 const TOP = MIDDLE + COLLECT_PAGE.height / 2 + RIM;
 
 /** A tab that stands behind the board like a card in a box. The chosen one is pulled up. */

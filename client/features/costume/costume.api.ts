@@ -13,6 +13,8 @@ export const EventServerSkinUpdated = new TEvent<[id?: number]>();
 export const EquipmentSkin = new TEvent();
 /** The favourites are others now. */
 export const CollectSkin = new TEvent();
+/** Two favourites changed places. */
+export const CollectOrderChanged = new TEvent();
 
 /** A row of the table of costumes. */
 export interface SkinCfg {
@@ -63,6 +65,15 @@ export interface TopicCfg {
   rightId: number;
 }
 
+/** Everybody owns it and wears it at first. It can't be a favourite. */
+export const FIRST_SKIN = 1;
+
+/** Where the two buttons of the costumes' page are, seen from its middle. Guides lay copies over them. */
+export const SKIN_PAGE_BUTTONS = {
+  view: { x: -156, y: -466, width: 292 },
+  batch: { x: 156, y: -466, width: 292 },
+};
+
 /** Stands for a gift where a costume is to be seen. Everybody has it, and its row stays locked. */
 export const WORLD_GIFT_MIBO = 99999999;
 
@@ -76,6 +87,8 @@ export interface CostumeManager {
   getGroupSkin(spSkin: string): string;
   /** The name for a skeleton. */
   getSkinName(id?: number): string;
+  /** Its name in the skeleton and the one that players read; nothing for a costume that the player may not see. */
+  getSkinNameAndMiboName(id: number): { skinName: string; miboName: string } | undefined;
   /** All costumes of this edition of the game. */
   getAllClothesData(): MiboClothesData[];
   /** Those of them that the player may see. */
@@ -97,10 +110,14 @@ export interface CostumeManager {
 
   getHaveSkin(id: number): boolean;
   getHaveSkinCount(): number;
+  /** The same without those that this edition doesn't know. */
+  getHaveCount(): number;
   /** Any that the player owns. */
   getHaveSkinId(): number;
   /** The first twelve that the player lacks. */
   getNotSkinList(): number[];
+  /** All that the player owns, the figure of a gift among them. The first costume may be missing. */
+  getSeverSkinMap(): ReadonlyMap<number, SeverSkinInfo>;
   getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined;
   /** The player got it today and hasn't looked at it yet. */
   getSkinNew(id: number): boolean;
@@ -129,6 +146,8 @@ export interface CostumeManager {
 
   /** The favourites in the player's order. */
   getCollectList(): SeverSkinInfo[];
+  getCollectMap(): Map<number, SeverSkinInfo>;
+  getCollectOnce(id: number): SeverSkinInfo | undefined;
   getOnceCollectRandom(): number;
   /** Makes costumes favourites, or ordinary if they are. False when the server didn't agree. */
   collectOrCancel(ids: readonly number[]): Promise<boolean>;

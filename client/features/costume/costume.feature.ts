@@ -12,7 +12,10 @@ export const costume: FeatureFile = {
     CostumeKeeper.manager = costumes;
     Topic.manager = new TopicDataManager();
   },
+  guests: [{ at: 'collect/skin', order: 0, res: () => import('./theatre/skin-collect.prefab') }],
   prefabs: {
+    skinDetailsPop: () => import('./theatre/skin-details-pop.prefab'),
+    skinSavePop: () => import('./theatre/skin-save-pop.prefab'),
     topicAdvancePop: () => import('./topic-advance-pop.prefab'),
     topicNewPop: () => import('./topic-new-pop.prefab'),
   },

@@ -22,7 +22,9 @@ import { PopManagerNew } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import {
+  CollectOrderChanged,
   CollectSkin,
+  FIRST_SKIN,
   type CostumeManager,
   EquipmentSkin,
   EventServerSkinUpdated,
@@ -33,8 +35,6 @@ import {
 } from './costume.api';
 import { isForLogin, SkinTable } from './skin-table';
 
-/** Everybody owns it, and wears it at first. */
-const FIRST = 1;
 /** Players get it for coming from Kuaishou. */
 const KS_SKIN = 235;
 
@@ -45,7 +45,7 @@ const isCostume = (id: number): boolean => id !== WORLD_GIFT_MIBO;
 export class SkinDataManager implements CostumeManager {
   private readonly table = new SkinTable();
   private readonly owned = new Map<number, SeverSkinInfo>();
-  private worn = FIRST;
+  private worn = FIRST_SKIN;
   private hasAskedForAll = false;
   private hasNewSkin = false;
 
@@ -68,6 +68,12 @@ export class SkinDataManager implements CostumeManager {
 
   getSkinName(id?: number): string {
     return this.getGroupSkin(this.table.get(id).spSkin);
+  }
+
+  getSkinNameAndMiboName(id: number): { skinName: string; miboName: string } | undefined {
+    const row = this.table.inEdition(id);
+    if (!row || !(this.getHaveSkin(id) || isForLogin(row))) return undefined;
+    return { skinName: row.spSkin, miboName: I18n.instance.trans(row.spSkin) };
   }
 
   getAllClothesData(): MiboClothesData[] {
@@ -120,11 +126,15 @@ export class SkinDataManager implements CostumeManager {
   // ---------------------------------------------------------------- owned
 
   getHaveSkin(id: number): boolean {
-    return id === FIRST || this.owned.has(id);
+    return id === FIRST_SKIN || this.owned.has(id);
   }
 
   getHaveSkinCount(): number {
-    return new Set([FIRST, ...this.owned.keys()].filter(isCostume)).size;
+    return new Set([FIRST_SKIN, ...this.owned.keys()].filter(isCostume)).size;
+  }
+
+  getHaveCount(): number {
+    return this.table.edition().filter(({ clothesId }) => isCostume(clothesId) && this.getHaveSkin(clothesId)).length;
   }
 
   getHaveSkinId(): number {
@@ -134,6 +144,10 @@ export class SkinDataManager implements CostumeManager {
   getNotSkinList(): number[] {
     const ids = this.table.edition().map(({ clothesId }) => clothesId);
     return ids.filter((id) => !this.getHaveSkin(id)).slice(0, 12);
+  }
+
+  getSeverSkinMap(): ReadonlyMap<number, SeverSkinInfo> {
+    return this.owned;
   }
 
   getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined {
@@ -190,7 +204,7 @@ export class SkinDataManager implements CostumeManager {
     const answer = await ask('ids', SkinIdsAck);
     if (!answer) return;
     for (const id of answer.Ids) if (!this.owned.has(id)) this.own(id);
-    this.worn = answer.CurrentID || FIRST;
+    this.worn = answer.CurrentID || FIRST_SKIN;
     if (isPlatform(Platform.ks) && !this.getHaveSkin(KS_SKIN)) await this.getPublicSKin('ks');
     EventServerSkinUpdated.emit();
   }
@@ -224,7 +238,7 @@ export class SkinDataManager implements CostumeManager {
   async updateNetworkSkin(): Promise<void> {
     const answer = await getSkinInfo<SeverSkinInfo>();
     if (!answer?.skin_list) return;
-    this.worn = answer.current_id || FIRST;
+    this.worn = answer.current_id || FIRST_SKIN;
     for (const skin of answer.skin_list) this.own(skin.id, skin);
     EventServerSkinUpdated.emit();
   }
@@ -246,6 +260,15 @@ export class SkinDataManager implements CostumeManager {
     return favourites.sort((one, other) => one.collect_order - other.collect_order);
   }
 
+  getCollectMap(): Map<number, SeverSkinInfo> {
+    return new Map(this.getCollectList().map((favourite) => [favourite.id, favourite]));
+  }
+
+  getCollectOnce(id: number): SeverSkinInfo | undefined {
+    const costume = this.owned.get(id);
+    return costume?.is_collect ? costume : undefined;
+  }
+
   getOnceCollectRandom(): number {
     const favourites = this.getCollectList();
     return favourites.length > 0 ? anyOf(favourites.map(({ id }) => id)) : this.getHaveSkinId();
@@ -264,10 +287,11 @@ export class SkinDataManager implements CostumeManager {
   }
 
   async exchangeCollect(one: number, other: number): Promise<boolean> {
-    const [first, second] = [this.owned.get(one), this.owned.get(other)];
-    if (!first?.is_collect || !second?.is_collect) return false;
+    const [first, second] = [this.getCollectOnce(one), this.getCollectOnce(other)];
+    if (!first || !second) return false;
     if (!(await change('exchange', 'exchange_skin', { skin_id_1: one, skin_id_2: other }))) return false;
     [first.collect_order, second.collect_order] = [second.collect_order, first.collect_order];
+    CollectOrderChanged.emit();
     return true;
   }
 
@@ -277,7 +301,7 @@ export class SkinDataManager implements CostumeManager {
   }
 }
 
-const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST;
+const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
 /** Gives nothing when there is no answer. */
 async function ask<Answer>(question: string, Ack: MessageClass<Answer>): Promise<Answer | undefined> {

@@ -1,9 +1,8 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { isDasmirOS } from '#core/environment/data-env';
 import { getUserData } from '#core/save/save';
-import { type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
+import { FIRST_SKIN, type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
 
-const FIRST = 1;
 /** A login whose players see everything. */
 const ALL_SEEING = 999;
 
@@ -19,10 +18,12 @@ const gift: SkinCfg = {
 /** What costumes there are. */
 export class SkinTable {
   private rows = new Map<number, SkinCfg>([[gift.clothesId, gift]]);
+  private groups = groupsOf([]);
 
   async load(): Promise<void> {
     const rows = await loadJsonData<SkinCfg>('data/gd_skin_list');
     this.rows = new Map([...rows, gift].map((row) => [row.clothesId, row]));
+    this.groups = groupsOf(rows);
   }
 
   get size(): number {
@@ -35,21 +36,31 @@ export class SkinTable {
   }
 
   get(id?: number): SkinCfg {
-    return this.rows.get(id || FIRST) ?? unknown(id || FIRST);
+    return this.rows.get(id || FIRST_SKIN) ?? unknown(id || FIRST_SKIN);
   }
 
   groupedName(spSkin: string): string {
-    const row = [...this.rows.values(), unknown(0)].find((each) => each.spSkin === spSkin);
-    return row ? `${row.spGroup}/${spSkin}` : spSkin;
+    const group = this.groups.get(spSkin);
+    return group ? `${group}/${spSkin}` : spSkin;
   }
 
   /** Those that are to be had in an edition of the game. */
   edition(isAbroad = isDasmirOS()): SkinCfg[] {
-    return [...this.rows.values()].filter((row) =>
-      isAbroad ? row !== gift && row.platform !== 1 : row.platform !== 2,
-    );
+    return [...this.rows.values()].filter((row) => isIn(row, isAbroad));
+  }
+
+  /** The row of a costume, if this edition has it. */
+  inEdition(id: number): SkinCfg | undefined {
+    const row = this.rows.get(id);
+    return row && isIn(row, isDasmirOS()) ? row : undefined;
   }
 }
+
+const isIn = (row: SkinCfg, isAbroad: boolean): boolean =>
+  isAbroad ? row !== gift && row.platform !== 1 : row.platform !== 2;
+
+const groupsOf = (rows: readonly SkinCfg[]): Map<string, string> =>
+  new Map([...rows, gift, unknown(0)].map(({ spSkin, spGroup }) => [spSkin, spGroup]));
 
 /** Who doesn't own a costume sees it only with the right login. */
 export function isForLogin(row: SkinCfg): boolean {

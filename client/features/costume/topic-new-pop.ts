@@ -44,10 +44,8 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
       this.mibo.onSkinError = (error) => reportSkin(this.mibo.skinName, error);
       this.showCostume(spSkin, clothesId === DRAWN ? { desc } : {});
     } else {
-      const costume = use(Costume)
-        ?.getMiboClothesData()
-        .find(({ clothesId }) => clothesId === data.data.reward_id);
-      if (costume) this.showCostume(costume.spSkin, thanks(data.plat_reward));
+      const costume = use(Costume)?.getSkinNameAndMiboName(data.data.reward_id);
+      if (costume) this.showCostume(costume.skinName, thanks(data.plat_reward));
       else this.present(this.mibo.skinName, { name: '', ...thanks(data.plat_reward) });
     }
     this.offerConfirm(0.6);

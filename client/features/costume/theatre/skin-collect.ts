@@ -1,0 +1,222 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import type { Node } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import type { Pager } from '#ui/pager';
+import { CollectPage } from '../../collection/collection.api';
+import { CollectSkin, Costume, EquipmentSkin } from '../costume.api';
+import { FakeCollect } from './fake-collect';
+import { invert } from './inverted';
+import type { SkinCollectItem } from './skin-collect-item';
+import { offerBatchGuide, offerShowGuide } from './skin-guides';
+import { SkinCollectMode, SkinPages } from './skin-pages';
+import type { SkinSearch } from './skin-search';
+import { SkinCollectSecondaryMode, type Theatre } from './theatre';
+
+const { none, collect, sort } = SkinCollectSecondaryMode;
+
+/** A button that turns a mode on, and by its mark off again. */
+export interface ModeButton extends Button {
+  cancelNode: Node;
+}
+
+/** The costumes' page of the collection: the player leafs through them, searches, and marks and sorts favourites. */
+export class SkinCollect extends CollectPage implements Theatre {
+  skinItemList!: SkinCollectItem[];
+  pager!: Pager;
+  search!: SkinSearch;
+  /** Hangs in place of the search while the favourites show. */
+  favouritesSign!: Node;
+  /** All that the player can use once the costumes are here. */
+  controls!: Node;
+  showCollectBtn!: UiButton;
+  showAllBtn!: UiButton;
+  saveBtn!: UiButton;
+  batchCollectionBtn!: ModeButton;
+  manualSortingBtn!: ModeButton;
+  loading!: Node;
+  emptyTip!: Node;
+
+  currentCollectMode = none;
+  currentExchangeId: number | null = null;
+
+  private readonly costumes = use(Costume)!;
+  private readonly pages = new SkinPages(this.costumes);
+  private readonly marks = new FakeCollect(this.costumes);
+  private isInit = false;
+  /** A change of the favourites is on its way to the server. */
+  private isAsking = false;
+
+  async init(): Promise<void> {
+    if (this.isInit) return;
+    this.isInit = true;
+    await this.wait(this.costumes.getServerSkinInfo());
+    this.pages.calculationPageInfo();
+    this.listen();
+    this.loading.active = false;
+    this.controls.active = true;
+    this.takeFavourites();
+    await offerBatchGuide(this, this.costumes, () => this.switchCollectMode(collect));
+  }
+
+  override switchOut(): void {
+    this.search.clearSearchRed();
+  }
+
+  isMarked(id: number): boolean {
+    return this.marks.has(id);
+  }
+
+  fakeCollect(id: number): void {
+    this.marks.toggle(id);
+  }
+
+  onTapSkin(id: number): void {
+    if (!this.showsFavourites || this.currentCollectMode === none) this.openDetails(id);
+    else if (this.currentCollectMode === sort) void this.exchange(id);
+  }
+
+  private get showsFavourites(): boolean {
+    return this.pages.currentMode === SkinCollectMode.collect;
+  }
+
+  private listen(): void {
+    EquipmentSkin.on(this.draw, this);
+    CollectSkin.on(this.takeFavourites, this);
+    this.search.onSearch = (text) => this.searchByFilter(text);
+    this.pager.onTurn((page) => {
+      this.pages.setPage(page);
+      this.draw();
+    });
+    this.showCollectBtn.onClick(() => this.showFavourites());
+    this.showAllBtn.onClick(() => this.switchMode(SkinCollectMode.skin));
+    this.batchCollectionBtn.button.onClick(() => {
+      if (this.currentCollectMode === none) this.switchCollectMode(collect);
+      else this.checkSaveState(this.currentCollectMode === sort ? collect : none);
+    });
+    this.manualSortingBtn.button.onClick(() => {
+      if (this.showsFavourites) this.checkSaveState(this.currentCollectMode === sort ? none : sort);
+      else tell('请在收藏列表进行操作');
+    });
+    this.saveBtn.onClick(() => {
+      void this.collectList();
+      offerShowGuide(this.costumes, () => this.showFavourites());
+    });
+  }
+
+  // ---------------------------------------------------------------- views
+
+  private draw(): void {
+    const { pages, showsFavourites, currentCollectMode: mode } = this;
+    this.showCollectBtn.node.active = mode !== collect && !showsFavourites;
+    this.showAllBtn.node.active = mode !== collect && showsFavourites;
+    this.saveBtn.node.active = mode === collect;
+    this.search.node.active = !showsFavourites;
+    this.favouritesSign.active = showsFavourites;
+    this.manualSortingBtn.node.active = showsFavourites;
+    highlight(this.batchCollectionBtn, mode === collect);
+    highlight(this.manualSortingBtn, mode === sort);
+    for (const [place, item] of this.skinItemList.entries()) item.init(pages.shown[place]);
+    this.emptyTip.active = pages.shown.length === 0;
+    this.pager.show(pages.currentPage, pages.maxPage);
+  }
+
+  private switchMode(view: SkinCollectMode, mode = none): void {
+    if (view === this.pages.currentMode) return;
+    this.pages.currentMode = view;
+    this.pages.filterStr = '';
+    if (this.showsFavourites) {
+      this.search.clearFilter();
+      this.search.clearSearchRed();
+    }
+    this.switchCollectMode(mode);
+  }
+
+  private switchCollectMode(mode: SkinCollectSecondaryMode): void {
+    this.currentCollectMode = mode;
+    this.currentExchangeId = null;
+    this.draw();
+  }
+
+  private showFavourites(): void {
+    if (this.pages.hasFavourites) this.switchMode(SkinCollectMode.collect);
+    else tell('还没有收藏皮肤');
+  }
+
+  private searchByFilter(text: string): void {
+    if (this.showsFavourites || text === this.pages.filterStr) return;
+    if (!text) {
+      this.switchMode(SkinCollectMode.skin, this.currentCollectMode);
+      return;
+    }
+    const found = this.pages.search(text);
+    if (found.length === 0) tell('未找到相关装扮！');
+    reportTACommon('skin_search', { action: 1, desc: found.length ? JSON.stringify(found) : 'search result is none' });
+    this.draw();
+  }
+
+  private openDetails(skinId: number): void {
+    PopManagerNew.instance.open(ResConfig.skinDetailsPop, { showPopData: { skinId } });
+    setItem(STORAGEKEY.SkinNewChecked, { ...getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked), [skinId]: 1 });
+    this.draw();
+  }
+
+  // ---------------------------------------------------------------- favourites
+
+  /** Drops the player's marks, and shows what is saved. */
+  private takeFavourites(): void {
+    this.marks.reset();
+    this.pages.collectPageInfo();
+    this.draw();
+  }
+
+  /** Goes to another mode. Marks that aren't saved are asked about first. */
+  private checkSaveState(target: SkinCollectSecondaryMode): void {
+    if (this.marks.diffList.length === 0) {
+      this.switchCollectMode(target);
+      return;
+    }
+    const cancelCb = (): void => {
+      this.marks.reset();
+      this.switchCollectMode(target);
+    };
+    PopManagerNew.instance.open(ResConfig.skinSavePop, { showPopData: { cancelCb, saveCb: () => this.collectList() } });
+  }
+
+  /** Saves the marks. When that fails they stay. */
+  private async collectList(): Promise<void> {
+    if (this.isAsking) return;
+    const ids = this.marks.diffList;
+    if (ids.length > 0) tell((await this.ask(this.costumes.collectOrCancel(ids))) ? '设置成功' : '设置失败');
+    this.switchCollectMode(none);
+  }
+
+  /** The first tap chooses a costume, the second one the other; a tap on the chosen one lets it go. */
+  private async exchange(id: number): Promise<void> {
+    if (this.isAsking) return;
+    const chosen = this.currentExchangeId;
+    if (chosen !== null && chosen !== id) {
+      if (await this.ask(this.costumes.exchangeCollect(chosen, id))) this.pages.collectPageInfo();
+      else tell('设置失败,请重试');
+    }
+    this.currentExchangeId = chosen === null ? id : null;
+    this.draw();
+  }
+
+  private async ask(change: Promise<boolean>): Promise<boolean> {
+    this.isAsking = true;
+    const isDone = await this.wait(change);
+    this.isAsking = false;
+    return isDone;
+  }
+}
+
+function highlight(button: ModeButton, isOn: boolean): void {
+  invert(button, isOn);
+  button.cancelNode.active = isOn;
+}

@@ -1,0 +1,27 @@
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import type { Component } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
+import { GuideType } from '../../guide/guide.api';
+import type { CostumeManager } from '../costume.api';
+import { STANDS } from './skin-pages';
+
+/** With less than a page of costumes nobody needs favourites. */
+const hasMany = (costumes: CostumeManager): boolean => costumes.getSeverSkinMap().size >= STANDS;
+
+/** Tells of marking several favourites, once for each player. */
+export async function offerBatchGuide(page: Component, costumes: CostumeManager, callBack: () => void): Promise<void> {
+  if (!hasMany(costumes) || userSetting.collect_skin) return;
+  void setUserSetting('collect_skin', 1);
+  await page.wait(0.5);
+  PopManagerNew.instance.open(ResConfig.worldGuidePop, { showPopData: { type: GuideType.batchCollection, callBack } });
+}
+
+/** Tells where the favourites are, once on each device. */
+export function offerShowGuide(costumes: CostumeManager, callBack: () => void): void {
+  if (!hasMany(costumes) || getItem(STORAGEKEY.showCollection) > 0) return;
+  setItem(STORAGEKEY.showCollection, 1);
+  PopManagerNew.instance.open(ResConfig.worldGuidePop, { showPopData: { type: GuideType.showCollection, callBack } });
+}

@@ -1,0 +1,26 @@
+import { ResConfig } from '#core/res-config';
+import { scene } from '#testing';
+import { GuideType } from './guide.api';
+
+const pointing = (type: GuideType, target: string, after = 2) =>
+  scene({ after }, async ({ open, sees }) => open(ResConfig.worldGuidePop, { type, btnNode: await sees(target) }));
+
+export default {
+  entrance: pointing(GuideType.collectEntrance, 'collect'),
+  menu: pointing(GuideType.menu, 'menu'),
+  world: pointing(GuideType.worldBtn, 'collect', 1.1),
+  batch: scene(async ({ taps, sees }) => {
+    await taps('collect');
+    await sees('皮肤收藏');
+  }),
+  favourites: scene(async ({ taps, sees }) => {
+    await taps('collect');
+    await sees('皮肤收藏');
+    for (const step of ['批量收藏', 'stand-1/star', '保存']) await taps(step);
+  }),
+  block: scene({ before: (server) => server.switches.force({ block_open: true }) }, async ({ open, taps }) => {
+    await taps('collect');
+    await taps('我知道了');
+    await open(ResConfig.worldGuidePop, { type: GuideType.block });
+  }),
+};

@@ -1,0 +1,101 @@
+import { type Node, type Particles, type Point, stage, stopTweens, tween } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import { bounce, fadeIn } from '#ui/motion';
+import { GuideType, type WorldGuideData } from './guide.api';
+
+/** How far above its goal the world's flight is drawn. */
+const ARC = 200;
+
+/** A hint of one of six kinds: it points at a control, and offers to use it. */
+export class WorldGuidePop extends UiDialog<WorldGuideData> {
+  mask!: Node;
+  /** What each kind shows. */
+  groups!: Record<GuideType, Node>;
+  /** Of all groups: those that do what the guide offers, and those that only close it. */
+  actionBtns!: UiButton[];
+  closeBtns!: UiButton[];
+
+  /** The collection's entrance and the words above it. */
+  icon!: Node;
+  box!: Node;
+  menuBtn!: Node;
+  menuTip!: Node;
+  menuKnownBtn!: Node;
+  worldNode!: Node;
+  worldParTail!: Particles;
+
+  private callBack: (() => void) | undefined;
+
+  protected override onLoad(): void {
+    for (const button of this.closeBtns) button.onClick(() => this.close());
+    for (const button of this.actionBtns) button.onClick(() => this.act());
+  }
+
+  override init({ type, callBack }: WorldGuideData): void {
+    this.callBack = callBack;
+    this.mask.active = type !== GuideType.worldBtn;
+    for (const group of Object.values(this.groups)) group.active = false;
+  }
+
+  override animAfter({ type, btnNode }: WorldGuideData): void {
+    this.groups[type].active = true;
+    if (type === GuideType.showCollection) this.mask.active = false;
+    if (!btnNode) return;
+    // The screen that it belongs to may have gone while the guide was on its way.
+    if (!btnNode.isValid) this.close();
+    else if (type === GuideType.collectEntrance) this.pointAtEntrance(this.placeOf(btnNode));
+    else if (type === GuideType.menu) void this.pointAtMenu(this.placeOf(btnNode));
+    else if (type === GuideType.worldBtn) void this.flyTo(btnNode);
+  }
+
+  private act(): void {
+    this.callBack?.();
+    this.close();
+  }
+
+  private placeOf(target: Node): Point {
+    return this.popNode!.toLocal(target.toWorld({ x: 0, y: 0 }));
+  }
+
+  private pointAtEntrance({ x, y }: Point): void {
+    Object.assign(this.icon, { x, y });
+    this.box.y = y;
+  }
+
+  private async pointAtMenu({ x, y }: Point): Promise<void> {
+    const { menuBtn, menuKnownBtn } = this;
+    Object.assign(menuBtn, { x, y });
+    Object.assign(this.menuTip, { x: x - menuBtn.width / 2, y: y - menuBtn.height / 2 - 30 });
+    stopTweens(menuBtn);
+    const beat = tween(menuBtn)
+      .to(0.5, { scale: 1.2 }, { easing: 'cubicIn' })
+      .to(0.5, { scale: 1 }, { easing: 'cubicOut' });
+    tween(menuBtn).forever(beat).start();
+    menuKnownBtn.active = false;
+    await this.wait(1);
+    fadeIn(menuKnownBtn, { seconds: 0.5 });
+  }
+
+  private async flyTo(target: Node): Promise<void> {
+    const { worldNode, worldParTail } = this;
+    const end = this.placeOf(target);
+    const start = this.popNode!.toLocal({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
+    const control = (part: number): Point => ({ x: start.x + (end.x - start.x) * part, y: end.y + ARC });
+    Object.assign(worldNode, { ...start, scale: 0, active: true });
+    worldParTail.node.active = false;
+    await tween(worldNode)
+      .delay(0.1)
+      .to(0.1, { scale: 2 })
+      .to(0.1, { scale: 1 })
+      .delay(0.5)
+      .call(() => {
+        worldParTail.node.active = true;
+        worldParTail.restart();
+      })
+      .bezierTo(0.5, [control(1 / 3), control(2 / 3), end], { easing: 'quadIn' })
+      .start();
+    worldNode.active = false;
+    this.act();
+    if (target.isValid) bounce(target, { by: 2 });
+  }
+}
