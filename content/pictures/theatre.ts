@@ -1,16 +1,13 @@
 import { box, colours, type Drawing, disc, outlined, type Pictures, piped, slab, stroke } from '../drawing';
 import { at, inside, oval, patch, shape } from '../mascot/pen';
 
-const { ink, white, cream, sun, sunEdge, coral, lilac, lilacEdge, night, nightEdge, sky } = colours;
+const { ink, white, sun, sunEdge, coral, lilac, lilacEdge, night, nightEdge, sky } = colours;
 const velvet = { face: '#F2707A', fold: '#D4505F', light: '#FF9A9A' };
 const wood = { face: '#F3CF9C', joint: '#DDB178', front: '#C98F5E' };
 const GLOW = '#FFF3B8';
 
 const times = (count: number, draw: (index: number) => string): string =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
-
-const fade = (id: string, colour: string, from: number, to: number): string =>
-  `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity="${from}"/><stop offset="1" stop-color="${colour}" stop-opacity="${to}"/></linearGradient>`;
 
 /** Shows a drawing within a box with round corners, and draws the box's line. */
 function framed(top: number, width: number, height: number, svg: string): string {
@@ -69,11 +66,15 @@ const STOREY = 244;
 
 /** What a row of stands stands on. */
 const gallery = (y: number): string =>
-  patch(`M0 ${y + 22}h680v14H0z`, ink, 0.22) + box(-5, y - 10, 690, 28, 0, outlined(wood.face, 4)) + box(-5, y + 10, 690, 12, 0, outlined(wood.front, 4));
+  patch(`M0 ${y + 22}h680v14H0z`, ink, 0.22) +
+  box(-5, y - 10, 690, 28, 0, outlined(wood.face, 4)) +
+  box(-5, y + 10, 690, 12, 0, outlined(wood.front, 4));
 
 const house =
   backcloth(HOUSE.width, HOUSE.height) +
-  times(9, (index) => sparkle(184 + (index % 3) * 156, 190 + Math.floor(index / 3) * STOREY + (index % 2) * 36, 0.8 + (index % 3) * 0.2)) +
+  times(9, (index) =>
+    sparkle(184 + (index % 3) * 156, 190 + Math.floor(index / 3) * STOREY + (index % 2) * 36, 0.8 + (index % 3) * 0.2),
+  ) +
   gallery(APRON - 2 * STOREY) +
   gallery(APRON - STOREY) +
   boards(HOUSE.width, APRON - 10, HOUSE.height - APRON + 10) +
@@ -91,13 +92,15 @@ function drum(radius: number, height: number): string {
   const depth = radius * 0.22;
   const side = `M${-radius} 0V${height}a${radius} ${depth} 0 0 0 ${2 * radius} 0V0z`;
   const tooth = radius / 3;
-  const teeth = times(6, (index) => patch(`M${index * tooth - radius} 0l${tooth / 2} ${height + depth}L${(index + 1) * tooth - radius} 0z`, lilacEdge));
+  const teeth = times(6, (index) =>
+    patch(`M${index * tooth - radius} 0l${tooth / 2} ${height + depth}L${(index + 1) * tooth - radius} 0z`, lilacEdge),
+  );
   return patch(side, lilac) + inside(side, teeth) + stroke(side, ink, 4) + shape(oval(0, 0, radius, depth), lilac, 4);
 }
 
 /** Light that falls from a lamp at `top` onto a stand's top at 0, 0. */
 const beam = (radius: number, top: number): string =>
-  fade('beam', GLOW, 0.85, 0.3) +
+  `<linearGradient id="beam" x2="0" y2="1"><stop stop-color="${GLOW}"/><stop offset=".45" stop-color="#FFD0C4" stop-opacity=".75"/><stop offset="1" stop-color="#E7B8FF" stop-opacity=".55"/></linearGradient>` +
   patch(`M${-radius * 0.2} ${top}H${radius * 0.2}L${radius * 1.1} 0H${-radius * 1.1}z`, 'url(#beam)') +
   patch(oval(0, 0, radius - 4, radius * 0.22 - 3), GLOW);
 
@@ -115,17 +118,24 @@ export const pictures: Pictures = {
   'theatre/beam': { width: 148, height: 188, svg: at(74, 172, beam(66, -172)) },
   'theatre/lamp': {
     width: 48,
-    height: 30,
-    svg: shape(oval(24, 20, 11, 8), cream, 3) + shape('M5 19Q7 3 24 3T43 19z', sunEdge, 4),
+    height: 24,
+    svg: shape('M5 19Q7 3 24 3T43 19z', sunEdge, 4),
   },
   'theatre/lock': {
     width: 40,
     height: 46,
-    svg: piped('M12 22V15a8 8 0 0 1 16 0V22', sky, 4, 3) + box(4, 20, 32, 23, 7, outlined(sun, 4)) + stroke('M20 29v5', ink, 5),
+    svg:
+      piped('M12 22V15a8 8 0 0 1 16 0V22', sky, 4, 3) +
+      box(4, 20, 32, 23, 7, outlined(sun, 4)) +
+      stroke('M20 29v5', ink, 5),
   },
   /** White takes any colour. */
   'theatre/star': { width: 48, height: 48, svg: star(white) },
-  'theatre/lens': { width: 48, height: 48, svg: piped('M30 30L40 40', coral, 5, 3.5) + disc(20, 20, 14, outlined(white, 5)) },
+  'theatre/lens': {
+    width: 48,
+    height: 48,
+    svg: piped('M30 30L40 40', coral, 5, 3.5) + disc(20, 20, 14, outlined(white, 5)),
+  },
   'theatre/clear': {
     width: 44,
     height: 44,

@@ -24,10 +24,10 @@ import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   CollectOrderChanged,
   CollectSkin,
-  FIRST_SKIN,
   type CostumeManager,
   EquipmentSkin,
   EventServerSkinUpdated,
+  FIRST_SKIN,
   type MiboClothesData,
   type SeverSkinInfo,
   type SkinCfg,

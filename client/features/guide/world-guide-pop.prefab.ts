@@ -1,7 +1,20 @@
 import { assets, Node, type NodeFields, Particles, prefab } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
-import { button, closeButton, icon, iconButton, panel, picture, ribbon, richText, text, textButton, veil, well } from '#ui/kit';
+import {
+  button,
+  closeButton,
+  icon,
+  iconButton,
+  panel,
+  picture,
+  ribbon,
+  richText,
+  text,
+  textButton,
+  veil,
+  well,
+} from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { COLLECT_SPOTS } from '../collection/collection.api';
 import { SKIN_PAGE_BUTTONS } from '../costume/costume.api';
@@ -29,7 +42,7 @@ const collectEntrance: Group = (group, guide) => {
   text(board, '可以收藏你已有的装扮哦!', texts.body, { y: 60 });
   guide.closeBtns.push(known(board, -42));
   const entrance = iconButton(group, 'costume', '装扮', { name: 'entrance' });
-  pointingHand(entrance.node, { x: 40, y: 10 });
+  pointingHand(entrance.node, { x: 34, y: 6, angle: 62 });
   guide.icon = entrance.node;
   guide.closeBtns.push(entrance.button);
 };
@@ -76,17 +89,17 @@ const batchCollection: Group = (group, guide) => {
   guide.closeBtns.push(dismiss);
   const sort = button(board, '手动排序', { paint: 'lilac', x: 146, y: -186 });
   const batch = button(group, '批量收藏', onPage(SKIN_PAGE_BUTTONS.batch));
-  pointingHand(batch.node, { x: 116, y: 0 });
+  pointingHand(batch.node, { x: -112, y: 4, angle: -50, scaleX: -1 });
   guide.actionBtns.push(sort.button, batch.button);
 };
 
 const showCollection: Group = (group, guide) => {
   const spot = onPage(SKIN_PAGE_BUTTONS.view);
-  const board = card(group, guide, 560, 150, { x: -30, y: spot.y + 146 });
-  picture(board, 'hints/marked', { x: -200, y: 10, scale: 0.72 });
+  const board = card(group, guide, 640, 160, { y: spot.y + 128 });
+  picture(board, 'hints/marked', { x: -220, y: 8, scale: 0.8 });
   text(board, '收藏的装扮都在这里哦', texts.body, { x: 46, y: 6 });
   const show = button(group, '显示收藏', spot);
-  pointingHand(show.node, { x: 116, y: 0 });
+  pointingHand(show.node, { x: 112, y: 4, angle: 50 });
   guide.actionBtns.push(show.button);
 };
 
@@ -115,19 +128,16 @@ const groups: Record<GuideType, Group> = {
   [GuideType.worldBtn]: worldBtn,
 };
 
-export default prefab(
-  () => {
-    const node = new Node('worldGuidePop');
-    const mask = veil(node);
-    const popNode = node.addChild(new Node('pop'));
-    const guide = node.add(WorldGuidePop, { mask, popNode, actionBtns: [], closeBtns: [] });
-    const built = Object.entries(groups).map(([type, build]) => {
-      const group = popNode.addChild(new Node({ name: GuideType[Number(type)], active: false }));
-      build(group, guide);
-      return [type, group];
-    });
-    guide.groups = Object.fromEntries(built);
-    return node;
-  },
-  'hints',
-);
+export default prefab(() => {
+  const node = new Node('worldGuidePop');
+  const mask = veil(node);
+  const popNode = node.addChild(new Node('pop'));
+  const guide = node.add(WorldGuidePop, { mask, popNode, actionBtns: [], closeBtns: [] });
+  const built = Object.entries(groups).map(([type, build]) => {
+    const group = popNode.addChild(new Node({ name: GuideType[Number(type)], active: false }));
+    build(group, guide);
+    return [type, group];
+  });
+  guide.groups = Object.fromEntries(built);
+  return node;
+}, 'hints');

@@ -5,7 +5,11 @@ import { Refusal, refusals, wrong } from '../../frame/refusal';
 import type { OwnedCostume, Wardrobe } from '../../services/costumes';
 import { allOf, type Feature } from '../../services/feature';
 import { aCostume } from '../../services/gifts';
+import { topicCostumes } from './topic-costumes';
 import { wonDay } from './won-day';
+
+/** The costume that everybody wears at first. */
+const DEFAULT = 1;
 
 /** Mibos that keep the player's own company in the hall. */
 const COMPANY = 11;
@@ -74,11 +78,14 @@ const wardrobes: Feature = ({ routes, clock, costumes, wallet, extras }) => {
     costumes.change(uid, (wardrobe) => {
       for (const { SkinId, Operate } of operates) {
         const favourite = find(wardrobe, SkinId);
+        if (SkinId === DEFAULT) throw wrong('The first costume is no favourite of anybody.');
+        changed.push(favourite);
+        // A request that is sent again, because its answer was lost, moves nobody.
+        if (favourite.is_collect === Operate) continue;
         const last = Math.max(0, ...wardrobe.owned.map(({ collect_order }) => collect_order));
         favourite.is_collect = Operate === 1 ? 1 : 0;
         favourite.collect_at = Operate === 1 ? clock.seconds : 0;
         favourite.collect_order = Operate === 1 ? last + 1 : 0;
-        changed.push(favourite);
       }
     });
     return { skin_list: changed };
@@ -102,4 +109,4 @@ const wardrobes: Feature = ({ routes, clock, costumes, wallet, extras }) => {
   routes.post('/mibo/v1/game/skin/hw_login_skin', ({ uid }) => give(uid, 'hw'));
 };
 
-export const costume = allOf(wardrobes, wonDay);
+export const costume = allOf(wardrobes, wonDay, topicCostumes);

@@ -1,10 +1,10 @@
 import { Node, type NodeFields, prefab, TouchBlocker } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, input, picture, pill, redDot, ribbon, tag } from '#ui/kit';
+import { button, input, picture, pill, redDot, tag, text } from '#ui/kit';
 import { lateSpinner } from '#ui/loading/spinner';
 import { pager } from '#ui/pager';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { texts } from '#ui/theme';
+import { colours, texts } from '#ui/theme';
 import { COLLECT_PAGE } from '../../collection/collection.api';
 import { SKIN_PAGE_BUTTONS } from '../costume.api';
 import { type ModeButton, SkinCollect } from './skin-collect';
@@ -33,6 +33,13 @@ function searchBox(parent: Node, blockMask: Node): SkinSearch {
   });
 }
 
+function favouritesSign(parent: Node): Node {
+  const node = parent.addChild(new Node({ name: 'sign', x: SKIN_PAGE_BUTTONS.view.x, y: PELMET }));
+  picture(node, 'theatre/star', { x: -116, y: 2, tint: colours.sun, angle: 12, scale: 1.3 });
+  text(node, '我的收藏', texts.title, { x: 32 });
+  return node;
+}
+
 function modeButton(parent: Node, words: string, fields: NodeFields & { width: number }): ModeButton {
   const look = button(parent, words, { paint: 'white', ...fields });
   return { ...look, cancelNode: tag(look.node, '取消', 'coral', { x: fields.width / 2 - 40, y: 40, angle: -8 }).node };
@@ -55,11 +62,10 @@ export default prefab(() => {
   const blockMask = node.addChild(new Node({ name: 'block-mask', width: 4000, height: 4000, active: false }));
   blockMask.add(TouchBlocker);
   const { view, batch } = SKIN_PAGE_BUTTONS;
-  const sign = { paint: 'sun', style: texts.heading, x: -156, y: PELMET, width: 292, height: 92 } as const;
   Object.assign(page, {
     controls,
     search: searchBox(controls, blockMask),
-    favouritesSign: ribbon(controls, '我的收藏', sign).node,
+    favouritesSign: favouritesSign(controls),
     manualSortingBtn: modeButton(controls, '手动排序', { ...batch, y: PELMET }),
     pager: pager(controls, { y: -376 }),
     showCollectBtn: button(controls, '显示收藏', { paint: 'sun', ...view }).button,

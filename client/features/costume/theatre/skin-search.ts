@@ -21,8 +21,8 @@ export class SkinSearch extends Component {
 
   protected override onLoad(): void {
     this.searchRed = RedDotManager.instance.getRedDotCount(SEARCH_DOT) > 0;
-    this.filterEditBox.events.on('end', this.onFilterEditEnd, this);
-    this.filterEditBox.events.on('enter', this.search, this);
+    this.filterEditBox.events.on('end', () => this.onFilterEditEnd(), this);
+    this.filterEditBox.events.on('enter', () => this.search(), this);
     this.filterSearchBtn.onClick(() => this.search(), 1000);
     this.filterClearBtn.onClick(() => this.clearAndSearch(), 1000);
     if (!tt.isOwn) return;

@@ -12,13 +12,14 @@ export const STAND = { width: 156, height: 244 };
 const FLOOR = -56;
 const PLATE = -92;
 
-/** A drum in a spotlight. Its buttons take the place of the name's plate. */
+/** A drum in a spotlight, which stays when nobody is on it. Its buttons take the place of the name's plate. */
 export function stand(parent: Node, skinCollect: Theatre, fields: NodeFields): SkinCollectItem {
-  const node = parent.addChild(new Node({ ...STAND, active: false, ...fields }));
+  const place = parent.addChild(new Node({ ...fields, name: 'place' }));
+  picture(place, 'theatre/drum', { y: FLOOR - 22 });
+  picture(place, 'theatre/lamp', { y: 120 });
+  const node = place.addChild(new Node({ name: fields.name, ...STAND, active: false }));
   const show = node.addChild(new Node({ name: 'show', ...STAND }));
-  picture(show, 'theatre/drum', { y: FLOOR - 22 });
   const light = picture(show, 'theatre/beam', { name: 'light', y: FLOOR - 16, anchorY: 0 }).node;
-  picture(show, 'theatre/lamp', { y: 118 });
   const figure = show.addChild(new Node({ name: 'figure', y: FLOOR }));
   const miboSpineSetter = miboFigure(figure, { scale: 0.52 });
   const loading = spinner(figure, { y: 50, scale: 0.36 });
@@ -28,10 +29,10 @@ export function stand(parent: Node, skinCollect: Theatre, fields: NodeFields): S
   const newNode = tag(show, '新', 'coral', { name: 'new', x: 50, y: 72, angle: -10 }).node;
   const equipmentNode = tag(show, '装备中', 'mint', { name: 'worn', y: 106 }).node;
 
-  const small = { size: 'small', y: PLATE - 2, width: 148 } as const;
+  const small = { size: 'small', y: PLATE - 1, width: 142, height: 62 } as const;
   const mark = button(node, '收藏', { name: 'star', paint: 'lilac', ...small });
-  mark.label.node.x = 22;
-  const star = picture(mark.node, 'theatre/star', { x: -36, y: 4, tint: colours.white }).node;
+  mark.label.node.x = 21;
+  const star = picture(mark.node, 'theatre/star', { x: -35, y: 4, tint: colours.white }).node;
   const exchange = button(node, '交换', { name: 'exchange', paint: 'sun', ...small });
 
   return node.add(SkinCollectItem, {

@@ -1,7 +1,13 @@
 import { use } from '#core/feature';
 import { Component, Node } from '#engine';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
-import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../../costume/costume.api';
+import {
+  CollectOrderChanged,
+  CollectSkin,
+  Costume,
+  EquipmentSkin,
+  EventServerSkinUpdated,
+} from '../../costume/costume.api';
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
 
@@ -24,7 +30,9 @@ export class MainMiboHouse extends Component {
   protected override onLoad(): void {
     this.grid = new PenGrid(this.node);
     for (const event of [EquipmentSkin, EventServerSkinUpdated]) event.on(this.settle, this);
-    CollectSkin.on(this.ask, this);
+    for (const event of [CollectSkin, CollectOrderChanged]) event.on(this.ask, this);
+    // Without favourites the latest costumes live here.
+    EventServerSkinUpdated.on((won) => won && this.ask(), this);
     this.settle();
     this.ask();
   }
