@@ -2,14 +2,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { headless } from '#engine/testing';
-import { AdAdapterFactory } from './ad-adapter-factory';
-import type { AdContext } from './ad-context';
 import { AdLogger, LogLevel } from './ad-logger';
 import { AdService } from './ad-service';
 import { adConfigProvider } from './ad-service-config';
 import { AdLoadState } from './ad-types';
+import { AdAdapterFactory } from './adapters/ad-adapter-factory';
+import type { AdContext } from './adapters/ad-context';
+import { BaseAdapter } from './adapters/base-adapter';
 import { AdActionType, AdSource, AdState } from './ads.api';
-import { BaseAdapter } from './base-adapter';
 
 const machine = headless();
 const sinks = { debug: vi.fn(), info: vi.fn(), warn: vi.fn(), error: vi.fn() };

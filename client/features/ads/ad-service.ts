@@ -1,10 +1,10 @@
 import { getPlatform } from '#core/environment/platform-utils';
-import { AdAdapterFactory } from './ad-adapter-factory';
 import { AdLogger, type AdLogSinks } from './ad-logger';
 import type { AdConfigProvider } from './ad-service-config';
 import { AdFailCustomCode } from './ad-types';
+import { AdAdapterFactory } from './adapters/ad-adapter-factory';
+import type { BaseAdapter } from './adapters/base-adapter';
 import { AdState, type AdVideoParams } from './ads.api';
-import type { BaseAdapter } from './base-adapter';
 
 const TAG = 'AdService';
 

@@ -1,6 +1,6 @@
 import { Platform } from '#core/environment/platform-utils';
-import { AdLogger } from './ad-logger';
-import type { AdConfig } from './ad-service-config';
+import { AdLogger } from '../ad-logger';
+import type { AdConfig } from '../ad-service-config';
 import type { BaseAdapter } from './base-adapter';
 import { AndroidAdapter, IosAdapter } from './native-adapter';
 import { WebAdapter } from './web-adapter';

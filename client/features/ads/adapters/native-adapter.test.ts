@@ -3,9 +3,9 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { headless, pass } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { playIn } from '#host/testing';
+import { adConfigProvider } from '../ad-service-config';
+import { AdActionType, AdSource, AdState } from '../ads.api';
 import { AdAdapterFactory } from './ad-adapter-factory';
-import { adConfigProvider } from './ad-service-config';
-import { AdActionType, AdSource, AdState } from './ads.api';
 
 headless();
 

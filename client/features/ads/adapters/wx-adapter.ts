@@ -1,8 +1,8 @@
 import { AppApi } from '#host/app-api';
+import { AdLogger } from '../ad-logger';
+import { AdFailCustomCode, AdLoadState } from '../ad-types';
+import { AdState, WXPolicyState } from '../ads.api';
 import type { AdContext } from './ad-context';
-import { AdLogger } from './ad-logger';
-import { AdFailCustomCode, AdLoadState } from './ad-types';
-import { AdState, WXPolicyState } from './ads.api';
 import { BaseAdapter } from './base-adapter';
 
 const wx = new AppApi('wx');

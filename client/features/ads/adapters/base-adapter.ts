@@ -1,11 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
+import { AdLogger } from '../ad-logger';
+import type { AdConfig } from '../ad-service-config';
+import { AdFailCustomCode, AdLoadState } from '../ad-types';
+import { AdState, type AdVideoParams, getSourceDescription, type WXPolicyState } from '../ads.api';
 import { AdContext } from './ad-context';
-import { AdLogger } from './ad-logger';
-import type { AdConfig } from './ad-service-config';
-import { AdFailCustomCode, AdLoadState } from './ad-types';
-import { AdState, type AdVideoParams, getSourceDescription, type WXPolicyState } from './ads.api';
 
 const DEFAULT_RETRY_COUNT = 1;
 /** These are milliseconds. */

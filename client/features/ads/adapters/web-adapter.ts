@@ -1,6 +1,6 @@
 import { sleep } from '#core/calls';
+import { AdLoadState } from '../ad-types';
 import type { AdContext } from './ad-context';
-import { AdLoadState } from './ad-types';
 import { BaseAdapter } from './base-adapter';
 
 /** For apps that have no videos: the player waits for a moment instead. */

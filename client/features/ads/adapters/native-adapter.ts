@@ -1,10 +1,10 @@
 import { machine } from '#engine';
 import { NativeVideoCode } from '#host/native/native-def';
 import { AndroidSdk, IosSdk } from '#host/native/native-sdks';
+import { AdLogger } from '../ad-logger';
+import { AdFailCustomCode, AdLoadState } from '../ad-types';
+import { AdState } from '../ads.api';
 import type { AdContext } from './ad-context';
-import { AdLogger } from './ad-logger';
-import { AdFailCustomCode, AdLoadState } from './ad-types';
-import { AdState } from './ads.api';
 import { BaseAdapter } from './base-adapter';
 
 /** What a video that wasn't watched means for the game. Any other code is an error. */

@@ -1,8 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { machine } from '#engine';
-import { AdLogger } from './ad-logger';
-import { AdFailCustomCode, AdLoadState } from './ad-types';
-import type { AdState, AdVideoParams } from './ads.api';
+import { AdLogger } from '../ad-logger';
+import { AdFailCustomCode, AdLoadState } from '../ad-types';
+import type { AdState, AdVideoParams } from '../ads.api';
 
 /**
  * One wish for a video, from its start to its one answer. The makers hear of both, and of what goes wrong between.
