@@ -27,7 +27,7 @@ function draw(canvas: HTMLCanvasElement, own: number, words: string): void {
   pen.textBaseline = 'middle';
   ranks.forEach(([name, score], index) => {
     const middle = (index + 0.45) * line;
-    pen.fillStyle = name === user.nickName ? '#FFD166' : '#F6E6C8';
+    pen.fillStyle = name === user.nickName ? '#FFD166' : '#FFFFFF';
     pen.fillRect(0, index * line, canvas.width, line * 0.9);
     pen.fillStyle = '#4A3B52';
     pen.textAlign = 'left';
