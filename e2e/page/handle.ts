@@ -1,7 +1,9 @@
+import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { type Box, clock, type Node, type Point, scenes, stage, TouchBlocker, touches } from '#engine';
 import { type Finger, onScreen, press, spot, textOf, underCovers } from '#engine/onlooker';
 import { Talker } from '#ui/connection/testing';
+import { PopManagerNew } from '#ui/dialog';
 import { Frames } from './frames';
 import { heldAssets } from './held-assets';
 import { listeners } from './listeners';
@@ -37,6 +39,11 @@ export class Handle {
   get talker(): Talker {
     this.#talker ??= new Talker();
     return this.#talker;
+  }
+
+  /** Opens a dialog by its name in `ResConfig`, with data that no button gives it. */
+  open(name: keyof typeof ResConfig, showPopData: unknown): void {
+    PopManagerNew.instance.open(ResConfig[name] as never, { showPopData } as never);
   }
 
   /** The name of the scene that runs. */
