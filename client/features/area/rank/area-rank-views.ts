@@ -20,13 +20,13 @@ const steps = [
 /** The page of the three tabs of areas, 620 × 960. */
 export function areaRankPage(parent: Node, y: number): AreaRankPage {
   const node = parent.addChild(new Node({ name: 'areas', y }));
-  const arena = picture(node, 'area-rank/arena', { y: 335 }).node;
-  const ground = well(node, 620, 564, { y: -104 });
-  const list = rows(ground, ROW.width, 552, (content) => rankRow(content), { spacing: 6 });
+  const arena = picture(node, 'area-rank/arena', { y: 304 }).node;
+  const ground = well(node, 620, 502, { y: -104 });
+  const list = rows(ground, ROW.width, 490, (content) => rankRow(content), { spacing: 6 });
   const tip = text(ground, '', { ...texts.line, colour: colours.faded }, { name: 'tip', y: 40 });
   const retryBtn = button(ground, '重试', { paint: 'mint', y: -50, active: false }).button;
   const ownRow = rankRow(node, true);
-  Object.assign(ownRow.node, { name: 'own-row', y: -438, active: false });
+  Object.assign(ownRow.node, { name: 'own-row', y: -407, active: false });
   const podium = steps.map((_, index) => podiumStep(arena, index));
   return node.add(AreaRankPage, { podium, list, ownRow, tip, retryBtn });
 }

@@ -7,18 +7,19 @@ import { FriendRankPage } from './friend-rank-page';
 
 export default prefab(
   () => {
-    const { node, panel, close } = dialog('dialog-mibo-rank', '排行榜', 680, 1170);
-    panel.y = -24;
-    const bar = panel.addChild(new Node({ name: 'bar', y: 470 }));
-    const singleTitle = pill(panel, '省份排行', { name: 'single-title', y: 470, width: 400, active: false });
+    const { node, panel, close } = dialog('dialog-mibo-rank', '排行榜', 680, 1108);
+    // Its cross stays below the menu that hosts lay over the screen.
+    panel.y = -55;
+    const bar = panel.addChild(new Node({ name: 'bar', y: 439 }));
+    const singleTitle = pill(panel, '省份排行', { name: 'single-title', y: 439, width: 400, active: false });
     const makeTabs = (names: string[]) => {
       bar.destroyChildren();
       return tabs(bar, names, 628);
     };
 
     const areaPage = areaRankPage(panel, -60);
-    const friends = well(panel, 620, 960, { name: 'friends', y: -60, active: false });
-    const view = friends.addChild(new Node({ name: 'view', width: 600, height: 940 }));
+    const friends = well(panel, 620, 898, { name: 'friends', y: -60, active: false });
+    const view = friends.addChild(new Node({ name: 'view', width: 600, height: 878 }));
     const friendPage = friends.add(FriendRankPage, { friendSubContextView: view.add(FriendSubContextView) });
 
     node.add(DialogMiboRank, { popNode: panel, closeBtnArray: [close], makeTabs, singleTitle, friendPage, areaPage });
