@@ -11,7 +11,7 @@ import type { Count, Work } from './rows';
 const SPEED = 60;
 const FACES = 40;
 
-function faceOf(player: number): string {
+export function faceOf(player: number): string {
   const canvas = machine().createCanvas(46, 46) as HTMLCanvasElement;
   const pen = canvas.getContext('2d')!;
   pen.fillStyle = `hsl(${player * 9} 70% 70%)`;

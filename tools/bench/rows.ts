@@ -3,6 +3,7 @@ import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, flyOverBoard } from './board';
 import { dressMascot } from './dressing';
+import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
@@ -37,6 +38,8 @@ export const rows: Row[] = [
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
   { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },
   { name: 'dressing a mascot, against one with 63 costumes', aim: 1.5, prepare: dressMascot },
+  { name: 'batches of four full flocks', aim: 6, prepare: () => drawFlocks },
+  { name: 'nodes that a second pass along flocks makes', aim: 0, prepare: () => nodesOfSecondPass },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

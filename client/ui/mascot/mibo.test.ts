@@ -2,10 +2,13 @@ import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
 import { answers, clearStage, headless, run, stage } from '#engine/testing';
-import { crowd } from './crowd';
+import { crowd, exSFData, getAtlasTexture } from './crowd';
+import { crowdMibo } from './crowd-mibo';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
+import { GrassDynamicalAtlasSpine } from './grass-dynamical-atlas-spine';
 import type { Mibo } from './mibo';
 import { ScatteredSpineSetter } from './scattered-spine-setter';
+import { MASCOT } from './wardrobe';
 
 const machine = headless();
 const readFile = machine.read;
@@ -207,4 +210,27 @@ test('a movement that is skipped before the mibo is here holds nobody up, and is
   expect(drop.isOver).toBe(true);
   await answers();
   expect(done).toHaveBeenCalledOnce();
+});
+
+test('the sheet holds 160 costumes at the size of a flock and the tomb, which keeps its place when it is emptied', async () => {
+  const tomb = stage.root.addChild(new Node('tomb')).add(GrassDynamicalAtlasSpine);
+  tomb.setAnimation('Dead11', true);
+  await answers();
+  const { skinNames } = await assets.load(MASCOT, crowd.mascot);
+  // The last ones are the most elaborate.
+  const skins = skinNames.slice(2).slice(-160);
+  const mibos = skins.map((skin) => {
+    const mibo = crowdMibo(stage.root.addChild(new Node('mibo')), 0.4);
+    mibo.setSkin(skin);
+    return mibo;
+  });
+  await answers();
+  expect(mibos.map(costumeOf)).toEqual(skins);
+  expect(new Set(skins.map((skin) => placeOf(skin)!.scale))).toEqual(new Set([0.4]));
+  const place = { ...tomb.spine.attachment('stone')!.region.texture!.frame };
+  DynamicAtlasSpine.reset();
+  expect(exSFData.get('mibo/Dead1')!.isValid).toBe(true);
+  expect(tomb.spine.attachment('stone')!.region.texture).toMatchObject({ frame: place });
+  expect(tomb.spine.attachment('stone')!.region.texture!.source).toBe(getAtlasTexture()!.texture.source);
+  await answers();
 });

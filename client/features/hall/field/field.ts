@@ -1,5 +1,4 @@
 import { Align, Node } from '#engine';
-import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { fill, iconButton, picture, text } from '#ui/kit';
@@ -9,7 +8,7 @@ import { AreaLevelBtn } from './area-level-btn';
 import { AreasRank } from './areas-rank';
 import { nationalBanner, subLevelBanner } from './banner/banner-views';
 import { Banners } from './banner/banners';
-import { Flocks } from './flock/flocks';
+import { flocksIn } from './flock/flocks';
 import { topEntryHeight, topNodeHeight } from './geometry';
 import { LoadingTip } from './loading-tip';
 import { Meadow } from './meadow';
@@ -49,21 +48,14 @@ export function field(parent: Node): Node[] {
   haze.add(Align, { left: -80, right: -80, bottom: -2 });
   const meadow = grass.add(Meadow, { lawns: [background, haze, ...views.flatMap(({ lawns }) => lawns)] });
   const pen = penEntry(content);
-  const layers = {
-    lawn: layer('lawns'),
-    figures: layer('figures'),
-    heads: layer('heads'),
-    board: layer('boards'),
-    words: layer('words'),
-  };
-  const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 64 } });
+  const flocks = flocksIn(content);
 
   const tips = { left: edgeTip(node, 'left'), right: edgeTip(node, 'right') };
   // Above the meadow and not in it, whose touches are drags.
   const uiLayer = parent.addChild(new Node('field-ui'));
   node.add(AreasRank, {
     pager: node.add(Pager, { content, tips }),
-    flocks: node.add(Flocks, { layers, heads }),
+    flocks,
     banners: new Banners(views.map(({ banner }) => banner)),
     meadow,
     pen,

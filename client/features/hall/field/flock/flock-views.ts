@@ -8,6 +8,7 @@ import { BODY } from '../geometry';
 
 /** So large are mibos and tombs. */
 export const FIGURE = 0.32;
+const SIZE = { width: 190, height: 220, anchorY: 0 };
 /** Boards are drawn larger than they stand, for they grow under the finger. */
 export const BOARD = 0.8;
 
@@ -20,12 +21,12 @@ const PLANTS = [
 ] as const;
 
 export function liveMibo(): Node {
-  const node = new Node('mibo');
+  const node = new Node({ name: 'mibo', ...SIZE });
   crowdMibo(node, 0.4);
   return node;
 }
 
-export const tombItem = (): Node => new Node('tomb').add(GrassDynamicalAtlasSpine).node;
+export const tombItem = (): Node => new Node({ name: 'tomb', ...SIZE }).add(GrassDynamicalAtlasSpine).node;
 
 export function head(): Node {
   const node = new Node({ name: 'avatar', width: 32, height: 32 });

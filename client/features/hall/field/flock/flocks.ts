@@ -3,10 +3,10 @@ import { use } from '#core/feature';
 import { ERankState } from '#core/game/game-result';
 import { getDeadNum } from '#core/player/player';
 import { getUserData } from '#core/save/save';
-import { Component, clock, type Node, NodePool, type Playing, type Point, stopTweens, tween } from '#engine';
+import { Component, clock, Node, NodePool, type Playing, type Point, stopTweens, tween } from '#engine';
 import type { RankUser } from '#messages/hall';
 import type { RankedArea } from '#net/area-rankings';
-import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { GrassDynamicalAtlasSpine } from '#ui/mascot/grass-dynamical-atlas-spine';
 import { Mibo, PLAIN_SKIN } from '#ui/mascot/mibo';
 import { colours } from '#ui/theme';
@@ -188,6 +188,20 @@ export class Flocks extends Component {
       scales.reduce((chain, scale) => chain.to(0.1, { scale }), tween(node)).start();
     }
   }
+}
+
+/** Gives the flocks their layers, above all that a node has so far. */
+export function flocksIn(parent: Node): Flocks {
+  const layer = (name: string): Node => parent.addChild(new Node(name));
+  const layers = {
+    lawn: layer('lawns'),
+    figures: layer('figures'),
+    heads: layer('heads'),
+    board: layer('boards'),
+    words: layer('words'),
+  };
+  const heads = parent.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 64 } });
+  return parent.add(Flocks, { layers, heads });
 }
 
 const hasWon = ({ state }: RankUser): boolean => state === ERankState.passed;

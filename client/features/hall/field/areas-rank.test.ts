@@ -1,0 +1,256 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
+import { player } from '#core/player/player';
+import { userSetting } from '#core/player/user-setting';
+import { clock, type Node, Skeleton, SpriteWithMask } from '#engine';
+import { pass, run, touches, until } from '#engine/testing';
+import { SpaceshipRankTeam } from '#messages/star-fleet';
+import { getUserRankInfo } from '#net/results';
+import { playing } from '#testing';
+import { Costume } from '../../costume/costume.api';
+import { beginsGame } from '../../match/testing';
+import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { MainPlanetClickEvent } from '../../planet/planet.api';
+import { Hall } from '../hall.api';
+import { AreasRank } from './areas-rank';
+import { TopRankPlanetTrail } from './banner/top-rank-planet-trail';
+import { isSelf } from './flock/join-self';
+import { arrives, home, scrolls, travels } from './testing';
+
+const RANKING = '/mibo/v1/game/rank_info_byte_new';
+const OWN_ROW = '/mibo/v1/game/user_rank_info';
+const WEST_LAKE = '330106';
+const FAILED = '加载失败\n请稍后再试';
+
+const game = await playing({ before: home(WEST_LAKE) });
+const { server, machine, uid, shown, taps, drags, sees, isSeen, sleeps, toasts } = game;
+
+const cards = PersonalInfo.manager;
+afterEach(() => {
+  PersonalInfo.manager = cards;
+});
+
+/** Enters the hall anew on the next day, of which nothing is known yet. */
+async function nextDay(area = WEST_LAKE, failures = {}): Promise<void> {
+  await sleeps(24);
+  home(area)(server, uid);
+  await game.backToHall();
+  server.failures.set(failures);
+}
+
+/** What the server tells of the player changes. */
+async function result(area: string, state: number): Promise<void> {
+  home(area, state)(server, uid);
+  await pass(10);
+  await getUserRankInfo();
+  await pass(2);
+}
+
+async function swipes(x: number): Promise<AreasRank> {
+  await drags('field', x, 0);
+  await pass(0.4);
+  return arrives(game);
+}
+
+/** The figures of the flock in the middle of the screen, with where they are seen. */
+function figures(): Node[] {
+  const isNear = ({ worldPosition }: Node) => Math.abs(worldPosition.y - 667) < 300;
+  return shown(AreasRank).flocks.layers.figures.children.filter(isNear);
+}
+
+function tapAt(x: number, y: number): void {
+  touches.press(1, { x, y });
+  touches.lift(1, { x, y });
+}
+
+test('the hand leads a newcomer down to the own district, once on each page', async () => {
+  for (const [step, words] of ['浙江榜', '杭州市榜', '全国榜'].entries()) {
+    await sees(words);
+    expect([isSeen('hand'), userSetting.area_rank_new_guide]).toEqual([true, step]);
+    await travels(game, 1);
+  }
+  await sees('浙江榜');
+  expect([isSeen('hand'), userSetting.area_rank_new_guide, shown(AreasRank).where.level]).toEqual([false, 3, 0]);
+});
+
+test.each<[string, string, pages: string[], buttons: string[]]>([
+  ['a municipality', '110101', ['0', '110000'], ['北京榜', '全国榜']],
+  ['a city without districts', '441900', ['0', '440000'], ['广东榜', '全国榜']],
+  ['a region without cities', '810000', ['0'], ['']],
+  ['no area', '0', ['0'], ['']],
+])('who has %s for a home drags as far as there are rankings', async (_, area, pages, buttons) => {
+  await nextDay(area);
+  const { where, areaLevelBtn } = await arrives(game);
+  const seen: string[] = [];
+  for (const _ of pages) {
+    await pass(0.2);
+    seen.push(areaLevelBtn.view.node.active ? areaLevelBtn.view.label.text : '');
+    await swipes(-300);
+  }
+  expect([where.currentAreaIdArray, seen]).toEqual([pages, buttons]);
+  expect(where.getSelfFlockIndex()).toBeGreaterThanOrEqual(0);
+});
+
+test('a board opens its area down to the districts, and the way back finds the page as it was left', async () => {
+  await nextDay('110101');
+  const { where, pager } = await arrives(game);
+  const place = where.getFLockIndexOfAdCode('510000');
+  await scrolls(game, 849 + 700 * place);
+  for (const name of ['四川', '成都市']) {
+    await taps(name);
+    await arrives(game);
+    expect(game.texts(await sees('signpost'))).toContain(name);
+  }
+  await taps('第1名');
+  expect([where.currentAreaIdArray, toasts]).toEqual([['0', '510000', '510100'], ['该地区无下级排行榜！']]);
+  await travels(game, 1);
+  // A drag only follows the player's own area.
+  expect((await swipes(-300)).where.level).toBe(1);
+  await swipes(300);
+  expect([where.level, pager.content.y]).toEqual([0, 849 + 700 * place]);
+});
+
+test('a tap on each of the 36 places asks for the card of who is seen there; a drag asks for none', async () => {
+  const showInfo = vi.fn();
+  PersonalInfo.manager = { showInfo } as never;
+  await scrolls(game, 849);
+  await pass(2);
+  const { list } = shown(AreasRank).where.entries![0]!;
+  const seen = figures();
+  for (const { worldPosition } of seen) tapAt(worldPosition.x, worldPosition.y + 34);
+  await drags('field', 0, 60);
+  expect(showInfo.mock.calls).toEqual(list.map(({ fid }) => [{ fid }]));
+  const worn = list.map(({ state, skin }) => (state === 1 ? use(Costume)!.getSkinName(skin) : 'default'));
+  expect(seen.map((node) => node.get(Skeleton)!.skin)).toEqual(worn);
+});
+
+test('a known ranking follows the player from a loss to a win, and counts him once', async () => {
+  await nextDay();
+  await travels(game, 2);
+  const { where, flocks } = shown(AreasRank);
+  const own = where.entries![where.getSelfFlockIndex()]!;
+  const [all, won, lost] = [own.allScore, own.winScore, own.failScore];
+  const standing = async () => {
+    await scrolls(game, 199 + 700 * where.getSelfFlockIndex());
+    await pass(2);
+    const slot = own.list.findIndex(isSelf);
+    return [figures()[slot]!.name, own.list.filter(isSelf).length, own.allScore, own.winScore, own.failScore];
+  };
+  await result(WEST_LAKE, 2);
+  expect(await standing()).toEqual(['tomb', 1, all + 1, won, lost + 1]);
+  await result(WEST_LAKE, 1);
+  expect(await standing()).toEqual(['mibo', 1, all + 1, won + 1, lost]);
+
+  await scrolls(game, 199 + 700 * (where.getSelfFlockIndex() > 5 ? 0 : 11));
+  await taps('找自己');
+  await pass(1);
+  expect(flocks.currentInScreenFlockIndexArray).toContain(where.getSelfFlockIndex());
+
+  // The province was full before he came.
+  await travels(game, 1);
+  const { list } = where.entries![where.getSelfFlockIndex()]!;
+  expect([list.findIndex(isSelf), list.length]).toEqual([13, 37]);
+});
+
+test('the hall follows a choice of home, from whichever page', async () => {
+  await nextDay();
+  await travels(game, 1);
+  home('110101')(server, uid);
+  player.rankUserInfo!.ad_code = '110101';
+  ChangeSelfAreaAdCodeEvent.emit('110101');
+  await sees('北京榜');
+  expect(shown(AreasRank).where.level).toBe(0);
+});
+
+test.each([
+  [RANKING, { code: 10001 }],
+  [RANKING, { reply: 'cut' }],
+  [OWN_ROW, { status: 500 }],
+] as const)('%s fails with %j: the meadow says so, and a tap asks again', async (path, failure) => {
+  await nextDay(WEST_LAKE, { [path]: failure });
+  await sleeps(1);
+  ChangeSelfAreaAdCodeEvent.emit(WEST_LAKE);
+  await sees(FAILED);
+  expect(shown(AreasRank).pager.isTurnPageLocked).toBe(false);
+  server.failures.set({});
+  await taps('retry');
+  await sees('figures');
+  expect(isSeen('loading-tip')).toBe(false);
+});
+
+test('a game begins while the ranking is still on its way, and the meadow is whole afterwards', async () => {
+  await nextDay(WEST_LAKE, { [RANKING]: { reply: 'never' } });
+  await sees('加载中...');
+  expect(clock.frameRate).toBe(30);
+  await taps('begin');
+  await sees('开始!');
+  await beginsGame(game);
+  expect(clock.frameRate).toBe(60);
+  server.failures.set({});
+  use(Hall)!.showMainLayer();
+  await sees('figures');
+  // The first question runs into its time limit.
+  await pass(61);
+  expect([isSeen('loading-tip'), isSeen('figures')]).toEqual([false, true]);
+});
+
+test('a costume that never comes keeps its flock back for two seconds only', async () => {
+  await travels(game, 1);
+  const { where, flocks } = shown(AreasRank);
+  const { read } = machine;
+  // Nothing that the frames would wait for.
+  machine.read = (address) => (address.includes('Mibos_') ? new Promise(() => {}) : read.call(machine, address));
+  try {
+    flocks.hideAll();
+    shown(AreasRank).pager.events.emit('vertical-move-event');
+    const sizes = () =>
+      new Set(flocks.layers.figures.children.slice(0, where.entries![0]!.list.length).map(({ scale }) => scale));
+    run(1.9);
+    expect(sizes()).toEqual(new Set([0]));
+    run(2);
+    expect(sizes()).toEqual(new Set([0.32]));
+  } finally {
+    machine.read = read;
+  }
+});
+
+test('after a long way down and up everybody has his own face, and the second pass makes no node', async () => {
+  const { node, flocks, where, pager } = await arrives(game);
+  const made = new Set<Node>();
+  const passes = async (): Promise<number> => {
+    for (let y = 6449; y > 0; y -= 700) {
+      await scrolls(game, y);
+      node.walk((each) => made.add(each));
+    }
+    return made.size;
+  };
+  await passes();
+  const size = await passes();
+  expect(await passes()).toBe(size);
+  pager.verticalMoveToPos(849, 0);
+  await pass(2);
+  const { headAtlas } = flocks.heads;
+  const faces = flocks.layers.heads.children
+    .filter(({ y }) => y > -1850)
+    .map((head) => head.get(SpriteWithMask)!.picture);
+  const { list } = where.entries![0]!;
+  expect(list.filter(({ avatar }, slot) => faces[slot] !== headAtlas.getDynamicAtlas(avatar))).toEqual([]);
+});
+
+test('the best guilds circle the planet in the place of the UFO, and a tap there asks for the guild', async () => {
+  await until(() => expect(shown(TopRankPlanetTrail).node.find('ufo')!.active).toBe(true));
+  const trail = shown(TopRankPlanetTrail);
+  const team = (PlanetName: string) => new SpaceshipRankTeam({ PlanetName, PlanetId: '7' });
+  trail.updatePlanetList(['甲', '', '丙', '丁'].map(team));
+  const { back, front } = trail.layers;
+  expect([game.texts(back.labels), game.texts(front.labels)[0]]).toEqual([expect.arrayContaining(['星球7']), '甲']);
+  trail.updatePlanetList([team('戊')]);
+  expect(game.texts(trail.node)).toEqual(['戊']);
+  trail.updatePlanetList([]);
+  expect(game.texts(trail.node)).toEqual([]);
+  const asked = vi.fn();
+  MainPlanetClickEvent.once(asked);
+  await taps(trail.node);
+  expect(asked).toHaveBeenCalledOnce();
+});

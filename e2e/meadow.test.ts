@@ -1,0 +1,94 @@
+import { expect } from 'vitest';
+import { planWin } from '#rules/testing';
+import { DayLevels, readMap } from '../server/services/day-levels';
+import type { Game } from '../server/services/games';
+import { journey, type Player } from './journey';
+
+/** A gentle day without special blocks. */
+const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
+
+/** Goes from the whole country to the districts of the player's city. */
+async function goesHome(player: Player): Promise<void> {
+  for (const way of ['浙江榜', '杭州市榜']) {
+    await player.sees(way);
+    await player.waits(1);
+    await player.taps(way);
+  }
+  await player.sees('全国榜');
+}
+
+async function entersFromWestLake(player: Player): Promise<void> {
+  await player.enters();
+  player.server.players.change(await player.uid(), { area: '330106' });
+  await player.returns();
+}
+
+journey(
+  'a newcomer flings through the provinces, follows the hand home, and visits another province',
+  async (player) => {
+    await entersFromWestLake(player);
+    await player.sees('浙江榜');
+    await player.drags('field', 0, 600);
+    await player.waits(2.5);
+    expect([await player.isSeen('sign'), await player.isSeen('boards'), await player.isSeen('hand')]).toEqual([
+      false,
+      true,
+      true,
+    ]);
+    await goesHome(player);
+    await player.sees('全 省 排 行');
+    await player.waits(1);
+    await player.taps('全国榜');
+    await player.sees('浙江榜');
+    expect(await player.isSeen('hand')).toBe(false);
+
+    await player.drags('field', 0, -600);
+    await player.waits(2.5);
+    await player.drags('field', 0, 200);
+    await player.waits(2.5);
+    await player.taps('第1名');
+    await player.sees('全 国 排 行');
+    await player.waits(1);
+    await player.drags('field', 300, 0);
+    await player.sees('浙江榜');
+  },
+  { clock: PLAIN },
+);
+
+journey(
+  'who loses stands in his flock as a tomb, jumps there when he wins, and is seen by the next to come',
+  async (player, join) => {
+    player.server.town.empty();
+    await entersFromWestLake(player);
+    await goesHome(player);
+    await player.taps('begin');
+    await player.taps('开始!');
+    await player.sees('第 1 关');
+    await player.taps('game-ui/settings');
+    await player.taps('放弃挑战');
+    await player.sees('lose-love-pop');
+    await player.taps('放弃挑战');
+    await goesHome(player);
+    await player.sees('figures/tomb');
+
+    await player.taps('begin');
+    await player.sees('第 1 关');
+    const { map, mapSeed } = [...player.server.store.table<Game>('games').entries()].at(-1)![1];
+    await player.takes(planWin(readMap(DayLevels.of(player.server.clock.day).maps[0]!), mapSeed));
+    await player.sees('第 2 关');
+    await player.takes(planWin(readMap(map), mapSeed));
+    await player.sees('- 点击跳过 -');
+    await player.waits(0.5);
+    for (const next of ['- 点击跳过 -', 'topic-new-pop/confirm', '返回咪波群']) await player.taps(next);
+
+    const other = await join();
+    await entersFromWestLake(other);
+    for (const each of [player, other]) {
+      await goesHome(each);
+      await each.sees('1咪波');
+      await each.sees('figures/mibo');
+      expect(await each.isSeen('figures/tomb')).toBe(false);
+    }
+  },
+  { clock: PLAIN },
+);

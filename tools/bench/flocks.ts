@@ -1,0 +1,59 @@
+import { Atlas, assets, clock, Node, Skeleton, stage } from '#engine';
+import { CityInfo, RankUser } from '#messages/hall';
+import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
+import { Costume } from '../../client/features/costume/costume.api';
+import { costume } from '../../client/features/costume/costume.feature';
+import { flocksIn } from '../../client/features/hall/field/flock/flocks';
+import { faceOf } from './lists';
+import type { Count } from './rows';
+
+/** So often one has to lose for each of the tombs. */
+const FAILS = [1, 10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
+
+/** Four full flocks with all tombs, in which no two have the same face or, as far as they reach, the same costume. */
+async function meadow() {
+  await assets.open('content/resources.json');
+  await Promise.all(['hall', 'field'].map((name) => assets.hold(name, Atlas)));
+  registerHeadImgLoader();
+  costume.start?.();
+  await Costume.manager!.loadSkinCfg();
+  const skins = Costume.manager!.getAllClothesData().map(({ id }) => id);
+  const user = (number: number) =>
+    new RankUser({
+      uid: 2 + number,
+      avatar: faceOf(number),
+      skin: skins.at(-1 - (number % skins.length)),
+      state: number % 13 ? 1 : 2,
+      fail: FAILS[(number / 13) % FAILS.length],
+    });
+  const entries = Array.from({ length: 8 }, (_, row) => {
+    const list = Array.from({ length: 36 }, (_, slot) => user(36 * row + slot));
+    return Object.assign(new CityInfo({ list, winScore: 90 - row }), { name: `第${row}区` });
+  });
+  const node = stage.root.addChild(new Node({ x: 375, y: 1334, scale: 0.45 }));
+  const flocks = flocksIn(node);
+  return async (first: number): Promise<Node> => {
+    const rows = [0, 1, 2, 3].map((row) => first + row);
+    flocks.updateFlocks(rows, entries, (row) => ({ x: 0, y: -350 - 700 * (row - first) }));
+    const isMissing = ({ enabled, data }: Skeleton) => !enabled || !data;
+    while (node.getAllBelow(Skeleton).some(isMissing)) await new Promise((done) => setTimeout(done, 50));
+    for (let frame = 0; frame < 120; frame++) clock.step();
+    return node;
+  };
+}
+
+export const drawFlocks: Count = async (batchesOf) => {
+  await (await meadow())(0);
+  return batchesOf(() => clock.step());
+};
+
+export const nodesOfSecondPass: Count = async () => {
+  const show = await meadow();
+  const nodes = new Set<Node>();
+  const nodesAfterPass = async (): Promise<number> => {
+    for (const first of [0, 2, 4]) (await show(first)).walk((node) => nodes.add(node));
+    return nodes.size;
+  };
+  const atFirst = await nodesAfterPass();
+  return (await nodesAfterPass()) - atFirst;
+};
