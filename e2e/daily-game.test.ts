@@ -5,7 +5,7 @@ import { fillRow, idsOf, planWin } from '#rules/testing';
 import { XorShift } from '#rules/xor-shift';
 import { readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
-import { celebrates, countsOf, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { celebrates, countsOf, fails, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** A Monday with gold. */
@@ -45,12 +45,6 @@ async function begins(player: Player): Promise<void> {
   await player.taps('我同意');
   await player.taps('begin');
   await player.taps('开始!');
-}
-
-async function fails(player: Player): Promise<void> {
-  const { map, mapSeed } = gameOf(player);
-  await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
-  await player.sees('复活吗');
 }
 
 async function givesUp(player: Player): Promise<void> {

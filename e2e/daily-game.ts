@@ -1,4 +1,5 @@
-import { planWin } from '#rules/testing';
+import { Game as Rules } from '#rules/game';
+import { fillRow, planWin } from '#rules/testing';
 import { DayLevels, readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
 import type { Player } from './player';
@@ -42,3 +43,11 @@ export async function celebrates(player: Player): Promise<void> {
   await player.taps('topic-new-pop/confirm');
   await player.taps('返回咪波群');
 }
+
+/** Fills the row of the second level. */
+export async function fails(player: Player): Promise<void> {
+  const { map, mapSeed } = gameOf(player);
+  await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
+  await player.sees('复活吗');
+}
+

@@ -1,11 +1,6 @@
 import { expect } from 'vitest';
-import { planWin } from '#rules/testing';
-import { DayLevels, readMap } from '../server/services/day-levels';
-import type { Game } from '../server/services/games';
+import { celebrates, fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
-
-/** A gentle day without special blocks. */
-const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
 
 /** Goes from the whole country to the districts of the player's city. */
 async function goesHome(player: Player): Promise<void> {
@@ -63,23 +58,16 @@ journey(
     await goesHome(player);
     await player.taps('begin');
     await player.taps('开始!');
-    await player.sees('第 1 关');
-    await player.taps('game-ui/settings');
-    await player.taps('放弃挑战');
-    await player.sees('lose-love-pop');
-    await player.taps('放弃挑战');
+    await reachesLevelTwo(player);
+    await fails(player);
+    await player.taps('refuse');
+    await player.taps('返回咪波群');
     await goesHome(player);
     await player.sees('figures/tomb');
 
     await player.taps('begin');
-    await player.sees('第 1 关');
-    const { map, mapSeed } = [...player.server.store.table<Game>('games').entries()].at(-1)![1];
-    await player.takes(planWin(readMap(DayLevels.of(player.server.clock.day).maps[0]!), mapSeed));
-    await player.sees('第 2 关');
-    await player.takes(planWin(readMap(map), mapSeed));
-    await player.sees('- 点击跳过 -');
-    await player.waits(0.5);
-    for (const next of ['- 点击跳过 -', 'topic-new-pop/confirm', '返回咪波群']) await player.taps(next);
+    await wins(player);
+    await celebrates(player);
 
     const other = await join();
     await entersFromWestLake(other);

@@ -1,4 +1,4 @@
-import { Atlas, assets, clock, Node, Skeleton, stage } from '#engine';
+import { Atlas, assets, clock, Node, Skeleton, SpriteWithMask, stage } from '#engine';
 import { CityInfo, RankUser } from '#messages/hall';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 import { Costume } from '../../client/features/costume/costume.api';
@@ -36,7 +36,9 @@ async function meadow() {
     const rows = [0, 1, 2, 3].map((row) => first + row);
     flocks.updateFlocks(rows, entries, (row) => ({ x: 0, y: -350 - 700 * (row - first) }));
     const isMissing = ({ enabled, data }: Skeleton) => !enabled || !data;
-    while (node.getAllBelow(Skeleton).some(isMissing)) await new Promise((done) => setTimeout(done, 50));
+    const lacksFace = ({ picture }: SpriteWithMask) => picture?.width !== 46;
+    while (node.getAllBelow(Skeleton).some(isMissing) || node.getAllBelow(SpriteWithMask).some(lacksFace))
+      await new Promise((done) => setTimeout(done, 50));
     for (let frame = 0; frame < 120; frame++) clock.step();
     return node;
   };
@@ -49,11 +51,11 @@ export const drawFlocks: Count = async (batchesOf) => {
 
 export const nodesOfSecondPass: Count = async () => {
   const show = await meadow();
-  const nodes = new Set<Node>();
-  const nodesAfterPass = async (): Promise<number> => {
-    for (const first of [0, 2, 4]) (await show(first)).walk((node) => nodes.add(node));
-    return nodes.size;
-  };
-  const atFirst = await nodesAfterPass();
-  return (await nodesAfterPass()) - atFirst;
+  const firsts = [0, 2, 4];
+  for (const first of firsts) await show(first);
+  // What is drawn has a running number, which tells a new node from one that waited in its pool.
+  const newest = new Node().display.uid;
+  const made = new Set<Node>();
+  for (const first of firsts) (await show(first)).walk((node) => node.display.uid > newest && made.add(node));
+  return made.size;
 };

@@ -5,7 +5,14 @@ import { Log } from '#core/log';
 import { assets, type SkeletonData } from '#engine';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { Spine } from './spine';
-import { type CostumePage, MASCOT, pathOfPage, UpdateTextureAtlasRegions, type Wardrobe } from './wardrobe';
+import {
+  type CostumePage,
+  GetTextureAtlasPage,
+  MASCOT,
+  pathOfPage,
+  UpdateTextureAtlasRegions,
+  type Wardrobe,
+} from './wardrobe';
 
 /** Costumes that the mascot doesn't have, and of which the makers have heard. */
 const missing = new Set<string>();
@@ -85,7 +92,7 @@ export abstract class Mibo extends Spine {
     try {
       const skin = mascot.skin(name);
       if (!skin) throw missingSkin(name);
-      const path = pathOfPage(skin.attachments[0]!.region.page);
+      const path = pathOfPage(GetTextureAtlasPage(skin)!);
       this.wardrobe.wish?.(path, this.sharpness);
       const page = await this.#page.load(path, this.wardrobe.page);
       if (!page) return;

@@ -24,30 +24,41 @@ export interface Wardrobe {
   wish?(path: string, sharpness: number): void;
 }
 
+type Skin = NonNullable<ReturnType<SkeletonData['skin']>>;
+
+/** The files of the pages on which a skin has its pictures. */
+export const GetTextureAtlasAllPages = ({ attachments }: Skin): Set<string> =>
+  new Set(attachments.map(({ region }) => region.page));
+
+/** A costume has only one. */
+export const GetTextureAtlasPage = (skin: Skin): string | undefined => [...GetTextureAtlasAllPages(skin)][0];
+
 /** Lets a skin find its pictures where their page lies now. */
-export function UpdateTextureAtlasRegions(
-  skin: NonNullable<ReturnType<SkeletonData['skin']>>,
-  page: CostumePage,
-): void {
+export function UpdateTextureAtlasRegions(skin: Skin, page: CostumePage): void {
   for (const { region } of skin.attachments) region.movePage(page, page.scale);
 }
 
 export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {
   const load: Kind<SkeletonData>['load'] = async (path, from) => {
     let texts: Text[] = [];
+    let what = `咪波数据(${path})`;
+    const lacksPage = (error: unknown): never => {
+      what = path === MASCOT ? '咪波共享的纹理数据' : '额外纹理';
+      throw error;
+    };
     try {
       const [json, atlas] = await Promise.all([
         from.load(`${path}.json`, Text),
         from.load(`${path}.atlas`, Text),
         // Before all others, and for good: the mascot looks for it at its own place.
-        from.hold(path, page),
+        from.hold(path, page).catch(lacksPage),
       ]);
       texts = [json, atlas];
       return new SkeletonData(json.content, atlas.content, pictureOf);
     } catch (error) {
       // They made no skeleton: the next load asks for them again.
       for (const text of texts) text.destroy();
-      showToast({ title: `加载咪波数据(${path})失败(${error})`, icon: 'error' });
+      showToast({ title: `加载${what}失败(${error})`, icon: 'error' });
       throw error;
     }
   };

@@ -153,6 +153,15 @@ test('a known ranking follows the player from a loss to a win, and counts him on
   expect([list.findIndex(isSelf), list.length]).toEqual([13, 37]);
 });
 
+test('at midnight the flocks of yesterday go, the player among them', async () => {
+  const { where } = await arrives(game);
+  const isThere = () => where.entries!.some(({ list }) => list.some(isSelf));
+  expect(isThere()).toBe(true);
+  await sleeps(24);
+  await pass(6);
+  expect([isThere(), isSeen('figures')]).toEqual([false, true]);
+});
+
 test('the hall follows a choice of home, from whichever page', async () => {
   await nextDay();
   await travels(game, 1);

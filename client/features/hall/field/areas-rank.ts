@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
@@ -72,6 +73,7 @@ export class AreasRank extends Component {
     this.node.on('resize', this.resized, this);
     this.resized();
     ChangeSelfAreaAdCodeEvent.on(this.startOver, this);
+    OnDayPassedEvent.on(this.startOver, this);
     events.on(EMITKEY.LOCATIONSTATUSCHANGE, this.startOver, this);
     // After the hall has taken the result from it.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.scheduleOnce(this.followSelf, 0), this);
@@ -110,7 +112,7 @@ export class AreasRank extends Component {
     this.areaLevelChange(this.where.level, this.where.areaId);
   }
 
-  /** The player's home is another one now. */
+  /** The player's home is another one now, or the day is. */
   private readonly startOver = (): void => {
     this.where.selfAreaIdArray = [];
     if (!this.isRunning) return;
@@ -175,6 +177,7 @@ export class AreasRank extends Component {
     this.hasArrived = isThere;
     this.tip.showLoadingTip(isThere ? 'success' : 'fail');
     if (isThere) this.joinSelf();
+    else Log.Warn('当前等级地域信息不存在');
     this.drawPage();
     this.areaLevelBtn.updateAreaLevelBtnState(where);
     // Day and dusk change only between the first two pages.

@@ -64,7 +64,7 @@ function dust(figure: Node, bone: string): Particles {
 export function subLevelBanner(parent: Node): BannerView {
   const node = parent.addChild(new Node('area'));
   const { looks, widthFitNodes, outer, land, lawns } = scenery(node, 1);
-  const post = picture(land, 'field/signpost', { name: 'signpost', y: HORIZON + 184 }).node;
+  const post = picture(land, 'field/signpost', { name: 'signpost', y: HORIZON + 162 }).node;
   const room = { x: -14, y: 102, width: 316, height: 80, overflow: 'shrink' } as const;
   const areaNameLabel = text(post, '', { ...texts.heading, size: 62 }, room);
   const levelLabel = text(post, '', texts.note, { y: -10 });
