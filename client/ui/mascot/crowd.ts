@@ -9,6 +9,12 @@ const SMALL = 36;
 /** A page that finds no room tries these parts of its size: a soft costume is better than a wrong one. */
 const SQUEEZES = [1, 0.7, 0.5];
 
+/** Shrunk pages are a multiple of this high: rows of many heights would leave a fifth of the sheet in crumbs. */
+const SHELF = 16;
+
+const onShelf = (height: number, scale: number): number =>
+  scale < 1 ? (Math.max(1, Math.round((height * scale) / SHELF)) * SHELF) / height : 1;
+
 let atlas: Atlas | null = null;
 let sheet: Picture | null = null;
 let isSmall = false;
@@ -32,8 +38,9 @@ class CrowdPage extends Asset implements CostumePage {
     const file = new AssetHandler(path, Picture);
     try {
       const picture = await file.loadAsync();
-      const isCostume = path !== MASCOT && wishes.has(path);
-      const scale = !isCostume ? 1 : isSmall ? SMALL / picture.height : wishes.get(path)!;
+      const isCostume = path.startsWith(`${MASCOT}_`);
+      const wish = path === MASCOT ? 1 : (wishes.get(path) ?? 1);
+      const scale = isCostume && isSmall ? SMALL / picture.height : onShelf(picture.height, wish);
       const page = CrowdPage.insert(picture, scale);
       if (!page) throw new Error(`合并纹理 ${path} 到图集失败, 无法使用这个皮肤了!!!`);
       if (isCostume) costumes.add(page);
@@ -46,7 +53,7 @@ class CrowdPage extends Asset implements CostumePage {
   private static insert(picture: Picture, wanted: number): CrowdPage | null {
     atlas ??= new Atlas(SIZE, SIZE, 0, 0);
     for (const scale of SQUEEZES.map((part) => part * wanted)) {
-      const place = atlas.insert(picture, picture.width * scale, picture.height * scale);
+      const place = atlas.insert(picture, picture.width * scale, Math.round(picture.height * scale));
       if (place) return new CrowdPage(place, scale);
     }
     return null;

@@ -1,17 +1,20 @@
 import { Log } from '#core/log';
 import { assets, SkeletonData } from '#engine';
-import { amongTheCrowd } from './crowd';
+import { amongTheCrowd, crowd } from './crowd';
 import { hasSheet } from './crowd-mibo';
 import { Spine } from './spine';
 
 /** A tomb in a crowd of mibos. Another figure that stands among them derives from it, and names its own `path`. */
 export class GrassDynamicalAtlasSpine extends Spine {
   protected readonly path: string = 'mibo/Dead1';
+  /** How large its page is kept on the sheet; 1 is as it was drawn. */
+  protected readonly sharpness: number = 0.5;
 
   /** Gives true when the figure can be seen. One that didn't come is asked for again with the next call. */
   async ensureSkeletonDataLoaded(): Promise<boolean> {
     if (this.spine.data) return true;
     this.setLost(false);
+    crowd.wish?.(this.path, this.sharpness);
     try {
       const figure = await assets.hold(this.path, hasSheet() ? amongTheCrowd : SkeletonData);
       if (this.isValid && !this.spine.data) this.show(figure);

@@ -4,19 +4,19 @@ import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { clock, type Node, Skeleton, SpriteWithMask } from '#engine';
-import { pass, run, touches, until } from '#engine/testing';
-import { SpaceshipRankTeam } from '#messages/star-fleet';
+import { pass, run, touches } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
 import { Costume } from '../../costume/costume.api';
 import { beginsGame } from '../../match/testing';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
+import { StarFleetSeasonChangeEvent } from '../../star-fleet/star-fleet.api';
 import { Hall } from '../hall.api';
 import { AreasRank } from './areas-rank';
 import { TopRankPlanetTrail } from './banner/top-rank-planet-trail';
 import { isSelf } from './flock/join-self';
-import { arrives, home, scrolls, travels } from './testing';
+import { arrives, home, kings, scrolls, travels } from './testing';
 
 const RANKING = '/mibo/v1/game/rank_info_byte_new';
 const OWN_ROW = '/mibo/v1/game/user_rank_info';
@@ -248,16 +248,17 @@ test('after a long way down and up everybody has his own face, and the second pa
 });
 
 test('the best guilds circle the planet in the place of the UFO, and a tap there asks for the guild', async () => {
-  await until(() => expect(shown(TopRankPlanetTrail).node.find('ufo')!.active).toBe(true));
   const trail = shown(TopRankPlanetTrail);
-  const team = (PlanetName: string) => new SpaceshipRankTeam({ PlanetName, PlanetId: '7' });
-  trail.updatePlanetList(['甲', '', '丙', '丁'].map(team));
-  const { back, front } = trail.layers;
-  expect([game.texts(back.labels), game.texts(front.labels)[0]]).toEqual([expect.arrayContaining(['星球7']), '甲']);
-  trail.updatePlanetList([team('戊')]);
-  expect(game.texts(trail.node)).toEqual(['戊']);
-  trail.updatePlanetList([]);
-  expect(game.texts(trail.node)).toEqual([]);
+  const season = async (...names: string[]) => {
+    server.failures.set(kings(...names));
+    StarFleetSeasonChangeEvent.emit();
+    await pass(0.5);
+    return [game.texts(trail.node).sort(), trail.node.find('ufo')!.active];
+  };
+  expect(await season('A', '', 'C', 'D')).toEqual([['A', 'C', 'D', '星球1002'], false]);
+  expect(game.texts(trail.layers.front.labels)).toContain('A');
+  expect(await season('E')).toEqual([['E'], false]);
+  expect(await season()).toEqual([[], true]);
   const asked = vi.fn();
   MainPlanetClickEvent.once(asked);
   await taps(trail.node);

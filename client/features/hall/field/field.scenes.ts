@@ -1,10 +1,5 @@
-import { pass } from '#engine/testing';
-import { SpaceshipRankTeam } from '#messages/star-fleet';
 import { scene } from '#testing';
-import { TopRankPlanetTrail } from './banner/top-rank-planet-trail';
-import { home, scrolls, travels } from './testing';
-
-const guilds = ['棉花糖星', '早睡早起联盟', '', '咪波小队', '第二关研究所'];
+import { home, kings, scrolls, travels } from './testing';
 
 export default {
   provinces: scene({ after: 2 }, (game) => scrolls(game, 1000)),
@@ -14,10 +9,6 @@ export default {
     await scrolls(game, 1500);
   }),
   'without-pen': scene({ before: (server) => server.switches.force({ home_page_my_mibo: false }), after: 2 }),
-  kings: scene({ after: 1 }, async ({ shown }) => {
-    await pass(1);
-    const teams = guilds.map((PlanetName, at) => new SpaceshipRankTeam({ PlanetName, PlanetId: `${1001 + at}` }));
-    shown(TopRankPlanetTrail).updatePlanetList(teams);
-  }),
+  kings: scene({ failures: kings('棉花糖星', '早睡早起联盟', '', '咪波小队', '第二关研究所'), after: 2 }),
   failed: scene({ failures: { '/mibo/v1/game/rank_info_byte_new': { code: 10001 } }, after: 4 }),
 };

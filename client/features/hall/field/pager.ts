@@ -1,9 +1,9 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import {
   Component,
+  clock,
   type Easing,
   Emitter,
-  machine,
   type Node,
   type Playing,
   type Point,
@@ -123,7 +123,7 @@ export class Pager extends Component {
   private readonly onTouchStart = (touch: Touch): void => {
     if (this.isBusy || this.finger) return;
     this.glide?.stop();
-    this.finger = { id: touch.id, since: machine().now(), y: this.content.y };
+    this.finger = { id: touch.id, since: clock.time, y: this.content.y };
     this.events.emit('touch-start-event', this.onPage(touch));
   };
 
@@ -140,7 +140,7 @@ export class Pager extends Component {
     const { finger, drag } = this;
     if (touch.id !== finger?.id) return;
     this.finger = null;
-    const seconds = (machine().now() - finger.since) / 1000;
+    const seconds = Math.max(clock.time - finger.since, 1 / clock.frameRate);
     if (drag.scrollType === 'horizontal') this.release(seconds);
     else if (drag.scrollType === 'vertical') this.autoVerticalMove(this.content.y - finger.y, seconds);
     else if (isLifted && !this.isBusy) this.events.emit('click-event', this.onPage(touch));

@@ -1,4 +1,6 @@
 import { pass, until } from '#engine/testing';
+import { SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
+import { bytesOf } from '#schema/message';
 import type { RunningGame } from '#testing';
 import type { GameServer } from '../../../../server/server';
 import { AreasRank } from './areas-rank';
@@ -10,6 +12,13 @@ export const home =
     server.players.change(uid, { area });
     server.today.change(uid, (row) => void Object.assign(row, { state, fail: state && 3 }));
   };
+
+/** As `failures`: the server ranks guilds of these names as the best. So short a message is a valid text. */
+export function kings(...names: string[]) {
+  const teams = names.map((PlanetName, place) => ({ PlanetName, PlanetId: `${1001 + place}` }));
+  const ack = new SS2C_GetSpaceshipRankInfo_Ack({ code: SS2C_GetSpaceshipRankInfo_Ack.AckCode.Success, teams });
+  return { '/mibo/v1/game/spaceship/king_rank': { body: Buffer.from(bytesOf(ack)).toString() } };
+}
 
 /** Waits until the page has its flocks, or has given up on them. */
 export async function arrives({ shown }: RunningGame): Promise<AreasRank> {
