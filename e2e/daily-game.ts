@@ -50,4 +50,3 @@ export async function fails(player: Player): Promise<void> {
   await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
   await player.sees('复活吗');
 }
-
