@@ -1,6 +1,8 @@
 /** What runs inside a bundle: one scene, from the start of its server to its last picture. */
+
 import { assets, clock, Node, Prefab, type PrefabSource, type Size, stage } from '#engine';
 import { pass } from '#engine/testing';
+import { Unwanted } from '#ui/loaded-picture';
 import { startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
 import { Camera, type Shot } from './camera';
@@ -77,7 +79,8 @@ function watch(complain: Job['complain']): void {
   const load = assets.load.bind(assets);
   assets.load = (path, kind) => {
     const loading = load(path, kind);
-    loading.catch(complain);
+    // A face that has left the screen is given up on purpose.
+    loading.catch((error) => error instanceof Unwanted || complain(error));
     return loading;
   };
   const ask = globalThis.fetch;
