@@ -23,9 +23,9 @@ const button = prefab(
 const guests = [{ at: 'hall/top-left', order: 1, res: async () => ({ default: button }) }] as const;
 
 export default {
-  works: scene(saturday, tapping('闹钟咪', 'like', '确定', '确 定')),
-  work: scene(saturday, tapping('海盗咪')),
-  question: scene(saturday, tapping('海盗咪', 'like')),
+  works: scene(saturday, tapping('雨云咪', 'like', '确定', 'item-new-pop/confirm')),
+  work: scene(saturday, tapping('章鱼咪')),
+  question: scene(saturday, tapping('章鱼咪', 'like')),
   rules: scene(saturday, tapping('rules')),
   'plain-panel': scene({ ...saturday, day: 7, hall: false }, async () => {
     const panel = await assets.hold(ResConfig.drawSkinVote.path, Prefab);
