@@ -50,3 +50,17 @@ test('an error in one listener is reported and keeps nobody else from hearing', 
   emitter.emit('ring');
   expect(heard).toEqual(['no good', 'second']);
 });
+
+test('a method hears as its owner', () => {
+  const events = new Emitter<{ ring: [] }>();
+  const owner = {
+    isValid: true,
+    heard: 0,
+    hear(): void {
+      this.heard++;
+    },
+  };
+  events.on('ring', owner.hear, owner);
+  events.emit('ring');
+  expect(owner.heard).toBe(1);
+});

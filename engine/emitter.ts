@@ -60,7 +60,7 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
       if (isDeaf(listener)) continue;
       if (listener.once) this.drop(name, (one) => one === listener);
       try {
-        (listener.call as (...args: Events[Name]) => void)(...args);
+        (listener.call as (...args: Events[Name]) => void).apply(listener.owner, args);
       } catch (error) {
         report(error);
       }

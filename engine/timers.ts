@@ -91,7 +91,7 @@ class Timers {
       timer.due = timer.interval;
       if (timer.repeat-- <= 0) this.cancel(owner, timer.call);
       try {
-        timer.call(passed);
+        timer.call.call(owner, passed);
       } catch (error) {
         report(error);
       }

@@ -70,7 +70,7 @@ export class MiboFlockTop extends AreaRankTopNode {
     if (!isShown) return;
     // All four have to set out in the same frame.
     await this.wait(Promise.all(figures.map((figure) => figure.loadSpine('hall/home-ufo'))));
-    if (!this.isUfoShow) return;
+    if (!this.isUfoShow || figures.some(({ spine }) => !spine.data)) return;
     for (const [name, [skin, animation]] of Object.entries(UFO)) {
       const figure = this.ufo[name as keyof typeof UFO];
       figure.node.active = true;
