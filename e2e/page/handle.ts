@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { type Box, clock, type Node, type Point, scenes, stage, TouchBlocker, touches } from '#engine';
+import { type Box, clock, type Node, type Point, Skeleton, scenes, stage, TouchBlocker, touches } from '#engine';
 import { type Finger, onScreen, press, spot, textOf, underCovers } from '#engine/onlooker';
 import { Talker } from '#ui/connection/testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -82,6 +82,14 @@ export class Handle {
   /** All that is on the screen, the lowest first. */
   get nodes(): Seen[] {
     return onScreen().map((node) => ({ path: node.path, text: textOf(node), box: node.worldBox }));
+  }
+
+  /** The skins of the figures that are drawn below a node of this name. */
+  skinsIn(name: string): string[] {
+    const figures = stage.root.getAllBelow(Skeleton);
+    return figures
+      .filter(({ isRunning, node }) => isRunning && node.path.includes(`/${name}/`))
+      .map(({ skin }) => skin);
   }
 
   /** Whether a text, or a node with this name or end of its path, is on the screen. */

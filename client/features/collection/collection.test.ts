@@ -1,0 +1,83 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { setUserSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { Node, prefab } from '#engine';
+import { pass } from '#engine/testing';
+import { playing } from '#testing';
+import { Costume } from '../costume/costume.api';
+import { COLLECT_PAGE, CollectPage, TopicCollectTab } from './collection.api';
+
+const log: string[] = [];
+
+class Cards extends CollectPage {
+  init(): void {
+    log.push('init');
+  }
+
+  override switchOut(): void {
+    log.push('out');
+  }
+}
+
+const cards = prefab(() => {
+  log.push('made');
+  return new Node({ name: 'cards', ...COLLECT_PAGE }).add(Cards).node;
+});
+const res = vi.fn(async () => ({ default: cards }));
+
+const { server, open, taps, sees, isSeen, sleeps, toasts } = await playing({
+  plugIns: [{ guests: [{ at: 'collect/card', order: 1, res }] }],
+});
+await setUserSetting('collect_skin', 1);
+
+async function switches(isOn: boolean): Promise<void> {
+  server.switches.force({ block_open: isOn, card_collection_tab: isOn });
+  // The game asks at most once a minute.
+  await sleeps(1 / 30);
+  await GameModelDataManager.instance.getServerGameModel(true);
+}
+
+test('a page that does not come is told, and tried again when its tab is', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => error.mockRestore());
+  await switches(true);
+  res.mockRejectedValueOnce(new Error('offline'));
+  await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Card });
+  expect(toasts).toEqual(['加载失败，请重试']);
+  await taps('砖块');
+  await taps('卡牌');
+  await sees('cards');
+});
+
+test('a page is made at its first visit, and hears of each', async () => {
+  await switches(true);
+  const report = vi.spyOn(analytics, 'reportTACommon');
+  log.length = 0;
+  await taps('collect');
+  await sees('批量收藏');
+  expect(log).toEqual([]);
+  for (const tab of ['卡牌', '卡牌', '砖块', '卡牌']) await taps(tab);
+  expect([log, isSeen('批量收藏')]).toEqual([['made', 'init', 'out', 'init'], false]);
+  expect(report.mock.calls.filter(([event]) => event.endsWith('_click'))).toEqual([
+    ['icon_click', { icon_id: 8 }],
+    ['brick_click', { action: 1 }],
+  ]);
+});
+
+test('tabs that the server has not opened are missing', async () => {
+  await switches(false);
+  await open(ResConfig.topicCollectPop);
+  expect(['批量收藏', '砖块', '卡牌'].map(isSeen)).toEqual([true, false, false]);
+});
+
+test('a new costume lights the dot of the button until the player follows it', async () => {
+  await pass(1);
+  expect(isSeen('collect/red-dot')).toBe(false);
+  use(Costume)!.addNewSkin(30);
+  expect(isSeen('collect/red-dot')).toBe(true);
+  await taps('collect');
+  expect(isSeen('collect/red-dot')).toBe(false);
+});

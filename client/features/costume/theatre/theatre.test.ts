@@ -1,0 +1,222 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { getUserSetting, isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { stage } from '#engine';
+import { answers, pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { pathOfPage } from '#ui/mascot/wardrobe';
+import type { Failure } from '../../../../server/frame/failures';
+import { aCostume } from '../../../../server/services/gifts';
+import { MainMiboItem } from '../../hall/pen/main-mibo-item';
+import { Costume } from '../costume.api';
+import { SkinCollect } from './skin-collect';
+import { SkinDetailsPop } from './skin-details-pop';
+import { enterTheatre } from './testing';
+
+const WON = Array.from({ length: 12 }, (_, index) => 101 + index);
+const game = await playing({ give: WON.map(aCostume) });
+const { server, uid, machine, open, shown, taps, types, sees, isSeen, texts, toasts } = game;
+const costumes = use(Costume)!;
+
+const FAVOUR = '/mibo/v1/game/skin/collect';
+const SWAP = '/mibo/v1/game/skin/exchange';
+const WEAR = '/mibo/v1/game/update_user_skin';
+
+const stands = () => shown(SkinCollect).skinItemList.filter(({ node }) => node.active);
+const standing = () => stands().map(({ skinId }) => skinId);
+const standOf = (id: number) => stands().find(({ skinId }) => skinId === id)!;
+const moves = () => stands().map(({ miboSpineSetter }) => miboSpineSetter.playingName);
+const saved = () =>
+  server.costumes
+    .of(uid)
+    .owned.filter(({ is_collect }) => is_collect)
+    .sort((one, other) => one.collect_order - other.collect_order)
+    .map(({ id }) => id);
+
+async function tapsAll(...steps: string[]): Promise<void> {
+  for (const step of steps) await taps(step);
+}
+
+async function enters(favourites: number[] = []): Promise<void> {
+  await costumes.getServerSkinInfo();
+  await costumes.collectOrCancel(costumes.getCollectList().map(({ id }) => id));
+  await costumes.collectOrCancel(favourites);
+  await enterTheatre(game);
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+
+test('without the whole list the page shows what the start has told, and asks again at the next opening', async () => {
+  server.failures.set({ '/mibo/v1/game/skin/info_new': { status: 500, times: 1 } });
+  await enterTheatre(game);
+  await pass(0.1);
+  expect([standing()[0], isSeen('1/3'), isSeen('go/red-dot')]).toEqual([1, true, true]);
+  await taps('close');
+  await pass(1);
+  await enterTheatre(game);
+  expect(standing()).toEqual(WON);
+});
+
+test('the dot of the search has gone for good with the first visit', async () => {
+  await getUserSetting();
+  await enterTheatre(game);
+  await pass(0.1);
+  expect([isSeen('go/red-dot'), isUniversalMaskTrue(UniversalMaskE.CollectSkinSearch)]).toEqual([false, true]);
+});
+
+test('a page fetches its own costumes only, and quick paging leaves everybody in the right one', async () => {
+  await enters();
+  const reads = vi.spyOn(machine, 'read');
+  onTestFinished(() => reads.mockRestore());
+  await taps('next');
+  const pageOf = (id: number) =>
+    pathOfPage(standOf(id).miboSpineSetter.spine.data!.skin(costumes.getSkinName(id))!.attachments[0]!.region.page);
+  const own = standing().map((id) => pageOf(id).split('/').at(-1)!);
+  const fetched = reads.mock.calls.map(([address]) => address.split('/').at(-1)!.split('.')[0]!);
+  expect(fetched.length).toBeGreaterThan(6);
+  expect(fetched.filter((file) => file.startsWith('Mibos') && !own.includes(file))).toEqual([]);
+
+  const { leftBtn, rightBtn } = shown(SkinCollect).pager;
+  for (const arrow of [rightBtn, leftBtn, leftBtn, leftBtn, rightBtn, rightBtn, rightBtn]) arrow.click();
+  await answers();
+  expect(standing()).toEqual([13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24]);
+  for (const { miboSpineSetter: mibo, skinId, loading } of stands()) {
+    expect([mibo.spine.skin, mibo.spine.enabled, loading.active]).toEqual([costumes.getSkinName(skinId), true, false]);
+  }
+  expect(moves().slice(7, 9)).toEqual(['', 'Unlock1']);
+  expect([isSeen('next'), isSeen('3/3')]).toEqual([false, true]);
+});
+
+test('a costume that was looked at is new no more, and the mark of the worn one moves', async () => {
+  await enters();
+  await taps('stand-2/show');
+  await taps('装备');
+  expect([toasts, server.costumes.of(uid).worn]).toEqual([['装备成功'], 102]);
+  expect(['stand-1/show/new', 'stand-2/show/new', 'stand-2/show/worn'].map(isSeen)).toEqual([true, false, true]);
+  expect(moves().slice(0, 3)).toEqual(['', 'Jump1', '']);
+});
+
+test.each([
+  [1, ['咪波', '默认装扮。我只是一只孤独的美咪波咪波。', '装备']],
+  [9, ['武生', '在话题战 <color=#FF0000>书生vs武生</color> 中，通关后获得。', '收藏', '装备']],
+  [102, [expect.any(String), '常规模式或活动模式通关后获得。', '收藏', '已装备']],
+  [77777, ['???', '资源异常，版本更新后将恢复显示', '未获得']],
+])('the details of costume %i', async (skinId, expected) => {
+  await costumes.changeSkin(102);
+  await open(ResConfig.skinDetailsPop, { skinId });
+  const said = texts(shown(SkinDetailsPop).node).filter((text) => !['装扮', '获取方式'].includes(text));
+  expect(said).toEqual(expected);
+});
+
+const failures: [string, Failure][] = [
+  ['refused', { code: 10001 }],
+  ['failing', { status: 500 }],
+  ['done but cut off', { reply: 'cut' }],
+];
+
+test.each(failures)('the details tell of a request that is %s, and both buttons work again', async (_, failure) => {
+  await enters();
+  await costumes.changeSkin(1);
+  for (const [path, words] of [
+    [FAVOUR, '收藏'],
+    [WEAR, '装备'],
+  ] as const) {
+    await taps('stand-3/show');
+    server.failures.set({ [path]: failure });
+    await taps(words);
+    server.failures.set({});
+    await taps(words);
+  }
+  expect(toasts).toEqual(['设置失败', '收藏成功', '设置失败', '装备成功']);
+  expect([saved(), server.costumes.of(uid).worn]).toEqual([[103], 103]);
+});
+
+test.each(failures)('marks survive a save that is %s', async (_, failure) => {
+  await enters([101, 102]);
+  await tapsAll('批量收藏', 'stand-4/star', 'stand-1/star', 'stand-3/star');
+  server.failures.set({ [FAVOUR]: failure });
+  await taps('保存');
+  server.failures.set({});
+  await taps('批量收藏');
+  expect(
+    moves()
+      .slice(0, 5)
+      .map((move) => move === 'Collect'),
+  ).toEqual([true, false, false, false, true]);
+  await taps('批量收藏');
+  await sees('是否保存当前修改');
+  await taps('保存');
+  expect([toasts, saved()]).toEqual([
+    ['设置失败', '设置成功'],
+    [102, 104, 103],
+  ]);
+  expect(costumes.getCollectList().map(({ id }) => id)).toEqual(saved());
+});
+
+test('leaving the marking asks only when something has changed, and the cross drops it', async () => {
+  await enters();
+  await tapsAll('显示收藏', '批量收藏', 'stand-1/star', 'stand-1/star', '批量收藏', '批量收藏', 'next', 'stand-1/show');
+  expect([isSeen('stand-1/star'), PopManagerNew.instance.isPopExist(ResConfig.skinDetailsPop)]).toEqual([false, false]);
+  await tapsAll('stand-2/star', '批量收藏', 'skinSavePop/panel/close', '批量收藏', '保存');
+  expect([toasts, saved(), isSeen('显示收藏')]).toEqual([['还没有收藏皮肤'], [], true]);
+});
+
+test('two favourites change places across pages, once however often it is tapped, and the pen follows', async () => {
+  await costumes.changeSkin(1);
+  await enters([...WON, 5]);
+  const pen = () => stage.root.getAllBelow(MainMiboItem).map(({ skinId }) => skinId);
+  await tapsAll('显示收藏', '手动排序', 'stand-1/show');
+  expect([moves()[0], isSeen('stand-1/exchange'), isSeen('stand-2/exchange')]).toEqual(['2_Gift2', false, true]);
+  server.failures.set({ [SWAP]: { status: 500, times: 1 } });
+  await taps('stand-2/exchange');
+  expect([toasts, isSeen('交换'), standing(), pen().includes(5)]).toEqual([['设置失败,请重试'], false, WON, false]);
+
+  await tapsAll('stand-1/show', 'next');
+  const { exchangeBtn } = standOf(5);
+  exchangeBtn.click();
+  exchangeBtn.click();
+  await answers();
+  expect([standing(), saved()]).toEqual([[101], [5, ...WON.slice(1), 101]]);
+  expect([5, 101].map((id) => pen().includes(id))).toEqual([true, false]);
+});
+
+test('when the last favourite goes, all costumes show', async () => {
+  await enters([5]);
+  await tapsAll('显示收藏', 'stand-1/show', '已收藏');
+  expect([toasts, standing(), isSeen('手动排序'), isSeen('input')]).toEqual([['取消收藏'], WON, false, true]);
+});
+
+test('a search keeps the marking, and runs once for a text', async () => {
+  await enters();
+  await taps('批量收藏');
+  await types('input', '没 有(这个)');
+  await taps('go');
+  await pass(1);
+  await taps('go');
+  expect([toasts, standing(), isSeen('没有这个'), isSeen('1/1')]).toEqual([['未找到相关装扮！'], [], true, true]);
+  await taps('input');
+  machine.typing!.events.change('书生');
+  machine.typing!.events.enter();
+  await tapsAll('stand-1/star', 'clear', '保存');
+  expect([standing(), saved()]).toEqual([WON, [8]]);
+});
+
+test('in Douyin the keyboard searches, and without a text brings all costumes back', async () => {
+  const app = playIn(Platform.tt);
+  app.answers(app.events('KeyboardComplete'));
+  await open(ResConfig.topicCollectPop);
+  await sees('批量收藏');
+  app.tells('KeyboardComplete', { value: '武 生' });
+  expect([standing(), isSeen('clear')]).toEqual([[9], true]);
+  app.tells('KeyboardComplete', { value: '' });
+  expect([standing(), isSeen('clear')]).toEqual([WON, false]);
+  await taps('close');
+  expect(app.tells('KeyboardComplete', { value: '生' })).toEqual([]);
+});
