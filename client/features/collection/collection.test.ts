@@ -28,7 +28,7 @@ const cards = prefab(() => {
 });
 const res = vi.fn(async () => ({ default: cards }));
 
-const { server, open, taps, sees, isSeen, sleeps, toasts } = await playing({
+const { server, open, taps, types, sees, isSeen, sleeps, toasts } = await playing({
   plugIns: [{ guests: [{ at: 'collect/card', order: 1, res }] }],
 });
 await setUserSetting('collect_skin', 1);
@@ -73,10 +73,17 @@ test('tabs that the server has not opened are missing', async () => {
   expect(['批量收藏', '砖块', '卡牌'].map(isSeen)).toEqual([true, false, false]);
 });
 
-test('a new costume lights the dot of the button until the player follows it', async () => {
+test('the costumes of a code light the dot of the button until the player follows it', async () => {
   await pass(1);
   expect(isSeen('collect/red-dot')).toBe(false);
-  use(Costume)!.addNewSkin(30);
+  await open(ResConfig.exchangePop);
+  await types('input', 'costumes');
+  await taps('兑换');
+  for (let shown = 0; shown < 5; shown++) await taps('topic-new-pop/confirm');
+  const won = use(Costume)!
+    .getMiboClothesData()
+    .filter(({ id }) => use(Costume)!.getSkinNew(id));
+  expect(won.map(({ isTopic }) => isTopic > 0)).toEqual(Array(5).fill(true));
   expect(isSeen('collect/red-dot')).toBe(true);
   await taps('collect');
   expect(isSeen('collect/red-dot')).toBe(false);

@@ -67,7 +67,7 @@ export default prefab(() => {
   row.add(Layout, { flow: 'row', spacingX: 6 });
   const { width, height } = COLLECT_PAGE;
   const board = panel(popNode, width + 2 * RIM, height + 2 * RIM + EDGE, { y: MIDDLE - EDGE / 2 });
-  const close = closeButton(popNode, { x: 318, y: TOP + 30 });
+  const close = closeButton(popNode, { x: 318, y: TOP + 26 });
 
   const dialog = node.add(TopicCollectPop, { popNode, closeBtnArray: [close] });
   dialog.tabs = row.add(MultiTabBase, {

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { getUserSetting, isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { stage } from '#engine';
+import { Skeleton } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
@@ -11,7 +11,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { pathOfPage } from '#ui/mascot/wardrobe';
 import type { Failure } from '../../../../server/frame/failures';
 import { aCostume } from '../../../../server/services/gifts';
-import { MainMiboItem } from '../../hall/pen/main-mibo-item';
 import { Costume } from '../costume.api';
 import { SkinCollect } from './skin-collect';
 import { SkinDetailsPop } from './skin-details-pop';
@@ -171,12 +170,13 @@ test('leaving the marking asks only when something has changed, and the cross dr
 test('two favourites change places across pages, once however often it is tapped, and the pen follows', async () => {
   await costumes.changeSkin(1);
   await enters([...WON, 5]);
-  const pen = () => stage.root.getAllBelow(MainMiboItem).map(({ skinId }) => skinId);
+  const pen = await sees('pen');
+  const isInPen = (id: number) => pen.getAllBelow(Skeleton).some(({ skin }) => skin === costumes.getSkinName(id));
   await tapsAll('显示收藏', '手动排序', 'stand-1/show');
   expect([moves()[0], isSeen('stand-1/exchange'), isSeen('stand-2/exchange')]).toEqual(['2_Gift2', false, true]);
   server.failures.set({ [SWAP]: { status: 500, times: 1 } });
   await taps('stand-2/exchange');
-  expect([toasts, isSeen('交换'), standing(), pen().includes(5)]).toEqual([['设置失败,请重试'], false, WON, false]);
+  expect([toasts, isSeen('交换'), standing(), isInPen(5)]).toEqual([['设置失败,请重试'], false, WON, false]);
 
   await tapsAll('stand-1/show', 'next');
   const { exchangeBtn } = standOf(5);
@@ -184,7 +184,7 @@ test('two favourites change places across pages, once however often it is tapped
   exchangeBtn.click();
   await answers();
   expect([standing(), saved()]).toEqual([[101], [5, ...WON.slice(1), 101]]);
-  expect([5, 101].map((id) => pen().includes(id))).toEqual([true, false]);
+  expect([5, 101].map(isInPen)).toEqual([true, false]);
 });
 
 test('when the last favourite goes, all costumes show', async () => {
