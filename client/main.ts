@@ -14,7 +14,7 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   openFeatures();
   const first = on.shell ? SceneName.hotupdate : SceneName.main;
   // They come while the engine starts.
-  const files = keepTrying(() => Promise.all([assets.open('content/resources.json'), scenes.preload(first)]));
+  const files = keepTrying(() => assets.open('content/resources.json').then(() => scenes.preload(first)));
   connect();
   askPlayers();
   initHost();

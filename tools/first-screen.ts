@@ -8,11 +8,11 @@ export interface Manifest {
 const ATLASES = ['ui', 'load'];
 const FILES = /^data\/gd_language\./;
 
-/** The files of the content that the first screen waits for, and those whose paths fit `more`. */
-export function firstScreenOf({ atlases, files, fonts }: Manifest, more?: RegExp): string[] {
+/** The files of the content that the first screen waits for, with these `logos`, and those whose paths fit `more`. */
+export function firstScreenOf({ atlases, files, fonts }: Manifest, logos: string[], more?: RegExp): string[] {
   return [
     ...Object.values(fonts),
-    ...ATLASES.flatMap((name) => atlases[name]!.pages),
+    ...[...ATLASES, ...logos.map((logo) => `${logo}-zh`)].flatMap((name) => atlases[name]!.pages),
     ...Object.entries(files).flatMap(([path, file]) => (FILES.test(path) || more?.test(path) ? file : [])),
   ];
 }

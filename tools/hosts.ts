@@ -1,5 +1,5 @@
 /**
- * `npm run hosts`: a package for each host in `build/hosts/`, or for those that are named.
+ * `npm run hosts`: a package for each host in `build/hosts/` and our own `app` in `build/app/`, or those that are named.
  *
  *   --server https://…        the game server; the local one unless it is given
  *   --set getLogLevel=2       another value for a constant of `build-only.ts`, as JSON or as a text
@@ -9,6 +9,7 @@ import { execSync } from 'node:child_process';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { built } from '../server/frame/built';
+import { buildApp } from './hosts/app';
 import { faultsOf, sizesOf } from './hosts/checks';
 import { buildCode } from './hosts/code';
 import { packageOf, type Settings, writeFolder } from './hosts/package';
@@ -26,8 +27,16 @@ const hostPackage =
     return { line: sizes.map((size) => size.padEnd(20)).join(''), faults: faultsOf(row, files) };
   };
 
+const app: Target = async (settings) => {
+  const files = await buildApp(settings);
+  writeFolder(join(built, 'app'), files);
+  const size = [...files.values()].reduce((sum, content) => sum + Buffer.byteLength(content), 0) / 2 ** 20;
+  return { line: `${size.toFixed(2)} MB in ${files.size} files`, faults: [] };
+};
+
 const targets: Record<string, Target> = {
   ...Object.fromEntries(Object.entries(hosts).map(([name, row]) => [name, hostPackage(name, row)])),
+  app,
 };
 
 function constantOf(assignment: string): [string, unknown] {

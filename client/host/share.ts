@@ -1,5 +1,5 @@
 import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/environment/data-env';
-import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isNativeApp, Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
@@ -170,7 +170,7 @@ class ShareService {
 
 /** The partner's apps have pictures of their own. */
 function ownPicture({ title, imageUrl }: { title: string; imageUrl: string }) {
-  if (![Platform.android, Platform.ios].includes(getPlatform())) return { title, imageUrl };
+  if (!isNativeApp()) return { title, imageUrl };
   if (isDasmirOS()) return { title, imageUrl: pictureAt(`os_${dice(5)}.png`) };
   const { isOfficial } = NativeBridge;
   return { title, imageUrl: isDasmirCN() ? pictureAt(`app_${isOfficial ? '' : '0_'}${dice(8)}.jpg`) : imageUrl };

@@ -31,6 +31,11 @@ export const LoginBannedEvent = new TEvent<[uid: unknown]>();
 /** Whom the managers of this run know; empty before the first session. */
 let playerOfRun = '';
 
+let hasChanged = false;
+
+/** Somebody else has logged in than the managers know. The game is about to begin anew, and must show nothing more. */
+export const hasPlayerChanged = (): boolean => hasChanged;
+
 /** Whether the session of the last run still holds, for at least four days. A save that isn't ours is wiped. */
 export async function checkLogin(): Promise<boolean> {
   const { valid, error } = checkLocalCacheValid();
@@ -111,9 +116,9 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
 
 function setUserData(entry: Entry): void {
   const { uid, open_id, token, time, is_register, created_at, channel, nick_name, avatar } = entry;
-  const isAnother = playerOfRun !== '' && playerOfRun !== `${uid}`;
+  hasChanged = playerOfRun !== '' && playerOfRun !== `${uid}`;
   playerOfRun = `${uid}`;
-  if (isAnother) removeUserData();
+  if (hasChanged) removeUserData();
   const before = getUserData();
   saveUserData({
     ...before,
@@ -131,7 +136,7 @@ function setUserData(entry: Entry): void {
   player.isNew = is_register;
   LoginEvent.emit(entry);
   // No manager can forget a player. The next run finds the session.
-  if (isAnother) machine().restart();
+  if (hasChanged) machine().restart();
 }
 
 function tellRefusal({ err_code, err_msg, data }: Reply<unknown>): void {

@@ -45,7 +45,7 @@ function content({ rootFiles = [] }: HostRow): Files {
   const text = readFileSync(join(plain, 'resources.json'), 'utf8');
   const manifest: Manifest = JSON.parse(text);
   const { atlases, files } = manifest;
-  const shipped = firstScreenOf(manifest, RUNNERS);
+  const shipped = firstScreenOf(manifest, ['logo', 'logo-planet', 'logo-farm'], RUNNERS);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
   return new Map<string, string | Uint8Array>([
@@ -56,7 +56,7 @@ function content({ rootFiles = [] }: HostRow): Files {
   ]);
 }
 
-function readFolder(folder: string): Files {
+export function readFolder(folder: string): Files {
   const found = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((each) => each.isFile());
   const paths = found.map(({ parentPath, name }) => join(parentPath, name));
   return new Map(paths.map((path) => [relative(folder, path).replaceAll('\\', '/'), readFileSync(path)]));

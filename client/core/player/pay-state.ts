@@ -1,4 +1,4 @@
-import { getOperatingSystem, isPlatform, OperatingSystem, Platform } from '../environment/platform-utils';
+import { getOperatingSystem, isNativeApp, isPlatform, OperatingSystem, Platform } from '../environment/platform-utils';
 import { GameModelDataManager } from '../switches/game-model-data-manager';
 
 /** Whether, and what for, the player may pay. */
@@ -16,8 +16,9 @@ export class PayState {
   adFree = false;
 
   get payOpen(): boolean {
-    const isApp = isPlatform(Platform.android) || isPlatform(Platform.ios);
-    return this.canPay && GameModelDataManager.instance.isOpen('payOpenByClientVer') && (!isApp || this.appLetsPay());
+    return (
+      this.canPay && GameModelDataManager.instance.isOpen('payOpenByClientVer') && (!isNativeApp() || this.appLetsPay())
+    );
   }
 
   /** What the player may pay, in fen, in place of watching a video at some point of the game; 0 when they may not. */

@@ -1,4 +1,4 @@
-import { isPlatform, Platform } from '../environment/platform-utils';
+import { isNativeApp } from '../environment/platform-utils';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
 import { isToday } from '../time/dates';
@@ -68,8 +68,7 @@ interface Item {
 
 /** In our own apps each player has items of their own. */
 function ownKey(key: string): string {
-  const isApp = isPlatform(Platform.android) || isPlatform(Platform.ios);
-  return isApp ? `${key}_${getUserData().userID}` : key;
+  return isNativeApp() ? `${key}_${getUserData().userID}` : key;
 }
 
 /** Keeps data on the device: for so many seconds, or else as long as its row says, or for good. */

@@ -1,5 +1,5 @@
 import { isDasmirCN } from '#core/environment/data-env';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { isNativeApp } from '#core/environment/platform-utils';
 import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -14,7 +14,7 @@ const atHome = [5, 10, 15, 20];
 
 /** Tells the partner, whose app we may be part of, of new players who watch many videos. */
 export function reportAfAd(): void {
-  if (!isPlatform(Platform.android) && !isPlatform(Platform.ios)) return;
+  if (!isNativeApp()) return;
   const registered = Number(getUserData().registerTime) || DateManager.instance.serverTime;
   if (DateManager.instance.serverTime > registered + DAY) return;
   const times = getItem(STORAGEKEY.AdInfo).times + 1;

@@ -11,6 +11,7 @@ import { headless, until } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
+import { relogin } from '#net/login';
 import { startServer } from '../../../server/server';
 import { type StartScreen, StartUp } from './start-up';
 
@@ -169,8 +170,10 @@ describe('in the partner’s app', () => {
   let start: StartUp;
   beforeEach(async () => {
     playIn(Platform.android);
-    NativeBridge.loginInfo = null;
     vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
+    // Another player than that of the last test would begin the game anew.
+    NativeBridge.loginInfo = partner;
+    await relogin();
     start = new StartUp(screen);
     await start.run();
     expect([told.at(-1), asked()]).toEqual(['登录中...', 1]);
@@ -180,7 +183,7 @@ describe('in the partner’s app', () => {
   /** The app reads all costumes on the way, a few in each frame. */
   async function entersApp(): Promise<void> {
     void start.partnerAnswered(true);
-    await until(() => expect(told.at(-1)).toBe('[game]'));
+    await until(() => expect(told).toContain('[game]'));
   }
 
   test('the partner says who plays', async () => {

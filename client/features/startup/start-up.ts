@@ -13,7 +13,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun } from '#host/native/native-def';
 import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
-import { checkLogin, clearLoginInfo, login } from '#net/login';
+import { checkLogin, clearLoginInfo, hasPlayerChanged, login } from '#net/login';
 import { init } from '#net/server';
 import { enterGame, fetchAhead } from './enter-game';
 
@@ -180,7 +180,7 @@ export class StartUp {
 
     LoginApp: async () => {
       this.screen.showStatus('load appLoginSuccess');
-      if (await login()) return 'LoginSuccess';
+      if (await login()) return hasPlayerChanged() ? undefined : 'LoginSuccess';
       // Who was refused is asked again who they are.
       if (!NativeBridge.loginInfo) return 'Login';
       this.step = 'Login';

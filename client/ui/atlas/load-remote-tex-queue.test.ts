@@ -1,7 +1,9 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
 import { Node, Sprite } from '#engine';
 import { clearStage, headless, pass, run, stage } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { LoadRemoteTexQueue } from './load-remote-tex-queue';
 import { PlayerHeadAtlas } from './player-head-atlas';
 import { registerHeadImgLoader } from './register-head-image';
@@ -99,4 +101,14 @@ test('without room in the atlas a picture is shown on its own, and goes with its
   const { page } = row.picture!;
   row.node.destroy();
   expect(page.isValid).toBe(false);
+});
+
+test('our own app shows a face as it came, and packs none', async () => {
+  playIn(Platform.android);
+  const row = newRow();
+  show(row, 'app');
+  await nextFrame();
+  asked.at(-1)!.answer();
+  await vi.waitFor(() => expect(row.picture).toMatchObject({ width: 130 }));
+  expect(atlas.isEmpty).toBe(true);
 });

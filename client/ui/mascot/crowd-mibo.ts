@@ -1,11 +1,11 @@
-import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { isNativeApp } from '#core/environment/platform-utils';
 import type { Node } from '#engine';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
 import type { Mibo } from './mibo';
 import { ScatteredSpineSetter } from './scattered-spine-setter';
 
 /** Our own apps have all costumes at hand, and need no sheet. */
-export const hasSheet = (): boolean => !isPlatform(Platform.android) && !isPlatform(Platform.ios);
+export const hasSheet = (): boolean => !isNativeApp();
 
 /**
  * Puts a mibo on a node of which there are many alike. The sheet has room for some 30 costumes as they were drawn, and for

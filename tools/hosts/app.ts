@@ -1,0 +1,51 @@
+import { basename, join } from 'node:path';
+import { build, type Rollup } from 'vite';
+import { getBuildNumber } from '#core/environment/build-only';
+import { checkManifest, describeFile, MANIFEST } from '#schema/app-manifest';
+import { version } from '../../package.json';
+import { built } from '../../server/frame/built';
+import type { Files } from './code';
+import { writeConstants } from './constants';
+import { onlyForPlayers } from './for-players';
+import { readFolder, type Settings } from './package';
+
+const PAGE = join(import.meta.dirname, '../../client/app.html');
+
+/** All files of our own app: page, code, content and manifest. `page` is the journeys' in place of the players'. */
+export async function buildApp({ server, constants = {} }: Settings, page = PAGE): Promise<Files> {
+  const { output } = (await build({
+    configFile: false,
+    root: join(page, '..'),
+    base: './',
+    logLevel: 'warn',
+    plugins: [writeConstants(constants), page === PAGE && onlyForPlayers()],
+    define: { 'import.meta.env.SERVER': JSON.stringify(server), 'import.meta.env.DEV': 'false' },
+    build: {
+      write: false,
+      target: 'es2022',
+      minify: page === PAGE,
+      chunkSizeWarningLimit: 2000,
+      rolldownOptions: { input: page, output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+    },
+  })) as Rollup.RolldownOutput;
+  const files: Files = new Map(content());
+  for (const file of output) {
+    files.set(
+      file.fileName === basename(page) ? 'index.html' : file.fileName,
+      'code' in file ? file.code : file.source,
+    );
+  }
+  const manifest = checkManifest({
+    version: `${version}.${constants.getBuildNumber ?? getBuildNumber()}`,
+    files: [...files].map(([path, bytes]) => describeFile(path, Buffer.from(bytes))),
+  });
+  return files.set(MANIFEST, JSON.stringify(manifest));
+}
+
+/** The folder may also hold what earlier builds have left: only what its list names goes along. */
+function content(): [string, string | Uint8Array][] {
+  const all = readFolder(join(built, 'content'));
+  const list = `${all.get('resources.json')}`;
+  const named = [...all].filter(([name]) => name === 'resources.json' || list.includes(`"${name}"`));
+  return named.map(([name, bytes]) => [`content/${name}`, bytes]);
+}
