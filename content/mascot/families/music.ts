@@ -39,7 +39,7 @@ export const music = [
   costume(221, '黑白配', white, wear.piano(coal), wear.shortHair(coal), wear.bowTie(red)),
   costume(222, '邻居别敲门', peach, wear.wildHair(red), wear.drumKit(blue)),
   costume(223, '高山流水', mint, wear.topknot(coal, teal), wear.zither()),
-  costume(224, '二泉映月', silver, wear.fedora(steel), wear.roundGlasses(), wear.robe(steel), wear.erhu()),
+  costume(224, '两根弦够了', silver, wear.skullcap(steel), wear.robe(steel), wear.erhu()),
   costume(225, '唢呐一响', coral, wear.towelTurban(white), wear.sash(red), wear.suona()),
   costume(226, '大号加大号', sky, wear.tuba(), wear.shako(navy)),
   costume(227, '天使在调弦', cream, wear.harp(), wear.laurels(), wear.robe(white, gold)),

@@ -108,7 +108,16 @@ export const quarrels = [
   ),
   quarrel(
     10,
-    side(339, '晴天', '晴天营业中', sun, wear.sunburst(gold), wear.sunglasses(), wear.holding('sunflower')),
+    side(
+      339,
+      '晴天',
+      '晴天营业中',
+      sky,
+      wear.sunburst(orange),
+      wear.strawHat(coral),
+      wear.heartGlasses(orange),
+      wear.holding('sunflower'),
+    ),
     side(340, '雨天', '雨天好睡觉', sky, wear.umbrellaHat(blue, white), wear.raincoat(gold), wear.boots(blue)),
   ),
   quarrel(
@@ -185,7 +194,7 @@ export const quarrels = [
   ),
   quarrel(
     20,
-    side(359, '魔法', '咒语念错了', lilac, wear.wizardHat(pine), wear.cauldron(lime), wear.wand(gold)),
+    side(359, '魔法', '咒语念错了', lilac, wear.wizardHat(navy), wear.cauldron(lime), wear.wand(gold)),
     side(360, '科学', '实验又炸了', mint, wear.flask(teal), wear.goggles(violet)),
   ),
   quarrel(
@@ -244,7 +253,7 @@ export const quarrels = [
   ),
   quarrel(
     27,
-    side(373, '露营', '天为被地为床', lime, wear.tent(orange), wear.bucketHat(pine), wear.skewer(white, white)),
+    side(373, '露营', '天为被地为床', lime, wear.tent(orange), wear.bucketHat(sand), wear.skewer(white, white)),
     side(
       374,
       '酒店',
@@ -463,7 +472,7 @@ export const quarrels = [
   ),
   quarrel(
     52,
-    side(423, '企鹅', '摇摇摆摆', ice, wear.penguinHood(), wear.bowTie(red), wear.flippers(orange)),
+    side(423, '企鹅', '摇摇摆摆', ice, wear.penguinHood(), wear.bowTie(teal), wear.flippers(orange)),
     side(424, '火烈鸟', '单脚也优雅', pink, wear.birdFloat(rose, coal), wear.featherWings(pink), wear.flower(white)),
   ),
   quarrel(

@@ -48,7 +48,7 @@ export const sports = [
   costume(198, '呼啦啦', sun, wear.hoop(rose), wear.ponytail(brown)),
   costume(199, '彩带飘飘', pink, wear.topknot(brown, rose), wear.ribbon(violet), wear.tutu(lilac)),
   costume(200, '加油加油', peach, wear.pigtails(gold, blue), wear.pompoms(rose), wear.jersey(blue)),
-  costume(201, '一杆进洞', lime, wear.visor(pine), wear.jumper(pine), wear.holding('flag-in-hole')),
+  costume(201, '一杆进洞', lime, wear.visor(coral), wear.jumper(pine), wear.holding('flag-in-hole')),
   costume(
     202,
     '百步穿杨',
