@@ -6,31 +6,33 @@ import { extname, join } from 'node:path';
 const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
 
 /** The names of built files in a text. */
-const builtFiles = (text: string): string[] => text.match(/[^"/]+\.[0-9a-f]{10}\.\w+(?=")/g) ?? [];
+const builtFiles = (text: string): string[] => text.match(/(?<=")[^"/]+\.[0-9a-f]{10}\.\w+(?=")/g) ?? [];
+
+const isWhole = (result: unknown, here: ReadonlySet<string>): boolean =>
+  builtFiles(JSON.stringify(result)).every((name) => here.has(name));
 
 /** Knows what earlier builds made of which input, so that nothing is made twice. */
 export class Memory {
+  private readonly learnt: Record<string, unknown> = {};
+
   private constructor(
     private readonly folder: string,
     private readonly file: string,
-    private readonly results: Record<string, unknown>,
+    private readonly known: Record<string, unknown>,
+    private readonly here: ReadonlySet<string>,
   ) {}
 
   /** `folder` is where built files lie; what needs one that is gone is forgotten. */
   static async open(folder: string, file: string): Promise<Memory> {
-    const known = await read(file);
-    const here = new Set(await readdir(folder));
-    const whole = Object.entries(known).filter(([, result]) =>
-      builtFiles(JSON.stringify(result)).every((name) => here.has(name)),
-    );
-    return new Memory(folder, file, Object.fromEntries(whole));
+    return new Memory(folder, file, await read(file), new Set(await readdir(folder)));
   }
 
   /** What `make` gave for this input once, or gives now. It must be plain records. */
   async recall<Result>(name: string, input: string, make: () => Promise<Result>): Promise<Result> {
     const key = `${name} ${hash(input)}`;
-    if (!(key in this.results)) this.results[key] = await make();
-    return this.results[key] as Result;
+    if (key in this.known && isWhole(this.known[key], this.here)) return this.known[key] as Result;
+    if (!(key in this.learnt)) this.learnt[key] = await make();
+    return this.learnt[key] as Result;
   }
 
   /** Writes files under names that carry their hash, and tells which. */
@@ -44,9 +46,13 @@ export class Memory {
     return Object.fromEntries(await Promise.all(written));
   }
 
-  /** Keeps what this build knows, beside what others have learnt meanwhile. */
+  /** Keeps what this build has learnt, beside what others have learnt meanwhile and whose files are still there. */
   async close(): Promise<void> {
-    await replace(this.file, JSON.stringify({ ...(await read(this.file)), ...this.results }));
+    if (Object.keys(this.learnt).length === 0) return;
+    const known = await read(this.file);
+    const here = new Set(await readdir(this.folder));
+    const kept = Object.entries(known).filter(([, result]) => isWhole(result, here));
+    await replace(this.file, JSON.stringify({ ...Object.fromEntries(kept), ...this.learnt }));
   }
 }
 

@@ -23,13 +23,16 @@ export async function dressMascot(): Promise<Work> {
     const data = new SkeletonData(skeleton, regions, (page) => assets.find(pathOfPage(page), Picture));
     const mibo = stage.root.addChild(new Node({ x: 375, y: 400 })).add(Skeleton, { data });
     let turn = 0;
-    return () => {
+    const dress = () => {
       for (const node of stage.root.children) node.active = node === mibo.node;
       const { name } = skins[1 + (turn++ % FEW)]!;
       for (const { region } of data.skin(name)!.attachments) region.movePage({ x: 0, y: 0 });
       mibo.skin = name;
       clock.step();
     };
+    // Whoever draws a page first pays for its way to the graphics card.
+    while (turn < FEW) dress();
+    return dress;
   };
   return { engine: fitting(whole, atlas!.content), bare: fitting({ ...whole, skins }, blocks.join('\n\n')) };
 }
