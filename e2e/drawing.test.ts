@@ -23,9 +23,20 @@ afterAll(async () => {
   await server.close();
 });
 
-test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all as it shall', async (renderer) => {
+/** The browser's WebGL begins, but has no stencil. */
+function withoutStencil(): void {
+  const { getContext } = HTMLCanvasElement.prototype;
+  Object.assign(HTMLCanvasElement.prototype, {
+    getContext(this: HTMLCanvasElement, kind: string, options: object) {
+      return Reflect.apply(getContext, this, [kind, { ...options, stencil: false }]);
+    },
+  });
+}
+
+test.each(['webgl2', '2d'])('by %s the page shows and hears all as it shall', async (context) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
-  await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html?renderer=${renderer}`);
+  if (context === '2d') await page.addInitScript(withoutStencil);
+  await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html`);
   expect(await page.evaluate(() => window.seen)).toEqual({
     'without colours': [0, 0],
     'in colours again': [0, 0, 255],
@@ -54,6 +65,10 @@ test.each(['webgl', 'canvas'])('the %s renderer shows, and the page hears, all a
     'bent to the right': 'black blue blue white red',
     'a particle': 'blue red red white',
   });
+
+  expect(await page.evaluate((kind) => Boolean(document.querySelector('canvas')!.getContext(kind)), context)).toBe(
+    true,
+  );
 
   await page.mouse.move(180, 330);
   await page.mouse.down();

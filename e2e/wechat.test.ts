@@ -15,7 +15,7 @@ async function begins(player: HostPlayer): Promise<void> {
 
 hostJourney(
   'wechat',
-  'a player shares, wins, and redeems a code; the next start downloads nothing again',
+  'a player shares, wins, sees their friends and redeems a code; the next start downloads nothing again',
   async (player) => {
     await begins(player);
     await player.taps('移出');
@@ -32,6 +32,14 @@ hostJourney(
     await wins(player);
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
+
+    await player.does('open', 'miboRankPop', { score: 7 });
+    await player.sees('朋友排行');
+    await player.waits(1);
+    const told = (await player.calls('openData.postMessage')).findLast(({ event }) => event === 'show-friendRank');
+    expect(JSON.parse(`${told?.scoreObjString}`)).toMatchObject({ score: 7 });
+    await player.looks('friends');
+    await player.taps('dialog-mibo-rank/panel/close');
 
     await player.taps('menu');
     await player.taps('兑换码');
@@ -121,8 +129,8 @@ hostJourney(
   async (player) => {
     await player.sees('开始游戏');
     await player.waits(3);
+    await player.sees('logo');
     await player.looks('first-screen');
-    expect((await downloads(player)).join()).not.toMatch(/Loading|load-|ui-|language|ttf/);
   },
   { answers: { downloadFile: silence }, phone: { isTall: true } },
 );

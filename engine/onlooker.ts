@@ -1,6 +1,6 @@
 /** For tests, in Node and in a browser: what somebody in front of the screen sees, and can touch. */
 import { stage, touches } from './engine';
-import { type Box, overlaps, type Point } from './geometry';
+import { overlaps, type Point } from './geometry';
 import type { Node } from './node';
 import { type Touch, TouchBlocker } from './touch';
 
@@ -29,25 +29,6 @@ export const describeScreen = (): string =>
 
 /** What touches places of the world. */
 export type Finger = Record<'press' | 'move' | 'lift' | 'cancel', (id: number, point: Point) => void>;
-
-/** The texts and controls that lie under the notch, the system's bar or the host's menu, by their paths. */
-export function underCovers(): string[] {
-  const { width, height } = stage.visible;
-  const { top, bottom, menu } = stage.covered;
-  const bands = [
-    { x: 0, y: height - top, width, height: top },
-    { x: 0, y: 0, width, height: bottom },
-  ];
-  const covers = [...bands, menu].filter((box): box is Box => box !== null && box.height > 0);
-  // Veils and other areas as large as the screen are touched elsewhere.
-  const isControl = (node: Node) => node.takesTaps && node.hears('touchend') && node.worldBox.height < height / 2;
-  return onScreen()
-    .filter((node) => (textOf(node) || isControl(node)) && covers.some((box) => overlaps(inner(node.worldBox), box)))
-    .map(({ path }) => path);
-}
-
-/** What only meets an edge isn't under it. */
-const inner = ({ x, y, width, height }: Box): Box => ({ x: x + 1, y: y + 1, width: width - 2, height: height - 2 });
 
 /** Puts the finger down and gives the place. Complains if the touch doesn't reach what is wanted. */
 export function press(wanted: string | Node, finger: Finger = touches): Point {

@@ -24,7 +24,7 @@ const link = (attrs: Record<string, string>): HtmlTagDescriptor => ({
 
 function content(): string[] {
   const list = readFileSync(join(import.meta.dirname, '../build/content/resources.json'), 'utf8');
-  return ['resources.json', ...firstScreenOf(JSON.parse(list), ['logo'])];
+  return ['resources.json', ...firstScreenOf(JSON.parse(list), ['logo-zh'])];
 }
 
 function code(bundle: Rollup.OutputBundle): string[] {

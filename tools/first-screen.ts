@@ -5,14 +5,12 @@ export interface Manifest {
   fonts: Record<string, string>;
 }
 
-const ATLASES = ['ui', 'load'];
-const FILES = /^data\/gd_language\./;
+/** Atlases, and files by their paths without an ending. */
+const EVERYWHERE = ['ui', 'load', 'data/gd_language'];
 
-/** The files of the content that the first screen waits for, with these `logos`, and those whose paths fit `more`. */
-export function firstScreenOf({ atlases, files, fonts }: Manifest, logos: string[], more?: RegExp): string[] {
-  return [
-    ...Object.values(fonts),
-    ...[...ATLASES, ...logos.map((logo) => `${logo}-zh`)].flatMap((name) => atlases[name]!.pages),
-    ...Object.entries(files).flatMap(([path, file]) => (FILES.test(path) || more?.test(path) ? file : [])),
-  ];
+/** The files of the content that the first screen waits for, and those of `more`. */
+export function firstScreenOf({ atlases, files, fonts }: Manifest, more: string[] = []): string[] {
+  const filesOf = (name: string): string[] =>
+    atlases[name]?.pages ?? Object.entries(files).flatMap(([path, file]) => (path.startsWith(`${name}.`) ? file : []));
+  return [...Object.values(fonts), ...[...EVERYWHERE, ...more].flatMap(filesOf)];
 }

@@ -23,9 +23,9 @@ async function file(colour: string): Promise<Uint8Array> {
   return new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer());
 }
 
-async function look(renderer: 'webgl' | 'canvas'): Promise<Record<string, number[]>> {
+async function look(): Promise<Record<string, number[]>> {
   const canvas = document.querySelector('canvas')!;
-  await startEngine(new BrowserMachine(canvas), { background: 0xffffff, renderer });
+  await startEngine(new BrowserMachine(canvas), { background: 0xffffff });
   clock.paused = true;
   const { width, height } = stage.visible;
   const sprite = stage.root.addChild(new Node({ x: width / 2, y: height / 2 })).add(Sprite);
@@ -115,4 +115,4 @@ function listen(): void {
   box.events.on('end', () => window.heard.push('end'));
 }
 
-window.seen = look(new URLSearchParams(location.search).get('renderer') as 'webgl' | 'canvas');
+window.seen = look();

@@ -1,7 +1,18 @@
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { type Box, clock, type Node, type Point, Skeleton, scenes, stage, TouchBlocker, touches } from '#engine';
-import { type Finger, onScreen, press, spot, textOf, underCovers } from '#engine/onlooker';
+import {
+  type Box,
+  clock,
+  type Node,
+  type Point,
+  Skeleton,
+  scenes,
+  stage,
+  TouchBlocker,
+  touches,
+  underCovers,
+} from '#engine';
+import { type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { Talker } from '#ui/connection/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { Frames } from './frames';
@@ -76,7 +87,7 @@ export class Handle {
 
   /** What a player should read or tap, and can't. */
   get underCovers(): string[] {
-    return underCovers();
+    return underCovers().map(({ path }) => path);
   }
 
   /** All that is on the screen, the lowest first. */

@@ -1,10 +1,8 @@
 import { Component } from '../component';
+import { belowCovers } from '../covers';
 import { stage } from '../engine';
 import { type Box, boxAround } from '../geometry';
 import type { Node } from '../node';
-
-/** Between the host's menu and what stands below it. */
-const GAP = 8;
 
 /**
  * Holds its node at the edges of its parent, or of the whole screen. What isn't set isn't touched; two opposite edges
@@ -62,13 +60,6 @@ export class Align extends Component {
   }
 
   private readonly follow = (): void => this.run();
-}
-
-/** What a distance from the screen's upper edge becomes, for something that reaches so far to the right. */
-export function belowCovers(distance: number, right: number): number {
-  const { top, menu } = stage.covered;
-  const belowMenu = menu && right > menu.x ? stage.visible.height - menu.y + GAP : 0;
-  return Math.max(top + distance, belowMenu);
 }
 
 /** The distance from the lower edge of the room; null where nothing says one. */

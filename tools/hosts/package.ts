@@ -17,8 +17,6 @@ export interface Settings {
   friendRank?: string;
 }
 
-/** Who runs on the first screen, but on days of a feast. */
-const RUNNERS = /^mibo\/(ali-farm\/)?Loading\./;
 const FRIEND_RANK = 'open-data';
 const plain = join(built, 'plain');
 
@@ -41,11 +39,11 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
 }
 
 /** The first screen in the plain form, and the list of all that is downloaded. */
-function content({ rootFiles = [] }: HostRow): Files {
+function content({ rootFiles = [], logo = 'logo-planet-zh', runner = 'mibo/Loading' }: HostRow): Files {
   const text = readFileSync(join(plain, 'resources.json'), 'utf8');
   const manifest: Manifest = JSON.parse(text);
   const { atlases, files } = manifest;
-  const shipped = firstScreenOf(manifest, ['logo', 'logo-planet', 'logo-farm'], RUNNERS);
+  const shipped = firstScreenOf(manifest, [logo, runner]);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
   return new Map<string, string | Uint8Array>([

@@ -25,13 +25,23 @@ export interface HostRow {
   /** In MB: the main package, and all of it. */
   limits: [main: number, all: number];
   constants?: Constants;
+  /** The atlas of its logo and the skeleton that runs on its first screen, if they aren't the usual ones. */
+  logo?: string;
+  runner?: string;
   /** Files of the content that the host itself reads, by their names in the package's root. */
   rootFiles?: string[];
 }
 
 const family = { host: 'wechat', entry: 'game.js', config: gameJson, limits: [4, 20] } satisfies Partial<HostRow>;
 const quick = { api: 'qg', entry: 'game.js', limits: [4, 30], rootFiles: [`hosts/${ICON}`] } satisfies Partial<HostRow>;
-const alipay: HostRow = { ...family, platform: Platform.alipay, host: 'alipay', api: 'my', config: alipayJson };
+const alipay: HostRow = {
+  ...family,
+  platform: Platform.alipay,
+  host: 'alipay',
+  api: 'my',
+  config: alipayJson,
+  logo: 'logo-zh',
+};
 
 /** What each host asks of a package. Some of it is second-hand, and none was tried in a real host: mend it here. */
 export const hosts = {
@@ -47,10 +57,10 @@ export const hosts = {
     rootFiles: ['hosts/tt-sever-btn.png'],
   },
   kuaishou: { ...family, platform: Platform.ks, api: 'ks', limits: [6, 30] },
-  xiaohongshu: { ...family, platform: Platform.xhs, api: 'wx' },
+  xiaohongshu: { ...family, platform: Platform.xhs, api: 'wx', logo: 'logo-zh' },
   jd: { ...family, platform: Platform.jd, api: 'wx' },
   alipay,
-  'alipay-farm': { ...alipay, constants: { isAliFarm: true } },
+  'alipay-farm': { ...alipay, constants: { isAliFarm: true }, logo: 'logo-farm-zh', runner: 'mibo/ali-farm/Loading' },
   oppo: { ...quick, platform: Platform.oppo, host: 'oppo', entry: 'main.js', config: manifestJson, isSplit: true },
   vivo: { ...quick, platform: Platform.vivo, host: 'vivo', config: vivoManifest, isSplit: true },
   huawei: { ...quick, platform: Platform.hw, host: 'huawei', config: huaweiManifest, limits: [20, 30] },

@@ -1,4 +1,5 @@
 import { Component, Node, stopTweens, TouchBlocker, tween } from '#engine';
+import { giveWay } from './give-way';
 
 /** What every dialog has in common: it takes its data, pops up and closes. `Data` is what those who open it hand over. */
 export class UiDialog<Data extends object = object> extends Component {
@@ -11,6 +12,8 @@ export class UiDialog<Data extends object = object> extends Component {
   holder: Node | null = null;
 
   private cover: Node | null = null;
+  /** The size at which the panel comes to rest. */
+  private restScale = 1;
 
   /** Takes the data. Runs again with new data when the dialog is opened while it is open. */
   init(_data: Data): void {}
@@ -26,6 +29,7 @@ export class UiDialog<Data extends object = object> extends Component {
     this.animBefore(data);
     this.init(data);
     if (this.defaultAnim && this.popNode) this.popUp(this.popNode, data);
+    else if (this.popNode) giveWay(this.popNode);
   }
 
   close(): void {
@@ -40,10 +44,13 @@ export class UiDialog<Data extends object = object> extends Component {
     cover.add(TouchBlocker);
     this.cover = cover;
     stopTweens(panel);
+    Object.assign(panel, { scale: this.restScale, opacity: 255 });
+    giveWay(panel);
+    this.restScale = panel.scale;
     Object.assign(panel, { scale: 0, opacity: 0 });
     tween(panel)
-      .to(0.2, { scale: 1.1, opacity: 255 }, { easing: 'quadOut' })
-      .to(0.2, { scale: 1 })
+      .to(0.2, { scale: 1.1 * this.restScale, opacity: 255 }, { easing: 'quadOut' })
+      .to(0.2, { scale: this.restScale })
       .call(() => {
         cover.destroy();
         this.animAfter(data);
