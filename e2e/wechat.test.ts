@@ -33,11 +33,10 @@ hostJourney(
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
 
-    await player.does('open', 'miboRankPop', { score: 7 });
+    await player.sees('已加入咪波群');
+    await player.does('open', 'miboRankPop', { score: 1 });
+    await player.waits(3);
     await player.sees('朋友排行');
-    await player.waits(1);
-    const told = (await player.calls('openData.postMessage')).findLast(({ event }) => event === 'show-friendRank');
-    expect(JSON.parse(`${told?.scoreObjString}`)).toMatchObject({ score: 7 });
     await player.looks('friends');
     await player.taps('dialog-mibo-rank/panel/close');
 

@@ -28,7 +28,7 @@ export default prefab(() => {
   text(age, '8+', texts.tab, { y: 3 });
   caption(age, '适龄提示', { y: -54 });
   // Below the game's name: the corner above it is the host's.
-  age.add(Align, { to: 'screen', right: 26, top: 310 });
+  age.add(Align, { to: 'screen', right: 26, top: 380 });
   legalFoot(node);
   const dialogs = node.addChild(new Node('dialogs'));
   fontTipsLayer(node);

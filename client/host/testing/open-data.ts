@@ -23,7 +23,8 @@ function draw(canvas: HTMLCanvasElement, own: number, words: string): void {
   const line = canvas.width / 6;
   const ranks = [...friends, [user.nickName, own] as const].sort(([, first], [, second]) => second - first);
   pen.clearRect(0, 0, canvas.width, canvas.height);
-  pen.font = `${Math.round(line / 3)}px latin, game, sans-serif`;
+  // The game's letters stand in for a phone's own; the sandbox has them under the names that it chose.
+  pen.font = `${Math.round(line / 3)}px latin, game, "Host Font 1", "Host Font 2", sans-serif`;
   pen.textBaseline = 'middle';
   ranks.forEach(([name, score], index) => {
     const middle = (index + 0.45) * line;

@@ -70,10 +70,11 @@ export class LoadRemoteTexQueue {
       const picture = await retry(2, () => file.loadAsync());
       if (!isWanted(request)) throw new Unwanted();
       const alone = () => picture.cut({ x: 0, y: 0, width: picture.width, height: picture.height });
-      if (isNativeApp()) return alone();
-      const isSqueezed = !isPlatform(Platform.alipay);
+      const isLarge = Math.max(picture.width, picture.height) > atlas.cellSize;
+      // Alipay makes no face smaller.
+      if (isNativeApp() || (isLarge && isPlatform(Platform.alipay))) return alone();
       atlas.makeRoom((name) => isAwaited(name, atlas));
-      return atlas.packToDynamicAtlas(url, picture, isSqueezed) ?? alone();
+      return atlas.packToDynamicAtlas(url, picture, true) ?? alone();
     } catch (error) {
       if (!(error instanceof Unwanted)) this.failed.add(url);
       throw error;

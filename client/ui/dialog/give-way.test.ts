@@ -14,7 +14,7 @@ test.each([
   const root = stage.root.addChild(new Node({ x: 375, y: 667 }));
   const popNode = root.addChild(new Node());
   popNode.addChild(new Node({ x, y: 600 })).add(Label, { text: '关闭', size: 32 });
-  const dialog = root.add(UiDialog, { popNode });
+  const dialog = root.add(UiDialog<object>, { popNode });
   for (const seconds of [0.1, 1]) {
     dialog.show({});
     run(seconds);

@@ -1,4 +1,4 @@
-import { CanvasSource, DOMAdapter } from 'pixi.js';
+import { CanvasSource, canvasUtils, DOMAdapter } from 'pixi.js';
 import type { Machine } from '../machine';
 
 const unavailable = () => {
@@ -8,12 +8,23 @@ const unavailable = () => {
 /** PixiJS tells the versions of WebGL apart by the class of the context, which hosts don't name. */
 const FirstWebGl = { [Symbol.hasInstance]: (gl: object) => !('texStorage2D' in gl) };
 
+/** One of its ways to tint needs a mode that the hosts' 2D context lacks; the other leaves out a last, partial pixel. */
+const tint: typeof canvasUtils.tintMethod = (texture, colour, canvas) => {
+  canvasUtils.tintWithPerPixel(texture, 0xffffff, canvas);
+  const pen = canvas.getContext('2d')!;
+  const pixels = pen.getImageData(0, 0, canvas.width, canvas.height);
+  const shares = [colour >> 16, (colour >> 8) & 255, colour & 255, 255].map((part) => part / 255);
+  for (let at = 0; at < pixels.data.length; at++) pixels.data[at]! *= shares[at % 4]!;
+  pen.putImageData(pixels, 0, 0);
+};
+
 /** Lets PixiJS draw on a machine that has no document. */
 export function adaptPixi(machine: Machine): void {
   // It wants to hear of a lost context, which hosts don't tell.
   machine.canvas!.addEventListener ??= () => {};
   // It knows canvases by their class too, and would draw on one of its own in place of the screen.
   CanvasSource.test = (resource): resource is HTMLCanvasElement => typeof resource?.getContext === 'function';
+  canvasUtils.tintMethod = tint;
   DOMAdapter.set({
     createCanvas: (width = 1, height = 1) => machine.createCanvas(width, height),
     getCanvasRenderingContext2D: () => machine.createCanvas(1, 1).getContext('2d')!.constructor as never,
