@@ -3,6 +3,7 @@ import { playOn } from '#rules/casual-player';
 import { Game as Rules } from '#rules/game';
 import { fillRow, idsOf, planWin } from '#rules/testing';
 import { XorShift } from '#rules/xor-shift';
+import { readTable } from '../server/frame/tables';
 import { readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
 import { celebrates, countsOf, fails, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
@@ -97,7 +98,13 @@ journey(
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
     await player.sees('已加入咪波群');
-    expect(await isBack(player)).toEqual(traces);
+    // In the pen the costume that was won takes the place of another of the player's own.
+    const uid = await player.uid();
+    const own = readTable<{ id: number; spSkin: string }>('data/gd_skin_list').filter(({ id }) =>
+      player.server.costumes.has(uid, id),
+    );
+    const isOther = (trace: string) => !own.some(({ spSkin }) => trace.endsWith(`Mibos_${spSkin} is held`));
+    expect((await isBack(player)).filter(isOther)).toEqual(traces.filter(isOther));
   },
   { clock: GOLDEN },
 );
