@@ -2,7 +2,8 @@
  * `tsx content/plain.ts`: the built content once more, in the formats that every host promises: PNG or JPEG for WebP, TTF
  * for WOFF2. It is made from the first form, so both show the same pixels.
  */
-import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
+import { statSync } from 'node:fs';
+import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Memory, replace } from './build/memory';
 
@@ -56,6 +57,8 @@ await memory.close();
 
 // A package that is still being played may ask for what the last hour's builds made.
 const wanted = new Set(['resources.json', ...names.values()]);
-for (const file of await readdir(out)) {
-  if (!wanted.has(file) && Date.now() - (await stat(join(out, file))).mtimeMs > 3_600_000) await rm(join(out, file));
+for (const file of (await readdir(out)).filter((file) => !wanted.has(file))) {
+  // Another build may be at work here.
+  const made = statSync(join(out, file), { throwIfNoEntry: false })?.mtimeMs;
+  if (made && Date.now() - made > 3_600_000) await rm(join(out, file), { force: true });
 }

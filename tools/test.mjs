@@ -68,8 +68,10 @@ async function buildAndTest() {
   await Promise.all([
     tests('unit'),
     tests('tools', features && `tools/scenes ${features}`),
-    tests('browser'),
-    features || check('packages of the hosts', 'npm run --silent hosts'),
+    // Both need it, and would each make it.
+    check('plain content', 'tsx content/plain.ts').then(() =>
+      Promise.all([tests('browser'), features || check('packages of the hosts', 'npm run --silent hosts')]),
+    ),
     features || check('page and its size', 'npm run --silent page && npm run --silent size'),
   ]);
 }
