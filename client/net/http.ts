@@ -64,6 +64,7 @@ function getInvalidByteCode(bytes: Uint8Array): number {
 
 function alarm(code: number): void {
   const event = alarms[code];
+  if (event === EMITKEY.TOKENINVALIDMSG) Log.Warn('token 无效 ###### ', code);
   if (event) events.emit(event);
 }
 
@@ -75,6 +76,7 @@ async function send(wanted: Limited): Promise<Incoming> {
     const reply = await new Promise<Incoming>((success, fail) => {
       const running = host().send(request, { success, fail });
       timer = setTimeout(() => {
+        Log.Info('连接超时');
         fail(new Error('request timeout'));
         running?.abort?.();
       }, limit);

@@ -101,7 +101,7 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
     Log.Error(`获取关卡数据失败(url: ${url})`);
     return undefined;
   }
-  Log.Info('本局是否需要加密：', info.need_wx_encrypt);
+  Log.Info('本局是否需要加密：', info.need_wx_encrypt ? '是' : '否');
   if (!(info.mibo_out > 0)) info.mibo_out = PARTY;
   if (!info.need_seed) return info;
   const real = await getRealSeed(gameType, info.map_seed_2);

@@ -14,6 +14,7 @@ export async function updateUserInfo(more: Fields = {}): Promise<void> {
   const { nickName, avatar } = getUserData();
   const data = { nick_name: nickName, avatar, ...more };
   if (await isDone(post({ url: '/mibo/v1/game/update_user', data }))) UserInfoUpdateEvent.emit();
+  else Log.Warn('更新用户信息数据失败');
 }
 
 /** Takes name and picture over from the app and tells the game server. Rejects when the app doesn't show them. */

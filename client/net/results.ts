@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { hasPassed } from '#core/calls';
 import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
@@ -93,12 +94,11 @@ let row: Promise<RankUserInfo | undefined> | undefined;
 
 /** The player's own row in the ranking of the day. It is asked for at most every ten seconds, and ends with its day. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
-  const now = machine().now();
-  if (row && now - asked < 10_000 && askedOn === today()) {
+  if (row && !hasPassed(10_000, asked) && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');
     return row;
   }
-  asked = now;
+  asked = machine().date();
   askedOn = today();
   row = requestRankUserInfo();
   return row;
@@ -109,6 +109,7 @@ async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const day = today();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
+  if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
   // Who tries again needn't wait.
   if (!data?.user && isWanted()) row = undefined;
   if (!data?.user || day !== today()) return undefined;

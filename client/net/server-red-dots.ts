@@ -28,8 +28,9 @@ seen.keeper = {
   async write(type, positions) {
     const request = new C2LS_ReadRedDot({ type: Number(type), value: createIntegerArray(positions) });
     const { failure } = await ask('logic', request, LS2C_ReadRedDot_Ack);
-    // What was seen stays seen, whatever the server thinks of it.
-    return !failure || failure.kind === 'refused';
+    // What was seen stays seen, whatever the server thinks of it; what didn't reach it goes along with the next.
+    if (failure && failure.kind !== 'refused') throw new Error(failure.kind);
+    return true;
   },
 };
 

@@ -79,6 +79,14 @@ test('an entry without flags leaves what was seen', async () => {
   expect(GetRedDotInfo(RedDotType.PlayerCard)).toEqual([1, 3, 31]);
 });
 
+test('what was seen stays seen when the server does not hear of it, and goes along with the next', async () => {
+  const { SkinCollection } = RedDotType;
+  server.failures.set({ '/mibo/v1/game/logic_server/v1': { status: 502, times: 1 } });
+  expect([await ChangeRedDotInfo(SkinCollection, [1]), GetRedDotInfo(SkinCollection)]).toEqual([false, [1]]);
+  await ChangeRedDotInfo(SkinCollection, [2]);
+  expect(server.store.table('redDots').get(userID)).toMatchObject({ [SkinCollection]: [3] });
+});
+
 test('a setting that is refused goes back; one that is lost on the way stays', async () => {
   const url = '/mibo/v1/game/user_setting';
   server.failures.set({ [url]: { code: 1, times: 1 } });

@@ -12,7 +12,7 @@ import type {
   Typing,
   TypingEvents,
 } from './machine';
-import { isWebAddress } from './machine';
+import { isWebAddress, type NetworkType, networkTypeOf } from './machine';
 import { openWebField } from './web-field';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
@@ -84,6 +84,11 @@ export class BrowserMachine implements Machine {
     const reply = await fetch(address);
     if (!reply.ok) throw new Error(`${address.replace(/\?.*/, '')} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
+  }
+
+  async networkType(): Promise<NetworkType> {
+    const { onLine, connection } = navigator as Navigator & { connection?: { type?: string } };
+    return networkTypeOf(onLine ? connection?.type : 'none');
   }
 
   openSocket(address: string, events: SocketEvents): Socket {

@@ -21,7 +21,7 @@ import type {
   Voice,
   VoiceOptions,
 } from './machine';
-import { isWebAddress } from './machine';
+import { isWebAddress, type NetworkType, networkTypeOf } from './machine';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 
@@ -114,6 +114,8 @@ export class HeadlessMachine implements Machine {
   language = 'zh-CN';
   /** What the device's clock shows. It goes on with the frames. */
   time = Date.now();
+  /** What the device calls its connection. */
+  network = 'wifi';
   copied = '';
   /** What a test calls to play the player. */
   events!: MachineEvents;
@@ -149,6 +151,10 @@ export class HeadlessMachine implements Machine {
   }
 
   nextFrame(): void {}
+
+  async networkType(): Promise<NetworkType> {
+    return networkTypeOf(this.network);
+  }
 
   /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {

@@ -32,6 +32,21 @@ export interface MachineEvents {
 /** What the game runs in. Several apps run the mini-games of `wechat`. */
 export type Host = 'browser' | 'android' | 'ios' | 'wechat' | 'douyin' | 'oppo' | 'vivo' | 'huawei' | 'alipay';
 
+/** How the device reaches the net. */
+export enum NetworkType {
+  NONE = 0,
+  /** By wire or Wi-Fi, or in a way that it doesn't name. */
+  LAN = 1,
+  /** By mobile data. */
+  WWAN = 2,
+}
+
+/** Hosts and browsers have many names for the three. */
+export function networkTypeOf(name = ''): NetworkType {
+  if (/^(none|notreachable)$/i.test(name)) return NetworkType.NONE;
+  return /^(\dg|wwan|cellular)$/i.test(name) ? NetworkType.WWAN : NetworkType.LAN;
+}
+
 /** What lies over the canvas, in CSS pixels. */
 export interface Covered {
   /** How far the notch reaches down, and the system's bar up. */
@@ -186,6 +201,7 @@ export interface Machine {
   /** The bytes behind an address: of a file of the game, or of any other with `http` in front. Rejects without any. */
   read(address: string): Promise<Uint8Array>;
   request(question: Question): Asking;
+  networkType(): Promise<NetworkType>;
   /** Throws when there can be no socket to that address. */
   openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;

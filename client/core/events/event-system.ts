@@ -36,22 +36,18 @@ export class CallbackSet {
     this.entries = [];
   }
 
-  /** What a listener adds or removes meanwhile counts from the next call on. One that fails doesn't stop the others. */
+  /** What a listener adds or removes meanwhile counts from the next call on. What one throws ends the call. */
   call(...args: unknown[]): void {
     const answers: unknown[] = [];
     for (const { call, target } of [...this.entries]) {
-      try {
-        const answer = call.apply(target, args as never[]);
-        if (answer !== undefined) answers.push(answer);
-      } catch (error) {
-        console.error('事件回调执行出错', error);
-      }
+      const answer = call.apply(target, args as never[]);
+      if (answer !== undefined) answers.push(answer);
     }
     if (answers.length > 1) console.warn('注册的多个回调函数中，返回的结果数多于1个，要看下', answers, this.entries);
   }
 }
 
-/** Commands by name, such as the closing of a dialog. */
+/** Commands by name, such as the closing of a dialog. Unlike with a `TEvent`, a listener's error reaches the sender. */
 export class EventSystem {
   static readonly instance = new EventSystem();
   private readonly sets = new Map<string, CallbackSet>();

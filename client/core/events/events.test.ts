@@ -16,15 +16,19 @@ test('a failing listener stops nobody, and the sender never hears of it', () => 
   event.on((word) => heard.push(word));
   expect(event.emit('hello')).toBe(true);
   expect(heard).toEqual(['hello']);
+  expect(complaint).toHaveBeenCalledTimes(1);
+});
 
+test('a command ends at a failing listener, and its sender hears why', () => {
   const commands = new EventSystem();
+  const [before, after] = [vi.fn(), vi.fn()];
+  commands.on('go', before);
   commands.on('go', () => {
     throw new Error('no');
   });
-  commands.on('go', (word: string) => void heard.push(word));
-  commands.sendEvent('go', 'again');
-  expect(heard).toEqual(['hello', 'again']);
-  expect(complaint).toHaveBeenCalledTimes(2);
+  commands.on('go', after);
+  expect(() => commands.sendEvent('go', 'now')).toThrow('no');
+  expect([before.mock.calls, after.mock.calls]).toEqual([[['now']], []]);
 });
 
 test('the same function listens once for each target', () => {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { NetworkType } from '#engine/machine/machine';
 import { headless, stage } from '#engine/testing';
 import { GameManager } from './game-manager';
 import { GAMETYPE } from './game-type';
@@ -32,4 +33,16 @@ test.each([
 ])('a screen of %i × %i is tall: %s', (width, height, isTall) => {
   stage.resize({ width, height });
   expect(game.isFullScreen).toBe(isTall);
+});
+
+test.each([
+  ['wifi', NetworkType.LAN],
+  ['unknown', NetworkType.LAN],
+  ['4G', NetworkType.WWAN],
+  ['cellular', NetworkType.WWAN],
+  ['none', NetworkType.NONE],
+  ['NOTREACHABLE', NetworkType.NONE],
+])('a connection called %s is of kind %i', async (name, type) => {
+  machine.network = name;
+  expect(await GameManager.getNetwork()).toBe(type);
 });

@@ -1,4 +1,5 @@
 import { DESIGN, machine, stage } from '#engine';
+import type { NetworkType } from '#engine/machine/machine';
 import { Log } from '../log';
 import { ETodayWinState } from './game-result';
 import { GAMETYPE } from './game-type';
@@ -33,6 +34,10 @@ export class GameManager {
   private ads = 0;
   private operations: Operation[] = [];
   private lastOperation: number | undefined;
+
+  static getNetwork(): Promise<NetworkType> {
+    return machine().networkType();
+  }
 
   get gameType(): GAMETYPE {
     if (this.playing === GAMETYPE.Invalid) Log.Error('无效的游戏类型');

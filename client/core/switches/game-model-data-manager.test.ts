@@ -6,7 +6,7 @@ const machine = headless();
 
 let game: GameModelDataManager;
 const askServer = vi.fn<() => Promise<SwitchRecord | null>>();
-const now = vi.spyOn(machine, 'now');
+const now = vi.spyOn(machine, 'date');
 beforeEach(() => {
   askServer.mockReset();
   now.mockReturnValue(0);

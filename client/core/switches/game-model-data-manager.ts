@@ -1,4 +1,5 @@
 import { machine } from '#engine';
+import { hasPassed } from '../calls';
 import { checkIsTest } from '../environment/data-env';
 import { TEvent } from '../events/t-event';
 import { Log } from '../log';
@@ -85,9 +86,8 @@ export class GameModelDataManager {
    * loaded once, and again when that is forced, at most once a minute.
    */
   getServerGameModel(force = false): Promise<void> {
-    const now = machine().now();
-    if (force && now - this.forced > 60_000) {
-      this.forced = now;
+    if (force && hasPassed(60_000, this.forced)) {
+      this.forced = machine().date();
       this.loading = undefined;
     }
     this.loading ??= this.load();

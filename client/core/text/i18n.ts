@@ -20,6 +20,7 @@ export class I18n {
   /** Loads all texts in that language; once is enough. */
   async init(): Promise<void> {
     if (this.texts) return;
+    Log.Info('当前系统语言码：', machine().language, '实际使用语言码：', this.langCode);
     const table = await retry(3, loadTexts);
     const fallback = isDasmirOS() ? 'en' : 'zh';
     const inLanguage = (text: string | Record<string, string>): string => {

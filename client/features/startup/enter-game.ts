@@ -83,8 +83,9 @@ async function loadHall(progress: Progress = () => {}): Promise<void> {
 
 /** Reads the switches for all players. Without an answer the game goes on as it is. */
 async function loadBaseConfig(): Promise<void> {
+  Log.Info('加载基础配置');
   const config = await loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
-  if (config) setBaseConfig(config);
+  if (config && typeof config === 'object') setBaseConfig(config);
 }
 
 /** False when nobody may play in this app now: a dialog tells why, and its one button ends the game. */

@@ -33,7 +33,7 @@ export interface StartScreen {
   showProgress(done: number, total: number): void;
 }
 
-type Step =
+type LoadStep =
   | 'LoadScriptSubPackage'
   | 'LoadProcess'
   | 'CheckHttpHealth'
@@ -49,7 +49,7 @@ type Step =
 export class StartUp {
   /** The player has agreed to the terms: here, or in the app. */
   isAgreed = !host().isShowUserPrivacyProtocol;
-  private step: Step = 'LoadScriptSubPackage';
+  private step: LoadStep = 'LoadScriptSubPackage';
   private isRunning = false;
 
   constructor(private readonly screen: StartScreen) {}
@@ -61,7 +61,7 @@ export class StartUp {
       return;
     }
     this.isRunning = true;
-    for (let next: Step | undefined = from; next; next = await this.take(next)) this.step = next;
+    for (let next: LoadStep | undefined = from; next; next = await this.take(next)) this.step = next;
     this.isRunning = false;
   }
 
@@ -82,7 +82,7 @@ export class StartUp {
     return this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
   }
 
-  private async take(step: Step): Promise<Step | undefined> {
+  private async take(step: LoadStep): Promise<LoadStep | undefined> {
     try {
       return await this.steps[step]();
     } catch (error) {
@@ -98,10 +98,11 @@ export class StartUp {
     this.screen.showUpdate(true);
   }
 
-  private readonly steps: Record<Step, () => Promise<Step | undefined>> = {
+  private readonly steps: Record<LoadStep, () => Promise<LoadStep | undefined>> = {
     LoadScriptSubPackage: async () => {
       this.screen.showStatus('loadLayer init Process');
       if (!supportSubPackage()) return 'LoadProcess';
+      Log.Info('开始加载子包');
       this.screen.showStatus('load subPackage start');
       try {
         await machine().loadPackage(BundleName.scriptBundle);
@@ -129,7 +130,11 @@ export class StartUp {
       this.screen.showStatus('loadLayer init check http health');
       const code = await init(getBuildNumber());
       // The first server may be well all the same.
-      if (code !== 0) tell(`网络初始化失败 code=${code}`);
+      if (code !== 0) {
+        const text = `网络初始化失败 code=${code}`;
+        Log.Error(text);
+        tell(text);
+      }
       return 'CheckOpenServer';
     },
 

@@ -67,8 +67,12 @@ export class PopMask extends Component {
   }
 
   protected override onDisable(): void {
-    EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, this.res, this.independentQueue);
-    OnDialogCloseEvent.emit(this.res, this.independentQueue);
+    try {
+      EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, this.res, this.independentQueue);
+    } finally {
+      // Whoever waits for this dialog must not wait for good because a listener of the command failed.
+      OnDialogCloseEvent.emit(this.res, this.independentQueue);
+    }
   }
 
   protected override onDestroy(): void {

@@ -78,6 +78,7 @@ export interface Api {
   getFileSystemManager(): Record<FileCall, (options: object) => void>;
 
   request(options: object): { abort?(): void } | undefined;
+  getNetworkType(options: object): void;
   downloadFile(options: object): void;
   connectSocket(options: object): SocketTask;
   loadSubpackage(options: object): void;

@@ -14,6 +14,7 @@ import type {
   Typing,
   TypingEvents,
 } from '../machine';
+import { type NetworkType, networkTypeOf } from '../machine';
 import { type Api, ask, bufferOf, type TouchList } from './api';
 import { Content } from './content';
 import { type Dialect, dialectOf } from './dialects';
@@ -143,6 +144,11 @@ export class MiniGameMachine implements Machine {
       answer: reply.then((reply) => ({ status: reply[dialect.status], body: reply.data })),
       abort: () => task?.abort?.(),
     };
+  }
+
+  async networkType(): Promise<NetworkType> {
+    const told = await ask<{ networkType?: string; type?: string }>((answers) => this.api.getNetworkType(answers));
+    return networkTypeOf(told.networkType ?? told.type);
   }
 
   openSocket(url: string, events: SocketEvents): Socket {
