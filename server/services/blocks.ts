@@ -10,13 +10,13 @@ interface Row {
 }
 
 export const FACES = 16;
+const DEFAULT_THEME = 0;
 const MOVING = 40;
 
 interface Collection {
   owned: number[];
-  /** What the faces of the boards show, 0 for their usual looks, and the theme they all belong to, 0 for none. */
+  /** What the faces of the boards show. */
   slots: number[];
-  topic: number;
   /** What the pieces of the block-moving game show. */
   moving: number[];
   /** One for each that is unlocked. */
@@ -56,6 +56,26 @@ export class Blocks {
       .map(({ blockId }) => blockId);
   }
 
+  /** The theme that these are, whole and in its order; 0 for a mixture too. */
+  themeOf(slots: readonly number[]): number {
+    const theme = this.rows().find(({ blockId }) => blockId === slots[0])?.topicType ?? DEFAULT_THEME;
+    return this.ofTheme(theme).join() === slots.join() ? theme : 0;
+  }
+
+  /** The blocks that a player lacks: first those of the theme that is nearest to completion. */
+  lacking(uid: string): number[] {
+    const owned = new Set(this.of(uid).owned);
+    const gaps = new Map<number, number[]>();
+    for (const { blockId, topicType } of this.rows()) {
+      if (!owned.has(blockId)) gaps.set(topicType, [...(gaps.get(topicType) ?? []), blockId]);
+    }
+    return [...gaps.values()].sort((one, other) => one.length - other.length).flat();
+  }
+
+  get firstSlots(): number[] {
+    return this.ofTheme(DEFAULT_THEME);
+  }
+
   /** The pieces must all look different, also those of a new player. */
   get firstMoving(): number[] {
     return this.rows()
@@ -68,8 +88,7 @@ export class Blocks {
       owned: this.rows()
         .filter(({ blockDefault }) => blockDefault)
         .map(({ blockId }) => blockId),
-      slots: Array(FACES).fill(0),
-      topic: 0,
+      slots: this.firstSlots,
       moving: this.firstMoving,
       plans: [[]],
     };

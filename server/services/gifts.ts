@@ -15,3 +15,5 @@ export const diamonds = (count: number): Gift => ({ id: ItemId.Diamond, count })
 export const propCards = (count: number): Gift => ({ id: ItemId.AdCard, count });
 export const aCostume = (id: number): Gift => ({ id, type: ItemType.skin });
 export const aBlock = (id: number): Gift => ({ id, type: ItemType.block });
+/** Exchange cards, which the wallet pays as blocks that the player lacks. */
+export const lackingBlocks = (count: number): Gift => ({ id: ItemId.LimitBlockCard, count });

@@ -1,5 +1,5 @@
 import { Item } from '#messages/common';
-import { ItemType } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { lazy } from '../frame/lazy';
 import { Refusal, refusals, wrong } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
@@ -138,9 +138,14 @@ export class Wallet {
     return true;
   }
 
-  private exchange(uid: string, { ItemId, ItemCount }: Item, reason: string): Item[] | undefined {
-    const exchange = this.exchanges.get(ItemId);
-    return exchange && Array.from({ length: ItemCount }, () => exchange(uid, reason)).flat();
+  private exchange(uid: string, card: Item, reason: string): Item[] | undefined {
+    const exchange = this.exchanges.get(card.ItemId);
+    if (!exchange) return undefined;
+    const items = Array.from({ length: card.ItemCount }, () => exchange(uid, reason)).flat();
+    // Clients show only the first coins among what cards became: all are listed as one sum.
+    const paid = items.filter((item) => item.ItemId === ItemId.PlanetCoin);
+    const sum = paid.reduce((count, item) => count + item.ItemCount, 0);
+    return [...items.filter((item) => !paid.includes(item)), ...(sum > 0 ? this.show([coins(sum)]) : [])];
   }
 
   private add(uid: string, item: Item): Item[] {

@@ -1,7 +1,8 @@
 import { assets, Node, Particles, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
+import { text } from '#ui/kit';
 import { fan, GIFT_ATLAS, gift } from '#ui/reward/gift-views';
-import { colours } from '#ui/theme';
+import { colours, texts } from '#ui/theme';
 import { BlockPackagePop, type Tile } from './block-package-pop';
 
 function makeTile(parent: Node): Tile {
@@ -29,6 +30,7 @@ export default prefab(() => {
   const { node, title, ...parts } = gift('block-package-pop', '');
   const frame = node.addChild(new Node({ name: 'frame', y: 110 }));
   const tiles = frame.addChild(new Node('tiles'));
-  node.add(BlockPackagePop, { ...parts, nameLabel: title, tiles, makeTile, fan: fan(node, -345, 0.62) });
+  const titleLabel = text(node, '解锁新砖块', texts.title, { y: 560 });
+  node.add(BlockPackagePop, { ...parts, titleLabel, nameLabel: title, tiles, makeTile, fan: fan(node, -345, 0.62) });
   return node;
 }, GIFT_ATLAS);

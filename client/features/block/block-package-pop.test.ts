@@ -1,14 +1,21 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { run, tap } from '#engine/testing';
+import { assets } from '#engine';
+import { pass, run, tap } from '#engine/testing';
+import { ItemType } from '#schema/items';
 import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
-import { Block } from './block.api';
+import { CheckFlyItemToCollectionIconEvent, Hall } from '../hall/hall.api';
 import { BlockPackagePop } from './block-package-pop';
-import type { BlockSlotDataManager } from './block-slot-data-manager';
+import { BlockSlotDataManager } from './block-slot-data-manager';
+import { idsOf } from './testing';
 
-const { open, shown } = await playing();
+const { open, shown, taps, sees } = await playing();
+const blocks = BlockSlotDataManager.instance;
+const isFlying = () => PopManagerNew.instance.isPopExist(ResConfig.flyItemPop);
 
 const list = (count: number) => Array.from({ length: count }, (_, index) => 30017 + index);
 
@@ -17,19 +24,16 @@ test.each([
   [4, 0.8, [-3, 3, 3, -3]],
   [7, 0.6, [-3, 3, -3, 3, 3, -3, 3]],
 ])('%i blocks', async (count, scale, tilts) => {
-  await open(ResConfig.blockPackagePop, { list: list(count) });
+  await open(ResConfig.blockPackagePop, { list: list(count), isPreview: true });
   const { tiles } = shown(BlockPackagePop);
   expect([tiles.parent!.scale, tiles.children.map(({ angle }) => angle)]).toEqual([scale, tilts]);
 });
 
-test('they belong to the player at once; the last word comes when the dialog closes', async () => {
+test('without a flight they belong to the player at once; the last word comes when the dialog closes', async () => {
   const cb = vi.fn();
-  await open(ResConfig.blockPackagePop, { list: [30040], cb });
+  await open(ResConfig.blockPackagePop, { list: [30040], noFly: true, cb });
   const dialog = shown(BlockPackagePop);
-  expect([(use(Block) as BlockSlotDataManager).getHaveBlockList().includes(30040), dialog.nameLabel.text]).toEqual([
-    true,
-    '日月换班',
-  ]);
+  expect([blocks.judgeBlockHave(30040), dialog.nameLabel.text]).toEqual([true, '日月换班']);
   run(1);
   tap(dialog.confirm.node);
   expect([dialog.isValid, cb.mock.calls.length]).toEqual([false, 1]);
@@ -40,14 +44,14 @@ test.each([
   [[30017], [30040], '日月换班'],
   [list(4), [30017, 30040, 30041, 30042], false],
 ])('blocks %j in place of %j come under the sign %j', async (list, originList, sign) => {
-  await open(ResConfig.blockPackagePop, { list, originList });
+  await open(ResConfig.blockPackagePop, { list, originList, isPreview: true });
   const { nameLabel } = shown(BlockPackagePop);
   expect(nameLabel.isRunning && nameLabel.text).toBe(sign);
 });
 
 test('a block that comes in place of another one turns into itself', async () => {
   const ids: number[] = [];
-  await open(ResConfig.blockPackagePop, { list: [30017] });
+  await open(ResConfig.blockPackagePop, { list: [30017], isPreview: true });
   const dialog = shown(BlockPackagePop);
   const make = dialog.makeTile;
   dialog.makeTile = (parent) => {
@@ -55,8 +59,68 @@ test('a block that comes in place of another one turns into itself', async () =>
     vi.spyOn(tile.item, 'init').mockImplementation(({ id }: Parameters<ItemIcon['init']>[0]) => void ids.push(id));
     return tile;
   };
-  dialog.init({ list: [30017, 30033], originList: [30017, 30018] });
+  dialog.init({ list: [30017, 30033], originList: [30017, 30018], isPreview: true });
   expect(ids).toEqual([30017, 30018]);
   run(1.1);
   expect(ids).toEqual([30017, 30018, 30033]);
+});
+
+test('a preview gives nothing and lets nothing fly', async () => {
+  await open(ResConfig.blockPackagePop, { list: idsOf(2, 2), isPreview: true });
+  await sees('解锁新砖块');
+  await taps('confirm');
+  expect([blocks.getBlockListByTopicId(2).includes(30033), PopManagerNew.instance.hasAnyPop()]).toEqual([false, false]);
+});
+
+const reward = (theme: number) => idsOf(theme, 3).map((ItemId) => ({ ItemId, ItemType: ItemType.block, ItemCount: 1 }));
+
+test.each([
+  ['shown', 3, true],
+  ['hidden', 4, false],
+])('won blocks fly to the button of a hall that is %s, and are owned when they are there', async (_, theme, active) => {
+  const button = use(Hall)!.getCollectionBtnNode();
+  (await sees('main-layer')).active = active;
+  const cb = vi.fn();
+  void ItemDataManager.instance.receiveReward(reward(theme), { cb, queue: 'won' });
+  await taps('confirm');
+  const layer = await sees('flights');
+  await sees('flights/fly-block');
+  const [first] = layer.children;
+  let last = first!.worldPosition;
+  for (; first!.isValid; await pass(1 / 60)) last = first!.worldPosition;
+  expect(Math.hypot(last.x - button.worldPosition.x, last.y - button.worldPosition.y)).toBeLessThan(90);
+  expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([[], 0]);
+  await pass(1);
+  expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([idsOf(theme, 3), 1]);
+});
+
+test('they are owned also when their flight cannot be loaded', async () => {
+  const { path } = ResConfig.flyItemPop;
+  const load = assets.load.bind(assets);
+  const lost = vi
+    .spyOn(assets, 'load')
+    .mockImplementation((wanted, kind) => (wanted === path ? Promise.reject(new Error('lost')) : load(wanted, kind)));
+  vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => lost.mockRestore());
+  void ItemDataManager.instance.receiveRewardAni([...reward(6), reward(7)[0]]);
+  await taps('confirm');
+  await pass(1);
+  expect([blocks.getBlockListByTopicId(6), isFlying()]).toEqual([idsOf(6, 3), false]);
+});
+
+test('a reward may ask for no flight', async () => {
+  void ItemDataManager.instance.receiveRewardNoAdd(reward(8), { noFly: true });
+  await taps('confirm');
+  expect([blocks.getBlockListByTopicId(8), isFlying()]).toEqual([idsOf(8, 3), false]);
+});
+
+test('what was won elsewhere flies once, when the hall is up to date', async () => {
+  for (const id of [30017, 30018, 30017]) blocks.addRushAward(id);
+  CheckFlyItemToCollectionIconEvent.emit();
+  const layer = await sees('flights');
+  await pass(0.6);
+  expect(layer.children).toHaveLength(2);
+  await pass(2);
+  CheckFlyItemToCollectionIconEvent.emit();
+  expect(isFlying()).toBe(false);
 });

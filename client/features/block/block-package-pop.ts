@@ -1,12 +1,16 @@
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node, Particles } from '#engine';
 import { ItemType } from '#schema/items';
+import { OpenDialogDataMgr } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { popIn } from '#ui/motion';
 import type { BlockPackageData } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
+import { queueDialog } from '#ui/reward/queue-dialog';
 import { Block } from './block.api';
+import { flightOf } from './owned-blocks';
 
 /** One block of the package. */
 export interface Tile {
@@ -24,13 +28,22 @@ const shapes: Record<number, [columns: number, scale: number]> = {
   5: [3, 0.7],
   6: [3, 0.7],
 };
-const many: [number, number] = [4, 0.6];
 
 const PITCH = { x: 216, y: 240 };
 const TILT = 3;
+/** What there is between the sign and the button. */
+const ROOM = { width: 690, height: 580 };
+
+/** More than a whole theme would not fit in fours. */
+function shapeOf(count: number): [columns: number, scale: number] {
+  if (count <= 16) return shapes[count] ?? [4, 0.6];
+  const columns = Math.ceil(Math.sqrt(count * 1.3));
+  return [columns, Math.min(ROOM.width / (columns * PITCH.x), ROOM.height / (Math.ceil(count / columns) * PITCH.y))];
+}
 
 /** Shows blocks that the player got, all at once. */
 export class BlockPackagePop extends GiftDialog<BlockPackageData> {
+  titleLabel!: Label;
   nameLabel!: Label;
   tiles!: Node;
   /** Adds one more tile. */
@@ -38,14 +51,18 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
 
   private cb: (() => void) | undefined;
 
-  override init({ list, originList = [], cb }: BlockPackageData): void {
-    this.cb = cb;
+  override init({ list, originList = [], noFly = false, isPreview = false, cb }: BlockPackageData): void {
+    this.titleLabel.node.active = isPreview;
     this.celebrate();
     this.confirm.label.text = I18n.instance.trans('common_confirm');
     this.lay(list, originList);
     this.nameThem(list, originList);
-    use(Block)?.addBlock(list);
-    this.offerConfirm(1);
+    this.offerConfirm(isPreview ? 0.5 : 1);
+    if (isPreview) return;
+    if (noFly) {
+      this.cb = cb;
+      use(Block)?.addBlock(list);
+    } else void handOverAfterFlight(list, this.independentQueue, cb);
   }
 
   /** What its call queues may still come before all that wait. */
@@ -57,7 +74,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
   /** What isn't among the original ones is one of those first, and turns into itself. */
   private lay(list: readonly number[], originals: readonly number[]): void {
     this.tiles.destroyChildren();
-    const [columns, scale] = shapes[list.length] ?? many;
+    const [columns, scale] = shapeOf(list.length);
     const rows = Math.ceil(list.length / columns);
     const replaced = originals.filter((id) => !list.includes(id));
     for (const [index, id] of list.entries()) {
@@ -86,6 +103,15 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     this.nameLabel.text = first;
     this.nameLabel.node.parent!.active = first !== '' && (originals.length !== 4 || first === second);
   }
+}
+
+/** The player has them when the flight is over, also when it couldn't be shown. */
+async function handOverAfterFlight(list: readonly number[], queue: string, cb?: () => void): Promise<void> {
+  await OpenDialogDataMgr.instance.whenClosed(() =>
+    queueDialog(ResConfig.flyItemPop, flightOf(list), { queue, jumpQueue: true }),
+  );
+  use(Block)?.addBlock(list);
+  cb?.();
 }
 
 const show = ({ item }: Tile, id: number): void => item.init({ id, type: ItemType.block, details: true });

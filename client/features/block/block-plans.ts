@@ -1,3 +1,4 @@
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
 import {
   C2LS_GetBlockPlanList,
@@ -12,59 +13,99 @@ import {
   LS2C_UseBlockPlan_Ack,
 } from '#messages/costume';
 import { type AckClass, ask } from '#net/ask';
+import { type BlockCollocationData, type BlockPlanKeeper, EBlockCollocationState } from './block.api';
 
-const MAX_BLOCK_THEMES = 3;
+const MaxBlockThemeNum = 3;
 
-/** Pictures for the 16 slots that the player keeps for later: none while the plan is empty, null while it is locked. */
-type BlockPlan = readonly number[] | null;
+const { None, Exist, Empty, Locked } = EBlockCollocationState;
 
 /** Three sets of pictures between which the player changes. The server keeps them. */
-export class BlockPlans {
-  private plans: BlockPlan[] | null = null;
+export class BlockPlans implements BlockPlanKeeper {
+  /** A record has changed. */
+  readonly changed = new TEvent();
 
-  /** Asks once a run. Gives none when the server doesn't answer. */
-  async getCollocationData(): Promise<readonly BlockPlan[]> {
-    this.plans ??= await this.fetch();
-    return this.plans ?? [];
+  /** They stay the same objects, which views may hold. */
+  private plans: BlockCollocationData[] = [];
+  /** Not before the server's list has come, nor after a change that failed: only its answer may have been lost. */
+  private areKnown = false;
+
+  /** `planList` gives what is in the slots. */
+  constructor(private readonly planList: () => readonly number[]) {}
+
+  async getCollocationData(): Promise<readonly BlockCollocationData[]> {
+    if (!this.areKnown) await this.getBlockCollocationList();
+    return this.plans;
   }
 
-  /** The player plays with a plan from now on. */
-  async sendUseBlockCollocation(index: number): Promise<boolean> {
-    return send(new C2LS_UseBlockPlan({ planIndex: index }), LS2C_UseBlockPlan_Ack);
+  async getBlockCollocationList(): Promise<readonly BlockCollocationData[]> {
+    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
+    if (!ack) {
+      Log.Error('砖块方案获取失败', failure.kind, failure.code);
+      return [];
+    }
+    this.plans = Array.from({ length: MaxBlockThemeNum }, (_, id) =>
+      Object.assign(this.plans[id] ?? { id, state: None }, { blockList: ack.planList[id]?.blockIdList ?? null }),
+    );
+    this.areKnown = true;
+    this.updateBlockCollocationState();
+    return this.plans;
   }
 
-  /** Keeps what the player plays with now. */
-  async sendSaveBlockCollocation(index: number, blocks: readonly number[]): Promise<boolean> {
-    const isSaved = await send(new C2LS_SaveBlockPlan({ planIndex: index }), LS2C_SaveBlockPlan_Ack);
-    return isSaved && this.change(index, blocks);
+  /** The place that the next video opens. */
+  get firstLocked(): number {
+    return this.plans.findIndex(({ state }) => state === Locked);
   }
 
-  /** Opens the next locked plan. */
-  async requireUnlockBlockCollocation(): Promise<boolean> {
-    const isOpen = await send(new C2LS_UnLockBlockPlan(), LS2C_UnLockBlockPlan_Ack);
-    return isOpen && this.change(this.plans?.indexOf(null) ?? -1, []);
+  sendUseBlockCollocation(planIndex: number): Promise<boolean> {
+    return this.send(new C2LS_UseBlockPlan({ planIndex }), LS2C_UseBlockPlan_Ack);
   }
 
-  async requireDeleteBlockCollocation(index: number): Promise<boolean> {
-    const isGone = await send(new C2LS_RemoveBlockPlan({ planIndex: index }), LS2C_RemoveBlockPlan_Ack);
-    return isGone && this.change(index, []);
+  sendSaveBlockCollocation(planIndex: number): Promise<boolean> {
+    return this.send(new C2LS_SaveBlockPlan({ planIndex }), LS2C_SaveBlockPlan_Ack);
   }
 
-  private change(index: number, plan: BlockPlan): boolean {
-    if (this.plans && index >= 0) this.plans[index] = plan;
+  requireUnlockBlockCollocation(): Promise<boolean> {
+    return this.send(new C2LS_UnLockBlockPlan(), LS2C_UnLockBlockPlan_Ack);
+  }
+
+  async requireDeleteBlockCollocation(planIndex: number): Promise<boolean> {
+    const isGone = await this.send(new C2LS_RemoveBlockPlan({ planIndex }), LS2C_RemoveBlockPlan_Ack);
+    return isGone && this.updateDeleteBlockCollocatonData(planIndex);
+  }
+
+  updateEmptyBlockCollocationData(index: number): boolean {
+    return this.write(index, this.planList());
+  }
+
+  updateUnlockCollocationData(index: number): boolean {
+    return this.write(index, []);
+  }
+
+  updateDeleteBlockCollocatonData(index: number): boolean {
+    return this.write(index, []);
+  }
+
+  private write(index: number, blockList: readonly number[]): boolean {
+    const plan = this.plans[index];
+    if (!plan) {
+      Log.Error('Invalid blockThemeDataList or index');
+      return false;
+    }
+    plan.blockList = blockList;
+    this.updateBlockCollocationState();
     return true;
   }
 
-  private async fetch(): Promise<BlockPlan[] | null> {
-    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
-    if (ack) return Array.from({ length: MAX_BLOCK_THEMES }, (_, index) => ack.planList[index]?.blockIdList ?? null);
-    Log.Error('砖块方案获取失败', failure.kind, failure.code);
-    return null;
+  private updateBlockCollocationState(): void {
+    for (const plan of this.plans) plan.state = !plan.blockList ? Locked : plan.blockList.length > 0 ? Exist : Empty;
+    this.changed.emit();
   }
-}
 
-async function send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
-  const { failure } = await ask('logic', message, Kind);
-  if (failure && failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);
-  return !failure;
+  private async send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
+    const { failure } = await ask('logic', message, Kind);
+    if (!failure) return true;
+    this.areKnown = false;
+    if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);
+    return false;
+  }
 }

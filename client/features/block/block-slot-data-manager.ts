@@ -1,10 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { ResConfig } from '#core/res-config';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import {
@@ -15,24 +13,17 @@ import {
   ReqEquipBlockSlotAck,
   ResetBlockSlotAck,
   UserBlockSlotsAck,
-  UserUnlockBlockListAck,
 } from '#messages/costume';
-import { ItemId } from '#schema/items';
-import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
-import { type BlockCfg, type BlockManager, EquipTopicBlock } from './block.api';
+import { type BlockManager, DEFAULT_THEME, EquipTopicBlock, FACES } from './block.api';
 import { BlockPlans } from './block-plans';
 import { askBlocks, BlockSlots, changeBlocks } from './block-slots';
-import { BlockTable, dailyPath, themePath } from './block-table';
+import { dailyPath, themePath } from './block-table';
+import { OwnedBlocks } from './owned-blocks';
 
-/** Faces beyond these always look the same. */
-const FACES = 16;
-/** Players who have a block already get so many coins of the guild for it. */
-const COINS_A_BLOCK = 500;
+const NO_THEME = -1;
 
 /** Why the pictures of the block-moving game can't be had. */
 const reasons: Record<number, string> = {
@@ -41,19 +32,16 @@ const reasons: Record<number, string> = {
   [UserBlockSlotsAck.AckCode.ParamsErr]: '参数错误',
 };
 
-/** The looks of blocks: which there are, which the player has, and which are played with. */
-export class BlockSlotDataManager implements BlockManager {
-  readonly plans = new BlockPlans();
-  /** Blocks that were won in this run and that the player hasn't looked at. */
-  readonly redBlockId = new Set<number>();
-  private readonly table = new BlockTable();
+/** The looks of blocks: which of those that the player has are played with. */
+export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
+  static readonly instance = new BlockSlotDataManager();
+
+  readonly plans = new BlockPlans(() => this.planList);
+
   private readonly slots = new BlockSlots();
   private readonly zandorSlots = new BlockSlots();
-  private owned = new Set<number>();
-  /** Those of which the server knows. */
-  private confirmed = new Set<number>();
-  /** The theme that is played with as a whole; 0 for none, −1 while that isn't known. */
-  private topicId = -1;
+  /** The slots count as a theme only while the server is known to have the same. */
+  private areSlotsKnown = false;
   private loading: Promise<void> | undefined;
 
   loadBlockCfg(): Promise<void> {
@@ -66,23 +54,11 @@ export class BlockSlotDataManager implements BlockManager {
     for (const ask of [this.getSeverSlotInfo(), this.getSeverBlockList()]) {
       ask.catch((error) => Log.Warn('砖块数据获取失败', error));
     }
-    this.loading = this.table.load();
+    this.loading = this.loadTable();
     return this.loading;
   }
 
-  getOnceBlockCfg(id: number): BlockCfg | undefined {
-    return this.table.get(id);
-  }
-
-  getTopicCfgMap(theme: number): readonly BlockCfg[] {
-    return this.table.ofTheme(theme);
-  }
-
   // ---------------------------------------------------------------- pictures
-
-  getBlockPath(id: number): string | undefined {
-    return this.table.path(id);
-  }
 
   getSlotImagePath(face: number): string | undefined {
     const chosen = face <= FACES && this.slots.get(face);
@@ -103,52 +79,45 @@ export class BlockSlotDataManager implements BlockManager {
     setItem(STORAGEKEY.UseOwnBlockNew, isOwn);
   }
 
-  // ---------------------------------------------------------------- what the player has
+  // ---------------------------------------------------------------- what is played with
 
   async getSeverSlotInfo(): Promise<void> {
-    const { code, blockIdList, topicId } = await askBlocks('get_block_slots', UserBlockSlotsAck);
+    const { code, blockIdList } = await askBlocks('get_block_slots', UserBlockSlotsAck);
     if (code !== UserBlockSlotsAck.AckCode.Success) return;
-    this.take(blockIdList, topicId);
+    this.take(blockIdList);
     use(Match)?.preloadUserBlock();
   }
 
-  async getSeverBlockList(): Promise<void> {
-    const { code, blockList } = await askBlocks('unlock_block_list_new', UserUnlockBlockListAck);
-    if (code !== UserUnlockBlockListAck.AckCode.Success) return;
-    this.confirmed = new Set(blockList.map(({ blockId }) => blockId));
-    this.owned = new Set(this.confirmed);
+  /** The blocks that the faces show: an empty slot counts as holding its usual one. */
+  get planList(): number[] {
+    const usual = this.getBlockCfgListByTopicId(DEFAULT_THEME);
+    return this.slots.all.map((id, at) => id || (usual[at] ?? 0));
   }
 
-  getHaveBlockList(): number[] {
-    return [...this.owned];
+  getCurrentInfo(): { slot: readonly number[]; blockDataList: number[]; topicId: number } {
+    return { slot: this.slots.all, blockDataList: this.getHaveBlockList(), topicId: this.getCurrentEquipTopicId() };
   }
-
-  /** The blocks of a theme that the player has. */
-  getTopicUnlockMap(theme: number): number[] {
-    return this.table.ofTheme(theme).flatMap(({ blockId }) => (this.confirmed.has(blockId) ? blockId : []));
-  }
-
-  /** Whether the player has all of a theme. */
-  topicAggregation(theme: number): boolean {
-    const { length } = this.table.ofTheme(theme);
-    return length > 0 && this.getTopicUnlockMap(theme).length === length;
-  }
-
-  // ---------------------------------------------------------------- what is played with
 
   getSlotOnce(slot: number): number | undefined {
     return this.slots.get(slot);
   }
 
   judgeBlockEquip(id: number): boolean {
-    return this.slots.has(id);
+    return id > 0 && this.planList.includes(id);
   }
 
+  /** The server's own word can't tell a mixture from the default theme. */
   getCurrentEquipTopicId(): number {
-    return this.topicId;
+    const held = this.planList;
+    const theme = this.getOnceBlockCfg(held[0] ?? 0)?.topicType ?? NO_THEME;
+    return this.areSlotsKnown && this.getBlockCfgListByTopicId(theme).join() === held.join() ? theme : NO_THEME;
   }
 
-  /** Puts a block into a slot. False when the server didn't agree. */
+  /** Something else is about to take the theme's place. */
+  cancelEquipTopicBlock(): void {
+    this.areSlotsKnown = false;
+  }
+
   async equipBlock(slot: number, blockId: number): Promise<boolean> {
     reportTACommon('brick_click', { action: 3 });
     const request = new ReqEquipBlockSlot({ slot: slot - 1, blockId });
@@ -157,43 +126,43 @@ export class BlockSlotDataManager implements BlockManager {
     return true;
   }
 
-  /** Puts a whole theme into the slots. */
   async equipTopicBlock(topic: number): Promise<boolean> {
-    const request = new EquipTopicBlockSlots({ topic });
-    const ack = await changeBlocks('equip_block_topic', EquipTopicBlockSlotsAck, request);
+    const ack = await changeBlocks('equip_block_topic', EquipTopicBlockSlotsAck, new EquipTopicBlockSlots({ topic }));
     if (!ack) return false;
-    this.take(ack.blockIdList, topic);
+    this.take(ack.blockIdList);
     EquipTopicBlock.emit();
     return true;
   }
 
-  /** Puts a plan into the slots. */
-  async useBlockCollocation(index: number): Promise<boolean> {
-    this.topicId = -1;
+  async resetBlock(): Promise<boolean> {
+    reportTACommon('brick_click', { action: 2 });
+    const ack = await changeBlocks('reset_block', ResetBlockSlotAck);
+    if (ack) this.take(ack.blockIdList);
+    return ack !== undefined;
+  }
+
+  async applyBlockCollocation(index: number): Promise<boolean> {
     const plan = (await this.plans.getCollocationData())[index];
-    if (!plan || !(await this.plans.sendUseBlockCollocation(index))) return false;
-    this.slots.fill(plan);
+    if (!plan) return false;
+    if (!plan.blockList) Log.Error('list1 is null or not an array');
+    this.take(plan.blockList ?? []);
     EquipTopicBlock.emit();
-    return true;
+    return plan.blockList !== null;
   }
 
-  /** Keeps what is in the slots as a plan. */
-  async saveBlockCollocation(index: number): Promise<boolean> {
-    return this.plans.sendSaveBlockCollocation(index, this.slots.all);
-  }
-
-  private take(ids: readonly number[], topic: number): void {
+  private take(ids: readonly number[]): void {
     this.slots.fill(ids);
-    this.topicId = topic;
+    this.areSlotsKnown = true;
   }
 
   // ---------------------------------------------------------------- the block-moving game
 
-  async reqZandorSlots(): Promise<void> {
+  async reqZandorSlots(): Promise<readonly number[]> {
     const { code, blockIdList } = await askBlocks('get_zandor_slots', UserBlockSlotsAck);
     if (code !== UserBlockSlotsAck.AckCode.Success) throw new Error(`自定义砖块请求失败:${reasons[code] ?? ''}`);
     this.zandorSlots.fill(blockIdList);
     EquipTopicBlock.emit();
+    return this.zandorSlots.all;
   }
 
   getZandorIconPath(slot: number): string | undefined {
@@ -215,40 +184,5 @@ export class BlockSlotDataManager implements BlockManager {
     const ack = await changeBlocks('reset_zandor', ResetBlockSlotAck);
     if (ack) this.zandorSlots.fill(ack.blockIdList);
     return ack !== undefined;
-  }
-
-  // ---------------------------------------------------------------- new blocks
-
-  addBlock(ids: readonly number[]): void {
-    if (ids.length === 0) return;
-    for (const id of ids) {
-      if (!this.owned.has(id)) this.redBlockId.add(id);
-      this.owned.add(id);
-    }
-    this.tellNew(ids.length);
-  }
-
-  eliminateRed(ids: readonly number[]): void {
-    if (ids.length === 0) return;
-    for (const id of ids) this.redBlockId.delete(id);
-    this.tellNew(this.redBlockId.size);
-  }
-
-  showAwardBlock(rewards: readonly Reward[], paidWith = 0, queue?: string): void {
-    const coins = rewards.find(({ ItemId: id }) => id === ItemId.PlanetCoin);
-    const list = rewards.flatMap(({ ItemId: id }) => (id === ItemId.PlanetCoin ? [] : id));
-    if (paidWith === ItemId.LimitBlockCard) {
-      const count = list.length + (coins?.ItemCount ?? 0) / COINS_A_BLOCK;
-      queueDialog(ResConfig.topicLimitPop, { limitId: paidWith, count }, { queue });
-    }
-    if (list.length > 0) queueDialog(ResConfig.blockPackagePop, { list }, { queue });
-    if (!coins) return;
-    queueDialog(ResConfig.itemNewPop, { item_id: coins.ItemId, item_count: coins.ItemCount }, { queue }, () =>
-      tell('砖块已满，将自动兑换为星球币！'),
-    );
-  }
-
-  private tellNew(count: number): void {
-    RedDotManager.instance.setRedDotCount('game,collect,blockTab,block', count);
   }
 }

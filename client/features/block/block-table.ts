@@ -1,37 +1,45 @@
 import { loadJsonData } from '#core/assets/load-utils';
-import type { BlockCfg } from './block.api';
+import { type BlockCatalogue, type BlockCfg, DEFAULT_THEME } from './block.api';
 
-const DEFAULT_THEME = 0;
 const pathOf = (folder: string, face: number): string => `block/${folder}/block_${face}`;
 
 /** What everybody's blocks look like who chose nothing else, and those whose looks can't be chosen. */
 export const dailyPath = (face: number): string => pathOf('daily', face);
+
 export const themePath = (theme: number, face: number): string => pathOf(`theme${theme}`, face);
 
 /** All pictures that blocks may show. */
-export class BlockTable {
+export class BlockTable implements BlockCatalogue {
   private blocks = new Map<number, BlockCfg>();
   private readonly themes = new Map<number, BlockCfg[]>();
 
-  async load(): Promise<void> {
+  getOnceBlockCfg(id: number): BlockCfg | undefined {
+    return this.blocks.get(id);
+  }
+
+  getRankCfg(): BlockCfg[] {
+    return [...this.blocks.values()];
+  }
+
+  getTopicCfgMap(theme: number): readonly BlockCfg[] {
+    return this.themes.get(theme) ?? [];
+  }
+
+  getBlockCfgListByTopicId(theme: number): number[] {
+    return this.getTopicCfgMap(theme).map(({ blockId }) => blockId);
+  }
+
+  getBlockPath(id: number): string | undefined {
+    const block = this.blocks.get(id);
+    if (!block) return undefined;
+    return block.topicType === DEFAULT_THEME ? dailyPath(block.slot) : themePath(block.topicType, block.slot);
+  }
+
+  protected async loadTable(): Promise<void> {
     const rows = await loadJsonData<BlockCfg>('data/gd_block_topic_slot_data');
     // The table counts its slots from 0, everybody else from 1.
     const blocks = rows.map((row) => ({ ...row, slot: row.slot + 1 }));
     this.blocks = new Map(blocks.map((block) => [block.blockId, block]));
-    for (const block of blocks) this.themes.set(block.topicType, [...this.ofTheme(block.topicType), block]);
-  }
-
-  get(id: number): BlockCfg | undefined {
-    return this.blocks.get(id);
-  }
-
-  ofTheme(theme: number): readonly BlockCfg[] {
-    return this.themes.get(theme) ?? [];
-  }
-
-  path(id: number): string | undefined {
-    const block = this.get(id);
-    if (!block) return undefined;
-    return block.topicType === DEFAULT_THEME ? dailyPath(block.slot) : themePath(block.topicType, block.slot);
+    for (const block of blocks) this.themes.set(block.topicType, [...this.getTopicCfgMap(block.topicType), block]);
   }
 }

@@ -2,22 +2,25 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
-import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { UserBlockSlotsAck } from '#messages/costume';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { aBlock, lackingBlocks } from '../../../server/services/gifts';
 import { World } from '../world/world.api';
-import { EquipTopicBlock } from './block.api';
+import { EBlockCollocationState, EquipTopicBlock } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
+import { askBlocks } from './block-slots';
+import { GIFT, idsOf, LOGIC } from './testing';
 
-const { server } = await playing({ hall: false });
+const { server, uid } = await playing({ hall: false });
 
 let blocks: BlockSlotDataManager;
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  server.store.table('blocks').delete(getUserData().userID);
+  server.store.table('blocks').delete(uid);
   blocks = new BlockSlotDataManager();
   await blocks.loadBlockCfg();
   await blocks.getSeverSlotInfo();
@@ -26,10 +29,11 @@ beforeEach(async () => {
 
 /** A whole theme, as if the player had won it. */
 async function own(theme: number): Promise<number[]> {
-  const ids = blocks.getTopicCfgMap(theme).map(({ blockId }) => blockId);
-  const table = server.store.table<{ owned: number[] }>('blocks');
-  await blocks.equipBlock(1, 30001);
-  table.update(getUserData().userID, (collection) => ({ ...collection!, owned: [...collection!.owned, ...ids] }));
+  const ids = blocks.getBlockCfgListByTopicId(theme);
+  server.wallet.grant(
+    uid,
+    ids.map((id) => ({ id })),
+  );
   await blocks.getSeverBlockList();
   return ids;
 }
@@ -44,22 +48,33 @@ test.each([
   expect(blocks.getBlockPath(id)).toBe(path);
 });
 
-test('a face shows the block in its slot, its usual looks without one, and never others when it is special', async () => {
-  expect(await blocks.equipBlock(3, 30005)).toBe(true);
+test('a face shows the block in its slot, and never another when it is special', async () => {
+  expect(await blocks.equipBlock(3, GIFT)).toBe(true);
   expect([3, 4, 24].map((face) => blocks.getSlotImagePath(face))).toEqual([
-    'block/daily/block_5',
+    'block/theme44/block_1',
     'block/daily/block_4',
     'block/daily/block_24',
   ]);
-  expect(await blocks.equipBlock(3, 30017)).toBe(false);
-  expect([blocks.getSlotOnce(3), blocks.judgeBlockEquip(30005), blocks.judgeBlockEquip(0)]).toEqual([
-    30005,
-    true,
-    false,
-  ]);
   const next = new BlockSlotDataManager();
   await next.getSeverSlotInfo();
-  expect(next.getSlotOnce(3)).toBe(30005);
+  expect(next.getSlotOnce(3)).toBe(GIFT);
+  expect([await blocks.resetBlock(), blocks.planList, blocks.getCurrentEquipTopicId()]).toEqual([true, idsOf(0), 0]);
+});
+
+test.each([
+  ['that the player lacks', 3, 30017],
+  ['that another slot holds', 3, 30005],
+  ['for a slot that there is not', 17, GIFT],
+])('a block %s is refused', async (_, slot, id) => {
+  expect([await blocks.equipBlock(slot, id), blocks.planList]).toEqual([false, idsOf(0)]);
+  expect(server.blocks.of(uid).slots).toEqual(idsOf(0));
+});
+
+test('an empty slot shows its usual block, and counts as holding it', async () => {
+  server.blocks.change(uid, ({ slots }) => void slots.splice(0, 2, GIFT, 0));
+  await blocks.getSeverSlotInfo();
+  expect([blocks.getSlotOnce(2), blocks.getSlotImagePath(2)]).toEqual([undefined, 'block/daily/block_2']);
+  expect([30001, 30002, 0].map((id) => blocks.judgeBlockEquip(id))).toEqual([false, true, false]);
 });
 
 test('a challenge for a costume brings its theme, unless the player keeps the own one', () => {
@@ -95,29 +110,61 @@ test('a whole theme is played with once the player has all of it', async () => {
   EquipTopicBlock.off(changed);
 });
 
-test('plans keep what is in the slots, until the player wants it back', async () => {
+test('a theme counts as equipped only while all slots hold it, on both sides', async () => {
+  const told = async () => [
+    blocks.getCurrentEquipTopicId(),
+    (await askBlocks('get_block_slots', UserBlockSlotsAck)).topicId,
+  ];
+  const ids = await own(1);
+  await blocks.equipTopicBlock(1);
+  await blocks.equipBlock(16, GIFT);
+  expect(await told()).toEqual([-1, 0]);
+  await blocks.getSeverSlotInfo();
+  expect(await told()).toEqual([-1, 0]);
+  await blocks.equipBlock(16, ids[15]!);
+  expect(await told()).toEqual([1, 1]);
+});
+
+test('plans are asked for once, and again after a change whose answer was lost', async () => {
+  const { Exist, Empty, Locked } = EBlockCollocationState;
+  const states = async () => (await blocks.plans.getCollocationData()).map(({ state }) => state);
+  server.failures.set({ [LOGIC]: { code: 10001, times: 1 } });
+  expect(await states()).toEqual([]);
+  expect(await states()).toEqual([Empty, Locked, Locked]);
+  server.blocks.change(uid, ({ plans }) => void plans.push([]));
+  expect(await states()).toEqual([Empty, Locked, Locked]);
+  server.failures.set({ [LOGIC]: { reply: 'cut', times: 1 } });
+  expect(await blocks.plans.sendSaveBlockCollocation(0)).toBe(false);
+  expect(await states()).toEqual([Exist, Empty, Locked]);
   const { plans } = blocks;
-  expect(await plans.getCollocationData()).toEqual([[], null, null]);
-  await blocks.equipBlock(1, 30009);
-  expect([await blocks.saveBlockCollocation(1), await blocks.saveBlockCollocation(0)]).toEqual([false, true]);
-  await blocks.equipBlock(1, 30002);
-  expect(await blocks.useBlockCollocation(0)).toBe(true);
-  expect(blocks.getSlotOnce(1)).toBe(30009);
-  expect([await plans.requireUnlockBlockCollocation(), await plans.requireDeleteBlockCollocation(0)]).toEqual([
-    true,
-    true,
+  expect([await plans.sendSaveBlockCollocation(2), await plans.sendUseBlockCollocation(1)]).toEqual([false, false]);
+});
+
+test('an exchange card becomes a block of the theme that is nearest to completion, and at last coins', () => {
+  const exchange = (cards: number) =>
+    server.wallet.grant(uid, [lackingBlocks(cards)]).map(({ ItemId: id, ItemCount: count }) => [id, count]);
+  const [sweets, sea] = [idsOf(5), idsOf(9)];
+  server.wallet.grant(uid, [...sweets.slice(0, 8), ...sea.slice(1)].map(aBlock));
+  expect(exchange(2)).toEqual([
+    [sea[0], 1],
+    [sweets[8], 1],
   ]);
-  expect(await plans.getCollocationData()).toEqual([[], [], null]);
-  expect(await new BlockSlotDataManager().plans.getCollocationData()).toEqual([[], [], null]);
-  server.failures.set({ '/mibo/v1/game/logic_server/v1': { code: 10001, times: 1 } });
-  expect(await blocks.useBlockCollocation(0)).toBe(false);
+  const [last, ...others] = server.blocks.lacking(uid);
+  server.blocks.change(uid, ({ owned }) => void owned.push(...others));
+  expect(exchange(3)).toEqual([
+    [last, 1],
+    [ItemId.PlanetCoin, 1000],
+  ]);
 });
 
 test('the pieces of the block-moving game have slots of their own', async () => {
   await blocks.reqZandorSlots();
   expect(blocks.getZandorIconPath(17)).toBe('block/theme1/block_1');
-  expect(await blocks.reqEquipZandorSlot(17, 30002)).toBe(true);
-  expect([blocks.getZandorIconPath(17), blocks.getSlotOnce(17)]).toEqual(['block/daily/block_2', undefined]);
+  expect([await blocks.reqEquipZandorSlot(17, 30002), await blocks.reqEquipZandorSlot(17, GIFT)]).toEqual([
+    false,
+    true,
+  ]);
+  expect([blocks.getZandorIconPath(17), blocks.getSlotOnce(17)]).toEqual(['block/theme44/block_1', undefined]);
   expect(await blocks.reqResetZandorSlot()).toBe(true);
   expect([blocks.judgeZandorEquip(30017), blocks.getZandorIconPath(41)]).toEqual([true, undefined]);
 });
@@ -140,7 +187,7 @@ test('blocks that were bought with a card come after it, and coins for those tha
   blocks.showAwardBlock([reward(30017, ItemType.block, 1), coins], ItemId.LimitBlockCard, 'award');
   expect(shown).toEqual([
     { limitId: ItemId.LimitBlockCard, count: 3 },
-    { list: [30017] },
+    { list: [30017], noFly: true },
     { item_id: ItemId.PlanetCoin, item_count: 1000 },
   ]);
 });

@@ -33,7 +33,7 @@ beforeEach(async () => {
     log.push(
       `${res.path.split('/').pop()} ${Object.values(data)
         .flat()
-        .filter((each) => typeof each !== 'object')
+        .filter((each) => typeof each !== 'object' && each !== undefined)
         .join(' ')}`.trim(),
     );
     return undefined as never;

@@ -19,6 +19,8 @@ export type Rewards = readonly (Reward | null | undefined)[];
 export interface RewardOptions extends Turn {
   /** Runs whenever one of the dialogs has closed. */
   cb?: () => void;
+  /** A package of blocks isn't followed by their flight to the hall's collection. */
+  noFly?: boolean;
 }
 
 interface Way extends RewardOptions {
@@ -78,8 +80,8 @@ export class ItemDataManager extends Inventory {
   }
 
   /** Gives rewards to the player and shows them; blocks come together only when they are four. */
-  receiveRewardAni(rewards: Rewards): Promise<void> {
-    return this.present(rewards, { add: true, packs: (blocks) => blocks === 4 });
+  receiveRewardAni(rewards: Rewards, { noFly }: Pick<RewardOptions, 'noFly'> = {}): Promise<void> {
+    return this.present(rewards, { noFly, add: true, packs: (blocks) => blocks === 4 });
   }
 
   /** Shows what the player got for a card that is changed for a thing of one's choice. */
@@ -97,7 +99,7 @@ export class ItemDataManager extends Inventory {
   /** Shows a costume, which the player owns from that moment. It waits for its turn even when others don't. */
   openNewSkin(
     id: number,
-    { cb, queue, addSkin = true }: Omit<RewardOptions, 'jumpQueue'> & { addSkin?: boolean } = {},
+    { cb, queue, addSkin = true }: Pick<RewardOptions, 'cb' | 'queue'> & { addSkin?: boolean } = {},
   ): void {
     const costumes = use(CostumeKeeper);
     if (!costumes) return;
@@ -116,7 +118,7 @@ export class ItemDataManager extends Inventory {
     const told: RewardOptions = way.isFull ? way : {};
     const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));
     const isPacked = way.packs(blocks.length);
-    if (isPacked) queueDialog(ResConfig.blockPackagePop, { list: blocks, cb: told.cb }, way);
+    if (isPacked) queueDialog(ResConfig.blockPackagePop, { list: blocks, noFly: way.noFly, cb: told.cb }, way);
     /** Cards that a box has shown stand for as many that follow. */
     let shownCards = 0;
     // Boxes leave gaps where they took a card.

@@ -16,6 +16,10 @@ export interface BlockPackageData {
   list: readonly number[];
   /** Blocks in whose place some of the list come: those are seen first. */
   originList?: readonly number[];
+  /** They don't fly to the collection: the player has them at once. Else `cb` waits for the end of their flight. */
+  noFly?: boolean;
+  /** They are only shown. */
+  isPreview?: boolean;
   cb?: () => void;
 }
 

@@ -1,0 +1,85 @@
+import { ResConfig } from '#core/res-config';
+import { ESlotType } from '#messages/costume';
+import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { type Pager, pagesOf } from '#ui/pager';
+import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
+import { DEFAULT_THEME, EquipTopicBlock } from '../block.api';
+import { BlockSlotDataManager } from '../block-slot-data-manager';
+import type { BlockTopicAtlasItem } from './block-topic-atlas-item';
+
+export enum BlockTopicAtlasTab {
+  Invalid = -1,
+  illustrated = 0,
+  collocation = 1,
+}
+
+interface AtlasData {
+  /** For the block-moving game, themes are only looked at. */
+  slotType?: ESlotType;
+}
+
+/** The one picture that newcomers get has no page. */
+const GIFT_THEME = 44;
+
+/** The themes of which the player has something: the default one, those with new pictures, then the fullest first. */
+function listedThemes(): number[] {
+  const blocks = BlockSlotDataManager.instance;
+  const themes = [...blocks.getUnlockedBlockMap()].map(([theme, ids]) => ({
+    theme,
+    count: ids.length,
+    rank: theme === DEFAULT_THEME ? 0 : ids.some((id) => blocks.redBlockId.has(id)) ? 1 : 2,
+  }));
+  themes.sort((one, other) => one.rank - other.rank || other.count - one.count || one.theme - other.theme);
+  return themes.map(({ theme }) => theme).filter((theme) => theme !== GIFT_THEME);
+}
+
+/** A sticker album of themes, with the plans behind its second bookmark. */
+export class BlockTopicAtlasPop extends UiDialogCloseable<AtlasData> {
+  tabs!: MultiTabBase;
+  /** As many as a page has. */
+  cards: BlockTopicAtlasItem[] = [];
+  pager!: Pager;
+
+  private slotType = ESlotType.Normal;
+  private pages: number[][] = [];
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.pager.onTurn((page) => this.setPage(page));
+    EquipTopicBlock.on(() => {
+      for (const card of this.cards) card.setSelectState();
+    }, this);
+  }
+
+  override init({ slotType = ESlotType.Normal }: AtlasData): void {
+    this.slotType = slotType;
+    this.pages = pagesOf(listedThemes(), this.cards.length);
+    this.tabs.init(BlockTopicAtlasTab.illustrated);
+    this.setPage(1);
+  }
+
+  private setPage(page: number): void {
+    const { slotType } = this;
+    for (const [index, card] of this.cards.entries()) {
+      const topicId = this.pages[page - 1]?.[index];
+      if (topicId === undefined) card.setDefault();
+      else card.init({ topicId, slotType, selectFunc: () => this.selectTopic(topicId) });
+    }
+    this.pager.show(page, this.pages.length);
+  }
+
+  private selectTopic(topicId: number): void {
+    const callBack = (): void => {
+      if (this.isValid) this.close();
+    };
+    PopManagerNew.instance.open(ResConfig.blockTopicDetailsPop, {
+      showPopData: { topicId, slotType: this.slotType, callBack },
+    });
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    blockTopicAtlasPop: AtlasData;
+  }
+}

@@ -1,0 +1,56 @@
+import type { Label, RichText } from '#engine';
+import { ESlotType } from '#messages/costume';
+import { UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import { BlockSlotDataManager } from '../block-slot-data-manager';
+import { tellChange } from '../questions/asking';
+import type { BlockGrid } from './block-grid';
+
+interface DetailsData {
+  topicId: number;
+  slotType?: ESlotType;
+  /** The player plays with this theme now. */
+  callBack?: () => void;
+}
+
+const blocks = BlockSlotDataManager.instance;
+
+/** One theme with the way to get it. Who has all of it can put it into the slots at once. */
+export class BlockTopicDetailsPop extends UiDialogCloseable<DetailsData> {
+  bannerLabel!: Label;
+  grid!: BlockGrid;
+  richText!: RichText;
+  topicBtn!: Button;
+
+  private equipLock = false;
+
+  override init({ topicId, slotType, callBack }: DetailsData): void {
+    const [first] = blocks.getTopicCfgMap(topicId);
+    this.grid.show(blocks.getBlockCfgListByTopicId(topicId));
+    this.bannerLabel.text = first?.topicName ?? '';
+    this.richText.text = first?.access ?? '';
+
+    const canReplaced =
+      slotType !== ESlotType.Move && topicId !== blocks.getCurrentEquipTopicId() && blocks.topicAggregation(topicId);
+    this.topicBtn.label.text = canReplaced ? '整套更换' : '确定';
+    paintButton(this.topicBtn, canReplaced ? 'coral' : 'white');
+    this.topicBtn.button.onClick(() => (canReplaced ? void this.equip(topicId, callBack) : this.close()));
+  }
+
+  private async equip(theme: number, callBack?: () => void): Promise<void> {
+    if (this.equipLock) return;
+    this.equipLock = true;
+    const isDone = await this.wait(blocks.equipTopicBlock(theme));
+    this.equipLock = false;
+    tellChange(isDone);
+    if (!isDone) return;
+    this.close();
+    callBack?.();
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    blockTopicDetailsPop: DetailsData;
+  }
+}

@@ -1,0 +1,127 @@
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { UserUnlockBlockListAck } from '#messages/costume';
+import { ItemId } from '#schema/items';
+import type { FlyItemData } from '#ui/fly/fly-item-pop';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import type { Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { Hall } from '../hall/hall.api';
+import type { BlockOwner } from './block.api';
+import { askBlocks } from './block-slots';
+import { BlockTable } from './block-table';
+
+/** Players who have all blocks get so many coins of the guild for one more. */
+const COINS_A_BLOCK = 500;
+
+/** Blocks on their way to the hall's collection button. */
+export const flightOf = (dataList: readonly number[]): FlyItemData => ({
+  pfName: 'fly-block',
+  dataList,
+  tarNode: use(Hall)?.getCollectionBtnNode(),
+});
+
+/** Which of the table's pictures the player has, and how new ones arrive. */
+export class OwnedBlocks extends BlockTable implements BlockOwner {
+  /** Blocks that were won in this run and that the player hasn't looked at. */
+  readonly redBlockId = new Set<number>();
+
+  private owned = new Set<number>();
+  /** Those of which the server knows. */
+  private unlocked = new Set<number>();
+  private readonly rushAwards = new Set<number>();
+
+  async getSeverBlockList(): Promise<void> {
+    const { code, blockList } = await askBlocks('unlock_block_list_new', UserUnlockBlockListAck);
+    if (code !== UserUnlockBlockListAck.AckCode.Success) return;
+    this.unlocked = new Set(blockList.map(({ blockId }) => blockId));
+    this.owned = new Set(this.unlocked);
+  }
+
+  getHaveBlockList(): number[] {
+    return [...this.owned];
+  }
+
+  judgeBlockHave(id: number): boolean {
+    return this.owned.has(id);
+  }
+
+  getBlockListByTopicId(theme: number): number[] {
+    return this.getHaveBlockList().filter((id) => this.getOnceBlockCfg(id)?.topicType === theme);
+  }
+
+  getBlockHave(id: number): boolean {
+    return this.unlocked.has(id);
+  }
+
+  getTopicUnlockMap(theme: number): number[] {
+    return this.getBlockCfgListByTopicId(theme).filter((id) => this.unlocked.has(id));
+  }
+
+  /** Made when it is asked for: the server's list may come before the table. */
+  getUnlockedBlockMap(): Map<number, number[]> {
+    const themes = new Set([...this.unlocked].flatMap((id) => this.getOnceBlockCfg(id)?.topicType ?? []));
+    return new Map([...themes].map((theme) => [theme, this.getTopicUnlockMap(theme)]));
+  }
+
+  topicAggregation(theme: number): boolean {
+    const { length } = this.getTopicCfgMap(theme);
+    return length > 0 && this.getTopicUnlockMap(theme).length === length;
+  }
+
+  // ---------------------------------------------------------------- new blocks
+
+  addBlock(ids: readonly number[]): void {
+    if (ids.length === 0) return;
+    for (const id of ids) {
+      if (!this.owned.has(id)) this.redBlockId.add(id);
+      this.owned.add(id);
+    }
+    this.tellNew(ids.length);
+  }
+
+  eliminateRed(ids: readonly number[]): void {
+    if (ids.length === 0) return;
+    for (const id of ids) this.redBlockId.delete(id);
+    this.tellNew(this.redBlockId.size);
+  }
+
+  showAwardBlock(rewards: readonly Reward[], paidWith = 0, queue?: string): void {
+    const coins = rewards.find(({ ItemId: id }) => id === ItemId.PlanetCoin);
+    const list = rewards.flatMap(({ ItemId: id }) => (id === ItemId.PlanetCoin ? [] : id));
+    if (paidWith === ItemId.LimitBlockCard) {
+      const count = list.length + (coins?.ItemCount ?? 0) / COINS_A_BLOCK;
+      queueDialog(ResConfig.topicLimitPop, { limitId: paidWith, count }, { queue });
+    }
+    if (list.length > 0) queueDialog(ResConfig.blockPackagePop, { list, noFly: true }, { queue });
+    if (!coins) return;
+    queueDialog(ResConfig.itemNewPop, { item_id: coins.ItemId, item_count: coins.ItemCount }, { queue }, () =>
+      tell('砖块已满，将自动兑换为星球币！'),
+    );
+  }
+
+  addRushAward(id: number): void {
+    this.rushAwards.add(id);
+  }
+
+  /** Takes them off the list. */
+  getRushAwardList(): number[] {
+    const ids = [...this.rushAwards];
+    this.rushAwards.clear();
+    return ids;
+  }
+
+  checkBlockAward(): void {
+    const ids = this.getRushAwardList();
+    if (ids.length > 0) this.flyBlock(ids);
+  }
+
+  flyBlock(ids: readonly number[]): void {
+    queueDialog(ResConfig.flyItemPop, flightOf(ids));
+  }
+
+  private tellNew(count: number): void {
+    RedDotManager.instance.setRedDotCount('game,collect,blockTab,block', count);
+  }
+}

@@ -1,0 +1,67 @@
+import { ResConfig } from '#core/res-config';
+import type { Node, NodeFields } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
+import { icon, picture, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { BlockCard, cardParts } from '../album/block-card';
+import { type BlockCollocationData, EBlockCollocationState } from '../block.api';
+import { BlockSlotDataManager } from '../block-slot-data-manager';
+import { offerSave, offerUnlock, offerUse } from './plan-actions';
+
+const { Exist, Empty, Locked } = EBlockCollocationState;
+
+export const planName = (index: number): string => `搭配${index + 1}`;
+
+/** A recipe card: one place for a plan, or a theme that lies among the plans. */
+export class BlockCollocationAtlasItem extends BlockCard {
+  addNode!: Node;
+  lockNode!: Node;
+
+  private plan!: BlockCollocationData;
+
+  init({ topicId, selectFunc }: { topicId: number; selectFunc(): void }): void {
+    this.topicBtn.onClick(selectFunc);
+    this.setBlock(topicId);
+  }
+
+  /** The card follows its plan from now on. */
+  initCollocation(plan: BlockCollocationData, selectFunc: () => void): void {
+    this.plan = plan;
+    this.bannerLabel.text = planName(plan.id);
+    this.topicBtn.onClick(selectFunc);
+    this.setCollocationBlock();
+    BlockSlotDataManager.instance.plans.changed.on(this.setCollocationBlock, this);
+  }
+
+  /** A tap in the album. */
+  onclickCollocationPop(): void {
+    const { id, state } = this.plan;
+    const showPopData = { slotId: id, callBack: () => offerUse(id) };
+    if (state === Exist) PopManagerNew.instance.open(ResConfig.blockTopicDetailsCollocationPop, { showPopData });
+    else this.onclickSavePop();
+  }
+
+  /** A tap where plans are saved. */
+  onclickSavePop(): void {
+    const { id, state } = this.plan;
+    if (state === Exist) offerSave(id, '所有砖块将覆盖当前搭配');
+    else if (state === Empty) offerSave(id);
+    else if (state === Locked) offerUnlock((opened) => this.isValid && offerSave(opened));
+  }
+
+  private setCollocationBlock(): void {
+    const { blockList, state } = this.plan;
+    this.grid.show(blockList ?? []);
+    this.addNode.active = state === Empty;
+    this.lockNode.active = state === Locked;
+  }
+}
+
+export function recipeCard(parent: Node, fields?: NodeFields): BlockCollocationAtlasItem {
+  const { node, parts } = cardParts(parent, 'block-album/recipe', fields);
+  const addNode = picture(node, 'block-album/bowl', { name: 'add', y: -40, active: false }).node;
+  icon(addNode, 'plus', 92, { y: 52 });
+  const lockNode = picture(node, 'block-album/lock', { name: 'lock', y: 24, active: false }).node;
+  text(lockNode, '观看一个广告\n解锁新的搭配栏', texts.note, { y: -132 });
+  return node.add(BlockCollocationAtlasItem, { ...parts, addNode, lockNode });
+}

@@ -1,0 +1,17 @@
+import { ResConfig } from '#core/res-config';
+import { PopManagerNew } from '#ui/dialog';
+import { CollectPage } from '../../collection/collection.api';
+import type { SlotPanel } from './slot-panel';
+
+/** The collection's page of blocks: the faces of the boards, which the player may keep as a plan. */
+export class BlockTopicSlot extends CollectPage {
+  panel!: SlotPanel;
+
+  protected override onLoad(): void {
+    this.panel.defaultBtn.onClick(() => PopManagerNew.instance.open(ResConfig.blockTopicSlotSavePop));
+  }
+
+  init(): Promise<void> {
+    return this.panel.init();
+  }
+}
