@@ -29,7 +29,7 @@ function book(): Drawing {
 }
 
 /** An index card: a coloured head, ruled lines, and a pin in each upper corner. */
-function recipe(width: number, height: number, head: number, rule: number): Drawing {
+function recipe(width: number, height: number, head: number, rule: number, doodles = ''): Drawing {
   const paper = rounded(2.5, 2.5, width - 5, height - 11, 14);
   const lines = Array.from({ length: 4 }, (_, index) => `M16 ${head + 7 + (index + 1) * rule}H${width - 16}`);
   const print = patch(`M0 0H${width}V${head}H0z`, light(mint, 0.15)) + stroke(`M0 ${head}H${width}`, mintEdge, 4);
@@ -40,6 +40,7 @@ function recipe(width: number, height: number, head: number, rule: number): Draw
       patch(paper, white) +
       inside(paper, print + stroke(lines.join(''), light(sky, 0.3), 2.5)) +
       stroke(paper, ink, 4) +
+      doodles +
       pin(width / 2, 14, coral),
   );
 }
@@ -91,6 +92,8 @@ const lock = part(
     stroke('M60 84V100', ink, 8),
 );
 
+const sweets = [70, 170, 370, 470].map((x, index) => biscuit(x, 39, 26, index % 3 ? undefined : coralEdge)).join('');
+
 /** The sticker album of themes, and the recipe cards of plans. */
 export const pictures: Pictures = {
   'block-album/book': book(),
@@ -112,7 +115,7 @@ export const pictures: Pictures = {
     box(2, 5, 106, 104, 22, `fill="${ink}" opacity=".25"`) + box(2, 2, 106, 102, 22, outlined(white, 3.5)),
   ),
   'block-album/recipe': recipe(296, 380, 80, 68),
-  'block-album/recipe-large': recipe(540, 580, 74, 119),
+  'block-album/recipe-large': recipe(540, 580, 74, 119, sweets),
   'block-album/cork': cork(),
   'block-album/cook': cook,
   'block-album/bowl': bowl,

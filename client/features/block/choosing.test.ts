@@ -8,8 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Failure } from '../../../server/frame/failures';
 import { Ads } from '../ads/ads.api';
-import { BlockLoadManager } from '../match/board/block-load-manager';
-import { beginsGame } from '../match/testing';
+import { beginsGame, facesOnBoard } from '../match/testing';
 import { BlockTopicAtlasPop } from './album/block-topic-atlas-pop';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 import { BlockCollocationAtlasItem } from './plans/block-collocation-atlas-item';
@@ -65,8 +64,7 @@ test.each([
 
   PopManagerNew.instance.closeAll();
   await beginsGame(game);
-  const onSheet = Object.keys(BlockLoadManager.instance.state.urlMap).filter((path) => /block_(\d|1[0-6])$/.test(path));
-  expect(onSheet.map((path) => `block${path}`).sort()).toEqual(pathsOf(faces).sort());
+  expect(facesOnBoard().sort()).toEqual(pathsOf(faces).sort());
 });
 
 describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }])('with the failure %j', (failure) => {

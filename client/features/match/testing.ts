@@ -10,6 +10,7 @@ import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { DayLevels, readMap } from '../../../server/services/day-levels';
 import type { Game } from '../../../server/services/games';
+import { BlockLoadManager } from './board/block-load-manager';
 import { BlockPrefab } from './board/block-prefab';
 import { GameLayer } from './game-layer';
 
@@ -26,6 +27,12 @@ export async function beginsGame(game: RunningGame): Promise<void> {
   await game.sees('第 1 关');
   await game.rests();
 }
+
+/** The pictures that the running game draws its faces 1 to 16 with, in no order. */
+export const facesOnBoard = (): string[] =>
+  Object.keys(BlockLoadManager.instance.state.urlMap).flatMap((key) =>
+    /block_(\d|1[0-6])$/.test(key) ? `block${key}` : [],
+  );
 
 /** Taps on blocks, as fast as the game lets them go. */
 export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {

@@ -64,7 +64,7 @@ export function slotPanel(node: Node, slotType: ESlotType): SlotPanel {
   }
   const tin = picture(container, 'block-tin/tin', { name: 'tin', width: 648, height, y: top - height / 2 }).node;
   const hollows = tin.addChild(new Node({ name: 'hollows', y: TIN.side / 2 }));
-  const count = pill(container, '', { width: 330, ...(look.hasLid ? { x: 92, y: top + 62 } : { y: top + 6 }) });
+  const count = pill(container, '', { width: 330, ...(look.hasLid ? { x: 92, y: top + 52 } : { y: top + 6 }) });
 
   const own = pill(container, '', { name: 'use-own', width: 560, y: -372 }).node;
   text(own, '在所有的关卡都使用此组砖块', texts.line, { x: 30 });
