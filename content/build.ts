@@ -13,7 +13,7 @@ const here = import.meta.dirname;
 const out = join(here, '../build/content');
 
 /** The folders whose modules are sources; others help them. */
-const FOLDERS = ['images', 'pictures', 'skeletons', 'sounds', 'tables'];
+const FOLDERS = ['images', 'pictures', 'skeletons', 'sounds', 'tables', 'wasm'];
 
 async function findSources(): Promise<string[]> {
   const found = FOLDERS.map(async (folder) => {

@@ -4,7 +4,7 @@ import 'pixi.js/unsafe-eval';
 import { Clock } from './clock';
 import { drawByCard, drawOnCanvas } from './draw';
 import { Emitter } from './emitter';
-import { type Machine, machine, type Pointer, setMachine } from './machine/machine';
+import { type Key, type Machine, machine, type Pointer, setMachine } from './machine/machine';
 import { makeRenderer, type RendererOptions } from './renderer';
 import { Stage } from './stage';
 import { Touches } from './touch';
@@ -17,6 +17,9 @@ export const touches = new Touches(stage.root);
 
 /** What the page tells everybody: it was shown, with what a host says of that, hidden, or has another size. */
 export const page = new Emitter<{ show: [options?: object]; hide: []; resize: [] }>();
+
+/** The keyboard, where there is one. */
+export const keys = new Emitter<{ down: [key: Key]; up: [key: Key] }>();
 
 /** Puts the engine on a machine and starts its frames. */
 export async function startEngine(on: Machine, options: EngineOptions = {}): Promise<void> {
@@ -46,6 +49,8 @@ function listen(on: Machine): void {
     lose: (pointer) => touches.cancel(pointer.id, at(pointer)),
     wheel: (pointer, turn) => touches.wheel(at(pointer), turn),
     hover: (pointer) => touches.takesTapAt(at(pointer)),
+    keyDown: (key) => keys.emit('down', key),
+    keyUp: (key) => keys.emit('up', key),
     resize: () => {
       stage.resize(machine().size, machine().covered);
       page.emit('resize');

@@ -18,6 +18,9 @@ export const colours = {
   /** The tint of the player's own row in a list. */
   own: 0xffe9a8,
   veil: 0x33215c,
+  /** Only the developers' tools use these two. */
+  red: 0xff4d4d,
+  black: 0x000000,
 } as const;
 
 /** What buttons, ribbons and tags can be painted in. */

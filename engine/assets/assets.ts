@@ -16,12 +16,12 @@ export interface Kind<T extends Asset> {
 type RemoteLoader = (address: string) => Promise<Asset>;
 
 /** The same of its bytes. */
-type Decoder = (bytes: Uint8Array) => Promise<Asset>;
+type Decoder = (bytes: Uint8Array, address: string) => Promise<Asset>;
 
 const reading =
   (decode: Decoder): RemoteLoader =>
   async (address) =>
-    decode(await machine().read(address));
+    decode(await machine().read(address), address);
 
 /** How far several loads are, counted in assets. */
 export type Progress = (done: number, total: number) => void;

@@ -22,7 +22,7 @@ export function cutPart(pages: { [index: number]: Page }, { scale, pictures }: A
     ...number[],
   ];
   const borders = left === undefined ? null : { left, top: top!, right: right!, bottom: bottom! };
-  return new Picture(pages[page!]!, { x, y, width, height }, borders);
+  return Object.assign(new Picture(pages[page!]!, { x, y, width, height }, borders), { name: path });
 }
 
 /** All pictures of an atlas, at hand without waiting as long as somebody holds it. */

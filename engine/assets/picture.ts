@@ -58,6 +58,8 @@ export class Page extends Asset {
 export class Picture extends Asset {
   /** What views add to their faces. */
   readonly texture: Texture;
+  /** Its path, if it is one of the game's own. */
+  name = '';
 
   constructor(
     readonly page: Page,
@@ -85,7 +87,9 @@ export class Picture extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Picture> {
     const part = await from.loadPart(path);
-    return part ?? new Picture(new Page(await from.loadPixels(from.addressOf(path, 'webp', 'png', 'jpg'))));
+    if (part) return part;
+    const pixels = await from.loadPixels(from.addressOf(path, 'webp', 'png', 'jpg'));
+    return Object.assign(new Picture(new Page(pixels)), { name: path });
   }
 
   /** Where it lies on its page. */

@@ -14,6 +14,7 @@ import type {
 } from './machine';
 import { isWebAddress, type NetworkType, networkTypeOf } from './machine';
 import { openWebField } from './web-field';
+import { listenToKeys } from './web-keys';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
 import { WebSpeaker } from './web-speaker';
@@ -33,6 +34,7 @@ export class BrowserMachine implements Machine {
   readonly host: Host = 'browser';
   readonly origin = location.origin;
   readonly language = navigator.language;
+  readonly isWindows = navigator.userAgent.includes('Windows');
 
   constructor(
     canvas: Canvas,
@@ -162,6 +164,7 @@ export class BrowserMachine implements Machine {
     });
     this.canvas.addEventListener('pointercancel', (event) => events.lose(place(event)));
     this.canvas.addEventListener('wheel', (event) => events.wheel(place(event), 0 - event.deltaY), { passive: true });
+    listenToKeys(events);
     window.addEventListener('resize', () => events.resize());
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
   }

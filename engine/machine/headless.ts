@@ -112,6 +112,7 @@ export class HeadlessMachine implements Machine {
   host: Host = 'browser';
   origin = '';
   language = 'zh-CN';
+  isWindows = false;
   /** What the device's clock shows. It goes on with the frames. */
   time = Date.now();
   /** What the device calls its connection. */

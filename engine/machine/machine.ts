@@ -12,6 +12,12 @@ export interface Pointer extends Point {
   id: number;
 }
 
+/** A key of a keyboard. */
+export interface Key {
+  /** A letter or digit has the code of its upper-case sign. */
+  keyCode: number;
+}
+
 /** What the machine tells the engine. */
 export interface MachineEvents {
   press(pointer: Pointer): void;
@@ -23,6 +29,9 @@ export interface MachineEvents {
   wheel(pointer: Pointer, delta: number): void;
   /** A mouse is over a place. The answer says whether a tap would do something there. */
   hover(pointer: Pointer): boolean;
+  /** Only machines with a keyboard tell these, and not of what is written in a text field. */
+  keyDown(key: Key): void;
+  keyUp(key: Key): void;
   resize(): void;
   /** A host may say how the player came back. */
   show(options?: object): void;
@@ -189,6 +198,8 @@ export interface Machine {
   readonly origin: string;
   /** The player's language, such as `zh-CN`. */
   readonly language: string;
+  /** Only a browser says so. Hosts name their system themselves. */
+  readonly isWindows?: boolean;
 
   /** What the device's clock shows, in milliseconds since 1970. Players set it as they like. */
   date(): number;

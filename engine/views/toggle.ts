@@ -39,3 +39,27 @@ export class Toggle extends Component {
     this.events.emit('change', this.on);
   };
 }
+
+/** Keeps exactly one of the toggles below its node checked. */
+export class ToggleGroup extends Component {
+  /** Which one is, in the order of the tree. */
+  get index(): number {
+    return this.toggles.findIndex(({ checked }) => checked);
+  }
+  set index(index: number) {
+    for (const [place, toggle] of this.toggles.entries()) toggle.checked = place === index;
+  }
+
+  protected override onLoad(): void {
+    for (const [place, { events }] of this.toggles.entries()) {
+      const choose = (): void => {
+        this.index = place;
+      };
+      events.on('change', choose, this);
+    }
+  }
+
+  private get toggles(): Toggle[] {
+    return this.node.getAllBelow(Toggle);
+  }
+}

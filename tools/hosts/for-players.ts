@@ -5,6 +5,7 @@ const NOT_FOR_PLAYERS = [
   /\.(test|scenes|sheet)\.ts$/,
   /\/testing(\.ts$|\/)/,
   /\/test-scenes\//,
+  /\/client\/(dev\.ts$|host\/wasm\/)/,
   /\/engine\/(onlooker|traffic)\.ts$/,
 ];
 

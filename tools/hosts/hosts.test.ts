@@ -41,6 +41,14 @@ test('a test scene that the game imports fails the build', async () => {
   await expect(codeOf(modules)).rejects.toThrow("isn't for players");
 });
 
+test.each([
+  ['host/wasm/logic-asm', 'logic_asm'],
+  ['features/dev-tools/test-scenes/spine-preview-mode', 'SpinePreviewMode'],
+])('so does %s', async (path, name) => {
+  const source = JSON.stringify(join(import.meta.dirname, '../../client', path));
+  await expect(codeOf({ 'main.ts': `export { ${name} } from ${source};` })).rejects.toThrow("isn't for players");
+});
+
 test('the build writes the constants that it is given, and keeps the others', async () => {
   const source = JSON.stringify(join(import.meta.dirname, '../../client/core/environment/build-only'));
   const code = await codeOf({ 'main.ts': `export * from ${source};` }, { isAliFarm: true, getLogLevel: 0 });

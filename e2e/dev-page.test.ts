@@ -1,0 +1,94 @@
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { expect, onTestFinished, test } from 'vitest';
+import type { LastingServer } from '../server/testing';
+import { serveDevPage } from '../tools/dev-page';
+import { PLAIN } from './daily-game';
+import { travel } from './journey';
+import { Player } from './player';
+
+/** What the developer types into the console. */
+const asks = ({ page }: Player, code: string): Promise<unknown> => page.evaluate(code);
+
+/** Opens the page, and gives it the handle of the journeys. */
+async function visit(page: Page, address: string): Promise<void> {
+  const source = (file: string) => `await import('/@fs/${join(import.meta.dirname, 'page', file)}')`;
+  await page.goto(address, { timeout: 0 });
+  await page.waitForFunction('globalThis.dev?.scenes.root', null, { timeout: 0 });
+  await page.evaluate(`(async () => {
+    const [{ Handle }, { surroundings }] = [${source('handle.ts')}, ${source('surroundings.ts')}];
+    window.tufflo = new Handle(surroundings);
+  })()`);
+}
+
+async function open(page: Page, server: LastingServer): Promise<Player> {
+  const served = await serveDevPage(server.address);
+  onTestFinished(() => served.close());
+  // Where WebGL has no stencil the canvas renderer draws, which is several times faster without a graphics card.
+  await page.addInitScript(
+    'for (const Kind of [WebGLRenderingContext, WebGL2RenderingContext]) Kind.prototype.getParameter = () => 0',
+  );
+  await visit(page, served.resolvedUrls!.local[0]!);
+  return new Player(page, server);
+}
+
+async function usesTools(player: Player): Promise<void> {
+  const { keyboard } = player.page;
+  await keyboard.press('i');
+  for (const each of ['-- main-layer[1]', 'x: 0', '10', '+']) await player.taps(each);
+  expect(await asks(player, "dev.scenes.root.find('main-layer').x")).toBe(10);
+
+  await keyboard.press('p');
+  await player.sees('debug-tip/metrics');
+  await player.waits(0.6);
+  const times = await asks(player, "dev.overlay.node.find('metrics').components[0].text");
+  expect(times).toMatch(/^logic-time:\d+\.\d\d\nrender-time:\d+\.\d\d\nframe-time:\d+\.\d\d$/);
+  await player.photographs('dev-tools');
+  await player.taps('「X」');
+
+  expect(await asks(player, 'dev.WasmUtils.Instance.initWasm()')).toBe(true);
+}
+
+async function skipsLevel(player: Player): Promise<void> {
+  await player.taps('begin');
+  await player.taps('开始!');
+  await player.sees('第 1 关');
+  await player.waits(3);
+  await player.photographs('dev-buttons');
+  expect(await player.isSeen('gameWin')).toBe(false);
+  await player.taps('gameNext');
+  await player.sees('第 2 关');
+}
+
+async function opensTestScenes(player: Player): Promise<void> {
+  const { page } = player;
+  for (const [name, part] of [
+    ['normal-func', 'content/caption'],
+    ['scattered-spine', 'scattered-spine/pill'],
+    ['level-editor', 'editor-cell'],
+  ]) {
+    await visit(page, new URL(`?scene=${name}`, page.url()).href);
+    await player.sees(part!);
+    await player.waits(2.5);
+  }
+  // What is written in a field is no shortcut.
+  await player.taps('count-2/input');
+  await page.keyboard.type('p');
+  await asks(player, "dev.KeyMap.onKeyDownWithCtrl('b', () => { dev.heard = true; })");
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Control+b');
+  expect(await asks(player, '[dev.heard, dev.overlay]')).toEqual([true, null]);
+}
+
+test("the developers' page has its tools, its buttons and its test scenes", { timeout: 480_000 }, () =>
+  travel(
+    { page: '', screen: { viewport: { width: 375, height: 667 } }, open },
+    async (player) => {
+      await player.enters();
+      await usesTools(player);
+      await skipsLevel(player);
+      await opensTestScenes(player);
+    },
+    { clock: PLAIN },
+  ),
+);
