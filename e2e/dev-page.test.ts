@@ -43,7 +43,6 @@ async function usesTools(player: Player): Promise<void> {
   await player.waits(0.6);
   const times = await asks(player, "dev.overlay.node.find('metrics').components[0].text");
   expect(times).toMatch(/^logic-time:\d+\.\d\d\nrender-time:\d+\.\d\d\nframe-time:\d+\.\d\d$/);
-  await player.photographs('dev-tools');
   await player.taps('「X」');
 
   expect(await asks(player, 'dev.WasmUtils.Instance.initWasm()')).toBe(true);
@@ -54,10 +53,13 @@ async function skipsLevel(player: Player): Promise<void> {
   await player.taps('开始!');
   await player.sees('第 1 关');
   await player.waits(3);
-  await player.photographs('dev-buttons');
   expect(await player.isSeen('gameWin')).toBe(false);
   await player.taps('gameNext');
   await player.sees('第 2 关');
+  await player.waits(4);
+  await player.taps('gameNext');
+  await player.waits(1);
+  expect(await player.isSeen('第 2 关'), 'there is no level after the last').toBe(true);
 }
 
 async function opensTestScenes(player: Player): Promise<void> {

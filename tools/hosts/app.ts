@@ -47,5 +47,6 @@ function content(): [string, string | Uint8Array][] {
   const all = readFolder(join(built, 'content'));
   const list = `${all.get('resources.json')}`;
   const named = [...all].filter(([name]) => name === 'resources.json' || list.includes(`"${name}"`));
-  return named.map(([name, bytes]) => [`content/${name}`, bytes]);
+  // Only developers load WebAssembly.
+  return named.filter(([name]) => !name.endsWith('.wasm')).map(([name, bytes]) => [`content/${name}`, bytes]);
 }
