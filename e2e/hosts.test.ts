@@ -4,23 +4,23 @@ import { type HostName, hostNames } from '../tools/hosts/table';
 import { PLAIN, reachesLevelTwo } from './daily-game';
 import { BY_ADVERTISEMENT, hostJourney } from './sandbox';
 
-/** The login of each host, and whether it has videos of its own. */
-const expected: Record<HostName, [login: string, hasVideos: boolean]> = {
-  wechat: ['login_wx', true],
-  qq: ['login_qq', false],
-  douyin: ['login_tt', false],
-  kuaishou: ['login_ks', false],
-  xiaohongshu: ['login_xhs', false],
-  jd: ['login_jd', false],
-  alipay: ['login_alipay', false],
-  'alipay-farm': ['login_ali_farm', false],
-  oppo: ['login_oppo', false],
-  vivo: ['login_vivos', false],
-  huawei: ['login_hw', false],
+/** The login of each host, and how many videos it plays for a prop. */
+const expected: Record<HostName, [login: string, videos: number]> = {
+  wechat: ['login_wx', 1],
+  qq: ['login_qq', 1],
+  douyin: ['login_tt', 1],
+  kuaishou: ['login_ks', 1],
+  xiaohongshu: ['login_xhs', 0],
+  jd: ['login_jd', 1],
+  alipay: ['login_alipay', 1],
+  'alipay-farm': ['login_ali_farm', 1],
+  oppo: ['login_oppo', 1],
+  vivo: ['login_vivos', 1],
+  huawei: ['login_hw', 1],
 };
 
 for (const [index, host] of hostNames.entries()) {
-  const [login, hasVideos] = expected[host];
+  const [login, videos] = expected[host];
   hostJourney(
     host,
     'a player logs in, plays, earns a prop and talks',
@@ -49,7 +49,7 @@ for (const [index, host] of hostNames.entries()) {
       await player.taps('移出');
       await player.taps('claim');
       await player.sees('props/row/icon-button/red-dot');
-      expect((await player.calls('createRewardedVideoAd')).length > 0).toBe(hasVideos);
+      expect(await player.calls('video.show')).toHaveLength(videos);
       await player.waits(2);
       await player.looks(`${host}-board`);
       expect(await player.reaches('screen.drawnBy')).toBe('webgl');

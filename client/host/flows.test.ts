@@ -94,7 +94,10 @@ test.each<[string, Platform, seconds: number, validate: boolean, Calls, string]>
 test.each<[VideoEnd, object]>([
   ['watched', { isWatched: true }],
   ['quit', { isWatched: false, reason: '观看失败' }],
-  [{ errCode: 1004, errMsg: 'no ad' } as VideoEnd, { isWatched: false, reason: 'no ad' }],
+  [
+    { errCode: 1004, errMsg: 'no ad' },
+    { isWatched: false, reason: 'no ad' },
+  ],
 ])('a video that ends as %j', async (end, outcome) => {
   playIn(ks).videos.push(end);
   expect(await KsSdk.showRewardVideoAd('v')).toEqual(outcome);

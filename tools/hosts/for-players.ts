@@ -7,6 +7,8 @@ const NOT_FOR_PLAYERS = [
   /\/test-scenes\//,
   /\/client\/(dev\.ts$|host\/wasm\/)/,
   /\/engine\/(onlooker|traffic)\.ts$/,
+  /\/features\/ads\/older\//,
+  /\/host\/(direct-ads|family\/share-policy)\.ts$/,
 ];
 
 /** Fails a build, by Rolldown or by Vite, in which code of one of them is left. */

@@ -17,3 +17,9 @@ export const getBuildEnvName = (): string => 'dasmirCn';
 
 /** The address of a developer's machine, for the environment "local". */
 export const getBuildLocalIP = (): string | undefined => undefined;
+
+/**
+ * Videos come from the ad service, not from the older classes, which no player's build may hold. This one is no
+ * function, for so the bundler sees that it can leave them out.
+ */
+export const _adV2Flag: boolean = true;

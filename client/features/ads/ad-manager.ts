@@ -1,4 +1,5 @@
 import { sleep } from '#core/calls';
+import { _adV2Flag } from '#core/environment/build-only';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
@@ -8,6 +9,7 @@ import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { machine } from '#engine';
+import type { VideoResult } from '#host/family/video';
 import { C2LS_StatisticsAdd, LS2C_StatisticsAdd_Ack } from '#messages/player';
 import { ask } from '#net/ask';
 import { get } from '#net/server';
@@ -17,6 +19,7 @@ import { adConfigProvider, GetVedioID } from './ad-service-config';
 import { AdFailCustomCode } from './ad-types';
 import { AdActionType, AdState, type AdsManager, type AdVideoParams, type WXPolicyState } from './ads.api';
 import { AdsDataManager } from './ads-data-manager';
+import { OlderPath } from './older/older-path';
 import { reportAfAd } from './partner-milestones';
 import { shareInstead } from './share-instead';
 
@@ -38,6 +41,8 @@ const BUSY = '加载中, 请稍后...';
 export class AdManager implements AdsManager {
   private readonly purchase = new AdsDataManager();
   private readonly adService = new AdService();
+  /** Takes the service's place in a build without the flag. Other builds leave its code out. */
+  private readonly older = _adV2Flag ? null : new OlderPath();
   private lockedAt = Number.NEGATIVE_INFINITY;
 
   watchAdV2(video: AdVideoParams): void {
@@ -50,15 +55,15 @@ export class AdManager implements AdsManager {
   }
 
   wxIsPolicy(): boolean {
-    return this.service.adapter?.wxIsPolicy() ?? false;
+    return this.policy?.wxIsPolicy() ?? false;
   }
 
   wxIsPolicyShare(): boolean {
-    return this.service.adapter?.wxIsPolicyShare() ?? false;
+    return this.policy?.wxIsPolicyShare() ?? false;
   }
 
   wxIsPolicyReward(): boolean {
-    return this.service.adapter?.wxIsPolicyReward() ?? false;
+    return this.policy?.wxIsPolicyReward() ?? false;
   }
 
   checkFreeShare(): boolean {
@@ -66,7 +71,11 @@ export class AdManager implements AdsManager {
   }
 
   reportShareActionBehavior(operation: WXPolicyState, inviteUser = ''): void {
-    this.service.adapter?.reportShareActionBehavior(operation, inviteUser, GetVedioID());
+    this.policy?.reportShareActionBehavior(operation, inviteUser, GetVedioID());
+  }
+
+  private get policy() {
+    return this.older ? this.older.policy : this.service.adapter;
   }
 
   /** It is set up when it is first needed. */
@@ -95,9 +104,9 @@ export class AdManager implements AdsManager {
     this.lockedAt = machine().date();
     try {
       await Promise.race([sleep(PATIENCE), get({ url: '/mibo/v1/server_time' })]);
-      this.service.showAdVideo({
+      (this.older ?? this.service).showAdVideo({
         ...video,
-        success: () => this.watched(video),
+        success: (result) => this.watched(video, result),
         fail: (state, code) => this.failed(video, state!, code),
       });
     } catch {
@@ -107,9 +116,9 @@ export class AdManager implements AdsManager {
     }
   }
 
-  private watched(video: AdVideoParams): void {
+  private watched(video: AdVideoParams, result?: VideoResult): void {
     this.resetState();
-    video.success();
+    video.success(result);
     onAdSuccessReport();
   }
 
@@ -149,5 +158,6 @@ function uploadAdCount(): Promise<unknown> {
 function onAdFailToast(state: AdState, code: number): void {
   const { instance } = I18n;
   if (state === AdState.Exit) tell(instance.trans('dropped_out'));
+  else if (code === AdFailCustomCode.Exception) tell(`${instance.trans('ad_fail')}。`);
   else tell(`${instance.trans('ad_fail')}${state === AdState.Error ? '' : '.'}错误码：${code}`);
 }

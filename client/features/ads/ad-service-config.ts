@@ -10,6 +10,8 @@ export interface AdPlatformOptions {
   wxMultiton?: boolean;
   /** WeChat hears how players get on with videos and sharing. */
   wxReportBehaviour?: boolean;
+  /** The timer by which JD tells whether a video was watched. */
+  jdAdvTimerId?: string;
   /** Milliseconds that the wait in place of a video takes. */
   webSimulatedDelay?: number;
 }
@@ -30,6 +32,7 @@ export interface AdConfigProvider {
 
 const options: Partial<Record<Platform, AdPlatformOptions>> = {
   [Platform.wx]: { wxDisableFallbackSharePage: false, wxMultiton: true, wxReportBehaviour: true },
+  [Platform.jd]: { jdAdvTimerId: release.jd.advTimers[0] },
   [Platform.web]: { webSimulatedDelay: 1000 },
 };
 

@@ -9,6 +9,8 @@ export enum AdFailCustomCode {
   ContextMismatch = -104,
   AdapterError = -105,
   ForceResetState = -106,
+  /** One of the older classes threw. */
+  Exception = -501,
   /** The server can't be reached. */
   Network = -503,
 }

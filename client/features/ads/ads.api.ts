@@ -1,4 +1,7 @@
 import { Feature } from '#core/feature';
+import { type VideoResult, WXPolicyState } from '#host/family/video';
+
+export { WXPolicyState };
 
 /** Rewarded videos: who watches one to its end gets something for it. */
 export const Ads = new Feature<AdsManager>();
@@ -25,7 +28,7 @@ export interface AdVideoParams {
   /** What reports tell besides. */
   source_extra: { action: AdActionType; desc?: string | number };
   /** The player has earned the reward. */
-  success: () => void;
+  success: (result?: VideoResult) => void;
   /** There is none this time. The player knows why. */
   fail?: (state?: AdState, code?: number) => void;
   /** Where sharing would do in place of the video, the caller sees to it: `fail` tells it so. */
@@ -46,6 +49,10 @@ export enum AdState {
   AdToShare = 5,
   /** Another video is on its way or on the screen. */
   Processing = 6,
+  /** Only reports know these, of the older classes: a second success; a failure after a success; a second failure. */
+  DuplicateSucc = 7,
+  Succ2Fail = 8,
+  DuplicateFail = 9,
 }
 
 /** What players watch a video for. Reports hold these numbers. */
@@ -92,18 +99,4 @@ export enum AdActionType {
   unlockAtlasSlot = 100,
   wxShop = 101,
   springSign = 102,
-}
-
-/** What WeChat wants to hear of videos, and of sharing in their place. */
-export enum WXPolicyState {
-  /** A video is on the screen, or sharing is offered. */
-  Show = 1,
-  /** A video was closed, or sharing was chosen. */
-  Click = 2,
-  /** A video was closed before its end. */
-  Close = 3,
-  Success = 4,
-  Fail = 5,
-  /** Somebody came by a shared card. */
-  Share = 6,
 }

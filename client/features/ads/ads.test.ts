@@ -9,10 +9,11 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { GameMapOption, setBaseConfig } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import { assets, events } from '#engine';
-import { clearStage, page, pass } from '#engine/testing';
+import { clearStage, page, pass, until } from '#engine/testing';
 import type { Entry } from '#host/host';
 import { NativeBridge } from '#host/native/native-bridge';
 import { playIn } from '#host/testing';
+import type { VideoEnd } from '#host/testing/video';
 import { LoginEvent } from '#net/login';
 import { enterServer } from '#net/testing';
 import { AdManager } from './ad-manager';
@@ -34,45 +35,16 @@ beforeEach(() => {
   server.failures.set({});
 });
 
-const LATE = 0;
-type Call = (told?: unknown) => void;
-
-/** A video as WeChat makes it. Its script has the outcome of each try to load it: an error, `LATE`, or all is well. */
-class Video {
-  readonly behaviors: unknown[] = [];
-  readonly heard: Record<string, Call> = {};
-  readonly onLoad = this.hear('load');
-  readonly onClose = this.hear('close');
-  readonly onError = this.hear('error');
-  readonly destroy = (): void => {};
-  readonly show = vi.fn(async () => {});
-  readonly load = vi.fn(async (): Promise<void> => {
-    const errCode = this.script.shift();
-    if (errCode === LATE) await new Promise(() => {});
-    if (errCode) {
-      this.heard.error!({ errCode });
-      throw { errCode };
-    }
-    this.heard.load!({ shareValue: 1 });
-  });
-
-  constructor(private readonly script: number[] = []) {}
-
-  private hear(event: string) {
-    return (call: Call): void => {
-      this.heard[event] = call;
-    };
-  }
-
-  reportShareBehavior(behavior: { operation: number }): void {
-    this.behaviors.push(behavior.operation);
-  }
-}
-
-/** Asks for a video in WeChat, whose videos go by these scripts one after another. */
-function watchInWeChat(manager: AdManager, ...videos: Video[]) {
-  const app = playIn(Platform.wx, { createRewardedVideoAd: () => videos.shift(), shareAppMessage: null });
-  return { app, ...watch(manager) };
+/** Asks for a video in WeChat, whose videos end so. */
+function watchInWeChat(manager: AdManager, ...videos: VideoEnd[]) {
+  const app = playIn(Platform.wx);
+  app.videos.push(...videos);
+  return {
+    app,
+    shown: (times = 1) => until(() => expect(app.calls('video.show')).toHaveLength(times), 1),
+    behaviors: () => app.calls('video.reportShareBehavior').map(({ operation }) => operation),
+    ...watch(manager),
+  };
 }
 
 function watch(manager: AdManager, selfHandleFallback = false) {
@@ -84,69 +56,52 @@ function watch(manager: AdManager, selfHandleFallback = false) {
 
 test('who watches a video in WeChat gets the reward once, and everybody counts it', async () => {
   const manager = new AdManager();
-  const video = new Video();
-  const { app, success, fail } = watchInWeChat(manager, video);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  const { app, shown, behaviors, success, fail } = watchInWeChat(manager, 'playing', 'playing');
+  await shown();
   expect(app.calls('createRewardedVideoAd')[0]).toMatchObject({ adUnitId: GetVedioID(), multiton: true });
   expect(success).not.toHaveBeenCalled();
 
   GameManager.instance.gameStart();
-  video.heard.close!({ isEnded: true });
-  video.heard.close!({ isEnded: true });
+  app.video.closes({ isEnded: true });
+  app.video.closes({ isEnded: true });
   expect(success).toHaveBeenCalledTimes(1);
   expect(fail).not.toHaveBeenCalled();
-  expect(video.behaviors.slice(0, 3)).toEqual([WXPolicyState.Show, WXPolicyState.Success, WXPolicyState.Click]);
+  expect(behaviors().slice(0, 3)).toEqual([WXPolicyState.Show, WXPolicyState.Success, WXPolicyState.Click]);
   expect(GameManager.instance.gameAdCount).toBe(1);
   await vi.waitFor(() => expect(server.store.table('ads').get(getUserData().userID)).toBe(1));
 
   // The same object shows the next one.
   const next = watch(manager);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalledTimes(2));
-  video.heard.close!();
+  await shown(2);
+  app.video.closes();
   expect(next.success).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['fails twice', [1001, 1003], 2, AdState.RepeatFail, -103, '广告获取失败，请稍后再试.错误码：-103'],
-  ['never comes', [LATE], 1, AdState.Error, -1, '广告获取失败，请稍后再试错误码：-1'],
-])('a video that %s brings no reward, and the next one has a chance', async (_, script, tries, state, code, toast) => {
+test.each<[VideoEnd[], AdState, number, string]>([
+  [[{ errCode: 1001 }, { errCode: 1003 }], AdState.RepeatFail, -103, '广告获取失败，请稍后再试.错误码：-103'],
+  [['silent'], AdState.Error, -1, '广告获取失败，请稍后再试错误码：-1'],
+])('a video that ends as %j brings no reward, and the next one has a chance', async (ends, state, code, toast) => {
   const manager = new AdManager();
-  const video = new Video(script);
-  const other = new Video();
-  const { success, fail } = watchInWeChat(manager, video, other);
-  await vi.waitFor(() => expect(video.load).toHaveBeenCalled());
-  await pass(5.1);
-  expect(fail.mock.calls).toEqual([[state, code]]);
-  expect(success).not.toHaveBeenCalled();
-  expect(toasts).toEqual([toast]);
-  expect(video.load).toHaveBeenCalledTimes(tries);
+  const { shown, success, fail } = watchInWeChat(manager, ...ends, 'playing');
+  await until(() => expect(fail.mock.calls).toEqual([[state, code]]));
+  expect([success.mock.calls, toasts]).toEqual([[], [toast]]);
   watch(manager);
-  await vi.waitFor(() => expect([...video.show.mock.calls, ...other.show.mock.calls]).toHaveLength(1));
-});
-
-test('one more try may help', async () => {
-  const video = new Video([1003]);
-  watchInWeChat(new AdManager(), video);
-  await vi.waitFor(() => expect(video.load).toHaveBeenCalled());
-  await pass(0.6);
-  expect(video.show).toHaveBeenCalledTimes(1);
+  await shown();
 });
 
 test('who leaves before the end gets nothing', async () => {
-  const video = new Video();
-  const { success, fail } = watchInWeChat(new AdManager(), video);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
-  video.heard.close!({ isEnded: false });
+  const { app, shown, behaviors, success, fail } = watchInWeChat(new AdManager(), 'playing');
+  await shown();
+  app.video.closes({ isEnded: false });
   expect(success).not.toHaveBeenCalled();
   expect(fail.mock.calls[0]![0]).toBe(AdState.Exit);
   expect(toasts).toEqual(['中途退出，不下发游戏奖励']);
-  expect(video.behaviors).toEqual([WXPolicyState.Show, WXPolicyState.Close, WXPolicyState.Click]);
+  expect(behaviors()).toEqual([WXPolicyState.Show, WXPolicyState.Close, WXPolicyState.Click]);
 });
 
 test('where WeChat has no video, sharing does as well, unless the caller sees to it', async () => {
   const manager = new AdManager();
-  const video = new Video([1004, 1004]);
-  const { app, success } = watchInWeChat(manager, video);
+  const { app, success } = watchInWeChat(manager, { errCode: 1004 }, { errCode: 1004 });
   await vi.waitFor(() => expect(app.calls('shareAppMessage')).toHaveLength(1));
   expect(success).not.toHaveBeenCalled();
   page.emit('show');
@@ -159,15 +114,14 @@ test('where WeChat has no video, sharing does as well, unless the caller sees to
 
 test('one video at a time; after ten seconds the next one may try', async () => {
   const manager = new AdManager();
-  const video = new Video();
-  const first = watchInWeChat(manager, video);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  const { app, shown, ...first } = watchInWeChat(manager, 'playing');
+  await shown();
   const second = watch(manager);
   await pass(10.1);
   const third = watch(manager);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalledTimes(2));
+  await shown(2);
   expect(toasts).toEqual(['加载中, 请稍后...']);
-  video.heard.close!();
+  app.video.closes();
   expect([first, second, third].map(({ success }) => success.mock.calls.length)).toEqual([0, 0, 1]);
 });
 
@@ -204,9 +158,7 @@ test.each([
 test('a login that says null of a purchase leaves videos as they are', async () => {
   const manager = new AdManager();
   LoginEvent.emit({ free_ad: null } as Entry);
-  const video = new Video();
-  watchInWeChat(manager, video);
-  await vi.waitFor(() => expect(video.show).toHaveBeenCalled());
+  await watchInWeChat(manager, 'playing').shown();
 });
 
 test('the partner hears of new players who watch many videos', () => {

@@ -1,24 +1,75 @@
-import type { AppApi } from '../app-api';
+import { AppApi } from '../app-api';
+
+/** What came with a video: what WeChat would like us to do, as it numbers it. */
+export interface VideoLoaded {
+  shareValue?: number;
+  rewardValue?: number;
+  /** A page for sharing may come in place of the video. */
+  useFallbackSharePage?: boolean;
+}
+
+/** How a video ended. Douyin and Kuaishou also count those that were watched, and JD has a word of its own. */
+export interface VideoResult {
+  isEnded?: boolean;
+  count?: number;
+  isCompleted?: boolean;
+}
+
+/** What went wrong: in the words of most apps, of Kuaishou, or of Alipay. */
+export interface VideoError {
+  errCode?: number;
+  errMsg?: string;
+  code?: number;
+  msg?: string;
+  error?: number | string;
+  errorMessage?: string;
+}
 
 /** An advertisement that the app plays for a reward. */
 export interface RewardedVideo {
   load(): Promise<unknown>;
-  show(): Promise<unknown>;
-  onLoad(call: () => void): void;
-  onClose(call: (result?: { isEnded?: boolean }) => void): void;
-  onError(call: (error: { errMsg: string }) => void): void;
+  /** OPPO tells when its page for sharing came in place of the video. */
+  show(): Promise<{ isFallBack?: boolean } | undefined>;
+  onLoad(call: (loaded?: VideoLoaded) => void): void;
+  onClose(call: (result?: VideoResult) => void): void;
+  onError(call: (error: VideoError) => void): void;
+  destroy?(): void;
+  /** Only JD has this, */
+  removeAllListeners?(): void;
+  /** and only WeChat this. */
+  reportShareBehavior?(behavior: object): void;
 }
+
+/** What WeChat wants to hear of videos, and of sharing in their place. */
+export enum WXPolicyState {
+  /** A video is on the screen, or sharing is offered. */
+  Show = 1,
+  /** A video was closed, or sharing was chosen. */
+  Click = 2,
+  /** A video was closed before its end. */
+  Close = 3,
+  Success = 4,
+  Fail = 5,
+  /** Somebody came by a shared card. */
+  Share = 6,
+}
+
+/** Asks the app with this global name for a video. Throws where it has none. */
+export const createVideo = (app: string, options: object): RewardedVideo | undefined =>
+  new AppApi(app).call(app === 'my' || app === 'jd' ? 'createRewardedAd' : 'createRewardedVideoAd', options);
+
+/** Old versions let nobody leave early, and so say nothing. */
+export const hasEnded = (result?: VideoResult): boolean => !result || result.isEnded === true;
 
 export type VideoOutcome = { isWatched: true } | { isWatched: false; reason: string };
 
 /** Plays one video. What the app says first is its outcome. */
 export function showRewardVideoAd(app: AppApi, options: { adUnitId: string } & Record<string, unknown>) {
   return new Promise<VideoOutcome>((settle) => {
-    const fail = (reason: string) => settle({ isWatched: false, reason });
+    const fail = (reason = '') => settle({ isWatched: false, reason });
     if (!app.exists) return fail(`${app.name} undefined`);
-    const video = app.call<RewardedVideo>('createRewardedVideoAd', options);
-    // Old versions let nobody leave early, and so say nothing.
-    video.onClose((result) => (!result || result.isEnded ? settle({ isWatched: true }) : fail('观看失败')));
+    const video = createVideo(app.name, options)!;
+    video.onClose((result) => (hasEnded(result) ? settle({ isWatched: true }) : fail('观看失败')));
     video.onError(({ errMsg }) => fail(errMsg));
     video
       .load()

@@ -21,7 +21,7 @@ const fakes: Partial<Record<Platform, Fake>> = {
   [Platform.wx]: { host: 'wechat', names: ['wx'], calls: wechat },
   [Platform.jd]: { host: 'wechat', names: ['wx', 'jd'], calls: jd },
   [Platform.xhs]: { host: 'wechat', names: ['wx', 'xhs'], calls: xiaohongshu },
-  [Platform.qq]: { host: 'wechat', names: ['qq'], calls: qq },
+  [Platform.qq]: { host: 'wechat', names: ['qq', 'wx'], calls: qq },
   [Platform.ks]: { host: 'wechat', names: ['ks', 'KSGameGlobal'], calls: kuaishou },
   [Platform.tt]: { host: 'douyin', names: ['tt'], calls: douyin },
   [Platform.oppo]: { host: 'oppo', names: ['qg'], calls: oppo },

@@ -1,7 +1,7 @@
 import { everyApp, net, system, user } from './common';
 import type { Calls, FakeApp } from './fake-app';
 import { douyinServices, kuaishouServices, qqServices, services, wechatServices, wxServices } from './services';
-import { FakeVideo } from './video';
+import { videos } from './video';
 
 /** WeChat, and the apps that took it for a model. */
 
@@ -15,7 +15,7 @@ const family = (app: FakeApp): Calls => ({
   getSetting: { authSetting: { 'scope.userInfo': true } },
   getUserInfo: signedUser,
   shareAppMessage: null,
-  createRewardedVideoAd: () => new FakeVideo(app),
+  ...videos(app),
 });
 
 export const wechat = (app: FakeApp): Calls => ({

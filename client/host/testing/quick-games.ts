@@ -1,5 +1,6 @@
 import { everyApp, net, system, user } from './common';
 import { type Calls, type FakeApp, having } from './fake-app';
+import { videos } from './video';
 
 /** The apps of the makers of phones. */
 
@@ -7,6 +8,7 @@ const { nickName, avatarUrl: avatar } = user;
 
 export const oppo = (app: FakeApp): Calls => ({
   ...everyApp(app),
+  ...videos(app),
   ...having('vibrateShort vibrateLong showToast saveImageToPhotosAlbum pay'),
   getSystemInfo: system,
   login: { data: { uid: 'player', token: 'token', nickName, avatar } },
@@ -14,6 +16,7 @@ export const oppo = (app: FakeApp): Calls => ({
 
 export const vivo = (app: FakeApp): Calls => ({
   ...everyApp(app),
+  ...videos(app),
   ...net(app),
   ...having('vibrateShort vibrateLong share pay'),
   login: { data: { token: 'player', nickName, avatar } },
@@ -22,6 +25,7 @@ export const vivo = (app: FakeApp): Calls => ({
 
 export const huawei = (app: FakeApp): Calls => ({
   ...everyApp(app),
+  ...videos(app),
   gameLoginWithReal: {
     ts: '1',
     playerId: 'player',

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { machine } from '#engine';
+import type { VideoResult } from '#host/family/video';
 import { AdLogger } from '../ad-logger';
 import { AdFailCustomCode, AdLoadState } from '../ad-types';
 import type { AdState, AdVideoParams } from '../ads.api';
@@ -41,8 +42,8 @@ export class AdContext {
     this.source_extra.duration = this.age;
   }
 
-  notifySuccess(): void {
-    this.end(() => this.params.success(), { result: 'show', err_code: 0 });
+  notifySuccess(result?: VideoResult): void {
+    this.end(() => this.params.success(result), { result: 'show', err_code: 0 });
   }
 
   notifyFail(state: AdState, code = 0): void {

@@ -10,7 +10,7 @@ import { AdContext } from './ad-context';
 const DEFAULT_RETRY_COUNT = 1;
 /** These are milliseconds. */
 const DEFAULT_RETRY_DELAY = 500;
-const DEFAULT_LOAD_TIMEOUT = 5000;
+export const DEFAULT_LOAD_TIMEOUT = 5000;
 /** Nobody has waited for so long without something having gone wrong. */
 const DEFAULT_RESET_TIMEOUT = 10_000;
 
@@ -22,16 +22,26 @@ const busy: Partial<Record<AdLoadState, [AdFailCustomCode, reason: string]>> = {
 
 /** The rewarded videos of one app, one at a time. */
 export abstract class BaseAdapter {
+  /** Milliseconds between a failure and the next try. */
+  protected readonly retryDelay: number = DEFAULT_RETRY_DELAY;
+
   private latest: AdContext | null = null;
+  /** The state between two requests: apps load the next video unasked. */
+  private idle = AdLoadState.NONE;
 
   constructor(protected readonly config: AdConfig) {}
 
+  get platform(): Platform {
+    return this.config.platform;
+  }
+
   get TAG(): string {
-    return Platform[this.config.platform] ?? 'Adapter';
+    const app = Platform[this.platform] ?? '';
+    return `${app.charAt(0).toUpperCase()}${app.slice(1)}Adapter`;
   }
 
   get state(): AdLoadState {
-    return this.currentContext?.state ?? AdLoadState.NONE;
+    return this.currentContext?.state ?? this.idle;
   }
 
   get isReady(): boolean {
@@ -57,14 +67,16 @@ export abstract class BaseAdapter {
   /** Shows a video in place of whatever was under way, and answers once. */
   showAdVideoWithSource(params: AdVideoParams): void {
     AdLogger.info(this.TAG, getSourceDescription(params.source));
-    this.latest?.clearContext();
+    const { isReady } = this;
+    this.clearContext();
     this.latest = new AdContext(params.adSlotId || this.config.adId!, params, this.TAG);
+    if (isReady) this.setState(AdLoadState.LOADED);
     void this.doShow(this.latest);
   }
 
   /** Lets go of the app's video of a place, or of all, and of the request. */
   destroy(_adId?: string): void {
-    this.latest?.clearContext();
+    this.clearContext();
   }
 
   wxIsPolicy(): boolean {
@@ -86,33 +98,53 @@ export abstract class BaseAdapter {
     return this.latest?.isOver ? null : this.latest;
   }
 
+  protected setState(state: AdLoadState): void {
+    if (this.currentContext) this.currentContext.setState(state);
+    else this.idle = state;
+  }
+
+  protected clearContext(): void {
+    this.latest?.clearContext();
+    this.idle = AdLoadState.NONE;
+  }
+
   /** Leads the app's video through its states, and ends the request. */
   protected abstract doShow(context: AdContext): Promise<void>;
 
-  /** Waits for the app's load, and fails the request when that takes too long. False when it is over by then. */
+  /** Waits for the app's load, and fails the request when that takes too long. False when there is nothing to show. */
   protected async loadInTime(context: AdContext, load: () => Promise<unknown>): Promise<boolean> {
     context.setState(AdLoadState.LOADING);
+    const { retry_count } = context.source_extra;
     const isHere = await Promise.race([load().then(() => true), sleep(DEFAULT_LOAD_TIMEOUT)]);
+    // A later try has taken over, and its video may be playing.
+    if (retry_count !== context.source_extra.retry_count) return false;
     if (isHere) context.setState(AdLoadState.LOADED);
     else context.notifyFail(AdState.Error, AdFailCustomCode.Unknown);
     return !context.isOver;
   }
 
-  /** After a failure: shows once more after a pause, or gives up together with the app's video. */
-  protected async retryFlow(context: AdContext): Promise<void> {
+  /** After a failure: tries once more after a pause, or gives up. A request that is over by then is left alone. */
+  protected async retryFlow(
+    context: AdContext,
+    again = (): Promise<unknown> => this.doShow(context),
+    code: number = AdFailCustomCode.RepeatFail,
+  ): Promise<void> {
+    if (context.isOver) return;
     if (context.source_extra.retry_count >= DEFAULT_RETRY_COUNT) {
       AdLogger.warn(this.TAG, '重试流程失败');
       context.setState(AdLoadState.FAILED);
-      context.notifyFail(AdState.RepeatFail, AdFailCustomCode.RepeatFail);
-      // The answer may have begun the next request.
-      if (!this.currentContext) this.destroy(context.adId);
+      this.giveUp(context, code);
       return;
     }
     AdLogger.info(this.TAG, '开始重试流程...');
     context.source_extra.retry_count++;
     context.setState(AdLoadState.RETRY);
-    await sleep(DEFAULT_RETRY_DELAY);
-    if (!context.isOver) await this.doShow(context);
+    if (this.retryDelay > 0) await sleep(this.retryDelay);
+    if (!context.isOver) await again();
+  }
+
+  protected giveUp(context: AdContext, code: number): void {
+    context.notifyFail(AdState.RepeatFail, code);
   }
 
   /** Tells the makers of an error of the app, also of one between two requests. */

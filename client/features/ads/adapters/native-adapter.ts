@@ -19,10 +19,6 @@ abstract class NativeAdapter extends BaseAdapter {
   protected abstract readonly system: 'Android' | 'Ios';
   protected abstract readonly sdk: typeof AndroidSdk;
 
-  override get TAG(): string {
-    return `${this.system}Adapter`;
-  }
-
   protected async doShow(context: AdContext): Promise<void> {
     context.setState(AdLoadState.PLAYING);
     if (machine().shell) this.executeNativeShow(context);
@@ -36,7 +32,7 @@ abstract class NativeAdapter extends BaseAdapter {
     const watched = (): void => {
       AdLogger.info(this.TAG, '广告展示成功');
       context.setState(AdLoadState.CLOSED);
-      context.notifySuccess();
+      context.notifySuccess({ isEnded: true });
     };
     const failed = (code: number): void => {
       context.onAdError(code);

@@ -9,6 +9,6 @@ export class WebAdapter extends BaseAdapter {
     context.setState(AdLoadState.PLAYING);
     await sleep(this.config.platformOptions.webSimulatedDelay || 1000);
     context.setState(AdLoadState.CLOSED);
-    context.notifySuccess();
+    context.notifySuccess({ isEnded: true });
   }
 }

@@ -1,149 +1,92 @@
-import { AppApi } from '#host/app-api';
+import {
+  createVideo,
+  type RewardedVideo,
+  type VideoError,
+  type VideoLoaded,
+  type VideoResult,
+} from '#host/family/video';
 import { AdLogger } from '../ad-logger';
-import { AdFailCustomCode, AdLoadState } from '../ad-types';
-import { AdState, WXPolicyState } from '../ads.api';
+import { WXPolicyState } from '../ads.api';
 import type { AdContext } from './ad-context';
-import { BaseAdapter } from './base-adapter';
-
-const wx = new AppApi('wx');
+import { HostAdapter } from './host-adapter';
 
 /** WeChat has no video now, or none for us: sharing may stand for it. With other errors one more try may help. */
 const withoutVideo = [1000, 1002, 1004, 1005, 1006, 1007, 1008, 1920, 5019, 5020, 5032];
 
-interface WxError {
-  errCode?: number;
-  errMsg?: string;
-}
+/** The videos of WeChat, which wants to hear how players get on with them. */
+export class WxAdapter extends HostAdapter {
+  protected override readonly dropsFailedVideo = true;
+  /** What came with the latest video of each place. */
+  private readonly policyInfo = new Map<string, VideoLoaded>();
 
-/** What came with the latest video: what WeChat would like us to do, as it numbers it. */
-interface Loaded {
-  shareValue?: number;
-  rewardValue?: number;
-  /** A page for sharing may come in place of the video. */
-  useFallbackSharePage?: boolean;
-}
-
-interface WxVideo {
-  load(): Promise<unknown>;
-  show(): Promise<unknown>;
-  destroy(): void;
-  onLoad(call: (loaded?: Loaded) => void): void;
-  onClose(call: (closed?: { isEnded?: boolean }) => void): void;
-  onError(call: (error: WxError) => void): void;
-  reportShareBehavior?(behavior: object): void;
-}
-
-/** One of our places in WeChat. */
-interface Entry {
-  adunit: string;
-  video: WxVideo;
-  policyInfo: Loaded;
-}
-
-/** The videos of WeChat. One object shows all of a place, unless it failed twice in a row. */
-export class WxAdapter extends BaseAdapter {
-  private readonly adMap = new Map<string, Entry>();
+  override get TAG(): string {
+    return 'wx';
+  }
 
   override reportShareActionBehavior(operation: WXPolicyState, inviteUser: string, unitId: string): void {
-    const entry = this.adMap.get(unitId);
-    if (!entry) return;
-    const told = operation === WXPolicyState.Share ? { inviteUser } : { currentShow: 1, ...policyOf(entry) };
-    this.reportBehavior(entry, { operation, ...told });
+    const told = operation === WXPolicyState.Share ? { inviteUser } : { currentShow: 1, ...this.policyOf(unitId) };
+    this.reportBehavior(unitId, { operation, ...told });
   }
 
-  override destroy(adId?: string): void {
-    for (const { adunit, video } of [...this.adMap.values()]) {
-      if (adId && adunit !== adId) continue;
-      this.adMap.delete(adunit);
-      try {
-        video.destroy();
-      } catch (error) {
-        const { errCode = AdFailCustomCode.AdapterError, errMsg = '销毁失败' } = error as WxError;
-        AdLogger.warn(this.TAG, '销毁失败', error);
-        if (adId) this.onAdError(errCode, errMsg);
-      }
-    }
-    super.destroy();
-  }
-
-  protected async doShow(context: AdContext): Promise<void> {
-    const entry = this.adMap.get(context.adId) ?? this.createAdInstance(context.adId);
-    if (!entry) {
-      context.notifyFail(AdState.NoAd, AdFailCustomCode.AdapterError);
-      return;
-    }
-    try {
-      if (!(await this.loadInTime(context, () => entry.video.load()))) return;
-      AdLogger.info(this.TAG, '加载成功，开始展示广告');
-      await entry.video.show();
-      AdLogger.info(this.TAG, '展示成功');
-      context.setState(AdLoadState.PLAYING);
-      this.reportRewardBehavior(entry, WXPolicyState.Show);
-    } catch (error) {
-      AdLogger.warn(this.TAG, error);
-      if (!context.isOver) await this.handleShowError(context, error as WxError);
-    }
-  }
-
-  private async handleShowError(context: AdContext, { errCode = AdFailCustomCode.Unknown }: WxError): Promise<void> {
-    if (!withoutVideo.includes(errCode)) return this.retryFlow(context);
-    AdLogger.info(this.TAG, '回退到分享 error ', errCode);
-    context.notifyFail(AdState.AdToShare, errCode);
-  }
-
-  private createAdInstance(adunit: string): Entry | undefined {
+  protected createVideo(adUnitId: string) {
     const { wxMultiton = true, wxDisableFallbackSharePage = false } = this.config.platformOptions;
-    const asked = { adUnitId: adunit, multiton: wxMultiton, disableFallbackSharePage: wxDisableFallbackSharePage };
-    try {
-      const entry: Entry = { adunit, video: wx.call('createRewardedVideoAd', asked), policyInfo: {} };
-      this.listen(entry);
-      this.adMap.set(adunit, entry);
-      return entry;
-    } catch (error) {
-      AdLogger.warn(this.TAG, '激励视频创建失败', error);
-      return undefined;
-    }
+    this.policyInfo.delete(adUnitId);
+    return createVideo('wx', { adUnitId, multiton: wxMultiton, disableFallbackSharePage: wxDisableFallbackSharePage });
   }
 
-  private listen(entry: Entry): void {
-    entry.video.onLoad((loaded) => {
-      this.currentContext?.recordLoadTime();
-      entry.policyInfo = loaded ?? entry.policyInfo;
-    });
-    entry.video.onClose((closed) => this.onClose(entry, !closed || closed.isEnded === true));
-    // Whoever loads or shows it hears of the error too and decides what follows.
-    entry.video.onError(({ errCode = AdFailCustomCode.Unknown, errMsg = 'Unknown' }) => {
-      AdLogger.warn(this.TAG, errCode, errMsg, this.state);
-      this.onAdError(errCode, errMsg);
-      this.reportRewardBehavior(entry, WXPolicyState.Fail);
-    });
+  protected async doLoadAndShow(context: AdContext, video: RewardedVideo): Promise<void> {
+    if (!(await this.loadInTime(context, () => video.load()))) return;
+    AdLogger.info(this.TAG, '加载成功，开始展示广告');
+    await this.show(context, video);
+    AdLogger.info(this.TAG, '展示成功');
+    this.reportRewardBehavior(context.adId, WXPolicyState.Show);
   }
 
-  private onClose(entry: Entry, isEnded: boolean): void {
-    const context = this.currentContext;
-    context?.setState(AdLoadState.CLOSED);
-    this.reportRewardBehavior(entry, isEnded ? WXPolicyState.Success : WXPolicyState.Close);
-    if (context && isEnded) {
-      context.source_extra.use_fallback_share_page = entry.policyInfo.useFallbackSharePage ? 1 : 0;
-      context.notifySuccess();
-    } else context?.notifyFail(AdState.Exit);
-    this.reportRewardBehavior(entry, WXPolicyState.Click);
+  protected override async onRejected(context: AdContext, error: VideoError): Promise<void> {
+    const { code } = this.readError(error);
+    if (withoutVideo.includes(code)) this.fallBackToShare(context, code);
+    else await this.retryFlow(context);
   }
 
-  private reportRewardBehavior(entry: Entry, operation: WXPolicyState): void {
-    this.reportBehavior(entry, { operation, currentShow: 0, ...policyOf(entry) });
+  protected override onLoad(adId: string, loaded?: VideoLoaded): void {
+    this.currentContext?.recordLoadTime();
+    if (loaded) this.policyInfo.set(adId, loaded);
   }
 
-  private reportBehavior({ adunit, video, policyInfo }: Entry, behavior: object): void {
+  protected override onClose(result: VideoResult | undefined, adId: string): void {
+    const isEnded = this.isFinished(result);
+    this.reportRewardBehavior(adId, isEnded ? WXPolicyState.Success : WXPolicyState.Close);
+    const extra = this.currentContext?.source_extra;
+    if (extra && isEnded) extra.use_fallback_share_page = this.policyInfo.get(adId)?.useFallbackSharePage ? 1 : 0;
+    super.onClose(result, adId);
+    this.reportRewardBehavior(adId, WXPolicyState.Click);
+  }
+
+  protected override resultOf(result?: VideoResult) {
+    return result;
+  }
+
+  /** Whoever loads or shows it hears of the error too, and decides what follows. */
+  protected onError(_code: number, adId: string): void {
+    this.reportRewardBehavior(adId, WXPolicyState.Fail);
+  }
+
+  private policyOf(adId: string) {
+    const { shareValue, rewardValue = 0 } = this.policyInfo.get(adId) ?? {};
+    return { strategy: shareValue === 1 || rewardValue === 1 ? 1 : 0, rewardValue };
+  }
+
+  private reportRewardBehavior(adId: string, operation: WXPolicyState): void {
+    this.reportBehavior(adId, { operation, currentShow: 0, ...this.policyOf(adId) });
+  }
+
+  private reportBehavior(adunit: string, behavior: object): void {
     if (!this.config.platformOptions.wxReportBehaviour) return;
+    const shareValue = this.policyInfo.get(adunit)?.shareValue ?? 0;
     try {
-      video.reportShareBehavior?.({ ...behavior, adunit, sceneID: 1, shareValue: policyInfo.shareValue ?? 0 });
+      this.adMap.get(adunit)?.reportShareBehavior?.({ ...behavior, adunit, sceneID: 1, shareValue });
     } catch (error) {
       AdLogger.warn(this.TAG, '上报分享行为失败', error);
     }
   }
-}
-
-function policyOf({ policyInfo: { shareValue, rewardValue = 0 } }: Entry) {
-  return { strategy: shareValue === 1 || rewardValue === 1 ? 1 : 0, rewardValue };
 }

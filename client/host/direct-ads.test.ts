@@ -1,0 +1,98 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { Audio } from '#core/sound/audio';
+import { answers, headless } from '#engine/testing';
+import * as ads from './direct-ads';
+import { playInApp } from './native/testing/play-in-app';
+import { playIn } from './testing';
+import type { VideoEnd } from './testing/video';
+
+headless();
+const playBGM = vi.spyOn(Audio, 'playBGM').mockReturnValue();
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  playBGM.mockClear();
+});
+
+/** Videos are kept for the run, so each test has a place of its own. */
+let places = 0;
+
+async function watch(id = `place-${++places}`) {
+  const heard: unknown[] = [];
+  const hear = (reason: unknown) => heard.push(typeof reason === 'object' ? 'refused' : reason);
+  const isBegun = ads.watchAdVideo({ id, success: () => hear('reward'), fail: hear, nofit: hear });
+  await answers();
+  // The fakes close their videos by the real clock.
+  await new Promise((done) => setTimeout(done));
+  return { id, isBegun, heard };
+}
+
+const SHOWING = { errCode: 7, errMsg: "can't invoke load() while video-ad is showed" };
+
+test.each<[keyof typeof Platform, VideoEnd[], isBegun: boolean, unknown[]]>([
+  ['wx', [], true, ['reward']],
+  ['qq', ['quit'], true, ['quit']],
+  ['ks', [], true, ['reward']],
+  ['tt', [{ errCode: 1005 }], true, ['no-fit']],
+  ['oppo', [{ errCode: 7 }], true, ['reward']],
+  ['vivo', [{ errCode: 7 }, { errCode: 7 }], true, ['refused']],
+  ['wx', [SHOWING, { errCode: 7 }], true, []],
+  ['hw', [], true, ['reward']],
+  ['hw', [{ errCode: 7 }], true, [7]],
+  ['alipay', [], true, []],
+  ['web', [], false, ['reward']],
+])('in %s, %j', async (name, ends, isBegun, heard) => {
+  playIn(Platform[name]).videos.push(...ends);
+  expect(await watch()).toMatchObject({ isBegun, heard });
+});
+
+test('without a place the reward is free, and an app that makes no video has none that fits', async () => {
+  playIn(Platform.wx, { createRewardedVideoAd: undefined });
+  expect(await watch('')).toMatchObject({ isBegun: false, heard: ['reward'] });
+  expect(await watch()).toMatchObject({ isBegun: false, heard: ['no-fit'] });
+});
+
+test('a place has one video, which answers its latest caller unless that leaves it as it is', async () => {
+  const app = playIn(Platform.hw);
+  app.videos.push('playing');
+  const first = await watch();
+  const second = await watch(first.id);
+  const third = vi.fn();
+  expect(ads.preloadVideoAd(first.id, third, third, third, false).video).toBe(app.video.api);
+  app.video.closes();
+  expect([first.heard, second.heard, third.mock.calls]).toEqual([[], ['reward'], []]);
+  expect(['createRewardedVideoAd', 'video.show'].map((call) => app.calls(call).length)).toEqual([1, 2]);
+});
+
+test('WeChat hears how it went under its wish, and the music comes back', async () => {
+  const app = playIn(Platform.wx);
+  app.videos.push('playing');
+  const { id } = await watch();
+  app.video.tells('Load', { shareValue: 1, rewardValue: 1 });
+  expect([ads.wxIsPolicy(), ads.wxIsPolicyShare(), ads.wxIsPolicyReward()]).toEqual([true, true, false]);
+  app.video.tells('Close', { isEnded: false });
+  app.video.tells('Error', { errCode: 1005 });
+  const told = app.calls('video.reportShareBehavior');
+  expect(told.map(({ operation }) => operation)).toEqual([1, 3, 2, 5]);
+  const fields = { currentShow: 0, strategy: 1, adunit: id, scenelD: 1, rewardValue: 1, shareValue: 0 };
+  expect(told[1]).toEqual({ operation: 3, ...fields });
+  expect(playBGM.mock.calls).toEqual([['sdk close'], ['sdk error']]);
+});
+
+test.each([
+  ['android', 1],
+  ['ios', 0],
+] as const)('the other kinds in our app on %s', (os, count) => {
+  const { partner } = playInApp(os);
+  for (const act of [ads.showInterstitialAd, ads.showFullScreenAd, ads.showBigImageAd, ads.hideBigImageAd])
+    act({ tag: 'a' });
+  const calls = ['showInterstitial', 'showFullScreenAd', 'showBigImage', 'hideBigImage'];
+  expect(calls.map((call) => partner.calls(call).length)).toEqual(Array(4).fill(count));
+});
+
+test('only Douyin has a banner', () => {
+  const app = playIn(Platform.tt);
+  ads.showBannerAd();
+  ads.hideBannerAd();
+  expect(['createBannerAd', 'banner.hide'].map((call) => app.calls(call).length)).toEqual([1, 1]);
+});
