@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { Audio } from '#core/sound/audio';
+import { I18n } from '#core/text/i18n';
+import { assets } from '#engine';
 import { answers, headless } from '#engine/testing';
 import * as ads from './direct-ads';
 import { playInApp } from './native/testing/play-in-app';
@@ -8,6 +10,8 @@ import { playIn } from './testing';
 import type { VideoEnd } from './testing/video';
 
 headless();
+await assets.open('content/resources.json');
+await I18n.instance.init();
 const playBGM = vi.spyOn(Audio, 'playBGM').mockReturnValue();
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();

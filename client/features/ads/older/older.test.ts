@@ -98,7 +98,7 @@ test.each([
   ['android', 'watched', 'reward'],
   ['android', 'closed', 'Exit'],
   ['ios', 1004, 'AdToShare'],
-  ['ios', 3, 'Error'],
+  ['android', 3, 'Error'],
 ] as const)('the partner’s video on %s: %s', async (os, end, answer) => {
   playInApp(os, { videos: [end] });
   expect(await watch(new AdManager(), 1.2)).toEqual([answer]);
