@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { reports } from '#core/analytics/analytics';
 import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
 import { C2SS_GameGiveUp } from '#messages/match';
@@ -50,12 +51,15 @@ test.each([
 });
 
 test.each([
-  ['the game', 'map_info_ex'],
-  ['the real seed', 'map_info_ex_seed'],
-])('without %s nothing is loaded', async (_, path) => {
+  ['the game', 'map_info_ex', []],
+  ['the real seed', 'map_info_ex_seed', ['获取真实种子失败', '加密模式，获取真实seed失败']],
+])('without %s nothing is loaded', async (_, path, told) => {
+  const add = vi.spyOn(reports, 'add').mockClear();
   server.failures.set({ [`/mibo/v1/game/${path}`]: { code: 10001 } });
   expect(await getAndLoadMap(GAMETYPE.GAMEDAILY)).toBeUndefined();
   expect(sent.mock.calls.filter(([address]) => String(address).includes('.map?'))).toEqual([]);
+  const fatal = add.mock.calls.flatMap(([{ name, properties }]) => (name === 'fatal_error' ? properties.payload : []));
+  expect(fatal).toEqual(told.map((text) => expect.stringContaining(text)));
 });
 
 test('a level that cannot be read fails the start', async () => {

@@ -15,11 +15,12 @@ import { corvaneRewardGet } from './account-platform';
 import { getShareCount, setShareCount } from './game-calls';
 import { joinGame } from './join-game';
 import { MsgMarkerKey, MsgMarkerManager } from './msg-marker-manager';
+import { getUserRankInfo } from './results';
 import { ChangeRedDotInfo, createIntegerArray, GetRedDotInfo, getOnePositions, requestRedDot } from './server-red-dots';
 import { getAdCount } from './statistics';
 import { enterServer } from './testing';
 
-const { server } = await enterServer();
+const { server, machine } = await enterServer();
 const { userID } = getUserData();
 
 const toasts: string[] = [];
@@ -95,6 +96,14 @@ test('a setting that is refused goes back; one that is lost on the way stays', a
   expect([await setUserSetting('board_id', 5), userSetting.board_id]).toEqual([false, 5]);
   server.failures.set({ '/mibo/v1/game/get_user_setting': { body: { err_code: 0 } } });
   expect(await getUserSetting()).toBe(true);
+});
+
+test("the own row of the ranking is asked for again after ten seconds of the device's clock", async () => {
+  const first = await getUserRankInfo();
+  machine.time += 9_999;
+  expect(await getUserRankInfo()).toBe(first);
+  machine.time += 1;
+  expect(await getUserRankInfo()).not.toBe(first);
 });
 
 test('a marker waits until it was shown', async () => {

@@ -86,6 +86,14 @@ test.each([
   expect((await show(layerPath)).get(LoadLayer)!.userPrivacyBox.active).toBe(isShown);
 });
 
+test('a newer version is offered once, however often the first screen comes', async () => {
+  const app = playIn(Platform.wx);
+  vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
+  for (const _ of [1, 2]) (await show(layerPath)).destroy();
+  app.tells('updates.UpdateReady');
+  expect(app.calls('showModal')).toHaveLength(1);
+});
+
 test('a failure has its button before any text is loaded', async () => {
   const { screen } = await ask();
   const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(undefined as never);

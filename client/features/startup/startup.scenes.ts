@@ -18,6 +18,6 @@ export default {
   }),
   banned: scene(stranger, async ({ sees, open }) => {
     await sees('开始游戏');
-    await open(ResConfig.loginErrPop, { uid: 100001 });
+    await open(ResConfig.loginErrPop, { uid: '100001' });
   }),
 };
