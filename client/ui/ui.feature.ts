@@ -1,7 +1,13 @@
-import type { Prefabs } from '#core/res-config';
+import { type Prefabs, ResConfig } from '#core/res-config';
+import { PopManagerNew } from './dialog';
 
 /** The dialogs that belong to everybody. */
-export const ui: { prefabs: Prefabs } = {
+export const ui: { start(): void; prefabs: Prefabs } = {
+  start() {
+    // What flies is the player's, also when nobody sees it fly.
+    PopManagerNew.instance.whenUnshown(ResConfig.flyItemPop, ({ cb }) => cb?.());
+    PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
+  },
   prefabs: {
     'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>
       import('./reward/dialog-get-new-item.prefab'),

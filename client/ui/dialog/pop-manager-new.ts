@@ -24,6 +24,8 @@ export class PopManagerNew {
   /** Holds one node a dialog. */
   private layer: Node | null = null;
   private readonly question = new RetryQuestion(this);
+  /** By the dialog's path. */
+  private readonly standIns = new Map<string, (data: object) => void>();
 
   constructor() {
     events.on('closeAllPop', () => this.closeAll());
@@ -41,9 +43,14 @@ export class PopManagerNew {
       this.holderOf(res) ??
       this.layer
         .addChild(new Node({ name: res.path, width: 4000, height: 4000 }))
-        .add(PopMask, { res, question: this.question });
+        .add(PopMask, { res, question: this.question, onUnshown: this.standIns.get(res.path) });
     holder.open(option);
     return holder.node;
+  }
+
+  /** For a dialog that owes its callers something: who gets its data when it doesn't load, or is too late for it. */
+  whenUnshown<Data extends object>({ path }: ResStruct<Data>, standIn: (data: Data) => void): void {
+    this.standIns.set(path, standIn as (data: object) => void);
   }
 
   close(res: ResStruct): void {

@@ -31,8 +31,11 @@ const SLOW = 5;
 export class PopMask extends Component {
   res!: ResStruct;
   question!: RetryQuestion;
+  /** Gets data that the dialog never got. */
+  onUnshown: ((data: object) => void) | undefined;
 
   private option: PopOption = {};
+  private unshown: object | undefined;
   private independentQueue = '';
   private dialog: UiDialog | null = null;
   private prefab: Prefab | null = null;
@@ -45,6 +48,7 @@ export class PopMask extends Component {
   open(option?: PopOption): void {
     if (option) this.independentQueue = option.independentQueue ?? '';
     this.option = option ?? {};
+    this.replaceUnshown(option?.showPopData);
     if (this.dialog) this.show(this.dialog);
   }
 
@@ -67,6 +71,7 @@ export class PopMask extends Component {
   }
 
   protected override onDisable(): void {
+    this.replaceUnshown();
     try {
       EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, this.res, this.independentQueue);
     } finally {
@@ -157,8 +162,19 @@ export class PopMask extends Component {
   }
 
   private show(dialog: UiDialog): void {
+    this.unshown = undefined;
     dialog.independentQueue = this.independentQueue;
     dialog.show(this.option.showPopData ?? {});
+  }
+
+  private replaceUnshown(data?: object): void {
+    const { unshown } = this;
+    this.unshown = data;
+    try {
+      if (unshown) this.onUnshown?.(unshown);
+    } catch (error) {
+      this.complain('弹窗回调失败', error);
+    }
   }
 
   /** Seconds since somebody wanted the dialog. */

@@ -1,11 +1,11 @@
 import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
 import { type Node, Prefab } from '#engine';
-import { UiDialog } from '#ui/dialog';
+import { type Flight, FlightDialog } from './flight-dialog';
 import { flyInto } from './fly-into';
 import { FlyItemBase } from './fly-item-base';
 
-export interface FlyItemData {
+export interface FlyItemData extends Flight {
   /** What flies: the prefab of one, whose root has a `FlyItemBase`. */
   pfName: 'fly-block' | 'fly-card';
   /** The blocks or cards by their numbers. */
@@ -13,8 +13,6 @@ export interface FlyItemData {
   /** Where they come from; without it the middle of the screen. */
   startNode?: Node;
   tarNode: Node | null | undefined;
-  /** Runs once, however the flight ends. */
-  cb?: () => void;
 }
 
 declare module '#core/res-config' {
@@ -24,9 +22,7 @@ declare module '#core/res-config' {
 }
 
 /** Lets what the player got fly to the button behind which it is kept. A tap ends that. */
-export class FlyItemPop extends UiDialog<FlyItemData> {
-  declare popNode: Node;
-
+export class FlyItemPop extends FlightDialog<FlyItemData> {
   readonly #item = new LatestAsset<Prefab>(this);
 
   protected override onLoad(): void {
@@ -49,9 +45,5 @@ export class FlyItemPop extends UiDialog<FlyItemData> {
       Log.Error('飞行道具加载失败', pfName, error);
       this.close();
     }
-  }
-
-  override init({ cb }: FlyItemData): void {
-    if (cb) this.whenGone(cb);
   }
 }
