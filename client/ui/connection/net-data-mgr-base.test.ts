@@ -13,6 +13,7 @@ import { PopManagerNew } from '#ui/dialog';
 import type { Failure } from '../../../server/frame/failures';
 import type { Feature } from '../../../server/services/feature';
 import { talk } from '../../../server/testing';
+import { socketUrl } from './net-data-mgr-base';
 import { Talker } from './testing';
 
 const desk: Feature = ({ routes, sockets }) => {
@@ -27,6 +28,10 @@ class Seeker extends Talker {
   protected override _defaultWs = undefined;
   protected override _routeUrl = '/talk/login';
   protected override _wssSuffix = '/ws_planet';
+}
+
+class Chatter extends Talker {
+  protected override _defaultWs = socketUrl('/ws_chat');
 }
 
 const ROUTE = '/gateway/ws_planet';
@@ -92,6 +97,22 @@ describe('what players see', () => {
     expect([talker.hasLeft, isCovered()]).toEqual([true, false]);
   });
 
+  test.each([4001, 4002])('after %i, a dialog that is closed from outside leaves the feature too', async (code) => {
+    await fail({ socket: 'close', code });
+    await enter();
+    PopManagerNew.instance.closeAll();
+    expect(talker.hasLeft).toBe(true);
+  });
+
+  test('a new connection takes the question about the old one away', async () => {
+    await fail({ socket: 'close', code: 4001, times: 1 });
+    await enter();
+    await sees(question(4001));
+    await talker.initNet();
+    await answers();
+    expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([1, false, false]);
+  });
+
   test('closing during a reconnect takes the loading dialog along, but not that of somebody else', async () => {
     await fail({ socket: 'refuse' });
     await enter();
@@ -115,6 +136,40 @@ describe('what players see', () => {
     expect(isSeen('4001')).toBe(true);
     await taps(button);
     expect([okFunc.mock.calls.length, cancelFunc.mock.calls.length, isCovered()]).toEqual([oks, cancels, false]);
+  });
+});
+
+describe('two connections', () => {
+  let chatter: Chatter;
+  const isUp = () => [talker, chatter].map(({ net }) => net?.isNetStatusEnable() ?? false);
+  const failBoth = (planet: Failure, chat: Failure) =>
+    server.failures.set({ [ROUTE]: planet, '/gateway/ws_chat': chat });
+
+  beforeEach(async () => {
+    chatter = new Chatter();
+    await chatter.initNet();
+    await enter();
+    return () => chatter.closeNet();
+  });
+
+  test.each([
+    ['确 定', true],
+    ['取消', false],
+  ])('that are sent away share one question, and %s counts for both', async (answer, isBack) => {
+    const kick: Failure = { socket: 'close', code: 4001, times: 1 };
+    failBoth(kick, kick);
+    await taps(answer);
+    expect([isUp(), talker.hasLeft, chatter.hasLeft, isCovered()]).toEqual([[isBack, isBack], !isBack, !isBack, false]);
+  });
+
+  test('that drop keep the loading dialog until both are back', async () => {
+    await fail({ socket: 'cut', times: 1 });
+    await pass(0.3);
+    failBoth({ socket: 'refuse', times: 1 }, { socket: 'cut', times: 1 });
+    await pass(1.5);
+    expect([isUp(), isCovered()]).toEqual([[false, true], true]);
+    await pass(2);
+    expect([isUp(), isCovered()]).toEqual([[true, true], false]);
   });
 });
 

@@ -1,15 +1,14 @@
 import { getBuildNumber } from '#core/environment/build-only';
 import { getEnvConfig } from '#core/environment/data-env';
-import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { I18n } from '#core/text/i18n';
 import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
 import { dataOf, Latest } from '#net/asking';
 import { get } from '#net/server';
 import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { type NetMessage, NoAnswer, type RequestOptions } from '#net/socket/requests';
-import { PopManagerNew } from '#ui/dialog';
+import type { Asker } from '#ui/dialog/shared-question';
+import { ConnectionDialogs } from './connection-dialogs';
 
 /** The address of one of the gateway's routes, such as `/ws_planet`. */
 export const socketUrl = (route: string): string => getEnvConfig().socketHost.replace(/\/[^/]*$/, '') + route;
@@ -38,11 +37,12 @@ export class NetDataMgrBase {
   protected _tryUrl?: string;
   protected _net: Net | null = null;
   protected _errTimes = 0;
-  /** They hear each status after `onNetStatusChange` has seen to it. */
+  /** They hear each status after `showStatus` has seen to it. */
   protected _netStatusChangeCbs: ((status: NetStatus) => void)[] = [];
 
   private readonly openings = new Latest();
-  private showsLoading = false;
+  private readonly dialogs = ConnectionDialogs.instance;
+  private readonly asker: Asker = { retry: () => this.reconnect(), giveUp: () => this.cancelReconnect() };
 
   get net(): Net | null {
     return this._net;
@@ -86,7 +86,7 @@ export class NetDataMgrBase {
   closeNet(): void {
     // An `initNet` that still waits is no longer the latest word.
     this.openings.ask();
-    if (this.showsLoading) this.closeLoading();
+    this.dialogs.forget(this.asker);
     this._net?.setStatusChangeCB(null);
     this._net?.close();
     this._net = null;
@@ -109,51 +109,33 @@ export class NetDataMgrBase {
   /** Here a manager gives the new `_net` its handlers, and `onNetStatusChange` as its listener. */
   protected registerNetMsg(): void {}
 
-  /** The player won't connect again: here a manager leaves its feature. */
+  /** The player won't connect again, or the question went without an answer: here a manager leaves its feature. */
   protected cancelReconnect(): void {}
 
-  protected onNetStatusChange = (status: NetStatus): void => {
+  /** A manager may put another one here, which hands what players shall see to `showStatus`. */
+  protected onNetStatusChange = (status: NetStatus): void => this.showStatus(status);
+
+  protected showStatus(status: NetStatus): void {
     const kickCode = kickCodes[status];
     if (kickCode) this.showKick(kickCode);
     else if (status === NetStatus.ServerFull) this.showServerFull();
-    else if (status === NetStatus.Connected) this.closeLoading();
+    else if (status === NetStatus.Connected) this.dialogs.closeLoading(this.asker);
     else if (status === NetStatus.Connecting || status === NetStatus.Disconnect) {
       void this.withToken((net, token) => net.resetToken(token));
       if (status === NetStatus.Disconnect) this.fallBack();
-      this.showsLoading = true;
-      PopManagerNew.instance.open(ResConfig.gameLoading, { showPopData: { desc: `网络连接中(${status})...` } });
+      this.dialogs.showLoading(this.asker, status);
     }
     for (const listener of [...this._netStatusChangeCbs]) listener(status);
-  };
+  }
 
   protected showServerFull(): void {
-    this.closeLoading();
-    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
-      showPopData: {
-        title: '提示',
-        substanceStr: '服务器繁忙，稍后再试',
-        confirmStr: '确定',
-        showMascot: true,
-        hideCancel: true,
-        hideClose: true,
-        confirmCb: () => this.cancelReconnect(),
-      },
-    });
+    this.dialogs.tellServerFull(this.asker);
   }
 
   /** Asks whether to connect again. */
   protected showKick(code: NetCloseCode): void {
-    const net = this._net;
-    net?.setStatusChangeCB(null);
-    this.closeLoading();
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content: `网络断开(${code})，要重新连接么？`,
-        ok_str: I18n.instance.trans('common_confirm'),
-        ok_action: () => net === this._net && this.reconnect(),
-        cancel_action: () => this.cancelReconnect(),
-      },
-    });
+    this._net?.setStatusChangeCB(null);
+    this.dialogs.askToReconnect(this.asker, code);
   }
 
   private reconnect(): void {
@@ -177,10 +159,5 @@ export class NetDataMgrBase {
     const net = this._net;
     const token = await this.getToken();
     if (net && net === this._net) use(net, token);
-  }
-
-  private closeLoading(): void {
-    this.showsLoading = false;
-    PopManagerNew.instance.close(ResConfig.gameLoading);
   }
 }

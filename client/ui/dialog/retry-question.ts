@@ -1,30 +1,18 @@
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { machine } from '#engine';
 import type { PopManagerNew } from './pop-manager-new';
+import { type Asker, SharedQuestion } from './shared-question';
 
-/** A dialog that the player waits for. */
-interface Late {
-  retry(): void;
-  giveUp(): void;
-}
-
-/**
- * Asks the player whether to go on waiting for dialogs that don't load. There is one confirmation at a time, so its
- * answer counts for all of them. When it goes without an answer, they go too: they would take every touch for ever.
- */
-export class RetryQuestion {
-  private readonly late = new Set<Late>();
+/** Asks the player whether to go on waiting for dialogs that don't load. */
+export class RetryQuestion extends SharedQuestion {
   private isRestartOffered = false;
 
-  constructor(private readonly manager: PopManagerNew) {
-    OnDialogCloseEvent.on(({ path }) => {
-      if (path === ResConfig.confirmTipPop.path) this.answer('giveUp');
-    });
+  constructor(manager: PopManagerNew) {
+    super(manager, ResConfig.confirmTipPop);
   }
 
-  ask(name: string, dialog: Late): void {
-    this.late.add(dialog);
+  ask(name: string, dialog: Asker): void {
+    this.join(dialog);
     if (this.isRestartOffered) return;
     this.manager.open(ResConfig.confirmTipPop, {
       showPopData: {
@@ -50,15 +38,8 @@ export class RetryQuestion {
     });
   }
 
-  /** The dialog came after all, or is gone. */
-  forget(dialog: Late): void {
-    if (this.late.delete(dialog) && this.late.size === 0) this.manager.close(ResConfig.confirmTipPop);
-  }
-
-  private answer(how: keyof Late): void {
+  override answer(how: keyof Asker): void {
     this.isRestartOffered = false;
-    const answered = [...this.late];
-    this.late.clear();
-    for (const dialog of answered) dialog[how]();
+    super.answer(how);
   }
 }

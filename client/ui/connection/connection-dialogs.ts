@@ -1,0 +1,68 @@
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
+import type { NetCloseCode, NetStatus } from '#net/socket/net-consts';
+import { PopManagerNew } from '#ui/dialog';
+import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
+
+/** What players see of connections in trouble. A lost network hits several at once, and they share these dialogs. */
+export class ConnectionDialogs {
+  static readonly instance = new ConnectionDialogs();
+
+  private readonly manager = PopManagerNew.instance;
+  private readonly connecting = new Set<Asker>();
+  private readonly question = new SharedQuestion(this.manager, ResConfig.confirmTipPop);
+  private readonly notice = new SharedQuestion(this.manager, ResConfig.commonSecondaryPop2);
+
+  constructor() {
+    OnDialogCloseEvent.on(({ path }) => {
+      if (path === ResConfig.gameLoading.path) this.connecting.clear();
+    });
+  }
+
+  showLoading(owner: Asker, status: NetStatus): void {
+    this.connecting.add(owner);
+    this.manager.open(ResConfig.gameLoading, { showPopData: { desc: `网络连接中(${status})...` } });
+  }
+
+  /** It stays while another connection is still on its way. */
+  closeLoading(owner: Asker): void {
+    this.connecting.delete(owner);
+    if (this.connecting.size === 0) this.manager.close(ResConfig.gameLoading);
+  }
+
+  askToReconnect(owner: Asker, code: NetCloseCode): void {
+    this.closeLoading(owner);
+    this.question.join(owner);
+    this.manager.open(ResConfig.confirmTipPop, {
+      showPopData: {
+        content: `网络断开(${code})，要重新连接么？`,
+        ok_str: I18n.instance.trans('common_confirm'),
+        ok_action: () => this.question.answer('retry'),
+      },
+    });
+  }
+
+  /** Its one button closes it, and that gives up. */
+  tellServerFull(owner: Asker): void {
+    this.closeLoading(owner);
+    this.notice.join(owner);
+    this.manager.open(ResConfig.commonSecondaryPop2, {
+      showPopData: {
+        title: '提示',
+        substanceStr: '服务器繁忙，稍后再试',
+        confirmStr: '确定',
+        showMascot: true,
+        hideCancel: true,
+        hideClose: true,
+      },
+    });
+  }
+
+  /** Takes away what is shown for that connection alone. */
+  forget(owner: Asker): void {
+    if (this.connecting.has(owner)) this.closeLoading(owner);
+    this.question.forget(owner);
+    this.notice.forget(owner);
+  }
+}
