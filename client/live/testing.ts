@@ -1,13 +1,15 @@
 import { ResConfig } from '#core/res-config';
-import { Node, type PrefabSource, prefab } from '#engine';
+import { Node, type PrefabSource, prefab, stage } from '#engine';
 import type { EActivityType } from '#messages/activity';
-import { icon, iconButton, text } from '#ui/kit';
+import { icon, iconButton, panel, text } from '#ui/kit';
 import { type Paint, texts } from '#ui/theme';
 import { EActEntranceContainerType, type EActPriority, EActState, type EActType } from './act/act-config';
 import { BaseAct } from './act/base-act';
 import { DynamicAct } from './act/dynamic-act';
 import { entrancePrefab } from './entrance/sticker';
 import type { FeatureFile } from './feature-file';
+import { GameTypeJoinBtnTip, joinButton } from './panel/game-type-join-btn-tip';
+import { GameTypeTimeCalc } from './panel/game-type-time-calc';
 import { RULE_PAGE } from './panel/rule-pages';
 
 /** Activities that exist only in tests and scenes. */
@@ -90,4 +92,14 @@ export function rulePage(order: number, title: string, actType: EActivityType, w
     return node;
   });
   return { prefabs: { [path]: async () => ({ default: page }) }, rules: [{ order, title, actType, path, when }] };
+}
+
+/** An activity's screen with no more than its time and the way into today's challenge. */
+export function joinPanel(type: EActivityType, stateTip: readonly string[] = []): Node {
+  const board = panel(stage.root.addChild(new Node({ x: 375, y: 667 })), 620, 400);
+  const remainTimeLabel = text(board, '活动未开启', texts.heading, { y: 110 });
+  board.add(GameTypeTimeCalc, { remainTimeLabel }).startCountDown(type);
+  const { node, parts } = joinButton(board);
+  node.add(GameTypeJoinBtnTip, { ...parts, stateTip });
+  return board;
 }

@@ -1,18 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
-import { MODULETYPE } from '#core/game/game-type';
+import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
+import { player } from '#core/player/player';
 import { ResConfig, ResStruct } from '#core/res-config';
 import { events, stage } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { text } from '#ui/kit';
-import { texts as styles } from '#ui/theme';
 import { ActivityDataMgr } from '../activity-data-mgr';
 import { Slot } from '../entrance/slot';
-import { GameTypeTimeCalc } from '../panel/game-type-time-calc';
-import { greetingAct, rulePage } from '../testing';
+import { greetingAct, joinPanel, rulePage } from '../testing';
 import { EActEventState, type EActPriority, EActSceneType, EActState, type EActType } from './act-config';
 import { ActMaster } from './act-master';
 import { BaseAct } from './base-act';
@@ -44,14 +42,14 @@ class Unlucky extends BaseAct {
 }
 
 vi.spyOn(console, 'error').mockReturnValue();
-const { server, sees, isSeen, taps, texts, open, sleeps, backToHall } = await playing({
+const { server, sees, isSeen, taps, texts, open, sleeps, backToHall, toasts } = await playing({
   // The acts get their first status from the hall's next refresh.
   failures: { '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } },
   plugIns: [
     { acts: [Broken, Unlucky] },
     greetingAct(0, '风筝', kites),
     greetingAct(1, '灯笼', lanterns),
-    greetingAct(2, '关着的', closed, 'no_such_switch'),
+    greetingAct(2, '关着的', closed, 'late_switch'),
     rulePage(2, '灯笼', lanterns),
     rulePage(1, '风筝', kites),
   ],
@@ -92,6 +90,29 @@ test('an entrance comes, counts down and goes with the phases; one whose switch 
   expect(entrances()).toEqual(['02时59分后结束']);
   await sleeps(3);
   await until(() => expect(entrances()).toEqual([]));
+});
+
+test('an act whose phase is told before its switch begins when the switch is told', async () => {
+  server.switches.force({ late_switch: true });
+  await announce([closed]);
+  await greets();
+  await sleeps(1);
+  await backToHall();
+  await greets('关着的');
+  expect(entrances()).toEqual(['02天22时后结束']);
+});
+
+test('a turn that is given back twice, or asked for while the act rests, spoils no later one', async () => {
+  await announce([kites, lanterns]);
+  const [kite, lantern] = [master.getAct(200 as EActType)!, master.getAct(201 as EActType)!];
+  await sees('灯笼开始了');
+  kite.actState = EActState.Inactive;
+  lantern.onUnFocus(lantern.eventConfigs[0]!);
+  await greets('灯笼');
+  kite.actState = EActState.Active;
+  await greets('风筝');
+  await announce([lanterns]);
+  await greets('灯笼');
 });
 
 test('pop-ups come by priority, and wait for dialogs and for whoever is still deciding', async () => {
@@ -155,17 +176,37 @@ test('icons wait for their entrance, also while the hall is left', async () => {
   expect([layer.children, (await sees('风筝')).scale]).toEqual([[], 1]);
 });
 
-test('the book of rules has the pages of what is open, and a time waits for its activity', async () => {
+test('the book of rules has the pages of what is open', async () => {
   await announce([]);
-  const remainTimeLabel = text(stage.root, '-', styles.body);
-  remainTimeLabel.node.add(GameTypeTimeCalc, { remainTimeLabel }).startCountDown(kites);
   await open(ResConfig.universalRulePop);
-  expect([isSeen('暂无活动介绍'), remainTimeLabel.text]).toEqual([true, '-']);
+  expect(isSeen('暂无活动介绍')).toBe(true);
 
   await announce([kites, lanterns]);
-  expect(remainTimeLabel.text).toBe('02天23时');
   await open(ResConfig.universalRulePop, { actType: lanterns });
   await sees('灯笼怎么玩');
   await taps('风筝');
   expect([isSeen('风筝怎么玩'), isSeen('灯笼怎么玩')]).toEqual([true, false]);
+});
+
+test("a screen's time waits for its activity, and says when that is over", async () => {
+  await announce([]);
+  const board = joinPanel(kites);
+  expect(texts(board)).toContain('活动未开启');
+  await announce([kites], [0, 72, 80]);
+  expect(texts(board)).toContain('02天23时');
+  await sleeps(73);
+  expect(texts(board)).toContain('活动已结束');
+});
+
+test.each([
+  ['not played', { win: false, winTime: 0 }, '加入咪波群', GAMETYPE.GAMEDAILY],
+  ['failed', { win: false }, '再试试', GAMETYPE.GAMEDAILY],
+  ['won', { win: true }, '已加入咪波群', GAMETYPE.GAMEMAIN],
+])("its button leads into today's challenge unless that is won: %s", async (_, today, words, played) => {
+  await announce([]);
+  Object.assign(player.todayDailyData, { winTime: server.clock.now }, today);
+  const board = joinPanel(kites, ['', '再试试']);
+  expect(texts(board).slice(1)).toEqual([words, ...(today.win ? [expect.stringMatching(/^[\d:]{8} 后重置$/)] : [])]);
+  await taps(board.find('join')!.children[0]!);
+  expect([master.gameType, toasts]).toEqual([played, today.win ? ['今日挑战关卡已通关'] : []]);
 });

@@ -54,8 +54,9 @@ export abstract class DynamicAct extends BaseAct {
     await GameModelDataManager.instance.getServerGameModel();
     this.wasSwitchOpen = this.checkSwitchOpen();
     ChallengeInfoEvent.on(this.onSwitches, this);
-    await ActivityDataMgr.instance.reqActivityStatus();
+    // What was told meanwhile counts, even if this request fails. Its answer is heard like any other.
     this.onActivityStateUpdate(this.activityType);
+    await ActivityDataMgr.instance.reqActivityStatus();
   }
 
   /** Asks for the next phase when this one is over. At midnight the hall does, at a moment of its own. */

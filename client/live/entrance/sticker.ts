@@ -34,7 +34,7 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   const sign = picture(body, path, { y: 15 }).node;
   sign.scale = 66 / Math.max(sign.width, sign.height);
   const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -42 }).node;
-  const time = text(ribbon, name, texts.mark, { width: 134, height: 34, overflow: 'shrink' });
+  const time = text(ribbon, name, texts.mark, { width: 128, height: 34, overflow: 'shrink' });
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
   return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };
