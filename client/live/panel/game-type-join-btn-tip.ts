@@ -5,7 +5,7 @@ import { todayIsWin } from '#core/player/player';
 import { I18n } from '#core/text/i18n';
 import { Component, type Label, Node, type NodeFields } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { button, pill } from '#ui/kit';
+import { type Button, button, paintButton, pill } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { GoToGameTypeEvent } from '../game-type-base';
 import { invitationOf, resetText } from './todays-challenge';
@@ -16,6 +16,8 @@ const states = [ETodayWinState.none, ETodayWinState.failed, ETodayWinState.win];
 export class GameTypeJoinBtnTip extends Component {
   startBtn!: UiButton;
   tipLabel!: Label;
+  /** The kit's button, which pales with its words. A screen that draws its own has none. */
+  look: Button | null = null;
   /** Seen only when today's challenge is won. */
   remainTipNode!: Node;
   remainTipLabel!: Label;
@@ -34,7 +36,8 @@ export class GameTypeJoinBtnTip extends Component {
     this.remainTipNode.active = isWon;
     if (isWon) {
       this.remainTipLabel.text = resetText();
-      this.tipLabel.node.tint = colours.lilac;
+      if (this.look) paintButton(this.look, 'white', 'large');
+      this.tipLabel.node.tint = colours.faded;
     }
     this.startBtn.onClick(() => this.start(), 1000);
   }
@@ -54,7 +57,7 @@ export class GameTypeJoinBtnTip extends Component {
 export function joinButton(parent: Node, fields?: NodeFields) {
   const node = parent.addChild(new Node({ name: 'join', ...fields }));
   const start = button(node, '', { size: 'large' });
-  const time = pill(node, '', { y: -100, style: texts.note });
+  const time = pill(node, '', { y: -112, style: texts.note });
   const parts = { startBtn: start.button, tipLabel: start.label, remainTipNode: time.node, remainTipLabel: time.label };
-  return { node, parts };
+  return { node, parts: { ...parts, look: start } };
 }

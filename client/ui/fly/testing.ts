@@ -16,7 +16,7 @@ const showcase = prefab(() => {
   const node = new Node('showcase');
   const bgNode = veil(node);
   const popNode = node.addChild(new Node({ name: 'panel', y: 40 }));
-  const flyItemNode = icon(popNode, 'gift', 240).node;
+  const flyItemNode = icon(popNode, 'gift', 160).node;
   return node.add(Showcase, { bgNode, popNode, flyItemNode, targetPosOffset: { x: 0, y: 80 } }).node;
 });
 
