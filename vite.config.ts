@@ -1,5 +1,6 @@
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type Plugin } from 'vitest/config';
 import { firstNeeds } from './tools/first-needs.ts';
 import { onlyForPlayers } from './tools/hosts/for-players.ts';
 import { prepareGame } from './tools/setup.mjs';
@@ -15,6 +16,17 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   },
 };
 
+/** Vitest would run all files of a single worker in one world, where each game finds the managers of the last one. */
+const twoWorkersAtLeast: Plugin = {
+  name: 'two workers at least',
+  configureVitest({ vitest, project: { config } }) {
+    config.maxWorkers = Math.max(2, config.maxWorkers ?? vitest.config.maxWorkers ?? availableParallelism() - 1);
+  },
+};
+
+/** A process plays one scene after the other, so several share them. Each takes some seconds to warm up. */
+const theatres = process.env.FEATURES ? 1 : Math.min(4, Math.ceil(availableParallelism() / 2));
+
 export default defineConfig(({ mode }) => {
   prepareGame();
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
@@ -24,7 +36,7 @@ export default defineConfig(({ mode }) => {
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
-    plugins: root === 'client' ? [firstNeeds(), onlyForPlayers()] : [],
+    plugins: [twoWorkersAtLeast, root === 'client' && [firstNeeds(), onlyForPlayers()]],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
       emptyOutDir: true,
@@ -58,6 +70,7 @@ export default defineConfig(({ mode }) => {
             name: 'unit',
             // Workers serve many files, each in a world of its own: less than half the work of a process a file.
             pool: 'vmThreads',
+            environment: './tools/test-world.ts',
             // A file is compiled once for all runs, until it changes.
             experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/tests') },
             setupFiles: ['engine/machine/headless-globals.ts'],
@@ -65,7 +78,15 @@ export default defineConfig(({ mode }) => {
           },
         },
         // Their parser loads only in a process of its own.
-        { extends: true, test: { name: 'tools', include: ['tools/**/*.test.ts'] } },
+        { extends: true, test: { name: 'tools', include: ['tools/**/*.test.ts'], exclude: ['tools/scenes.test.ts'] } },
+        ...Array.from({ length: theatres }, (_, theatre) => ({
+          extends: true as const,
+          test: {
+            name: `scenes-${theatre + 1}`,
+            include: ['tools/scenes.test.ts'],
+            env: { SHARE: `${theatre} of ${theatres}` },
+          },
+        })),
         {
           extends: true,
           test: {

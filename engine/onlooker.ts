@@ -6,11 +6,21 @@ import { type Touch, TouchBlocker } from './touch';
 
 /** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
 export function onScreen(node = stage.root): Node[] {
-  if (!node.active || node.opacity === 0) return [];
-  const below = node.drawingOrder().flatMap((child) => onScreen(child));
-  const isSeen = node.width > 0 && node.height > 0 && overlaps(node.worldBox, stage.root.worldBox);
-  return isSeen || below.length > 0 ? [node, ...below] : [];
+  return shown(node).filter(isSeen);
 }
+
+const isShown = (node: Node): boolean => node.active && node.opacity !== 0;
+
+function shown(node: Node, found: Node[] = []): Node[] {
+  if (!isShown(node)) return found;
+  found.push(node);
+  for (const child of node.drawingOrder()) shown(child, found);
+  return found;
+}
+
+const isSeen = (node: Node): boolean =>
+  (node.width > 0 && node.height > 0 && overlaps(node.worldBox, stage.root.worldBox)) ||
+  node.children.some((child) => isShown(child) && isSeen(child));
 
 export function textOf(node: Node): string {
   const texts = node.components.map((part) => (part as { text?: unknown }).text);
@@ -18,8 +28,11 @@ export function textOf(node: Node): string {
 }
 
 /** The node with this text, or with this name or end of its path; the topmost one, if several are alike. */
-export const spot = (wanted: string): Node | undefined =>
-  onScreen().findLast((node) => textOf(node) === wanted || `/${node.path}`.endsWith(`/${wanted}`));
+export function spot(wanted: string): Node | undefined {
+  // Paths and boxes take long to work out, and a hall has thousands of nodes.
+  const isNamed = (node: Node): boolean => wanted.endsWith(node.name) && `/${node.path}`.endsWith(`/${wanted}`);
+  return shown(stage.root).findLast((node) => (textOf(node) === wanted || isNamed(node)) && isSeen(node));
+}
 
 /** All that is on the screen, a line each: for whoever missed something there. */
 export const describeScreen = (): string =>

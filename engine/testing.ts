@@ -1,3 +1,5 @@
+import type { TextureSource } from 'pixi.js';
+import type { Box } from './geometry';
 import { Animator } from './animator';
 import { assets } from './assets/assets';
 import { Component } from './component';
@@ -121,6 +123,14 @@ export function tap(node: Node): void {
   const middle = { x: x + width / 2, y: y + height / 2 };
   touches.press(1, middle);
   touches.lift(1, middle);
+}
+
+/** Red, green, blue and opacity of the pixels in a part of a page, as the next frame will show them. */
+export function pixelsOf({ resource }: TextureSource, { x, y, width, height }: Box): Uint8ClampedArray {
+  clock.emit('arrange');
+  const pen = machine().createCanvas(width, height).getContext('2d')!;
+  pen.drawImage(resource, -Math.floor(x), -Math.floor(y));
+  return pen.getImageData(0, 0, width, height).data;
 }
 
 /** Empties the stage between two tests. */

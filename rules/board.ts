@@ -63,6 +63,11 @@ export class Board {
     return this.ordered.filter((block) => this.lying.has(block));
   }
 
+  /** Those of them that nothing covers. */
+  get free(): BlockNode[] {
+    return this.ordered.filter((block) => this.checkIsShow(block));
+  }
+
   get count(): number {
     return this.lying.size;
   }
@@ -73,7 +78,7 @@ export class Board {
 
   /** Whether it lies here and no block of a higher layer overlaps it. */
   checkIsShow(block: BlockNode): boolean {
-    return this.lying.has(block) && this.load[block.cardId] === 0;
+    return this.load[block.cardId] === 0 && this.lying.has(block);
   }
 
   /** What becomes free when a block is taken. */

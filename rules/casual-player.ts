@@ -38,7 +38,7 @@ export function measureHardness(map: LevelMap): number {
 
 function choose(game: Game, chance: XorShift): BlockNode {
   const { board, crushArea, moveOutArea } = game;
-  const free = board.remaining.filter((block) => board.checkIsShow(block));
+  const { free } = board;
   for (const column of moveOutArea.columns) free.push(...column.slice(-1));
   const held = countTypes(crushArea.blocks);
   const offered = countTypes(free);

@@ -78,7 +78,8 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   failures.set(options.failures ?? {});
   const clock = new Clock(options.clock);
 
-  const http = createServer();
+  // Clients end idle connections themselves. If the server did, a busy one could cut a request that had just set out.
+  const http = createServer({ keepAliveTimeout: 10 * 60_000 });
   http.listen(options.port ?? 0, '127.0.0.1');
   await once(http, 'listening');
   // Only now, for a second server on the same port must not touch the store of the first.

@@ -3,7 +3,9 @@ import { findFiles } from './scenes/find';
 import { type Billing, Theatre } from './scenes/theatre';
 
 // `npm test -- mail` names its features here.
-const files = [...new Set((process.env.FEATURES ?? '').split(' ').flatMap((feature) => findFiles(feature)))];
+const all = [...new Set((process.env.FEATURES ?? '').split(' ').flatMap((feature) => findFiles(feature)))];
+const [own, shares] = process.env.SHARE!.split(' of ').map(Number);
+const files = all.filter((_, place) => place % shares! === own);
 const theatre = await Theatre.for(files);
 const scenes: Billing[] = [];
 for (const file of files) scenes.push(...(await theatre.scenesOf(file)));

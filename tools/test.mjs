@@ -49,7 +49,7 @@ function countTests(report) {
 }
 
 /**
- * Runs the tests of one project of `vite.config.ts`.
+ * Runs the tests of the projects of `vite.config.ts` that are called so.
  * @param {string} project
  */
 function tests(project, only = features) {
@@ -57,7 +57,7 @@ function tests(project, only = features) {
   rmSync(join(root, report), { force: true });
   return check(
     `${project} tests`,
-    `vitest run --project ${project} --reporter minimal --reporter json --outputFile.json ${report}${only && ` --passWithNoTests ${only}`}`,
+    `vitest run --project "${project}*" --reporter minimal --reporter json --outputFile.json ${report}${only && ` --passWithNoTests ${only}`}`,
     { report },
   );
 }
@@ -67,7 +67,8 @@ async function buildAndTest() {
   if (!(await check('content', 'npm run --silent content'))) return;
   await Promise.all([
     tests('unit'),
-    tests('tools', features && `tools/scenes ${features}`),
+    tests('tools'),
+    tests('scenes', features && 'tools/scenes'),
     // Both need it, and would each make it.
     check('plain content', 'tsx content/plain.ts').then(() =>
       Promise.all([tests('browser'), features || check('packages of the hosts', 'npm run --silent hosts')]),

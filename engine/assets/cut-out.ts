@@ -1,3 +1,4 @@
+import { clock } from '../engine';
 import type { Box } from '../geometry';
 import { Picture } from './picture';
 import { Sheet } from './sheet';
@@ -27,12 +28,26 @@ export class CutOut extends Picture {
     known.set(picture, byMask);
     if (!byMask.get(mask)?.isValid) {
       const [sheet, cells] = [...freeCells].find(([, cells]) => cells.length > 0) ?? newSheet();
-      const cell = cells.pop()!;
-      sheet.draw(picture, cell.x, cell.y, cell.width, cell.height);
-      sheet.keepInside(mask, cell);
-      byMask.set(mask, new CutOut(sheet, cell));
+      const cutOut = new CutOut(sheet, cells.pop()!);
+      byMask.set(mask, cutOut);
+      if (picture.page instanceof Sheet) cutOut.cutSoon(picture, mask);
+      else cutOut.cut(picture, mask);
     }
     return byMask.get(mask)!.addRef();
+  }
+
+  private cut(picture: Picture, mask: Picture): void {
+    const { sheet, cell } = this;
+    sheet.draw(picture, cell.x, cell.y, cell.width, cell.height);
+    sheet.keepInside(mask, cell);
+  }
+
+  /** To read from a sheet that has changed costs a copy of all of it, so the faces that come in one frame share one. */
+  private cutSoon(picture: Picture, mask: Picture): void {
+    this.sheet.clear(this.cell);
+    clock.once('arrange', () => {
+      if (this.isValid && picture.isValid && mask.isValid) this.cut(picture, mask);
+    });
   }
 
   protected override free(): void {

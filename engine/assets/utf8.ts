@@ -4,7 +4,8 @@ const BATCH = 4096;
 /** The text of a file in UTF-8; hosts have no `TextDecoder`. What is damaged becomes the sign for a lost character. */
 export function textOf(bytes: Uint8Array): string {
   let text = '';
-  const codes: number[] = [];
+  const units = new Uint16Array(BATCH + 1);
+  let count = 0;
   for (let at = 0; at < bytes.length; ) {
     let code = bytes[at++]!;
     if (code >= 0x80) {
@@ -14,7 +15,11 @@ export function textOf(bytes: Uint8Array): string {
       for (; begins && more > 0 && bytes[at]! >> 6 === 2; more--) code = (code << 6) | (bytes[at++]! & 63);
       if (more > 0 || code > 0x10ffff) code = 0xfffd;
     }
-    if (codes.push(code) === BATCH) text += String.fromCodePoint(...codes.splice(0));
+    if (code > 0xffff) units[count++] = 0xd7c0 + (code >> 10);
+    units[count++] = code > 0xffff ? 0xdc00 + (code & 0x3ff) : code;
+    if (count < BATCH && at < bytes.length) continue;
+    text += Reflect.apply(String.fromCharCode, null, units.subarray(0, count));
+    count = 0;
   }
-  return (text + String.fromCodePoint(...codes)).replace(/^\ufeff/, '');
+  return text.replace(/^\ufeff/, '');
 }

@@ -1,32 +1,25 @@
 import { createHash } from 'node:crypto';
-import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { type Image, loadImage } from '@napi-rs/canvas';
 
 /** So many pixels are kept. */
-const ROOM = 24_000_000;
+const ROOM = 32_000_000;
 
 /** The latest last. Games that follow one another in a process share them. */
-const shared = globalThis as { decodedPictures?: Map<string, Canvas> };
-shared.decodedPictures ??= new Map();
-const kept = shared.decodedPictures;
+const shared = globalThis as { decodedPictures?: { kept: Map<string, Image>; pixels: number } };
+shared.decodedPictures ??= { kept: new Map(), pixels: 0 };
+const memory = shared.decodedPictures;
+const { kept } = memory;
 
 /** Decodes a file, unless that was done lately: test after test loads the same pages, and it takes most of their time. */
-export async function decode(bytes: Uint8Array): Promise<Canvas> {
+export async function decode(bytes: Uint8Array): Promise<Image> {
   const key = createHash('md5').update(bytes).digest('hex');
-  const picture = kept.get(key) ?? (await paint(bytes));
-  kept.delete(key);
+  const picture = kept.get(key) ?? (await loadImage(bytes));
+  if (!kept.delete(key)) memory.pixels += picture.width * picture.height;
   kept.set(key, picture);
-  let pixels = [...kept.values()].reduce((sum, { width, height }) => sum + width * height, 0);
   for (const [oldest, { width, height }] of kept) {
-    if (pixels <= ROOM) break;
+    if (memory.pixels <= ROOM) break;
     kept.delete(oldest);
-    pixels -= width * height;
+    memory.pixels -= width * height;
   }
   return picture;
-}
-
-async function paint(bytes: Uint8Array): Promise<Canvas> {
-  const picture = await loadImage(bytes);
-  const canvas = createCanvas(picture.width, picture.height);
-  canvas.getContext('2d').drawImage(picture, 0, 0);
-  return canvas;
 }

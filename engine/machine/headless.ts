@@ -1,5 +1,6 @@
-import { readFile } from 'node:fs/promises';
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
 import { WebSocket as NodeWebSocket } from 'ws';
@@ -159,7 +160,11 @@ export class HeadlessMachine implements Machine {
 
   /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {
-    if (!/^https?:/.test(address)) return readFile(new URL(`../../build/${address}`, import.meta.url));
+    if (!/^https?:/.test(address)) {
+      // A hall reads hundreds. So they cost least, and always come in the same order.
+      await nextTurn();
+      return readFileSync(new URL(`../../build/${address}`, import.meta.url));
+    }
     const reply = await fetch(address);
     if (!reply.ok) throw new Error(`${address} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());

@@ -34,6 +34,7 @@ export class Camera {
     const { batch } = renderer.renderPipes;
     const execute = batch.execute.bind(batch);
     batch.execute = (instruction) => (this.isOpen ? execute(instruction) : undefined);
+    renderer.background.clearBeforeRender = false;
     clock.draw = this.draw;
   }
 
@@ -56,9 +57,10 @@ export class Camera {
   }
 
   shoot(seconds: number): Shot {
-    this.isOpen = true;
+    const { background } = this.renderer;
+    this.isOpen = background.clearBeforeRender = true;
     this.draw();
-    this.isOpen = false;
+    this.isOpen = background.clearBeforeRender = false;
     const { width, height } = this.machine.size;
     const picture = this.machine.createCanvas(width, height);
     picture.getContext('2d')!.drawImage(this.renderer.canvas as never, 0, 0);

@@ -1,6 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { Node } from '#engine';
 import type { HeadlessMachine } from '#engine/machine/headless';
+import { pixelsOf } from '#engine/testing';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 
 const HOST = 'https://heads/';
@@ -31,7 +32,7 @@ export function faceOn(node: Node, share = 0.5): number | 'default' | null {
   if (!quad || quad.bounds.minX === quad.bounds.maxX) return null;
   const { source, frame } = quad.texture;
   const [x, y] = [frame.x + frame.width * share, frame.y + frame.height * share].map((at) => at * source.resolution);
-  const [red, green, blue, opacity] = source.resource.getContext('2d').getImageData(x, y, 1, 1).data;
+  const [red, green, blue, opacity] = pixelsOf(source, { x: x!, y: y!, width: 1, height: 1 });
   if (opacity === 0) return null;
-  return red === 0 ? green * 256 + blue : 'default';
+  return red === 0 ? green! * 256 + blue! : 'default';
 }

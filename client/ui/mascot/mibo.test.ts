@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
-import { answers, clearStage, headless, run, stage } from '#engine/testing';
+import { answers, clearStage, headless, run, stage, pixelsOf } from '#engine/testing';
 import { crowd, exSFData, getAtlasTexture } from './crowd';
 import { crowdMibo } from './crowd-mibo';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
@@ -79,7 +79,7 @@ test('what lies on the common sheet is what was drawn', async () => {
   const { x, y } = placeOf(SCARF)!;
   const drawing = (await assets.load('mibo/dynamicAtlasSpine/Mibos_skin_01', Picture)).addRef();
   const pixels = ({ source }: Texture, left: number, top: number) =>
-    Buffer.from(source.resource.getContext('2d').getImageData(left, top, drawing.width, drawing.height).data);
+    Buffer.from(pixelsOf(source, { x: left, y: top, width: drawing.width, height: drawing.height }));
   expect(pixels(parts(mibo)[0]!.texture, x, y).equals(pixels(drawing.texture, 0, 0))).toBe(true);
   drawing.decRef();
 });

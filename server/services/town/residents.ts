@@ -41,8 +41,11 @@ const costumes = lazy(() => readTable<{ id: number }>('data/gd_skin_list').map((
 /** The resident of a number, from 0: the same one on every server. */
 export function makeResident(number: number, faces: readonly string[]): Profile {
   const dice = new Dice('resident', number);
+  const { uid, fid, friendNumber } = namesOf(FIRST_RESIDENT + number);
   return {
-    ...namesOf(FIRST_RESIDENT + number),
+    uid,
+    fid,
+    friendNumber,
     nickName: nicknameOf(number),
     gender: dice.between(1, 2),
     area: dice.pick(number % 3 === 0 ? busyHomes() : homes()).adCode,
