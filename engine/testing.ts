@@ -1,9 +1,9 @@
 import type { TextureSource } from 'pixi.js';
-import type { Box } from './geometry';
 import { Animator } from './animator';
 import { assets } from './assets/assets';
 import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
+import type { Box } from './geometry';
 import { HeadlessMachine } from './machine/headless';
 import { machine } from './machine/machine';
 import { Node } from './node';

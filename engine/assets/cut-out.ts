@@ -30,23 +30,23 @@ export class CutOut extends Picture {
       const [sheet, cells] = [...freeCells].find(([, cells]) => cells.length > 0) ?? newSheet();
       const cutOut = new CutOut(sheet, cells.pop()!);
       byMask.set(mask, cutOut);
-      if (picture.page instanceof Sheet) cutOut.cutSoon(picture, mask);
-      else cutOut.cut(picture, mask);
+      if (picture.page instanceof Sheet) cutOut.paintSoon(picture, mask);
+      else cutOut.paint(picture, mask);
     }
     return byMask.get(mask)!.addRef();
   }
 
-  private cut(picture: Picture, mask: Picture): void {
+  private paint(picture: Picture, mask: Picture): void {
     const { sheet, cell } = this;
     sheet.draw(picture, cell.x, cell.y, cell.width, cell.height);
     sheet.keepInside(mask, cell);
   }
 
   /** To read from a sheet that has changed costs a copy of all of it, so the faces that come in one frame share one. */
-  private cutSoon(picture: Picture, mask: Picture): void {
+  private paintSoon(picture: Picture, mask: Picture): void {
     this.sheet.clear(this.cell);
     clock.once('arrange', () => {
-      if (this.isValid && picture.isValid && mask.isValid) this.cut(picture, mask);
+      if (this.isValid && picture.isValid && mask.isValid) this.paint(picture, mask);
     });
   }
 

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
-import { answers, clearStage, headless, run, stage, pixelsOf } from '#engine/testing';
+import { answers, clearStage, headless, pixelsOf, run, stage } from '#engine/testing';
 import { crowd, exSFData, getAtlasTexture } from './crowd';
 import { crowdMibo } from './crowd-mibo';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
