@@ -68,6 +68,8 @@ export const minBlockNum = 8;
 /** Whether it takes its type from the shuffled pool. */
 export const isBlockTypeNeedRandomFormPool = ({ type }: LevelNode): boolean => type === 0;
 
+export const changesColour = ({ metaType }: LevelNode): boolean => metaType === EBlockMetaType.ColorChangedWhenCrush;
+
 /** Whether the UFO may fetch it. */
 export const isAlienCollectBlock = ({ metaType }: BlockNode): boolean =>
   metaType === EBlockMetaType.Normal || metaType === EBlockMetaType.ColorFixed || metaType === EBlockMetaType.Gold;
@@ -75,6 +77,8 @@ export const isAlienCollectBlock = ({ metaType }: BlockNode): boolean =>
 /** Whether it takes part when the board is shuffled. */
 export const isShuffleBlock = ({ metaType }: BlockNode): boolean =>
   metaType === EBlockMetaType.Normal || metaType === EBlockMetaType.ColorFixed || metaType === EBlockMetaType.Cake;
+
+export const getGoldPiecesCount = ({ metaData }: BlockNode): number => metaData;
 
 export const holdsPieces = ({ metaType, metaData }: BlockNode): boolean =>
   metaData > 0 && (metaType === EBlockMetaType.Gold || metaType === EBlockMetaType.Cake);

@@ -1,5 +1,6 @@
 import {
   type BlockNode,
+  changesColour,
   EBlockMetaType,
   holdsPieces,
   isBlockTypeNeedRandomFormPool,
@@ -99,7 +100,7 @@ export class Board {
 
   /** Lets the colour-changing blocks swap their types, and gives them. */
   updateColorChangeBlockType(): BlockNode[] {
-    const changing = this.remaining.filter(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush);
+    const changing = this.remaining.filter(changesColour);
     const types = changing.map(({ type }) => type);
     if (types.length > 1) shuffle(types, this.mapXorShift);
     changing.forEach((block, index) => {

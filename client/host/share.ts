@@ -4,11 +4,10 @@ import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
-import { page } from '#engine';
-import type { FriendCall } from './family/sharing';
 import type { ShareCard } from './host';
 import { host } from './hosts';
 import { NativeBridge } from './native/native-bridge';
+import { offOnShow, offShareMessageToFriend, setOnShareMessageToFriend, setOnShow } from './share-callbacks';
 
 interface Outcome {
   success?: () => void;
@@ -59,8 +58,6 @@ const pictureAt = (path: string): string => `${getEnvConfig().cfgHost}images/${p
 class ShareService {
   /** The invitation that goes along. */
   shareId: string | null = null;
-  private returned = () => {};
-  private sharedWithFriend: FriendCall = () => {};
 
   get canShare(): boolean {
     return sharers.includes(getPlatform());
@@ -110,12 +107,10 @@ class ShareService {
       tell(isShared);
       complete?.(isShared && app.share !== undefined);
     };
-    this.returned = () => judge(!doubting.includes(getPlatform()));
-    this.sharedWithFriend = (result) => tell(Boolean(result.success));
-    app.setOnShareMessageToFriend?.(this.sharedWithFriend);
+    setOnShareMessageToFriend((result) => tell(Boolean(result.success)));
     if (!app.endsEveryShare) {
       if (!validate || !app.share) judge(true);
-      else if (app.trustsReturn || !once) page.on('show', this.returned);
+      else if (app.trustsReturn || !once) setOnShow(() => judge(!doubting.includes(getPlatform())));
     }
     app.share?.({ title, imageUrl, ...this.link(query) }, tell);
   }
@@ -147,8 +142,8 @@ class ShareService {
 
   /** Only the latest share is listened to, and only until it has its outcome. */
   private clear(): void {
-    page.off('show', this.returned);
-    host().offShareMessageToFriend?.(this.sharedWithFriend);
+    offOnShow();
+    offShareMessageToFriend();
   }
 
   /** What whoever opens the card brings along. */

@@ -53,6 +53,12 @@ export const ModifyingMail = new TEvent<[state: MailItemState, mailId: string, p
 export enum SetupType {
   Common = 1,
   GameLayer = 2,
+  /** The three small games have one layout. */
+  Zandor = 3,
+  Fennix = Zandor,
+  StackCard = Zandor,
+  Mahjong = 4,
+  Planet = 5,
 }
 
 /** What `ResConfig.setupPop` is opened with. */

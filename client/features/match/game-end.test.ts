@@ -45,6 +45,6 @@ test('a bar that never ends keeps no winner for ever', async () => {
   await game.open(ResConfig.winPop, { ...noGrants, gameType: GAMEDAILY });
   await pass(5);
   expect([heard, game.isSeen('返回咪波群')]).toEqual([[GAMEDAILY, true, false], false]);
-  await pass(7);
+  await pass(8.5);
   expect(game.isSeen('返回咪波群')).toBe(true);
 });

@@ -1,4 +1,5 @@
 import { Node, prefab } from '#engine';
+import { miboFigure } from '#ui/mascot/figure';
 import { gameBoard } from './board/game-board';
 import { DayEnd } from './day-end';
 import { debugButtons } from './debug-buttons';
@@ -22,7 +23,7 @@ export default prefab(
     const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
     if (import.meta.env?.MODE === 'development') debugButtons(node, board);
     node.add(DayEnd);
-    node.add(Provisions);
+    node.add(Provisions, { double: miboFigure(node, { active: false }) });
     node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
     return node;
   },

@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
+import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -8,20 +11,24 @@ import { saveDailyData, todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { assets, events, type Node, stage } from '#engine';
+import { assets, events, type Node, Skeleton, stage } from '#engine';
 import { pass, run, tap, until } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { clearWXEncryptInfo } from '#net/cipher-key';
 import { Solver } from '#rules/solver';
 import { playing } from '#testing';
 import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
 import { readMap } from '../../../server/services/day-levels';
+import { Costume } from '../costume/costume.api';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { FailPop } from './fail/fail-pop';
+import { LoseLovePop } from './fail/lose-love-pop';
 import { GameLayer } from './game-layer';
 import type { WinData } from './match.api';
 import { GetPropPop } from './props/get-prop-pop';
 import { AbnormalPop } from './result/abnormal-pop';
+import { takeGrants } from './result/grants';
 import { beginsGame, gameOnServer } from './testing';
 import { WinPop } from './win/win-pop';
 
@@ -173,6 +180,9 @@ test('without the network a game can still be lost or given up, and no dialog is
   vi.spyOn(game.machine, 'read').mockRejectedValue(new Error('offline'));
   await game.taps('game-ui/settings');
   await game.taps('放弃挑战');
+  await game.sees('再试试');
+  await pass(0.5);
+  expect(shown(LoseLovePop).mibo.node.getBelow(Skeleton)?.data).toBeTruthy();
   await game.taps('再试试');
   events.emit('closeAllPop');
   layer.board.events.emit('failed');
@@ -182,6 +192,65 @@ test('without the network a game can still be lost or given up, and no dialog is
   await game.taps('refuse');
   await game.sees('重新挑战');
   expect(shown(FailPop).tomb.spine.data).not.toBeNull();
+});
+
+/** What goes wrong where nothing may. */
+const breaks = (): never => {
+  throw new Error('broken');
+};
+
+/** That dialog can't even be asked for. */
+function refuses(dialog: { path: string }): void {
+  const { instance } = PopManagerNew;
+  const open = instance.open.bind(instance);
+  vi.spyOn(instance, 'open').mockImplementation((res, ...more) =>
+    res.path === dialog.path ? breaks() : open(res, ...more),
+  );
+}
+
+const fatal = (start: string) => ({ payload: expect.stringContaining(start) });
+
+test('the makers hear of a failure that can’t be shown', () => {
+  const report = vi.spyOn(analytics, 'reportFatalError');
+  refuses(ResConfig.failPop);
+  layer.board.events.emit('failed');
+  expect(report.mock.calls).toEqual([[fatal('失败弹出失败:{"name":"Error","message":"broken"')]]);
+});
+
+test('and of a relive that can’t be offered, which leaves the way back', async () => {
+  const report = vi.spyOn(analytics, 'reportFatalError');
+  refuses(ResConfig.getPropPop);
+  layer.board.events.emit('failed');
+  await game.taps('返回咪波群');
+  await game.sees('main-layer/hall');
+  expect(report.mock.calls).toEqual([[fatal('[failPop] playShowAnimate 有异常, err: Error: broken, stack: ')]]);
+});
+
+test('and of a costume that is listed twice, which comes to the party once', () => {
+  const report = vi.spyOn(analytics, 'reportFatalError');
+  const costumes = use(Costume)!;
+  const [first] = costumes.getMiboClothesData().filter(({ unlock }) => unlock);
+  vi.spyOn(costumes, 'getMiboClothesData').mockReturnValue([first!, first!]);
+  events.emit(EMITKEY.GAMEPARTYSHOW);
+  expect(report.mock.calls).toEqual([[{ payload: '通过的时候，存在相同皮肤，数据长度为:2' }]]);
+  expect(layer.node.find('party/crowd')!.children).toHaveLength(1);
+});
+
+test('and of a win whose record can’t be made, which is shown all the same', async () => {
+  const report = vi.spyOn(analytics, 'reportTACommon');
+  vi.spyOn(use(Costume)!, 'getCurrentSkinId').mockImplementation(breaks);
+  win();
+  await until(() => expect(wins).toHaveLength(1));
+  expect(report).toHaveBeenCalledWith('match_data_upload_exception', { rank_state: 1, ...fatal('step: 5, stack: ') });
+});
+
+test.each([
+  [Platform.wx, 0],
+  [Platform.hw, 300],
+])('in app %i the costume for a first win in Huawei is %i', (platform, costume) => {
+  playIn(platform);
+  const { hwSkinId } = takeGrants({ activities_data: { hw_first_pass_skin_id: 300 } });
+  expect(hwSkinId).toBe(costume);
 });
 
 test('a win after midnight counts nothing, and leads back to the hall', async () => {

@@ -51,6 +51,8 @@ export class GameLayer extends BoardLayer {
   private countdown = 0;
   private gameIsStop = true;
   private crushedBlockCount = 0;
+  /** The player came with costumes: there is somebody to have a party. */
+  private haveMoreSkin = false;
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
@@ -85,6 +87,7 @@ export class GameLayer extends BoardLayer {
   protected override onEnable(): void {
     clock.frameRate = 60;
     sounds.musicVolume = 1;
+    this.haveMoreSkin = (use(Costume)?.getHaveSkinCount() ?? 0) > 0;
     events.on(EMITKEY.RESTARTNOWLEVEL, this.restartNowLevel, this);
     events.on(EMITKEY.SHOWMAINLAYER, this.showMainLayer, this);
     events.on(EMITKEY.GAMEOVERRESTART, this.gameOverRestartFunc, this);
@@ -130,11 +133,6 @@ export class GameLayer extends BoardLayer {
 
   private get ui(): GameUi | null {
     return this.node.getBelow(GameUi);
-  }
-
-  /** Costumes of the player come to the party. */
-  private get haveMoreSkin(): boolean {
-    return (use(Costume)?.getHaveSkinCount() ?? 0) > 0;
   }
 
   private showLevel(index: number): void {

@@ -61,7 +61,7 @@ export default {
     await fillsRow(game);
     await game.sees('复活吗');
   }),
-  fail: scene(async (game) => {
+  fail: scene({ furnished: false }, async (game) => {
     await fillsRow(game);
     await game.taps('refuse');
   }),
@@ -101,7 +101,8 @@ export default {
     await facesLevelTwo(game);
     const { map, mapSeed } = gameOnServer(game);
     for (const block of planWin(readMap(map), mapSeed, { withUfo: true })) {
-      if (!game.shown(GoldBlockLayer).lock.active) await takes(game, [block]);
+      if (game.shown(GoldBlockLayer).lock.active) break;
+      await takes(game, [block]);
     }
   }),
 };

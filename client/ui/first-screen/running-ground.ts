@@ -1,4 +1,4 @@
-import { DESIGN, Node, stage } from '#engine';
+import { DESIGN, Node, page, stage } from '#engine';
 import { Spine } from '#ui/mascot/spine';
 import { turn } from './garden';
 import { ground, HORIZON } from './ground';
@@ -8,9 +8,13 @@ import { todaysRunner } from './runner';
 export function runningGround(name: string): Node {
   const node = ground(name);
   turn(node.find('backdrop')!, HORIZON);
+  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8 })).add(Spine);
   // Tall phones have room for a large one.
-  const scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
-  const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8, scale })).add(Spine);
+  const adapt = (): void => {
+    runner.node.scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
+  };
+  adapt();
+  page.on('resize', adapt, runner);
   const { path, animation } = todaysRunner();
   void runner.loadSpine(path, () => runner.play(animation, 0));
   return node;

@@ -20,13 +20,13 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The middles of the two controls beside the start button. */
 const BESIDE = { side: 86, bottom: 226 };
 
-/** What grows around the pen, seen from its middle. */
+/** What grows around the pen, seen from its middle: beside and between the mibos' places. */
 const PLANTS = [
-  ['grass', -300, 250],
-  ['daisy', -252, 236],
-  ['flower', 268, 232],
-  ['mushroom', -318, -196],
-  ['sprout', 320, -214],
+  ['grass', -352, 250],
+  ['daisy', -232, 236],
+  ['flower', 232, 232],
+  ['mushroom', -232, -218],
+  ['sprout', 352, -214],
   ['daisy', 232, -222],
 ] as const;
 

@@ -58,6 +58,7 @@ test('a picture that doesn’t load is tried again each second, until the game i
   run(1);
   await settled();
   expect(missing).toHaveBeenCalledOnce();
+  expect(JSON.parse(blocks.loadTimesRecordStr).new).toBe(110_004);
   const before = load.mock.calls.length;
   blocks.reset();
   run(3);

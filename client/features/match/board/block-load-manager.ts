@@ -36,11 +36,14 @@ export class BlockLoadManager implements MatchManager {
   private readonly others = new Map<string, Picture>();
   private readonly loading = new Set<string>();
   private readonly requestList = new Set<() => void>();
+  /** By path, as one number: a 1, a digit for the times that it came, and four for those that it didn't. */
+  private loadTimesRecord: Record<string, number> = {};
   private hasReportBlockPackFail = false;
 
   /** A game begins. */
   loadBlock(): void {
     this.reset();
+    this.loadTimesRecord = {};
     this.blockAtlas = new PlayerHeadAtlas(SIZE / SHARPNESS, CELL, SHARPNESS);
     for (const path of userBlocks()) void this.preloadBlock(path, this.blockAtlas);
   }
@@ -76,6 +79,14 @@ export class BlockLoadManager implements MatchManager {
     return { urlMap: this.blockAtlas?.getUrlMapKeys() ?? {}, requestLength: [...this.loading].join(',') };
   }
 
+  get loadTimesRecordStr(): string {
+    return JSON.stringify(this.loadTimesRecord);
+  }
+
+  private record(path: string, hasCome: boolean): void {
+    this.loadTimesRecord[path] = (this.loadTimesRecord[path] ?? 100_000) + (hasCome ? 10_000 : 1);
+  }
+
   /** Tries again and again: without its picture nobody can play a block. */
   private async preloadBlock(path: string, atlas: PlayerHeadAtlas): Promise<void> {
     this.loading.add(path);
@@ -85,10 +96,12 @@ export class BlockLoadManager implements MatchManager {
       try {
         const picture = await file.loadAsync();
         if (this.blockAtlas === atlas) this.take(path, picture, atlas);
+        this.record(path, true);
         file.release();
         return;
       } catch (error) {
         Log.Warn('砖块图片加载失败', path, error);
+        this.record(path, false);
         await sleep(PAUSE * 1000);
       }
     }

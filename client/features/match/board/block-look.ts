@@ -1,5 +1,5 @@
 import { type Face, type Picture, stopTweens, tween, View } from '#engine';
-import { type BlockNode, EBlockMetaType, EBlockMoldType, holdsPieces } from '#rules/block';
+import { type BlockNode, EBlockMetaType, EBlockMoldType, getGoldPiecesCount, holdsPieces } from '#rules/block';
 import { GoldBlockMaxPiecesCount } from '#rules/board';
 import { BlockLoadManager } from './block-load-manager';
 import { DailyBlockDir, getBlockBackgroundImagePath, getBlockMaskImagePath, getBlockName } from './block-paths';
@@ -36,9 +36,18 @@ export class BlockLook extends View {
     if (this.isValid) this.redraw();
   };
 
+  get blockSFPath(): string {
+    return getBlockName(this.type);
+  }
+
+  /** Nothing while it is on its way. */
+  get facePicture(): Picture | null {
+    return this.find(this.blockSFPath);
+  }
+
   /** What players' reports tell about it: a face that isn't seen is hard to find out otherwise. */
   getBlockImgState(): { id: string; color: number; uv: number[]; s: number[] } {
-    const face = this.find(getBlockName(this.type));
+    const face = this.facePicture;
     const { x0, y0, x2, y2 } = face?.texture.uvs ?? {};
     const uv = face ? [x0!, y0!, x2!, y2!].map((place) => Math.floor(place * 100) / 100) : [];
     const isShown = Number(!this.run);
@@ -63,10 +72,10 @@ export class BlockLook extends View {
 
   /** The pieces became fewer. Without any the block is a plain one. */
   losePieces(): void {
-    const { metaData } = this.block;
-    if (metaData > 0) {
+    const pieces = getGoldPiecesCount(this.block);
+    if (pieces > 0) {
       tween(this.charge, this)
-        .to(0.2, { left: metaData / GoldBlockMaxPiecesCount }, this.step)
+        .to(0.2, { left: pieces / GoldBlockMaxPiecesCount }, this.step)
         .start();
       this.playEffect();
     } else tween(this.pop, this).to(0.1, { size: 2 }, this.step).to(0.1, { size: 1 }, this.step).start();
@@ -101,7 +110,7 @@ export class BlockLook extends View {
     const { block, lit, charge } = this;
     this.put(face, getBlockBackgroundImagePath(block));
     if (this.run) this.drawRun(face, this.run);
-    else if (lit.face > 0) this.put(face, getBlockName(this.type), lit.face, RISE, this.pop.size);
+    else if (lit.face > 0) this.put(face, this.blockSFPath, lit.face, RISE, this.pop.size);
     if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
     if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.put(face, `${DailyBlockDir}/block_bg_top`);
     if (charge.flash > 0) this.put(face, `${DailyBlockDir}/ref${Math.ceil(charge.flash)}`);

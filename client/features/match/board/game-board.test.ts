@@ -4,7 +4,7 @@ import { GameManager } from '#core/game/game-manager';
 import { Atlas, assets, events, Node, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
-import type { LevelMap } from '#rules/block';
+import { EBlockMetaType, type LevelMap } from '#rules/block';
 import { levelOf } from '#rules/testing';
 import type { Values } from '#schema/message';
 import { BlockLook } from './block-look';
@@ -178,6 +178,17 @@ test('a gold block flashes when the level is ready, and is drawn as a plain one 
     true,
     'block/daily/block_bg',
   ]);
+});
+
+test('changing blocks run through other faces while their level is laid out, and can be taken then', () => {
+  const runs = vi.spyOn(BlockLook.prototype, 'runFaces');
+  const level = levelOf('AAAB');
+  const list = level.levelData[0]!.list.map((node) =>
+    node.type === 2 ? { ...node, metaType: EBlockMetaType.ColorChangedWhenCrush } : node,
+  );
+  const board = begin({ ...level, levelData: { 0: { list } } });
+  take(board, 'B', 1);
+  expect([runs.mock.calls.length, slots(board)]).toEqual([1, 'B']);
 });
 
 test('the tray fades in at the start of every game', () => {

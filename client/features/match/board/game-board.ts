@@ -1,10 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
+import { Log } from '#core/log';
 import { Audio } from '#core/sound/audio';
 import { Component, Emitter, events, Node, page, type Sprite, stage, stopTweens, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
-import { type BlockNode, EBlockMetaType, EBlockType } from '#rules/block';
+import { type BlockNode, changesColour, EBlockMetaType, EBlockType } from '#rules/block';
 import { Game, type GameEvent } from '#rules/game';
 import { picture } from '#ui/kit';
 import type { BlockPrefab } from './block-prefab';
@@ -186,10 +187,7 @@ export class GameBoard extends Component {
         this.crush(event.blocks);
         break;
       case 'colorsChanged':
-        for (const block of event.blocks) this.viewOf(block).setNewType();
-        if (event.blocks.some((block) => this.game.isFree(block))) {
-          Audio.playAudioMusic('audio/sound/crush_change.mp3');
-        }
+        this.showNewColours(event.blocks);
         break;
       case 'alien':
         this.playAlienEffect(event.blocks);
@@ -205,6 +203,11 @@ export class GameBoard extends Component {
         events.emit(EMITKEY.HIDEMASKLAYER, 10);
         this.events.emit('failed');
     }
+  }
+
+  private showNewColours(blocks: readonly BlockNode[]): void {
+    for (const block of blocks) this.viewOf(block).setNewType();
+    if (blocks.some((block) => this.game.isFree(block))) Audio.playAudioMusic('audio/sound/crush_change.mp3');
   }
 
   private crush(blocks: readonly BlockNode[]): void {
@@ -272,6 +275,9 @@ export class GameBoard extends Component {
     const level = this.levels[playLevelNum]!;
     const views = this.chessboard.lay(board.remaining, level.widthNum);
     for (const view of views) this.views.set(view.block, view);
+    this.showNewColours(board.blocks.filter(changesColour));
+    const nodes = Object.values(level.levelData).flatMap(({ list }) => list);
+    if (nodes.some((node) => changesColour(node) && node.type <= 0)) Log.Error('变色砖块没有图案', level.levelKey);
     this.isNarrow = false;
     this.adaptScreen();
     this.boardInit = false;
@@ -302,7 +308,7 @@ export class GameBoard extends Component {
     const { board, playLevelNum } = this.game;
     for (const block of board.withPieces)
       if (block.metaType === EBlockMetaType.Gold) this.viewOf(block).look.playEffect();
-    const hasColorChange = board.blocks.some(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush);
+    const hasColorChange = board.blocks.some(changesColour);
     ChessboardInitEnd.emit(hasColorChange, (this.levels[playLevelNum]!.goldBlockData?.collectCount ?? 0) > 0);
   };
 

@@ -128,7 +128,7 @@ export class FailPop extends UiDialog<FailData> {
     this.rank.label.text = rankWords(gameType);
     this.rank.node.active = this.rank.label.text !== '';
     const hasCard = this.adCard.show(gameType);
-    paintButton(this.restartBtn, hasCard ? 'coral' : 'white', 'large');
+    paintButton(this.restartBtn, hasCard ? 'coral' : 'sun', 'large');
     Object.assign(this.restartBtn.node, hasCard ? { x: 56, width: 390 } : { x: 0, width: 485 });
 
     this.board.active = true;
@@ -137,6 +137,7 @@ export class FailPop extends UiDialog<FailData> {
       .to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' })
       .start();
     popIn(this.bubble, { delay: 0.3 });
+    if (this.rank.label.text) bounceIn(this.rank.node, { delay: 0.3 });
     void this.showButton(hasCard);
   }
 
@@ -162,7 +163,10 @@ export class FailPop extends UiDialog<FailData> {
     const { gameType } = this.data;
     this.end.count(true);
     let count = 0;
-    if (gameType === GAMETYPE.GAMEDAILY) count = (await this.wait(getUserRankInfo()))?.fail || 1;
+    if (gameType === GAMETYPE.GAMEDAILY) {
+      const user = await this.wait(getUserRankInfo());
+      if (user) count = user.fail || 1;
+    }
     if (gameType === GAMETYPE.GAMETOPIC) count = ++player.topicModel.fail;
     if (count > 0) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
   }

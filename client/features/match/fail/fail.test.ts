@@ -105,15 +105,19 @@ test.each([
   events.emit('closeAllPop');
 });
 
-test('when the server has counted the game, so does the stone', async () => {
+test.each([
+  [true, '今日已挑战 41 次'],
+  [false, ''],
+])('when the server has counted the game and tells it (%s), the stone says "%s"', async (isTold, words) => {
   const user = { fail: 41, ad_code: '0' } as RankUserInfo;
-  vi.spyOn(results, 'getUserRankInfo').mockResolvedValue(user);
+  vi.spyOn(results, 'getUserRankInfo').mockResolvedValue(isTold ? user : undefined);
   player.rankUserInfo = user;
   miboMark.resurgenceCount = 1;
   const { dialog } = await fail();
   expect(dialog.tomb.playingName).toBe('Dead4');
   events.emit(EMITKEY.GAMEOVERSUCCESS, 0, undefined, false);
-  await vi.waitFor(() => expect(dialog.countLabel.text).toBe('今日已挑战 41 次'));
+  await pass(0.5);
+  expect(dialog.countLabel.text).toBe(words);
   events.emit('closeAllPop');
 });
 

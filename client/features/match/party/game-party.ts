@@ -120,7 +120,14 @@ export class GameParty extends Component {
     node.x = 0 - away;
     this.ufo.play('1UFO2_2', 0);
     await show.play(tween(node).to(1, { x: 0 }, { easing: 'cubicOut' }));
-    void show.play(tween(node).delay(0.6).to(1, { x: away }, { easing: 'cubicIn' }));
+    void show.play(
+      tween(node)
+        .delay(0.6)
+        .to(1, { x: away }, { easing: 'cubicIn' })
+        .call(() => {
+          node.active = false;
+        }),
+    );
     const hero = this.createMibo(middle, use(Costume)?.getSkinName(prize) ?? '');
     await show.play(hero.mibo.play('Drop1'));
     hero.mibo.play('Finish2', 0);

@@ -25,10 +25,13 @@ export class PartyPrefab extends Component {
     const { node, home } = this;
     const lane = home.y + Math.random() * (home.y < 0 ? 0 - side : top - home.y);
     node.setPosition(0 - side, lane);
+    // Who waits isn't seen, even if the window grows.
+    node.opacity = 0;
     this.mibo.play('Run', 0);
     const lap = tween(node)
-      .set({ x: 0 - side })
+      .set({ x: 0 - side, opacity: 0 })
       .delay(INTERVAL * order)
+      .set({ opacity: 255 })
       .to((2 * side) / STROLL, { x: side });
     tween(node).forever(lap).start();
   }
@@ -37,6 +40,7 @@ export class PartyPrefab extends Component {
   async queueAnimation(side: number): Promise<void> {
     const { node, home } = this;
     stopTweens(node);
+    node.opacity = 255;
     // Who hasn't set out yet may come from the other side.
     if (node.x <= 0 - side && Math.random() < 0.5) node.x = side;
     this.look(node.x <= home.x);

@@ -18,7 +18,7 @@ export class GameUiItemBtn extends Component {
     this.isUsedUp = owned === 0 && used > 0;
     this.count.node.active = owned > 0;
     this.count.label.text = `${owned}`;
-    this.video.active = owned === 0 && !this.isUsedUp;
+    this.video.active = owned === 0;
     for (const face of this.faces) face.grey = this.isUsedUp;
   }
 }

@@ -21,8 +21,8 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
   const corner = { x: 44, y: 44 };
   const count = redDot(node, '', corner);
   const video = node.addChild(new Node({ name: 'video', width: 50, height: 50, ...corner }));
-  video.add(NotAdIcon);
-  return node.add(GameUiItemBtn, { button, faces: [face, inner], count, video });
+  const { imgSprite } = video.add(NotAdIcon);
+  return node.add(GameUiItemBtn, { button, faces: [face, inner, imgSprite], count, video });
 }
 
 /** Everything around a board. */

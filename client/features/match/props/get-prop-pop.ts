@@ -103,17 +103,18 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
 
   /** Shows how the offer is to be had. */
   private updateWxUI(): void {
-    const isShared = this.isShared();
+    const { adFree } = PayState.instance;
+    const hasChance = !adFree && this.hasChance();
+    const isShared = hasChance || (!adFree && isSharedByAll());
     this.hint.node.active = !isShared;
-    this.claimIcon.active = !isNoneShareVideoMapOption();
+    this.claimIcon.active = adFree || hasChance || !isNoneShareVideoMapOption();
     void showPicture(this.claimIcon, isShared ? 'rewardIcon/reward_share_black' : videoIcon());
     if (isShared) use(Ads)?.reportShareActionBehavior(WXPolicyState.Show);
   }
 
-  private isShared(): boolean {
+  /** The player may still share for this prop today. */
+  private hasChance(): boolean {
     const { popType } = this.data;
-    if (PayState.instance.adFree) return false;
-    if (isSharedByAll()) return true;
     const shares = ShareDataManager.instance;
     const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
     return shares.isCanShareGetProp() && popType !== PropType.relive && !isTheme && shares.chances(popType) > 0;

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { GameManager } from '#core/game/game-manager';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { assets, Node, Prefab, stage } from '#engine';
+import { assets, Node, Prefab, Sprite, stage } from '#engine';
 import { page, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { PropType } from '#rules/operation';
@@ -62,7 +62,7 @@ test('a prop is earned, used, and then gone for this game', async () => {
   expect(toasts.at(-1)).toBe('当前没有要移出的牌');
   tapLater();
   expect(GameManager.instance.miboMark.propRemoveCount).toBe(1);
-  expect([count.node.active, video.active]).toEqual([false, false]);
+  expect([count.node.active, video.active, video.get(Sprite)!.grey]).toEqual([false, true, true]);
   tapLater();
   expect(moveOutBlock).toHaveBeenCalledTimes(2);
   expect(toasts.at(-1)).toBe('每关只能使用一次哦');

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
@@ -45,7 +46,7 @@ export function takeGrants(data: GameOverData): Grants {
     activities_data,
     today_challenge_times,
   } = data;
-  const hwSkinId = activities_data?.hw_first_pass_skin_id ?? 0;
+  const hwSkinId = isPlatform(Platform.hw) ? (activities_data?.hw_first_pass_skin_id ?? 0) : 0;
   ActivityDataMgr.instance.gameRaceData = activities_data;
   for (const costume of [skin_id, hwSkinId]) if (costume > 0) use(Costume)?.addNewSkin(costume);
   if (coin > 0) ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemCount: coin });

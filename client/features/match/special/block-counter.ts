@@ -1,6 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { Audio } from '#core/sound/audio';
-import { Component, events, type Label, type Node, NodePool, type Point, stopTweens, tween } from '#engine';
+import { Component, events, type Label, type Node, NodePool, type Point, Sprite, stopTweens, tween } from '#engine';
 import { bounce, popIn } from '#ui/motion';
 
 /** How far to the right of its place it waits outside the screen. */
@@ -39,8 +39,8 @@ export class BlockCounter extends Component {
     popIn(label.node, { delay: 2, seconds: 0.5 });
   }
 
-  /** Something flies here from a place in the world. */
-  collect(place: Point, arrived: () => void, delay = 0): void {
+  /** Something flies here from a place in the world. Gives its picture. */
+  collect(place: Point, arrived: () => void, delay = 0): Sprite {
     const layer = this.node.parent!;
     const node = this.#flyers.get();
     node.moveTo(layer);
@@ -62,6 +62,7 @@ export class BlockCounter extends Component {
       .delay(0.4)
       .call(() => this.#flyers.put(node))
       .start();
+    return node.get(Sprite)!;
   }
 
   /** The game is won: there is nothing to count any more. */

@@ -35,7 +35,7 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
     await this.wait(this.loaded);
     for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
       if (arrow) {
-        await this.wait(0.3);
+        if (index === 1) await this.wait(0.3);
         fadeIn(arrow);
         await this.wait(0.3);
       }

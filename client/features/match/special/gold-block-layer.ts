@@ -5,12 +5,11 @@ import type { Node, Particles } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
+import { BlockLook } from '../board/block-look';
 import { type AlienFetch, CollectAllGoldBlock, CollectOneGoldBlock } from '../board/board-events';
 import { SpecialLayer } from '../special-layer';
 import type { BlockCounter } from './block-counter';
-import { ufoVisit } from './ufo-visit';
-
-const SOUND = 'audio/sound/UFO1';
+import { UFO_SOUND, ufoVisit } from './ufo-visit';
 
 /** Counts the golden blocks of a level. When all have been collected, the UFO comes. */
 export class GoldBlockLayer extends SpecialLayer {
@@ -52,25 +51,22 @@ export class GoldBlockLayer extends SpecialLayer {
   protected override onDisable(): void {
     CollectOneGoldBlock.off(this.collect, this);
     CollectAllGoldBlock.off(this.visit, this);
-    AudioManager.stopSoundByName(SOUND);
+    AudioManager.stopSoundByName(UFO_SOUND);
   }
 
   private collect(block: Node): void {
     const count = ++this.curGold;
     // The UFO comes as soon as the last triple has vanished.
     if (count === this.maxGold && this.ufo.spine.data) this.lock.active = true;
-    this.counter.collect(block.worldPosition, () => {
+    const flyer = this.counter.collect(block.worldPosition, () => {
       this.counter.label.text = this.amount(count);
     });
+    flyer.picture = block.get(BlockLook)?.facePicture ?? flyer.picture;
   }
 
   private async visit(fetch: AlienFetch): Promise<void> {
     this.lock.active = true;
-    if (fetch.fetched.length > 0) {
-      void AudioManager.playSound(SOUND, true);
-      await ufoVisit(this, fetch);
-      AudioManager.stopSoundByName(SOUND);
-    }
+    if (fetch.fetched.length > 0) await ufoVisit(this, fetch);
     this.lock.active = false;
     fetch.done();
   }

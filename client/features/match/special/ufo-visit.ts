@@ -1,9 +1,13 @@
+import { AudioManager } from '#core/sound/audio-manager';
 import { type Component, type Point, stage, stopTweens, tween } from '#engine';
 import { DeterminateBezier } from '#ui/fly/determinate-bezier';
 import type { BlockPrefab } from '../board/block-prefab';
 import type { AlienFetch } from '../board/board-events';
 import type { GoldBlockLayer } from './gold-block-layer';
 import { stardust } from './trail';
+
+/** It hums while it is seen. */
+export const UFO_SOUND = 'audio/sound/UFO1';
 
 /** How wide a block is in the row that waits below the UFO, and from one to the next. */
 const BLOCK = 96;
@@ -32,6 +36,7 @@ export async function ufoVisit(layer: GoldBlockLayer, fetch: AlienFetch): Promis
   await layer.wait(0.6);
   ufo.node.active = true;
   particleIcon.active = true;
+  void AudioManager.playSound(UFO_SOUND, true);
   await ufo.play('1UFO1');
   particleUFO.stop();
   const opening = ufo.play('1UFO2_1');
@@ -46,13 +51,15 @@ export async function ufoVisit(layer: GoldBlockLayer, fetch: AlienFetch): Promis
         .start();
     }
   }
+  const flights = layer.wait(startOf(groups.length - 1) + 2);
   await opening;
   ufo.play('1UFO2_2', 0);
-  await layer.wait(startOf(groups.length - 1) + 2.5);
+  await flights;
   particleIcon.active = false;
   particleUFO.restart();
   await ufo.play('1UFO3');
   ufo.node.active = false;
+  AudioManager.stopSoundByName(UFO_SOUND);
 }
 
 /** A block turns over and over on its way, is large for a moment, and joins its kind. */

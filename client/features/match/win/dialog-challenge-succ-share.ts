@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -36,16 +37,16 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
   }
 
   private async onClickShare(): Promise<void> {
+    if (!isPlatform(Platform.wx)) return this.goOn(4);
     report(2);
     const isFeast = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CelebrationActivity);
     const isShared = await WxSdk.showShareImageMenu(`${getEnvConfig().cfgHost}images/wx_status/${isFeast ? 2 : 1}.png`);
     tell(isShared ? '分享成功' : '分享失败');
-    if (!isShared || !this.isValid) return;
-    this.close();
-    this.goOn(3);
+    if (isShared && this.isValid) this.goOn(3);
   }
 
   private goOn(step: 3 | 4): void {
+    this.close();
     report(step);
     this.closeCb?.();
   }

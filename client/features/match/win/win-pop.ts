@@ -25,8 +25,9 @@ import type { WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
 
-/** Seconds until the player sees what was won. Only then there is a way out. */
-const REWARDS = 1.5;
+/** Seconds that the hero has the stage before the player sees what was won. Only after that there is a way out. */
+const REWARDS = 2.4;
+const BUTTONS = 2.9;
 
 /** The game is won: the player's mibo is the hero of the day, and others cheer. */
 export class WinPop extends UiDialog<WinData> {
@@ -110,7 +111,7 @@ export class WinPop extends UiDialog<WinData> {
 
   private async showBottomBtns(gameType: GAMETYPE): Promise<void> {
     this.backBtn.node.active = false;
-    await this.end.begin(gameType, REWARDS + 0.1);
+    await this.end.begin(gameType, BUTTONS);
     bounceIn(this.backBtn.node);
   }
 }
