@@ -77,7 +77,9 @@ export class AreaRankings {
     const adCode = AddressDataManager.instance.getSelfAdCode();
     const area = AddressDataManager.instance.getAreaDataOfAdCode(adCode);
     if (area) return this.getRankNumOfProvinceAdCode(area.provinceCode);
-    reportFatalError({ payload: `[address-data-manager] getSelfProvinceRankNum 有异常 adCode${adCode}` });
+    const error = new Error('The table has no such area');
+    const payload = `[address-data-manager] getSelfProvinceRankNum 有异常 adCode${adCode},err: ${error}, stack: ${error.stack}`;
+    reportFatalError({ payload });
     return LAST_PLACE;
   }
 

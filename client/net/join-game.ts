@@ -14,9 +14,12 @@ interface Joined {
   offline_day?: number;
 }
 
+/** From where the player came last, to the start or back to the running game. The hall keeps it up to date. */
+export const launch = { launchScene: '' };
+
 /** Begins the player's day on the server. False when the server has no answer. */
 export async function joinGame(isCrossDay = false): Promise<boolean> {
-  const scene = `${getLaunchOptions()?.scene ?? ''}`;
+  const scene = launch.launchScene || `${getLaunchOptions()?.scene ?? ''}`;
   const isAdvertUser = userSetting.is_advert_user === 1 || (host().checkIsAdConvertScene?.(scene) ?? false);
   const answer = dataOf(
     post<Joined>({

@@ -3,12 +3,14 @@ import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, saveDailyData } from '#core/player/player';
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { assets, events, Node, prefab } from '#engine';
 import { run, stage, until } from '#engine/testing';
-import { GameTypeBase, GoToGameTypeEvent } from '#live/game-type-base';
+import { ActMaster } from '#live/act/act-master';
+import { GameTypeBase, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { MainPlanetClickEvent } from '../planet/planet.api';
 import { EventMatchBeganResult, Hall } from './hall.api';
 import { MainLayer } from './main-layer';
 
@@ -16,9 +18,15 @@ const START = '/mibo/v1/game/map_info_ex';
 const { GAMEDAILY, GAME_WORLD } = GAMETYPE;
 
 class World extends GameTypeBase {
+  static readonly mainRes: ResStruct = ResConfig.miboMove;
+
   override init(parameters: unknown): void {
     if (parameters === 'broken') throw new Error('broken');
   }
+}
+
+class Lost extends World {
+  static override readonly mainRes = ResConfig.mahjong;
 }
 
 const world = prefab(() => {
@@ -101,4 +109,24 @@ test.each([
   const complaint = [expect.anything(), expect.stringMatching('^玩法'), expect.any(Error)];
   await until(() => expect(console.error).toHaveBeenCalledWith(...complaint));
   expect([seesHall(), hall.getBelow(World), isLoading()]).toEqual([true, null, false]);
+});
+
+test("an activity's view can be opened from a board game, which goes on when the view doesn't come", async () => {
+  events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
+  await until(() => expect(seesBoard()).toBe(true));
+  await rests();
+  NavigateToGameTypeEvent.emit(Lost);
+  await until(() => expect(console.error).toHaveBeenCalled());
+  expect([seesBoard(), ActMaster.instance.gameType]).toEqual([true, GAMEDAILY]);
+  NavigateToGameTypeEvent.emit(World);
+  await until(() => expect(hall.getBelow(World)?.isRunning).toBe(true));
+  expect([seesBoard(), seesHall(), ActMaster.instance.gameType]).toEqual([false, false, GAMETYPE.Game_Activity]);
+});
+
+test("the way to the guild's own game is the guild's button", async () => {
+  const asked = vi.fn();
+  MainPlanetClickEvent.once(asked);
+  GoToGameTypeEvent.emit(GAMETYPE.GAME_Zandor);
+  await until(() => expect(asked).toHaveBeenCalledOnce());
+  expect(seesHall()).toBe(true);
 });

@@ -26,6 +26,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GuildKeeper } from '#ui/reward/keepers';
+import { MainPlanetClickEvent } from '../planet/planet.api';
 import { BoardGames } from './board-games';
 import { FeatureModule } from './feature-module';
 import { Hall, type HallManager } from './hall.api';
@@ -92,11 +93,13 @@ export class MainLayer extends Component implements HallManager {
     // That game is paid for with coins.
     if (type === GAMETYPE.GAME_Fennix) use(GuildKeeper)?.reqGetPlanetCoinNum();
     const module = playedIn[type];
-    if (module) await this.enterActivityGame(modules[module], parameters);
+    if (module) await this.enterActivityGame(modules[module], (prefab) => this.showModule(prefab, parameters));
     else if (type === GAMETYPE.GAMEDAILY) this.beginGameStatus();
     else if (type === GAMETYPE.GAME_Zodiac) events.emit(EMITKEY.BEGINGAME, type);
     else {
       this.stay();
+      // That game is played in the guild, which has its own way in.
+      if (type === GAMETYPE.GAME_Zandor) MainPlanetClickEvent.emit();
       if (type === GAMETYPE.GAMETOPIC) await getTopicData();
     }
   }
@@ -133,20 +136,27 @@ export class MainLayer extends Component implements HallManager {
     } else events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   }
 
+  /** Opens the view of an activity, also from the end of a board game. */
   private async navigateToGameType(view: GameTypeClass, parameters?: unknown): Promise<void> {
     GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
     await beginLogin();
-    await this.enterActivityGame(view.mainRes, parameters);
+    await this.enterActivityGame(view.mainRes, (prefab) => {
+      this.commonUI.active = false;
+      this.showMainLayer(false);
+      // A hall that wakes has announced itself.
+      if (ActMaster.instance.gameType !== GAMETYPE.Game_Activity) GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
+      this.showModule(prefab, parameters);
+    });
   }
 
   /** Puts a feature in the place of the hall, unless something else is wanted by then. */
-  private async enterActivityGame(res: ResStruct | undefined, parameters: unknown): Promise<void> {
+  private async enterActivityGame(res: ResStruct | undefined, show: (prefab: Prefab) => void): Promise<void> {
     const isWanted = this.entries.ask();
     const prefab = await loadModule(res);
     if (!prefab) return isWanted() ? this.stay() : undefined;
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
-      if (isWanted()) this.showModule(prefab, parameters);
+      if (isWanted()) show(prefab);
     });
   }
 
@@ -191,7 +201,8 @@ export class MainLayer extends Component implements HallManager {
 
   /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
   private stay(): void {
-    GameTypeChangeEvent.emit(this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule);
+    const inHall = this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule;
+    GameTypeChangeEvent.emit(this.node.active ? inHall : GameManager.instance.gameType);
   }
 }
 

@@ -70,10 +70,14 @@ test('other favourites move in where somebody leaves; without an answer everybod
   expect(costumesIn(pen)).toEqual([1, 5, 3]);
 });
 
-test('newcomers set out as soon as they are dressed, but no more than two at a time', async () => {
+test('newcomers set out as soon as they are dressed; later no more than two run at a time', async () => {
   const pen = await open();
-  run(1 / 60);
-  expect(mibosOf(pen).map(({ mibo }) => mibo.playingName)).toEqual(['Run2', 'Run2', 'Jump4', 'Jump4']);
+  const runners = (seconds: number) => {
+    run(seconds);
+    return mibosOf(pen).filter(({ mibo }) => mibo.playingName === 'Run2').length;
+  };
+  expect([runners(1 / 60), runners(2)]).toEqual([4, 0]);
+  expect(Math.max(...Array.from({ length: 60 }, () => runners(0.5)))).toBe(2);
 });
 
 test('mibos run from place to place, never two to the same, and who stands lower is in front', async () => {

@@ -11,6 +11,9 @@ const REST = [5, 10] as const;
 /** Most ways cross the middle: with more at a time, a heap would form there. */
 const RUNNERS = 2;
 
+/** How much of the way from the middle to its first place a newcomer is spared: so they fan out, and form no heap. */
+const HEAD_START = 0.6;
+
 /** A mibo in the pen: it stands around, and runs to another place now and then. */
 export class MainMiboItem extends Component {
   mibo!: Mibo;
@@ -24,6 +27,7 @@ export class MainMiboItem extends Component {
   private isOnItsWay = false;
   private rest = 0;
   private isReady = false;
+  private isNew = true;
 
   setSkinId(id: number): void {
     this.skinId = id;
@@ -38,10 +42,10 @@ export class MainMiboItem extends Component {
     this.node.destroy();
   }
 
-  /** Newcomers set out at once, each from a place of its own. */
+  /** Newcomers set out at once, each for a place of its own. */
   protected override onLoad(): void {
     this.place = this.grid.change(null);
-    if (this.place) this.node.setPosition(this.place.x, this.place.y);
+    if (this.place) this.node.setPosition(this.place.x * HEAD_START, this.place.y * HEAD_START);
   }
 
   protected override onUpdate(seconds: number): void {
@@ -49,9 +53,10 @@ export class MainMiboItem extends Component {
     this.isClimbing = y !== this.height;
     this.height = y;
     if (!this.isReady) return;
-    if (this.isOnItsWay) this.run(SPEED * seconds);
+    if (this.isNew) this.runTo(this.place);
+    else if (this.isOnItsWay) this.run(SPEED * seconds);
     else if (this.rest > 0) this.rest -= seconds;
-    else if (this.isBusy) this.letOthersPass();
+    else if (this.isBusy) this.rest = Math.random();
     else this.setOut();
   }
 
@@ -60,14 +65,14 @@ export class MainMiboItem extends Component {
     return this.node.parent!.getAllBelow(MainMiboItem).filter(({ isOnItsWay }) => isOnItsWay).length >= RUNNERS;
   }
 
-  private letOthersPass(): void {
-    if (!this.mibo.playingName) this.stand();
-    this.rest = Math.random();
-  }
-
   private setOut(): void {
     const place = this.grid.change(this.place);
-    if (!place || place === this.place) {
+    this.runTo(place === this.place ? null : place);
+  }
+
+  private runTo(place: Point | null): void {
+    this.isNew = false;
+    if (!place) {
       this.stand();
       return;
     }

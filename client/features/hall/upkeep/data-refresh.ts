@@ -1,4 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
@@ -9,6 +10,9 @@ import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';
+
+/** The hall knows what the server would tell. */
+export const DataRefreshedEvent = new TEvent();
 
 const DAY = 86_400;
 /** Seconds around midnight in which all players come back: a hall that is up to date leaves them to `DayWatch`. */
@@ -51,5 +55,6 @@ export class DataRefresh extends Component {
     }
     events.emit(EMITKEY.HIDEMASKLAYER);
     events.emit(EMITKEY.MAINUPDATEUI);
+    DataRefreshedEvent.emit();
   }
 }

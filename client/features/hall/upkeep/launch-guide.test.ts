@@ -9,7 +9,9 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { events, machine, Node, page } from '#engine';
 import { run, stage } from '#engine/testing';
 import { TtSdk } from '#host/douyin/tt-sdk';
+import { JDSceneID } from '#host/jd/jd-scene-id';
 import { playIn } from '#host/testing';
+import { joinGame } from '#net/join-game';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
@@ -17,6 +19,7 @@ import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
+import { DataRefreshedEvent } from './data-refresh';
 import { LaunchGuide } from './launch-guide';
 
 await playing({ hall: false });
@@ -54,6 +57,17 @@ test.each([
   expect(setExpendFlag).toHaveBeenCalledTimes(times);
 });
 
+test('who returns to JD by an advertisement begins the next day as one who came by it', async () => {
+  userSetting.is_advert_user = 0;
+  const post = vi.spyOn(server, 'post');
+  const back = come(Platform.jd, { scene: '1', query: {} });
+  await joinGame(true);
+  back({ scene: JDSceneID.JD_EXTERNAL_AD, query: {} });
+  await joinGame(true);
+  const joins = post.mock.calls.filter(([{ url }]) => url.endsWith('join_game'));
+  expect(joins).toMatchObject([false, true].map((is_advert_user) => [{ data: { is_advert_user } }]));
+});
+
 test('whoever comes by a shared card brings it along, once a card, also back to a running game', () => {
   const reportShareActionBehavior = vi.spyOn(use(Ads)!, 'reportShareActionBehavior');
   const heard = vi.fn();
@@ -80,10 +94,11 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   const reportScene = vi.spyOn(TtSdk, 'reportScene');
   setItem(STORAGEKEY.startTime, machine().date());
   const back = come(Platform.tt, { scene: '023041' });
-  expect(begin).not.toHaveBeenCalled();
-  for (let update = 0; update < 2; update++) events.emit(EMITKEY.MAINUPDATEUI);
-  back({ scene: '023041' });
   events.emit(EMITKEY.MAINUPDATEUI);
+  expect(begin).not.toHaveBeenCalled();
+  for (let update = 0; update < 2; update++) DataRefreshedEvent.emit();
+  back({ scene: '023041' });
+  DataRefreshedEvent.emit();
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
   expect(reportScene.mock.calls).toEqual([[{ sceneId: 7001, costTime: expect.closeTo(1000, -2) }]]);
   // The app hears that the player is still here, also during the game.

@@ -13,6 +13,7 @@ import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchOptions, getLaunchQueryScene, setOnShow } from '#host/sdk';
 import { checkIsWXPublicScene, WXSceneID } from '#host/wechat/wx-scene-id';
+import { launch } from '#net/join-game';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
@@ -20,6 +21,7 @@ import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
+import { DataRefreshedEvent } from './data-refresh';
 
 /** Scenes of cards that friends shared, in a chat or a group. */
 const shared = [WXSceneID.WX_CHAT, WXSceneID.WX_GROUP, WXSceneID.WX_SHARE_TICKET];
@@ -41,6 +43,7 @@ export class LaunchGuide extends Component {
 
   private excuteLaunchOptions(options: LaunchOptions | undefined, isStart: boolean): void {
     if (!options) return;
+    launch.launchScene = `${options.scene ?? ''}`;
     // Whom a link of ours has brought gets no props for sharing today.
     if (options.query?.scene || getLaunchQueryScene()) void use(ShareChances)?.setExpendFlag();
     if (isNews(options)) this.platShareCardInto(options, isStart);
@@ -67,7 +70,7 @@ export class LaunchGuide extends Component {
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
       // The hall has to know the player before it begins a game.
-      events.once(EMITKEY.MAINUPDATEUI, playAtOnce, this);
+      DataRefreshedEvent.once(playAtOnce, this);
     }
     // It goes on while the hall sleeps beneath a game.
     timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
