@@ -54,3 +54,7 @@ class Logger {
 }
 
 export const AdLogger = new Logger();
+
+export const setAdLogger = (sinks: AdLogSinks | null): void => AdLogger.setExternalLogger(sinks);
+export const setAdLogEnabled = (isEnabled: boolean): void => AdLogger.setEnabled(isEnabled);
+export const setAdLogLevel = (level: LogLevel): void => AdLogger.setLevel(level);

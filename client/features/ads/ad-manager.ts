@@ -75,7 +75,7 @@ export class AdManager implements AdsManager {
   }
 
   private get policy() {
-    return this.older ? this.older.policy : this.service.adapter;
+    return this.older ? this.older.policy : this.service;
   }
 
   /** It is set up when it is first needed. */

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { headless } from '#engine/testing';
-import { AdLogger, LogLevel } from './ad-logger';
+import { AdLogger, LogLevel, setAdLogEnabled, setAdLogger, setAdLogLevel } from './ad-logger';
 import { AdService } from './ad-service';
 import { adConfigProvider } from './ad-service-config';
 import { AdLoadState } from './ad-types';
@@ -79,9 +79,9 @@ test.each([
   [true, LogLevel.ERROR, [0, 0, 1, 1]],
   [false, LogLevel.DEBUG, [0, 0, 1, 1]],
 ])('a log that is on (%s) at level %i lets through %j', (isEnabled, level, heard) => {
-  AdLogger.setExternalLogger(sinks);
-  AdLogger.setEnabled(isEnabled);
-  AdLogger.setLevel(level);
+  setAdLogger(sinks);
+  setAdLogEnabled(isEnabled);
+  setAdLogLevel(level);
   const kinds = ['debug', 'info', 'warn', 'error'] as const;
   for (const kind of kinds) AdLogger[kind]('wx', 1);
   expect(kinds.map((kind) => sinks[kind].mock.calls.length)).toEqual(heard);

@@ -4,7 +4,7 @@ import type { AdConfigProvider } from './ad-service-config';
 import { AdFailCustomCode } from './ad-types';
 import { AdAdapterFactory } from './adapters/ad-adapter-factory';
 import type { BaseAdapter } from './adapters/base-adapter';
-import { AdState, type AdVideoParams } from './ads.api';
+import { AdState, type AdVideoParams, type WXPolicyState } from './ads.api';
 
 const TAG = 'AdService';
 
@@ -35,5 +35,21 @@ export class AdService {
     else if (code === AdFailCustomCode.None || code === AdFailCustomCode.ForceResetState)
       adapter.showAdVideoWithSource(params);
     else params.fail?.(AdState.Processing, code);
+  }
+
+  wxIsPolicy(): boolean {
+    return this.adapter?.wxIsPolicy() ?? false;
+  }
+
+  wxIsPolicyShare(): boolean {
+    return this.adapter?.wxIsPolicyShare() ?? false;
+  }
+
+  wxIsPolicyReward(): boolean {
+    return this.adapter?.wxIsPolicyReward() ?? false;
+  }
+
+  reportShareActionBehavior(operation: WXPolicyState, inviteUser: string, unitId: string): void {
+    this.adapter?.reportShareActionBehavior(operation, inviteUser, unitId);
   }
 }

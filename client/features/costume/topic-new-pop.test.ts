@@ -45,12 +45,13 @@ test('the button comes after three quarters of a second, and its answer once', a
 test('a costume that can not be shown is reported, and the player can go on', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const report = vi.spyOn(analytics, 'reportTACommon');
-  const data = { clothesId: 5, spSkin: 'nothing', desc: '' };
+  const data = { clothesId: 5, spSkin: 'nothing', desc: '', name: '新来的' };
   await open(ResConfig.topicNewPop, { type: TopicNewType.costume, data });
   const dialog = shown(TopicNewPop);
   await until(() =>
     expect(report).toHaveBeenCalledWith('skin_game_over_win', expect.objectContaining({ skin: 'nothing' })),
   );
+  expect(dialog.nameLabel.text).toBe('新来的');
   run(0.3);
   tap(dialog.confirm.node);
   expect(dialog.isValid).toBe(false);

@@ -40,9 +40,9 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
     if (data.type === TopicNewType.advance) {
       this.present(MYSTERY, { name: '装扮预支包', desc: '装扮已满，请前往邮件查看。' });
     } else if (data.type === TopicNewType.costume) {
-      const { clothesId, spSkin, desc } = data.data;
+      const { clothesId, spSkin, desc, name } = data.data;
       this.mibo.onSkinError = (error) => reportSkin(this.mibo.skinName, error);
-      this.showCostume(spSkin, clothesId === DRAWN ? { desc } : {});
+      this.showCostume(spSkin, { name, desc: clothesId === DRAWN ? desc : '' });
     } else {
       const costume = use(Costume)?.getSkinNameAndMiboName(data.data.reward_id);
       if (costume) this.showCostume(costume.skinName, thanks(data.plat_reward));
@@ -51,9 +51,11 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
     this.offerConfirm(0.6);
   }
 
-  private showCostume(spSkin: string, words: Omit<Words, 'name'>): void {
+  /** Its name in the player's language comes before any other. */
+  private showCostume(spSkin: string, words: Partial<Words>): void {
     const skin = use(Costume)?.getGroupSkin(spSkin) ?? spSkin;
-    this.present(skin, { name: I18n.instance.trans(spSkin), ...words });
+    const name = I18n.instance.has(spSkin) ? I18n.instance.trans(spSkin) : (words.name ?? '');
+    this.present(skin, { ...words, name });
   }
 
   private present(skin: string, { name, line = '', desc = '' }: Words): void {

@@ -70,6 +70,8 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     if (cell === undefined) throw new PackError(31, '没有插入成功: 图集已满');
     if (!this.isValid) throw new PackError(32, '没有插入成功: 图集已释放');
     if (!picture.isValid) throw new PackError(35, '没有插入成功: 图片已释放');
+    if (picture.width === 0) throw new PackError(36, '没有插入成功: 图片没有宽度');
+    if (picture.height === 0) throw new PackError(38, '没有插入成功: 图片没有高度');
     const [width, height] = isLarge ? [this.cellSize, this.cellSize] : [picture.width, picture.height];
     const area = { ...this.cells[cell]!, width, height };
     try {

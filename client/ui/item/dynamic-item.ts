@@ -63,6 +63,11 @@ export class DynamicItem extends ItemIcon {
     this.spine.setSkin(use(CostumeKeeper)?.getSkinName(id) ?? '');
   }
 
+  /** Without a type a thing is shown as the table draws it, whatever is inside. */
+  protected override typeOf(): number {
+    return ItemType.ClientShow;
+  }
+
   protected override show(id: number, type: number, count: number): void {
     this.clear();
     if (wrappings.includes(type)) this.showInside(id, count);

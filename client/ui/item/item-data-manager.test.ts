@@ -3,7 +3,7 @@ import { RefreshMailList } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
 import type { ResStruct } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { assets } from '#engine';
+import { assets, type Json } from '#engine';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { enterServer } from '#net/testing';
 import { ItemId, ItemType } from '#schema/items';
@@ -201,4 +201,17 @@ test('every change of a count is told, unless it is silent', () => {
     [2001, 4],
   ]);
   ItemDataUpdate.off(listen);
+});
+
+test("a season's awards are found by the item that they show, and the later of two counts", async () => {
+  const content = [2011, 200000, 2011].map((showItem, stage) => ({
+    season: 1,
+    stage,
+    awardId: 6001 + stage,
+    showItem,
+  }));
+  const load = vi.spyOn(assets, 'load').mockResolvedValueOnce({ content } as Json);
+  await items.loadAwardCfg();
+  expect(load.mock.lastCall?.[0]).toBe('data/gd_season_award_data');
+  expect([2011, 200000, 6001].map((id) => items.getSeasonAwardCfg(id)?.awardId)).toEqual([6003, 6002, undefined]);
 });

@@ -45,7 +45,7 @@ export class ItemIcon extends Component {
     if (this.bg) this.bg.active = showBg;
     this.details ||= details;
     this.loadedCb = loadedCb;
-    this.show(id, type || (ItemDataManager.instance.getItemOnceCf(id)?.itemType ?? ItemType.prop), count);
+    this.show(id, type || this.typeOf(id), count);
   }
 
   setProp(id: number, count: number, table = 'PropItem'): void {
@@ -99,6 +99,11 @@ export class ItemIcon extends Component {
   /** Shows no picture, and waits for none. */
   releaseAsset(): void {
     void showPicture(this.icon, '');
+  }
+
+  /** For callers who name none. */
+  protected typeOf(id: number): number {
+    return ItemDataManager.instance.getItemOnceCf(id)?.itemType ?? ItemType.prop;
   }
 
   protected show(id: number, type: number, count: number): void {

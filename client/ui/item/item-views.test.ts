@@ -19,6 +19,7 @@ test.each<[string, DynamicItemData, icon: number | null, blocks: number, loads: 
   ['a picture that is no item', { id: 9999, type: prop }, 9999, 0, 1],
   ['the card for a block in a drop', { id: ItemId.LimitBlockCard, type: prop, awardid: 6443 }, 80002, 0, 1],
   ['a drop of blocks', { id: FOUR_BLOCKS, type: prop, awardid: FOUR_BLOCKS }, null, 4, 1],
+  ['an item without a type', { id: ItemId.AdCard, awardid: FOUR_BLOCKS }, ItemId.AdCard, 0, 1],
   ['a drop that nobody knows', { id: 77, type: prop, awardid: 77 }, null, 0, 0],
 ])('a used view that is given %s shows nothing of the last item', async (_, data, icon, blocks, loads) => {
   const view = dynamicItem(stage.root, 100);

@@ -26,7 +26,7 @@ export interface BlockPackageData {
 /** `ResConfig.topicNewPop` */
 export type TopicNewData = { callBack?: () => void } & (
   | { type: TopicNewType.fromApp; data: { reward_id: number }; plat_reward?: string }
-  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string } }
+  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string; name?: string } }
   | { type: TopicNewType.advance }
 );
 

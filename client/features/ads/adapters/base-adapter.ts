@@ -48,6 +48,30 @@ export abstract class BaseAdapter {
     return this.state === AdLoadState.LOADED;
   }
 
+  get isNone(): boolean {
+    return this.state === AdLoadState.NONE;
+  }
+
+  get isLoading(): boolean {
+    return this.state === AdLoadState.LOADING;
+  }
+
+  get isRetrying(): boolean {
+    return this.state === AdLoadState.RETRY;
+  }
+
+  get isPlaying(): boolean {
+    return this.state === AdLoadState.PLAYING;
+  }
+
+  get isClosed(): boolean {
+    return this.state === AdLoadState.CLOSED;
+  }
+
+  get isFailed(): boolean {
+    return this.state === AdLoadState.FAILED;
+  }
+
   /** Why another video can't be shown now. A request that got stuck makes way. */
   guardProcessing(): AdFailCustomCode {
     const context = this.currentContext;

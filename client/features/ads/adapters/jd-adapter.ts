@@ -67,7 +67,7 @@ export class JdAdapter extends HostAdapter {
 
   /** The request whose video hasn't come yet. */
   private get waiting(): AdContext | null {
-    return [AdLoadState.LOADING, AdLoadState.RETRY].includes(this.state) ? this.currentContext : null;
+    return this.isLoading || this.isRetrying ? this.currentContext : null;
   }
 
   private handleShowError(context: AdContext, error: VideoError): void {

@@ -12,7 +12,7 @@ export class QqAdapter extends HostAdapter {
   }
 
   protected override doShow(context: AdContext): Promise<void> {
-    const canTry = this.state === AdLoadState.RETRY || (this.isReady && this.adMap.get(context.adId));
+    const canTry = this.isRetrying || (this.isReady && this.adMap.get(context.adId));
     return canTry ? super.doShow(context) : this.retryFlow(context);
   }
 
