@@ -1,16 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { firstRound } from './first-round';
 import { texts } from './tables/texts';
 
 const root = join(import.meta.dirname, '..');
-const { atlases } = JSON.parse(readFileSync(join(root, 'build/content/resources.json'), 'utf8'));
+const { atlases, files, rounds } = JSON.parse(readFileSync(join(root, 'build/content/resources.json'), 'utf8'));
 const drawn = new Set(Object.values<{ pictures: object }>(atlases).flatMap(({ pictures }) => Object.keys(pictures)));
 
 /** Where the client names something that isn't there. The pattern's first group is the name. */
 function missing(pattern: RegExp, isThere: (name: string) => boolean): string[] {
-  const files = readdirSync(join(root, 'client'), { recursive: true, encoding: 'utf8' });
-  return files
+  return readdirSync(join(root, 'client'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .flatMap((file) => {
       const names = [...readFileSync(join(root, 'client', file), 'utf8').matchAll(pattern)].map(([, name]) => name!);
@@ -30,3 +30,14 @@ test('every text that the game names is written', () => {
   unwritten.push(...missing(/\btrans(?:Mail)?\(\s*`([^`$]+)\$/g, (start) => keys.some((key) => key.startsWith(start))));
   expect(unwritten, 'Write them in content/tables/texts.ts').toEqual([]);
 });
+
+test.each(Object.entries<number>(rounds))(
+  'for the hosts, %s ends with the frame nearest to its %f s',
+  (path, round) => {
+    const whole = readFileSync(join(root, 'build/content', files[path]));
+    const { length } = firstRound(whole, round);
+    // At 40 kilobits a second, a frame has 120 bytes.
+    expect(Math.abs(length - round * 5000)).toBeLessThanOrEqual(60);
+    expect(whole.subarray(length, length + 2)).toEqual(whole.subarray(0, 2));
+  },
+);

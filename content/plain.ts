@@ -1,11 +1,12 @@
 /**
  * `tsx content/plain.ts`: the built content once more, in the formats that every host promises: PNG or JPEG for WebP, TTF
- * for WOFF2. It is made from the first form, so both show the same pixels.
+ * for WOFF2, and loops without their margins. It is made from the first form, so both show the same pixels.
  */
 import { statSync } from 'node:fs';
 import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Memory, replace } from './build/memory';
+import { firstRound } from './first-round';
 
 const first = join(import.meta.dirname, '../build/content');
 const out = join(import.meta.dirname, '../build/plain');
@@ -16,8 +17,12 @@ const BUILT = /(?<=")([^"/]+)\.[0-9a-f]{10}\.(\w+)(?=")/g;
 /** Fonts wait their turn: the converter has one memory for all, and one would overwrite the other. */
 let lastFont: Promise<unknown> = Promise.resolve();
 
+const manifest = await readFile(join(first, 'resources.json'), 'utf8');
+const { files, rounds } = JSON.parse(manifest) as { files: Record<string, string>; rounds: Record<string, number> };
+const roundOf = new Map(Object.entries(rounds).map(([path, seconds]) => [files[path], seconds]));
+
 /** By ending: another ending and the bytes for it. What isn't named stays as it is. */
-const converters: Record<string, (bytes: Buffer) => Promise<[ending: string, bytes: Uint8Array]>> = {
+const converters: Record<string, (bytes: Buffer, file: string) => Promise<[ending: string, bytes: Uint8Array]>> = {
   async webp(bytes) {
     const { default: sharp } = await import('sharp');
     // No palette: 256 colours would put bands into skies and soft edges.
@@ -31,18 +36,18 @@ const converters: Record<string, (bytes: Buffer) => Promise<[ending: string, byt
     lastFont = font;
     return ['ttf', await font];
   },
+  mp3: async (bytes, file) => ['mp3', roundOf.has(file) ? firstRound(bytes, roundOf.get(file)!) : bytes],
 };
 
 await mkdir(out, { recursive: true });
 const memory = await Memory.open(out, join(out, '../plain-memory.json'));
-const code = await readFile(import.meta.filename, 'utf8');
-const manifest = await readFile(join(first, 'resources.json'), 'utf8');
+const code = `${await readFile(import.meta.filename, 'utf8')}${firstRound}`;
 const names = new Map<string, string>();
 await Promise.all(
   [...manifest.matchAll(BUILT)].map(async ([file, name, ending]) => {
     const plain = await memory.recall(file, code, async () => {
       const bytes = await readFile(join(first, file));
-      const [newEnding, newBytes] = (await converters[ending!]?.(bytes)) ?? [ending, bytes];
+      const [newEnding, newBytes] = (await converters[ending!]?.(bytes, file)) ?? [ending, bytes];
       return Object.values(await memory.write({ [`${name}.${newEnding}`]: newBytes }))[0]!;
     });
     names.set(file, plain);

@@ -34,10 +34,15 @@ hostJourney(
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
 
     await player.sees('已加入咪波群');
-    await player.does('open', 'miboRankPop', { score: 1 });
+    await player.does('open', 'miboRankPop', { score: 12 });
     await player.waits(3);
     await player.sees('朋友排行');
     await player.looks('friends');
+    const messages = (await player.calls('openData.postMessage')).slice(-2);
+    expect(messages.map(({ event, scoreObjString }) => [event, JSON.parse(`${scoreObjString}`).score])).toEqual([
+      ['update-friendRank', 12],
+      ['show-friendRank', 12],
+    ]);
     await player.taps('dialog-mibo-rank/panel/close');
 
     await player.taps('menu');

@@ -117,6 +117,20 @@ test('Douyin has one video, which answers its latest caller and doesn’t play a
   expect(counts.map(({ length }) => length)).toEqual([1, 0, 1, 2]);
 });
 
+test('Douyin’s banner comes when it has loaded, and then only when it is asked for', () => {
+  const app = playIn(tt);
+  const fail = vi.fn();
+  TtSdk.showBannerAd({ id: 'b' });
+  expect(app.calls('banner.show')).toEqual([]);
+  app.tells('banner.Load');
+  TtSdk.hideBannerAd();
+  app.tells('banner.Load');
+  TtSdk.showBannerAd({ fail });
+  app.tells('banner.Error', {});
+  const counts = [app.calls('createBannerAd'), app.calls('banner.show'), app.calls('banner.hide'), fail.mock.calls];
+  expect(counts.map(({ length }) => length)).toEqual([1, 2, 1, 1]);
+});
+
 const canvas = (width: number, tempFilePath = 'shot') => ({
   width,
   height: 20.5,

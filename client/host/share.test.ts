@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
-import { DateManager } from '#core/time/date-manager';
 import { headless, page } from '#engine/testing';
 import { share } from './sdk';
 import { Share } from './share';
@@ -63,6 +62,14 @@ test('WeChat tells of its own friends before the player comes back; an older sha
   expect(first).not.toHaveBeenCalled();
 });
 
+test.each([Platform.oppo, Platform.vivo, Platform.ks])('app %i tells of no share, so no card earns a reward', (app) => {
+  playIn(app);
+  const told = vi.fn();
+  Share.getRewardShare({ success: told, fail: told });
+  page.emit('show');
+  expect(told).not.toHaveBeenCalled();
+});
+
 test.each([
   [Platform.tt, ['success', true]],
   [Platform.ks, ['fail', false]],
@@ -109,6 +116,6 @@ test.each([
   ['2025-09-29T20:00', '登录游戏，抽大奖'],
   ['2025-09-30T00:00', ''],
 ])('on %s the card says "%s"', (date, title) => {
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(Date.parse(date));
+  vi.spyOn(machine, 'date').mockReturnValue(Date.parse(date));
   expect(Share.getShareParams().title).toBe(title);
 });

@@ -1,9 +1,10 @@
 import { getEnvConfig, isDasmirCN, isDasmirOS } from '#core/environment/data-env';
-import { getPlatform, isNativeApp, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
-import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
+import { machine } from '#engine';
 import type { ShareCard } from './host';
 import { host } from './hosts';
 import { NativeBridge } from './native/native-bridge';
@@ -48,7 +49,7 @@ const doubting = [Platform.qq, Platform.ks];
 /** Apps whose links tell who shares. */
 const naming = [Platform.wx, Platform.xhs, Platform.jd];
 /** Apps whose links tell an invitation. */
-const inviting = [...naming, Platform.qq, Platform.tt];
+const inviting = [...naming, Platform.qq, Platform.tt, Platform.web];
 
 /** From one to so many. */
 const dice = (sides: number): number => Math.floor(Math.random() * sides) + 1;
@@ -74,7 +75,7 @@ class ShareService {
     // Four numbers have no text.
     const key = `share_text_${[5, 8, 10, 12].includes(text) ? 2 : text}`;
     const card = { title: I18n.instance.trans(key), imageUrl: pictureAt(`wx_${dice(13)}.jpg`) };
-    const today = dayOf(DateManager.instance.serverTime);
+    const today = dayOf(machine().date());
     if (today >= '20250923' && today < '20250930') {
       card.title = '登录游戏，抽大奖';
       card.imageUrl = pictureAt(`share-picture/mibo-prize-${dice(2)}.png`);
@@ -95,7 +96,15 @@ class ShareService {
   initiativeShare(options: ShareOptions, once = true): void {
     const { title, imageUrl, query = '', validate = false, success, fail, complete } = options;
     const app = host();
+    const link = this.link(query);
     this.clear();
+    if (isPlatform(Platform.web)) {
+      // A browser shares nothing: a developer takes the link from the log.
+      Log.Info('share query', link.query);
+      success?.();
+      complete?.(false);
+      return;
+    }
     let isOpen = true;
     const tell = (isShared: boolean): void => {
       if (!isOpen) return;
@@ -105,14 +114,14 @@ class ShareService {
     };
     const judge = (isShared: boolean): void => {
       tell(isShared);
-      complete?.(isShared && app.share !== undefined);
+      complete?.(isShared);
     };
     setOnShareMessageToFriend((result) => tell(Boolean(result.success)));
     if (!app.endsEveryShare) {
-      if (!validate || !app.share) judge(true);
+      if (!validate) judge(true);
       else if (app.trustsReturn || !once) setOnShow(() => judge(!doubting.includes(getPlatform())));
     }
-    app.share?.({ title, imageUrl, ...this.link(query) }, tell);
+    app.share?.({ title, imageUrl, ...link }, tell);
   }
 
   /** Shares one of our cards. */
@@ -149,7 +158,7 @@ class ShareService {
   /** What whoever opens the card brings along. */
   private link(query: string): Pick<ShareCard, 'query' | 'path'> {
     const platform = getPlatform();
-    const time = `ts=${DateManager.instance.serverTime}`;
+    const time = `ts=${machine().date()}`;
     const parts = [
       query,
       time,

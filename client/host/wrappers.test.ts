@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
+import { PayState } from '#core/player/pay-state';
 import { headless, pass } from '#engine/testing';
 import { AlipaySdk } from './alipay/alipay-sdk';
 import { TtSdk } from './douyin/tt-sdk';
@@ -101,6 +102,7 @@ const passed: [App, () => unknown, call: string, fields?: unknown, Calls?][] = [
   ['tt', TtSdk.checkSession, 'login'],
   ['tt', TtSdk.checkSession, 'login', {}, { checkSession: refuse({}) }],
   ['tt', TtSdk.getAuthiorize, 'showToast', { title: '授权失败，请稍后重试', icon: 'none' }, { authorize: refuse({}) }],
+  ['xhs', () => Sdk.createUserInfoButton({ text: 't', style: {} }, () => {}), 'createUserInfoButton', { type: 'text', text: 't', style: {} }],
   ['hw', HuaweiSdk.login, 'gameLoginWithReal', { forceLogin: 1, appid: 'hw' }],
 
   ['ks', () => KsSdk.vibrateShort(), 'vibrateShort', { type: 'light', style: 'light' }],
@@ -176,6 +178,8 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['wx', WxSdk.checkFileCache, files(no), undefined],
   ['tt', TtSdk.isTTIpad, version('3', { model: 'iPad Pro' }), true],
   ['tt', TtSdk.isTTIpad, {}, false],
+  ['tt', () => ['a.b', 'c'].map(PayState.instance.canIUse), { canIUse: (name: string) => name === 'a.b' }, [true, false]],
+  ['wx', () => PayState.instance.canIUse('a.b'), {}, false],
 
   ['wx', WxSdk.compareSDKVersion, version('3.6.7'), true],
   ['wx', WxSdk.compareSDKVersion, version('3.10.0'), true],

@@ -1,4 +1,4 @@
-import { signedProfile } from './family/profile';
+import { createUserInfoButton, signedProfile } from './family/profile';
 import { familyRow } from './family/row';
 import { client, type Host } from './host';
 import { sendByMachine } from './send';
@@ -18,6 +18,7 @@ export const xiaohongshu: Host = {
     return { path: 'login_xhs', body: { code, ...client() } };
   },
   ...signedProfile(wx),
+  createUserInfoButton: createUserInfoButton(wx),
   share: (card) => wx.call(wx.part('shareToWechatMessage') ? 'shareToWechatMessage' : 'shareAppMessage', card),
   trustsReturn: true,
 };

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { ResConfig } from '#core/res-config';
-import { Node, RichText, stage } from '#engine';
+import { DESIGN, Node, RichText, stage } from '#engine';
 import { pass } from '#engine/testing';
 import { TtServer } from '#host/douyin/tt-server';
 import { playIn, refuse } from '#host/testing';
@@ -65,6 +65,25 @@ test('Alipay’s bar keeps the upper slots away from the top', async () => {
   await pass(0.1);
   const { y, height } = node.find('top-right')!.worldBox;
   expect(stage.visible.height - y - height).toBe(130);
+  node.destroy();
+});
+
+test.each([
+  ['iPad Pro', 0],
+  ['MatePad', 1],
+])('on a wide %s, the right slots in Douyin go to the edge: %i', async (model, isAtEdge) => {
+  playIn(Platform.tt, { getSystemInfoSync: { model } });
+  onTestFinished(() => stage.resize(machine.size));
+  stage.resize({ width: 1024, height: 1366 });
+  const node = stage.root.addChild(new Node());
+  corners(node);
+  await pass(0.1);
+  const beside = (stage.visible.width - DESIGN.width) / 2;
+  expect(beside).toBeGreaterThan(0);
+  for (const name of ['top-right', 'bottom-right']) {
+    const { x, width } = node.find(name)!.worldBox;
+    expect(stage.visible.width - x - width).toBeCloseTo(isAtEdge ? 8 : 8 + beside);
+  }
   node.destroy();
 });
 

@@ -1,5 +1,5 @@
 import { throttlingRun } from '#core/calls';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { type Box, stage } from '#engine';
 import type { AppButton, AppButtonLook } from '#host/host';
@@ -18,6 +18,7 @@ export class PrivacyUserMgr {
 
   /** Lays the app's button over an area of the world, unless the player has agreed before. */
   async onUserInfoAuth(area: Box): Promise<void> {
+    if (![Platform.wx, Platform.jd, Platform.qq].includes(getPlatform())) return;
     if (isPlatform(Platform.qq)) await askForConsent();
     await this.bindAuthBtn(area);
   }

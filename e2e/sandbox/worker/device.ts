@@ -64,10 +64,12 @@ function likeWeChat(app: FakeApp, { setup, kept, screen }: Parts): Calls {
 function littleWeb(app: FakeApp, { kept, screen }: Parts): object {
   const listens = app.events(...TOUCHES) as Record<string, (call: unknown) => void>;
   const wayOf = (type: string) => listens[`on${TOUCHES.find((name) => name.toLowerCase() === type)}`];
+  const isOppo = app.platform === Platform.oppo;
   return {
+    ...(isOppo && { __canvas: screen.canvas }),
     window: { addEventListener: (type: string, call: unknown) => wayOf(type)?.(call) },
     document: {
-      getElementById: (id: string) => (id === 'canvas' ? screen.canvas : null),
+      getElementById: (id: string) => (id === 'canvas' && !isOppo ? screen.canvas : null),
       createElement: (name: string) => (name === 'canvas' ? screen.createCanvas() : null),
     },
     localStorage: localStorageOn(kept.storage),

@@ -25,7 +25,8 @@ export class QuickGameMachine extends MiniGameMachine {
   }
 
   protected override screenCanvas(): Canvas {
-    return document.getElementById('canvas') as Canvas;
+    // OPPO has a global for it.
+    return Reflect.get(globalThis, '__canvas') ?? (document.getElementById('canvas') as Canvas);
   }
 
   protected override spareCanvas(): Canvas {
