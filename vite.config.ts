@@ -17,10 +17,10 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
 };
 
 /** Vitest would run all files of a single worker in one world, where each game finds the managers of the last one. */
-const twoWorkersAtLeast: Plugin = {
-  name: 'two workers at least',
+const worldPerFile: Plugin = {
+  name: 'a world for each file',
   configureVitest({ vitest, project: { config } }) {
-    config.maxWorkers = Math.max(2, config.maxWorkers ?? vitest.config.maxWorkers ?? availableParallelism() - 1);
+    if ((config.maxWorkers ?? vitest.config.maxWorkers ?? availableParallelism() - 1) <= 1) config.isolate = true;
   },
 };
 
@@ -36,7 +36,7 @@ export default defineConfig(({ mode }) => {
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
-    plugins: [twoWorkersAtLeast, root === 'client' && [firstNeeds(), onlyForPlayers()]],
+    plugins: [worldPerFile, root === 'client' && [firstNeeds(), onlyForPlayers()]],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
       emptyOutDir: true,
