@@ -56,7 +56,7 @@ const isLinked = () => lstatSync(packages, { throwIfNoEntry: false })?.isSymboli
 /** A fresh work tree with linked packages begins with the content that their owner has built. */
 function borrowContent() {
   if (!isLinked() || existsSync(join(root, 'build/content'))) return;
-  for (const made of ['build/content', 'build/content-memory.json']) {
+  for (const made of ['build/content', 'build/content-memory.json', 'build/plain', 'build/plain-memory.json']) {
     const theirs = join(realpathSync(packages), '..', made);
     if (existsSync(theirs)) cpSync(theirs, join(root, made), { recursive: true });
   }

@@ -69,10 +69,12 @@ async function buildAndTest() {
     tests('unit'),
     tests('tools'),
     tests('scenes', features && 'tools/scenes'),
-    // Both need it, and would each make it.
-    check('plain content', 'tsx content/plain.ts').then(() =>
-      Promise.all([tests('browser'), features || check('packages of the hosts', 'npm run --silent hosts')]),
-    ),
+    features
+      ? tests('browser')
+      : // Both need it, and would each make it.
+        check('plain content', 'tsx content/plain.ts').then(() =>
+          Promise.all([tests('browser'), check('packages of the hosts', 'npm run --silent hosts')]),
+        ),
     features || check('page and its size', 'npm run --silent page && npm run --silent size'),
   ]);
 }

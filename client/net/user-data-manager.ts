@@ -2,8 +2,9 @@ import { reportTACommon } from '#core/analytics/analytics';
 import type { LaunchOptions } from '#host/host';
 import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
+import { ask } from './ask';
 import { isDone } from './asking';
-import { get, getBytes, post } from './server';
+import { get, post } from './server';
 
 /** What advertisers want to hear of a player whom they brought. */
 export enum ReportEventName {
@@ -64,14 +65,8 @@ export class UserDataManager {
 
   /** Learns what the player has had today. Without an answer it stays as it was. */
   async reqDailyStatus(): Promise<void> {
-    try {
-      const ack = SS2C_UserDailyStatus_Ack.decode(await getBytes({ url: '/mibo/v1/game/user_daily_status' }));
-      if (ack.code === SS2C_UserDailyStatus_Ack.AckCode.Success) {
-        this.todayRecordScreenAward = ack.todayRecordScreenAward;
-      }
-    } catch {
-      // The request itself is in the log.
-    }
+    const { ack } = await ask('GET /mibo/v1/game/user_daily_status', null, SS2C_UserDailyStatus_Ack);
+    if (ack) this.todayRecordScreenAward = ack.todayRecordScreenAward;
   }
 
   /** Lets the server send what the player has won in a celebration's lottery. */

@@ -1,18 +1,17 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RefreshMailList } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
+import { use } from '#core/feature';
 import type { ResStruct } from '#core/res-config';
-import { getUserData } from '#core/save/save';
 import { assets, type Json } from '#engine';
 import { AdCardUsedEvent } from '#net/level-maps';
-import { enterServer } from '#net/testing';
 import { ItemId, ItemType } from '#schema/items';
+import { playing } from '#testing';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from './item-data-manager';
 
-const { server } = await enterServer();
-await assets.open('content/resources.json');
+const { server, uid } = await playing({ hall: false, before: ({ town }) => town.empty() });
 
 let items: ItemDataManager;
 /** What the player sees, and what the features hear, in its order. */
@@ -38,21 +37,10 @@ beforeEach(async () => {
     );
     return undefined as never;
   });
-  const data = (clothesId: number) => ({ clothesId, spSkin: '', desc: '' });
-  CostumeKeeper.manager = {
-    getOnceSkinOriginalData: () => data(0),
-    getSkinName: () => '',
-    getCurrentSkinName: () => '',
-    signNewSkinFlag: () => {},
-    addNewSkin: (id) => log.push(`own costume ${id}`),
-    showAwardSkin: (...award) => log.push(`award costume ${award}`),
-  };
-  BlockKeeper.manager = {
-    addBlock: (ids) => log.push(`own block ${ids}`),
-    showAwardBlock: ([first], ...award) => log.push(`award block ${first!.ItemId},${award}`),
-    getBlockPath: () => undefined,
-    getOnceBlockCfg: () => undefined,
-  };
+  const [costumes, blocks] = [use(CostumeKeeper)!, use(BlockKeeper)!];
+  vi.spyOn(costumes, 'addNewSkin').mockImplementation((id) => void log.push(`own costume ${id}`));
+  vi.spyOn(blocks, 'addBlock').mockImplementation((ids) => void log.push(`own block ${ids}`));
+  // No feature has cards yet.
   CardKeeper.manager = {
     openCardBoxPop(box, rewards, _closed, queue) {
       const place = rewards.findIndex((reward) => reward?.ItemType === ItemType.Card);
@@ -65,6 +53,7 @@ beforeEach(async () => {
   };
 });
 
+afterEach(() => vi.restoreAllMocks());
 RefreshMailList.on(() => log.push('mail'));
 
 /** Closes dialogs until none is left. */
@@ -88,7 +77,7 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
   ['nothing', [], {}, [], 0],
   ['a thing, and one that is only shown', [coins, reward(ClientShow, 1), null], {}, ['itemNewPop 2011 30'], 1],
   ['two of the same', [coins, coins], {}, ['itemNewPop 2011 30', 'itemNewPop 2011 30'], 2],
-  ['a costume', [reward(skin, 777)], {}, ['own costume 777', 'topicNewPop 2'], 1],
+  ['a costume', [reward(skin, 77)], {}, ['own costume 77', 'topicNewPop 2'], 1],
   ['one block', blocks(1), {}, ['own block 30001', 'itemNewPop 30001 1'], 1],
   ['blocks among others', [coins, ...blocks(2)], {}, ['blockPackagePop 30001 30002', 'itemNewPop 2011 30'], 2],
   [
@@ -154,16 +143,21 @@ test('what was changed for a card is shown by those to whom it belongs', () => {
   items.showAwardWithChange([coins], 0);
   items.showAwardWithChange(blocks(1), ItemId.LimitBlockCard);
   items.showAwardWithChange([reward(skin, 7)], ItemId.LimitSkinCard);
+  expect(open.at(-1)!.queue).toBe('showAwardWithChange');
+  closeAll();
   expect(log).toEqual([
     'itemNewPop 2011 30',
-    'award block 30001,80003,showAwardWithChange',
-    'award costume 7,80001,showAwardWithChange',
+    'topic-limit-pop 80003 1',
+    'own costume 7',
+    'blockPackagePop 30001 true',
+    'topic-limit-pop 80001',
+    'topicNewPop 2',
   ]);
 });
 
 test('the server counts, and a chest that it still has opens once', async () => {
   const owned = server.store.table('items');
-  owned.set(getUserData().userID, { 2001: 3, 2011: 0, 260001: 2 });
+  owned.set(uid, { 2001: 3, 2011: 0, 260001: 2 });
   items.updateItem(ItemId.Scissors, 9);
   const resets = vi.fn();
   ItemDataReset.on(resets);
