@@ -55,7 +55,7 @@ export function formatDateToChinese(seconds: number, from?: number, to?: number)
 
 const dayPatterns: Record<number, string> = { 1: 'yyyy/mm/dd', 2: 'yyyy-mm-dd' };
 
-/** Part 1 is the date, 2 date and time, any other the time. Style 1 writes slashes, 2 dashes, any other Chinese. */
+/** A `part` of 1 is the date, 2 date and time, any other the time. Style 1 has slashes, 2 dashes, any other Chinese. */
 export function getTime(time: number, part: number, style = 0): string {
   const both = format(`${dayPatterns[style] ?? 'yyyy年mm月dd日'} hh:mm:ss`, new Date(time));
   return part === 2 ? both : both.split(' ')[part === 1 ? 0 : 1]!;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -54,11 +55,13 @@ const isLoading = () => PopManagerNew.instance.isPopExist(ResConfig.gameLoading)
 const seesHall = () => hall.active && hall.find('hall')!.active;
 
 test('a game begins once, and the hall is there again when it is over', async () => {
+  const report = vi.spyOn(analytics, 'reportMatchStart');
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   await until(() => expect(seesBoard()).toBe(true));
   await rests();
   expect([seesHall(), begun, isLoading()]).toEqual([false, [true], false]);
+  expect(report.mock.calls).toEqual([[{ matchType: 'GAMEDAILY', mapMd5: expect.stringMatching(/^\w+,\w+$/) }]]);
   use(Hall)!.showMainLayer();
   run(1);
   expect([seesHall(), seesBoard(), begun]).toEqual([true, false, [true]]);
