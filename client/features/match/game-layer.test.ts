@@ -241,7 +241,7 @@ test('and of a win whose record can’t be made, which is shown all the same', a
   vi.spyOn(use(Costume)!, 'getCurrentSkinId').mockImplementation(breaks);
   win();
   await until(() => expect(wins).toHaveLength(1));
-  expect(report).toHaveBeenCalledWith('match_data_upload_exception', { rank_state: 1, ...fatal('step: 5, stack: ') });
+  expect(report).toHaveBeenCalledWith('match_data_upload_exception', { rank_state: 1, ...fatal('step: 1, stack: ') });
 });
 
 test.each([

@@ -202,10 +202,13 @@ export class GameLayer extends BoardLayer {
     this.game = undefined;
   };
 
-  /** `reached` hears how far it has come, as reports count: 5 the day is checked, 6 the record is whole, 7 it is sent. */
+  /** `reached` hears how far it has come, as reports count: 4 the record is whole, 5 the day checked, 6 marked, 7 it is sent. */
   private async reportData(state: ERankState, reached?: (step: number) => void): Promise<void> {
     const { game, gameType } = this;
     if (!game) return;
+    const { removed, randTimes } = this.board;
+    const seconds = Math.floor(this.countdown);
+    const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes }, reached);
     if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
       tell(I18n.instance.trans('toast_map_update'));
       this.scheduleOnce(this.leaveYesterday, 1.5);
@@ -213,12 +216,9 @@ export class GameLayer extends BoardLayer {
     }
     reached?.(5);
     const { map_md5, map_seed_2 } = game.serverMapInfo;
-    const { removed, randTimes } = this.board;
-    const seconds = Math.floor(this.countdown);
-    const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes });
-    reached?.(6);
     const winsDay = state === ERankState.passed && gameType === GAMETYPE.GAMEDAILY;
     if (winsDay) saveDailyData(true);
+    reached?.(6);
     reportTACommon('game_end', {
       game_type: gameType,
       stage_id: map_md5.join('_'),

@@ -19,24 +19,32 @@ export interface Played {
   randTimes: number;
 }
 
-/** The result of the game that is being played, in the server's words. */
-export function recordGame(rank_state: ERankState, info: MapInfo, { seconds, removed, randTimes }: Played): GameResult {
+/** The result of the game that is being played, in the server's words. `reached` hears of its steps 1 to 4. */
+export function recordGame(
+  rank_state: ERankState,
+  info: MapInfo,
+  { seconds, removed, randTimes }: Played,
+  reached?: (step: number) => void,
+): GameResult {
   const { gameType, miboMark } = GameManager.instance;
   const hadHelp = Object.values(miboMark).some((count) => count > 0);
+  reached?.(1);
+  const skin = use(Costume)?.getCurrentSkinId() ?? 1;
+  reached?.(2);
+  const stepInfoList = steps();
+  reached?.(3);
+  const play_info = encodePb(new MatchPlayInfo({ gameType, stepInfoList }));
+  reached?.(4);
   return {
     rank_state,
     rank_time: seconds,
     map_seed_2: info.map_seed_2,
     version: `${getBuildNumber()}`,
-    play_info: encodePb(new MatchPlayInfo({ gameType, stepInfoList: steps() })),
+    play_info,
     removed,
     rand_times: randTimes,
     encrypt_key_version: info.need_wx_encrypt ? 1 : -1,
-    ...(gameType === GAMETYPE.GAMEDAILY && {
-      rank_score: 1,
-      rank_role: hadHelp ? 2 : 1,
-      skin: use(Costume)?.getCurrentSkinId() ?? 1,
-    }),
+    ...(gameType === GAMETYPE.GAMEDAILY && { rank_score: 1, rank_role: hadHelp ? 2 : 1, skin }),
   };
 }
 
