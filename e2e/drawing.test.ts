@@ -13,7 +13,15 @@ let browser: Browser;
 
 beforeAll(async () => {
   const root = join(import.meta.dirname, '..');
-  server = await createServer({ root, configFile: false, logLevel: 'silent', server: { port: 0, hmr: false } });
+  server = await createServer({
+    root,
+    configFile: false,
+    logLevel: 'silent',
+    cacheDir: join(root, 'build/cache/drawing'),
+    // Else it reads every page of the project, and watches every file.
+    optimizeDeps: { entries: 'e2e/drawing/index.html' },
+    server: { port: 0, hmr: false, watch: null },
+  });
   await server.listen();
   browser = await openBrowser();
 });
@@ -36,7 +44,7 @@ function withoutStencil(): void {
 test.each(['webgl2', '2d'])('by %s the page shows and hears all as it shall', async (context) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   if (context === '2d') await page.addInitScript(withoutStencil);
-  await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html`);
+  await page.goto(`${server.resolvedUrls!.local[0]}e2e/drawing/index.html`, { timeout: 0 });
   expect(await page.evaluate(() => window.seen)).toEqual({
     'without colours': [0, 0],
     'in colours again': [0, 0, 255],
