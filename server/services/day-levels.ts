@@ -2,7 +2,6 @@ import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { GameMap } from '#messages/level-map';
-import type { LevelMap } from '#rules/block';
 import { type Drawings, type Level, makeLevels, planDay } from '#rules/level-generator';
 import { Solver } from '#rules/solver';
 import { readLevelMap, writeLevelMap } from '#schema/level-map';
@@ -37,15 +36,20 @@ export class DayLevels {
 
   /** Four numbers that deal the blocks so that every level can be won. */
   drawSeed(): number[] {
-    for (let tries = 0; tries < 100; tries++) {
-      const seed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
-      if (this.solvers.every((solver) => solver.solve(seed))) return seed;
-    }
-    throw new Error(`Nobody can win on ${this.day}.`);
+    return drawSeed(this.solvers);
   }
 }
 
-export function readMap(name: string): LevelMap {
+/** Four numbers by chance, with which each of these solvers wins its level. */
+export function drawSeed(solvers: readonly Solver[]): number[] {
+  for (let tries = 0; tries < 100; tries++) {
+    const seed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
+    if (solvers.every((solver) => solver.solve(seed))) return seed;
+  }
+  throw new Error('Nobody can win these levels.');
+}
+
+export function readMap(name: string): Level {
   return readLevelMap(readFileSync(join(folder, `${name}.map`)));
 }
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
+import type { Mode } from './modes';
 
 const twoDays = 2 * 86_400_000;
 
@@ -16,6 +17,8 @@ export interface Game {
   /** The map file of the last level. */
   map: string;
   mapSeed: number[];
+  /** Only of a game that the server confirms. It is dealt at its match's start, and has no seed here. */
+  mode?: Exclude<Mode, 'classic'>;
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
   seal: string;
   /** Neither finished nor given up, as far as the server knows. */
@@ -37,12 +40,21 @@ export class Games {
     this.table = store.table('games');
   }
 
-  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed'>): string {
+  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode'>): string {
     const { now, day } = this.clock;
     for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
     const id = randomUUID();
     this.table.set(id, { ...game, day, begun: now, seal: randomUUID(), open: true });
     return id;
+  }
+
+  get(id: string): Game | undefined {
+    return this.table.get(id);
+  }
+
+  /** The game that a session began last. */
+  lastOf(session: string): [id: string, game: Game] | undefined {
+    return [...this.table.entries()].findLast(([, game]) => game.session === session);
   }
 
   /** Ends the games of today that the player left open on another device; true when there were any. */
@@ -66,6 +78,7 @@ export class Games {
   }
 
   end(id: string, verdict: Pick<Game, 'reply' | 'fault'> = {}): void {
-    this.table.update(id, (game) => ({ ...game!, ...verdict, open: false }));
+    const game = this.get(id);
+    if (game) this.table.set(id, { ...game, ...verdict, open: false });
   }
 }

@@ -8,6 +8,7 @@ import { Extras } from './extras';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
 import { Mail } from './mail';
+import { Modes } from './modes';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
@@ -34,6 +35,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
     mail: new Mail(frame, wallet),
+    modes: new Modes(frame),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town: new Town(frame, costumes),

@@ -5,12 +5,11 @@ import { replay } from '#rules/replay';
 import { fromBase64 } from '#schema/base64';
 import { readMap } from '../../services/day-levels';
 import type { Game } from '../../services/games';
+import { type Progress, progressOf } from './settle';
 
-export interface Verdict {
+export interface Verdict extends Progress {
   /** Why a game that is said to be won is not. */
   fault?: string;
-  percent?: number;
-  blocks?: number;
 }
 
 /** Plays the last level of a game again: how far its log leads, and whether that is a win if the player says so. */
@@ -20,10 +19,8 @@ export function judge({ kind, map, mapSeed }: Game, playInfo: string, isSaidWon:
   const level = readMap(map);
   const { game, fault } = replay(level, mapSeed, logIn(playInfo));
   const all = new Rules([level], mapSeed).getBlockCount();
-  if (isSaidWon) return { fault, percent: 100, blocks: all };
   const blocks = all - game.getBlockCount() - game.crushArea.blocks.length;
-  // Only a win is the whole.
-  return { percent: Math.min(99, Math.floor((100 * blocks) / all)), blocks };
+  return { fault: isSaidWon ? fault : undefined, ...progressOf(isSaidWon, blocks, all) };
 }
 
 /** A log that can't be read clears nothing. */

@@ -7,27 +7,30 @@ import type { Feature } from '../../services/feature';
 import { propCards } from '../../services/gifts';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
-export const maps: Feature = ({ routes, messages, clock, games, wallet, switches }) => {
+export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, switches }) => {
   switches.add({ big_mibo_circle: false });
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {
       const levels = DayLevels.of(clock.day);
-      // Only the daily game has a first level to warm up.
-      const maps = kind === 'daily' ? levels.maps : levels.maps.slice(-1);
+      const mode = modes.of(kind);
+      const isConfirmed = mode !== 'classic';
+      // Only the daily game has a first level to warm up, but a confirmed one needs it: its verdict is the second's.
+      const maps = kind === 'daily' || isConfirmed ? levels.maps : levels.maps.slice(-1);
+      const deal = isConfirmed ? { mode, mapSeed: [] } : { mapSeed: levels.drawSeed() };
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item: query.flag('use_item') && wallet.tryPay(uid, propCards(1)),
         title: levels.title,
         map_md5: maps,
         // The real ones come in cipher.
-        need_seed: true,
+        need_seed: !isConfirmed,
         map_seed: [0, 0, 0, 0],
-        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, mapSeed: levels.drawSeed() }),
+        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, ...deal }),
         need_wx_encrypt: true,
         match_data: '',
         mibo_out: 21,
-        sync_match_step_to_server: false,
+        sync_match_step_to_server: isConfirmed,
       };
     });
   }

@@ -3,14 +3,13 @@ import { Fields } from '../../frame/fields';
 import { bytesIn } from '../../frame/messages';
 import { Refusal, refusals, wrong } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';
-import type { GameKind } from '../../services/game-ended';
 import { judge } from './judge';
-
-const passed = 1;
-const failed = 2;
+import { failed, passed, settle } from './settle';
 
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
-export const results: Feature = ({ routes, keys, clock, town, games, today, gameEnded }) => {
+export const results: Feature = (ground) => {
+  const { routes, keys, clock, town, games, today } = ground;
+
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {
     const version = body.integer('encrypt_key_version');
@@ -28,6 +27,7 @@ export const results: Feature = ({ routes, keys, clock, town, games, today, game
       const result = decipher(uid, body);
       const { id, game, sealed } = games.find(uid, result.text('map_seed_2'));
       if (!sealed || game.kind !== kind) throw new Refusal(refusals.gameUnknown, 'This is no result of such a game.');
+      if (game.mode) throw new Refusal(refusals.gameUnknown, 'The server has its own result of this game.');
       if (game.reply) return game.reply;
       if (game.fault) throw new Refusal(refusals.resultWrong, game.fault);
       if (game.day !== clock.day) throw new Refusal(refusals.dayOver, 'The day of this game is over.');
@@ -42,22 +42,8 @@ export const results: Feature = ({ routes, keys, clock, town, games, today, game
         return new Refusal(refusals.resultWrong, fault);
       }
 
-      const { played } = today.change(uid, (row) => {
-        row.played[kind] = (row.played[kind] ?? 0) + 1;
-        if (kind !== 'daily') return;
-        row.skin = result.integer('skin') || row.skin;
-        if (state === failed) row.fail++;
-        if (row.state !== passed) row.time = clock.now;
-        // A day that was won stays won.
-        row.state = row.state === passed ? passed : state;
-      });
-      const reply = {
-        use_seconds: result.integer('rank_time'),
-        today_challenge_times: played[kind],
-        ...gameEnded.tell({ uid, kind: kind as GameKind, won, ...cleared }),
-      };
-      games.end(id, { reply });
-      return reply;
+      const [seconds, skin] = [result.integer('rank_time'), result.integer('skin')];
+      return settle(ground, id, game, { won, ...cleared, seconds, skin });
     });
   }
 

@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import { Board } from '#rules/board';
+import { ECrushGamePhase, EGameType, type GameStateSync, stateOfDeal } from '#rules/shared-index';
+import { Solver } from '#rules/solver';
+import { SECOND } from '../../../frame/days';
+import type { Table } from '../../../frame/store';
+import { DayLevels, drawSeed } from '../../../services/day-levels';
+import type { Game } from '../../../services/games';
+import type { Ground } from '../../../services/ground';
+import { progressOf, settle } from '../settle';
+import { plainLevel } from './deal';
+import { Referee } from './referee';
+
+/** What is kept of a match. Its state follows from seed and inputs, so that a step adds little to the store. */
+export interface Match {
+  /** The id of its game. */
+  id: string;
+  token: string;
+  /** In an enciphered match the start gives this, and the login the token for it. */
+  loginCode?: string;
+  /** In ms. */
+  started: number;
+  /** Never told: it would give the hidden faces away. */
+  seed: number[];
+  inputs: number[];
+  /** Whether the last input, sent again, gets its answer again. A resync ends that. */
+  repeats: boolean;
+}
+
+/** A match as it stands. */
+export interface Sitting {
+  readonly match: Match;
+  readonly game: Game;
+  readonly referee: Referee;
+}
+
+const gameTypeOf = ({ kind }: Game): EGameType => (kind === 'world' ? EGameType.BigWorld : EGameType.GameDaily);
+
+/** The confirmed matches: of each player the last one. */
+export class Matches {
+  private readonly table: Table<Match>;
+
+  constructor(private readonly ground: Ground) {
+    this.table = ground.store.table('matches');
+  }
+
+  of(uid: string): Match | undefined {
+    return this.table.get(uid);
+  }
+
+  /** Deals a game, in place of the player's last match. Gives its two levels. */
+  start(id: string, game: Game): { match: Match; levels: GameStateSync[] } {
+    const former = this.of(game.uid);
+    if (former && former.id !== id) this.ground.games.end(former.id);
+    const [first, second] = [plainLevel(DayLevels.of(game.day).maps[0]!), plainLevel(game.map)];
+    // The first level has three types: any way wins it.
+    const seed = drawSeed([new Solver(second)]);
+    const loginCode = game.mode === 'confirmed' ? randomUUID() : undefined;
+    const started = this.ground.clock.now;
+    const match = { id, token: randomUUID(), loginCode, started, seed, inputs: [], repeats: false };
+    this.table.set(game.uid, match);
+
+    const gameType = gameTypeOf(game);
+    // A seed of its own, for this deal is told whole.
+    const { blocks } = new Board(first, drawSeed([]));
+    const warmUp = stateOfDeal(blocks, { gameType, widthNum: first.widthNum }, [0, 0, 0, 0, 0, 0]);
+    return { match, levels: [warmUp, new Referee(second, seed, gameType).shown] };
+  }
+
+  /** The player's match of this token, of whichever day. */
+  find(uid: string, token: string): Sitting | undefined {
+    const match = this.of(uid);
+    const game = match?.token === token ? this.ground.games.get(match.id) : undefined;
+    if (!match || !game) return undefined;
+    return { match, game, referee: new Referee(plainLevel(game.map), match.seed, gameTypeOf(game), match.inputs) };
+  }
+
+  /** The same while it goes on, and after its verdict, whose answer may have been lost. Midnight ends both. */
+  findPlayed(uid: string, token: string): Sitting | undefined {
+    const sitting = this.find(uid, token);
+    if (sitting?.game.day !== this.ground.clock.day) return undefined;
+    return sitting.game.open || sitting.referee.rules.isGameEnded() ? sitting : undefined;
+  }
+
+  /** Keeps what the referee has counted since the match was found, and settles it if that was the end. */
+  keep(sitting: Sitting): void {
+    const { match, game, referee } = sitting;
+    if (referee.inputs.length === match.inputs.length) return;
+    this.table.set(game.uid, { ...match, inputs: referee.inputs, repeats: true });
+    if (referee.rules.isGameEnded()) this.settle(sitting);
+  }
+
+  endRepeats({ match, game }: Sitting): void {
+    this.table.set(game.uid, { ...match, repeats: false });
+  }
+
+  /** A match that isn't won is lost. Gives the reply to its result. */
+  settle({ match, game, referee: { rules } }: Sitting): object {
+    const { clock, costumes } = this.ground;
+    const won = rules.getGamePhase() === ECrushGamePhase.GamePassed;
+    return settle(this.ground, match.id, game, {
+      won,
+      ...progressOf(won, rules.crushedBlockCount, rules.allBlockRuntimeData.length),
+      seconds: Math.floor((clock.now - match.started) / SECOND),
+      skin: costumes.of(game.uid).worn,
+    });
+  }
+
+  /** As with a classic game, that is neither a win nor a loss. */
+  giveUp(uid: string, token: string): void {
+    const match = this.of(uid);
+    if (match?.token !== token) return;
+    this.ground.games.end(match.id);
+    this.table.delete(uid);
+  }
+}

@@ -1,0 +1,44 @@
+import type { GameKind, Outcome } from '../../services/game-ended';
+import type { Game } from '../../services/games';
+import type { Ground } from '../../services/ground';
+
+/** How a day stands for a player, and what a result says of its game. */
+export const passed = 1;
+export const failed = 2;
+
+export type Progress = Pick<Outcome, 'percent' | 'blocks'>;
+
+interface Result extends Progress {
+  won: boolean;
+  seconds: number;
+  /** The costume in which the player is ranked; 0 keeps the one before. */
+  skin: number;
+}
+
+/** How far a game came in its last level. Only a win is the whole. */
+export function progressOf(won: boolean, blocks: number, all: number): Progress {
+  return won ? { percent: 100, blocks: all } : { percent: Math.min(99, Math.floor((100 * blocks) / all)), blocks };
+}
+
+/** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
+export function settle(ground: Ground, id: string, { uid, kind }: Game, result: Result): object {
+  const { clock, today, games, gameEnded } = ground;
+  const { seconds, skin, ...outcome } = result;
+  const { played } = today.change(uid, (row) => {
+    row.played[kind] = (row.played[kind] ?? 0) + 1;
+    if (kind !== 'daily') return;
+    row.skin = skin || row.skin;
+    if (!outcome.won) row.fail++;
+    // A day that was won stays won.
+    if (row.state === passed) return;
+    row.time = clock.now;
+    row.state = outcome.won ? passed : failed;
+  });
+  const reply = {
+    use_seconds: seconds,
+    today_challenge_times: played[kind],
+    ...gameEnded.tell({ uid, kind: kind as GameKind, ...outcome }),
+  };
+  games.end(id, { reply });
+  return reply;
+}
