@@ -87,6 +87,17 @@ test.each([
   node.destroy();
 });
 
+test('the upper right slot begins below the app’s menu', async () => {
+  onTestFinished(() => stage.resize(machine.size, { top: 0, bottom: 0, menu: null }));
+  stage.resize(machine.size, { top: 0, bottom: 0, menu: { x: 562, y: 52, width: 174, height: 64 } });
+  const node = stage.root.addChild(new Node());
+  corners(node);
+  await pass(0.1);
+  const { y, height } = node.find('top-right')!.worldBox;
+  expect(stage.visible.height - y - height).toBeGreaterThan(52 + 64);
+  node.destroy();
+});
+
 test('the server takes the signs of life for Douyin’s feed', async () => {
   expect(await isDone(post({ url: '/mibo/v1/game/update_act' }))).toBe(true);
 });

@@ -19,7 +19,8 @@ export function nationalBanner(parent: Node): BannerView {
   const moon = picture(node, 'field/moon', { name: 'moon', x: -168, y: -50, active: false }).node;
   const garlands = [-1, 1].map((side) => picture(node, 'field/garland', { x: side * 130, y: -26 }).node);
   for (const each of [moon, ...garlands]) looks.black.push(each);
-  ribbon(node, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, y: -146, width: 420, height: 124 });
+  // Any wider, and its corner would lie under a host's menu.
+  ribbon(node, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, y: -146, width: 372, height: 124 });
 
   const stage = node.addChild(new Node({ name: 'stage', y: -322, width: 300, height: 200 }));
   const layer = (name: string): Node => stage.addChild(new Node(name));
