@@ -115,7 +115,32 @@ const signs = {
   top: piped('M-20,-25H20', sun, 5) + shape('M0,-14L22,10H9V29H-9V10H-22z', white, 4),
 };
 
-const haze = `<linearGradient id="haze" x2="0" y2="1"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".45" stop-color="#fff" stop-opacity=".7"/></linearGradient>`;
+/** Bushes, some in bloom. In the middle they reach up behind the start button. */
+function hedge(): Drawing {
+  const bushes = (xs: number[], y: number, colour: string) =>
+    xs.map((x, place) => shape(scallops(x, y + 10 * (place % 2), 74, 54, 11), colour, 4)).join('');
+  const blossom = (x: number, y: number, colour: string) =>
+    patch(scallops(x, y, 7, 7, 5), colour) + disc(x, y, 3, `fill="${sun}"`);
+  const blossoms = [30, 96, 172, 232, 372, 516, 580, 660, 722].map((x, place) =>
+    blossom(x, 150 + 22 * (place % 2), place % 3 ? cream : PINK),
+  );
+  const rows = [
+    bushes([232, 328, 518, 422], 60, '#4C9F86'),
+    bushes([0, 125, 250, 375, 500, 625, 750], 132, '#58AE92'),
+    bushes([62, 187, 312, 437, 562, 687], 180, colours.mintEdge),
+  ];
+  return drawing(750, 190, [...rows, ...blossoms].join(''));
+}
+
+/** A little sign that points down the lawn, with room for a word above its arrow. */
+const waymark =
+  patch(oval(66, 125, 24, 5), ink, 0.16) +
+  box(58, 90, 16, 36, 5, outlined(WOOD_EDGE, 4)) +
+  [WOOD_EDGE, WOOD]
+    .map((colour, layer) => at(0, 7 - 7 * layer, shape('M18,3H114Q129,3 129,18V66L66,98L3,66V18Q3,3 18,3z', colour, 4)))
+    .join('') +
+  box(12, 12, 108, 42, 11, `fill="${cream}"`) +
+  piped('M50,66L66,77L82,66', coral, 7, 3);
 
 const sack = 'M-20,-34C-30,-16 -30,-2 -24,0H24C30,-2 30,-16 20,-34L24,-46H-24z';
 
@@ -156,7 +181,8 @@ export const pictures: Pictures = {
     40,
     `<g fill="none">${disc(20, 20, 17.5, `stroke="${ink}" stroke-width="5"`)}${disc(20, 20, 16.2, `stroke="${white}" stroke-width="2.8"`)}</g>`,
   ),
-  'field/haze': drawing(12, 160, haze + box(0, 0, 12, 160, 0, 'fill="url(#haze)"')),
+  'field/hedge': hedge(),
+  'field/waymark': drawing(132, 132, waymark),
   'field/board-1': board(sun, sunEdge, crown),
   'field/board-2': board('#DDE4F7', '#AAB6DC', star),
   'field/board-3': board('#FFB995', '#E08F68', leaves),

@@ -35,20 +35,6 @@ export const EventStartGame = new TEvent<[type: GAMETYPE]>();
 /** Shows the hall's controls, or leaves only the meadow to be seen. */
 export const ChangeMainUIStateEvent = new TEvent<[areShown: boolean]>();
 
-/** Closes the side menu. */
-export const HideMenuEvent = new TEvent();
-
-export enum MailItemState {
-  unread = 0,
-  read = 1,
-  unclaimed = 2,
-  received = 3,
-  delete = 4,
-}
-
-/** A mail was read, claimed or deleted. It is `partial` when only some of its things were claimed. */
-export const ModifyingMail = new TEvent<[state: MailItemState, mailId: string, partial?: boolean]>();
-
 /** Where the settings are opened. It decides what they offer. */
 export enum SetupType {
   Common = 1,

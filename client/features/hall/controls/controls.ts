@@ -27,7 +27,7 @@ export function controls(node: Node, mainLayer: MainLayer): void {
   const beginBtn = button(invitation, '', { name: 'begin', size: 'large', ...BEGIN });
   swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
   const time = caption(node, '', { name: 'time' });
-  time.node.add(Align, { to: 'screen', bottom: 138 });
+  time.node.add(Align, { to: 'screen', bottom: 148 });
 
   corners(node);
   node.add(ResultUpload);

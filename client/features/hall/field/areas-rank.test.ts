@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import * as environment from '#core/environment/data-env';
 import { use } from '#core/feature';
-import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
-import { player } from '#core/player/player';
+import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
 import { clock, type Node, Skeleton, SpriteWithMask } from '#engine';
 import { pass, run, touches } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
@@ -29,6 +30,7 @@ const { server, machine, uid, shown, taps, drags, sees, isSeen, sleeps, toasts }
 const cards = PersonalInfo.manager;
 afterEach(() => {
   PersonalInfo.manager = cards;
+  vi.restoreAllMocks();
 });
 
 /** Enters the hall anew on the next day, of which nothing is known yet. */
@@ -162,14 +164,23 @@ test('at midnight the flocks of yesterday go, the player among them', async () =
   expect([isThere(), isSeen('figures')]).toEqual([false, true]);
 });
 
-test('the hall follows a choice of home, from whichever page', async () => {
+test.each([
+  ['at once', 0, '北京榜'],
+  ['at midnight, for who has played today', 2, '浙江榜'],
+])('the hall follows the choice of a home %s, from whichever page', async (_, state, today) => {
+  server.players.change(uid, { choice: undefined });
   await nextDay();
+  await result(WEST_LAKE, state);
   await travels(game, 1);
-  home('110101')(server, uid);
-  player.rankUserInfo!.ad_code = '110101';
-  ChangeSelfAreaAdCodeEvent.emit('110101');
-  await sees('北京榜');
+  await game.open(ResConfig.chooseAddressPop);
+  for (const step of ['北京', '下一步', '东城区', '更换咪波队', '确定']) {
+    await taps(step);
+    await pass(0.5);
+  }
+  await sees(today);
   expect(shown(AreasRank).where.level).toBe(0);
+  await sleeps(24);
+  await sees('北京榜');
 });
 
 test.each([
@@ -202,6 +213,30 @@ test('a game begins while the ranking is still on its way, and the meadow is who
   // The first question runs into its time limit.
   await pass(61);
   expect([isSeen('loading-tip'), isSeen('figures')]).toEqual([false, true]);
+});
+
+test('who leaves before the table of areas has come finds the meadow whole on the way back', async () => {
+  let comes = (): void => {};
+  const table = new Promise<void>((done) => {
+    comes = done;
+  });
+  vi.spyOn(AddressDataManager.instance, 'loadCfg').mockReturnValue(table);
+  await nextDay();
+  await sees('加载中...');
+  await taps('begin');
+  await beginsGame(game);
+  comes();
+  await pass(1);
+  use(Hall)!.showMainLayer();
+  await sees('浙江榜');
+  expect([isSeen('loading-tip'), shown(AreasRank).pager.isTurnPageLocked]).toEqual([false, false]);
+});
+
+test('on the farm sacks lie in the place of the grass', async () => {
+  vi.spyOn(environment, 'isAlipayFarmOrTest').mockReturnValue(true);
+  await game.backToHall();
+  await pass(0.1);
+  expect(new Set(shown(AreasRank).meadow.node.children.map(({ name }) => name))).toEqual(new Set(['feiliao']));
 });
 
 test('a costume that never comes keeps its flock back for two seconds only', async () => {

@@ -43,10 +43,9 @@ export function field(parent: Node): Node[] {
   // The land beyond a page lies beneath its neighbours.
   const sky = layer('banners');
   const views = [nationalBanner(sky), subLevelBanner(sky), subLevelBanner(sky)];
-  // The flocks fade behind the hall's buttons.
-  const haze = picture(node, 'field/haze', { name: 'haze', height: 360 }).node;
-  haze.add(Align, { left: -80, right: -80, bottom: -2 });
-  const meadow = grass.add(Meadow, { lawns: [background, haze, ...views.flatMap(({ lawns }) => lawns)] });
+  // The hall's lowest buttons have a calm ground, behind which the flocks come up.
+  picture(node, 'field/hedge', { name: 'hedge' }).node.add(Align, { left: -2, right: -2, bottom: -2 });
+  const meadow = grass.add(Meadow, { lawns: [background, ...views.flatMap(({ lawns }) => lawns)] });
   const pen = penEntry(content);
   const flocks = flocksIn(content);
 
@@ -75,6 +74,10 @@ function penEntry(parent: Node): PenEntry {
     const plant = picture(garden, `hall/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.8 }).node;
     swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
   }
+  // On a short screen little more than this tells of the flocks below.
+  const waymark = picture(garden, 'field/waymark', { name: 'waymark', x: 290, y: -354, anchorY: 0 }).node;
+  text(waymark, '咪波群', texts.note, { y: 99 });
+  swing(waymark, 1.6, { angle: 3 }, { angle: -3 });
   return node.add(PenEntry, { garden });
 }
 
@@ -90,14 +93,15 @@ function beside(parent: Node, side: 'left' | 'right'): Node {
   return node;
 }
 
-/** Its hand lies above all controls of the hall. */
+/** Its hand lies above all controls of the hall, and comes from above, where it hides none. */
 function areaLevelBtn(parent: Node, hall: Node): AreaLevelBtn {
   const node = beside(parent, 'left');
   const view = iconButton(node, 'back', '', { name: 'area-level', paint: 'sun' });
   const place = beside(hall, 'left');
   place.zIndex = 1;
   node.scale = 0;
-  return node.add(AreaLevelBtn, { view, hand: pointingHand(place, { x: 34, y: 32, scale: 0.8, active: false }) });
+  const hand = pointingHand(place, { x: 8, y: 34, scaleX: 0.8, scaleY: -0.8, active: false });
+  return node.add(AreaLevelBtn, { view, hand });
 }
 
 function selfOrTopBtn(parent: Node): SelfOrTopBtn {

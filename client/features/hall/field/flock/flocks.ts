@@ -18,7 +18,7 @@ import { isSelf } from './join-self';
 const PODIUM = 3;
 /** Seconds that a flock waits for its last costume. */
 const PATIENCE = 2;
-/** A face floats beside the sprout, seen from the feet. */
+/** A face floats beside the sprout, seen from the feet: on the side away from the board, which would hide it. */
 const FACE = { x: 27, y: 70 };
 
 /** A flock as it stands on the meadow. */
@@ -114,7 +114,8 @@ export class Flocks extends Component {
       const figure = hasWon(user) ? this.mibo(flock, user, dressed) : this.tomb(flock, user);
       // Who stands lower is nearer.
       Object.assign(figure, { x: middle.x + x, y: middle.y + y, zIndex: x - 10 * y, scale: 0 });
-      Object.assign(this.head(flock, user), { x: figure.x + FACE.x, y: figure.y + FACE.y, scale: 0 });
+      const side = Math.sign(Math.round(x)) || 1;
+      Object.assign(this.head(flock, user), { x: figure.x + side * FACE.x, y: figure.y + FACE.y, scale: 0 });
     }
     dressed();
   }
