@@ -77,6 +77,7 @@ const deviceOf = ({ page }: AppPlayer) => page.evaluate(() => localStorage.getIt
 
 appJourney('android', 'an update brings what changed, and its code runs on the same device', async (player) => {
   await player.enters();
+  expect([...player.phone.files.keys()].filter((path) => /\.wasm$|\/images_/.test(path))).toEqual([]);
   const device = await deviceOf(player);
   const changed = await publishes(player, '2.0');
   await player.returns();

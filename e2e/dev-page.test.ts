@@ -45,6 +45,12 @@ async function usesTools(player: Player): Promise<void> {
   expect(times).toMatch(/^logic-time:\d+\.\d\d\nrender-time:\d+\.\d\d\nframe-time:\d+\.\d\d$/);
   await player.taps('「X」');
 
+  // The key comes up in another window.
+  await keyboard.down('Meta');
+  const held = "[dev.KeyMap.isMetaDown, dispatchEvent(new Event('blur')) && dev.KeyMap.isMetaDown]";
+  expect(await asks(player, held)).toEqual([true, false]);
+  await keyboard.up('Meta');
+
   expect(await asks(player, 'dev.WasmUtils.Instance.initWasm()')).toBe(true);
 }
 

@@ -147,11 +147,11 @@ export class Game {
     return this.flush();
   }
 
-  /** Leaves the level as it is, for developers. */
+  /** Skips a level, for developers. What was taken of it goes too, or the next one couldn't be won. */
   playNextLevelMap(): GameEvent[] | undefined {
-    if (this.isLocked || this.crushArea.blocks.length + this.moveOutArea.blocks.length > 0) return undefined;
-    if (!this.levels[this.playLevelNum + 1]) return undefined;
-    for (const block of this.board.remaining) this.board.deleteNode(block);
+    if (this.isLocked || !this.levels[this.playLevelNum + 1]) return undefined;
+    for (const block of [...this.board.remaining, ...this.moveOutArea.blocks]) this.detach(block);
+    while (this.crushArea.blocks.length > 0) this.crushArea.removeFirstThree();
     this.checkLevel();
     return this.flush();
   }

@@ -62,10 +62,19 @@ test('a place has one video, which answers its latest caller unless that leaves 
   const first = await watch();
   const second = await watch(first.id);
   const third = vi.fn();
-  expect(ads.preloadVideoAd(first.id, third, third, third, false).video).toBe(app.video.api);
+  const { video, close, error } = ads.preloadVideoAd(first.id, third, third, third, false);
+  expect([video, close, error]).toEqual([app.video.api, expect.any(Function), expect.any(Function)]);
   app.video.closes();
   expect([first.heard, second.heard, third.mock.calls]).toEqual([[], ['reward'], []]);
   expect(['createRewardedVideoAd', 'video.show'].map((call) => app.calls(call).length)).toEqual([1, 2]);
+});
+
+test('who quits is heard also where the app answers the showing only afterwards', async () => {
+  const app = playIn(Platform.oppo);
+  app.videos.push('silent');
+  const { heard } = await watch();
+  app.video.closes({ isEnded: false });
+  expect(heard).toEqual(['quit']);
 });
 
 test('WeChat hears how it went under its wish, and the music comes back', async () => {

@@ -7,7 +7,15 @@ import { I18n } from '#core/text/i18n';
 import { TtSdk } from './douyin/tt-sdk';
 import { KeptVideos } from './family/kept-videos';
 import { SharePolicy } from './family/share-policy';
-import { createVideo, hasEnded, type RewardedVideo, type VideoError, WXPolicyState } from './family/video';
+import {
+  createVideo,
+  hasEnded,
+  type RewardedVideo,
+  type VideoError,
+  type VideoLoaded,
+  type VideoResult,
+  WXPolicyState,
+} from './family/video';
 import { AndroidSdk, IosSdk } from './native/native-sdks';
 
 /** The apps' advertisements without the ad service. Features take that; no player's build may hold this. */
@@ -22,6 +30,13 @@ interface VideoOptions {
   fail?: Fail;
   /** The app has no video that fits. */
   nofit?: Fail;
+}
+
+/** A video with those who hear how it ends. */
+interface VideoEntry {
+  video?: RewardedVideo;
+  close?(result?: VideoResult): void;
+  error?(error: VideoError): void;
 }
 
 const { wx, qq, tt, ks, oppo, vivo, hw, android, ios, web } = Platform;
@@ -40,8 +55,9 @@ const NO_FIT = ['no-fit', '没有合适的广告'] as const;
 const noFitCodes = [1004, 1005, 1006];
 const IS_SHOWN = "can't invoke load() while video-ad is showed";
 
-const videoAdMap = new KeptVideos();
-const policy = new SharePolicy(videoAdMap, 'scenelD');
+const videoAdMap = new Map<string, VideoEntry>();
+const videos = new KeptVideos();
+const policy = new SharePolicy(videos, 'scenelD');
 /** What follows the next load of a place. */
 const afterLoad = new Map<string, () => void>();
 
@@ -49,10 +65,16 @@ export const { wxIsPolicy, wxIsPolicyShare, wxIsPolicyReward, reportRewardBehavi
   policy;
 
 /** The video of a place. These hear how it ends, unless it has listeners and isn't to `renew` them. */
-export function preloadVideoAd(id: string, onRewarded?: () => void, onFail?: Fail, onNoFit?: Fail, renew = true) {
+export function preloadVideoAd(
+  id: string,
+  onRewarded?: () => void,
+  onFail?: Fail,
+  onNoFit?: Fail,
+  renew = true,
+): VideoEntry {
   const kept = videoAdMap.get(id);
   if (kept) Log.Info(renew ? '[video ad] 清空回调方法' : '[video ad] 使用已有回调方法');
-  if (!id || (kept && !renew)) return { video: kept };
+  if (!id || (kept && !renew)) return kept ?? {};
   const create = (): RewardedVideo | undefined => {
     try {
       return makers[getPlatform()]?.(id);
@@ -62,13 +84,13 @@ export function preloadVideoAd(id: string, onRewarded?: () => void, onFail?: Fai
       return undefined;
     }
   };
-  const video = videoAdMap.hear(id, create, {
-    Load(loaded) {
+  const listeners = {
+    Load(loaded?: VideoLoaded) {
       if ([wx, qq, ks].some(isPlatform)) policy.onLoad(loaded);
       afterLoad.get(id)?.();
       afterLoad.delete(id);
     },
-    Close(result) {
+    Close(result?: VideoResult) {
       if (hasEnded(result)) onRewarded?.();
       else {
         tell(I18n.instance.trans('dropped_out'));
@@ -77,14 +99,16 @@ export function preloadVideoAd(id: string, onRewarded?: () => void, onFail?: Fai
       if (isPlatform(wx)) policy.reportClose(hasEnded(result), id);
       Audio.playBGM('sdk close');
     },
-    Error({ errCode, errMsg }) {
+    Error({ errCode, errMsg }: VideoError) {
       if (noFitCodes.includes(errCode!)) onNoFit?.(...NO_FIT);
       else onFail?.(errCode, errMsg);
       reportRewardBehavior(WXPolicyState.Fail, id);
       Audio.playBGM('sdk error');
     },
-  });
-  return { video };
+  };
+  const video = videos.hear(id, create, listeners);
+  if (video) videoAdMap.set(id, { video, close: listeners.Close, error: listeners.Error });
+  return videoAdMap.get(id) ?? {};
 }
 
 /** Plays a video for a reward. False when none is needed, or the app hands out none. */
@@ -109,7 +133,8 @@ class Showing {
 
   begin(): boolean {
     const { id, success, fail, nofit } = this.options;
-    const onFail: Fail = (...why) => !this.isTrying && this.settle(() => fail?.(...why));
+    // An error during a try comes back as that try's refusal.
+    const onFail: Fail = (...why) => (!this.isTrying || why[0] === 'quit') && this.settle(() => fail?.(...why));
     const onNoFit: Fail = (...why) => this.settle(() => nofit?.(...why));
     const { video } = preloadVideoAd(id, () => this.settle(success), onFail, onNoFit);
     if (video) void (isPlatform(hw) ? this.showWhenLoaded(video) : this.showOrReload(video));

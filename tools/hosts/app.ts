@@ -11,6 +11,9 @@ import { readFolder, type Settings } from './package';
 
 const PAGE = join(import.meta.dirname, '../../client/app.html');
 
+/** What the server hands out by address, what the mini-games' packages take, and what only developers load. */
+const NOT_FOR_THE_APP = /^(images|hosts|wasm)\//;
+
 /** All files of our own app: page, code, content and manifest. `page` is the journeys' in place of the players'. */
 export async function buildApp({ server, constants = {} }: Settings, page = PAGE): Promise<Files> {
   const { output } = (await build({
@@ -45,8 +48,10 @@ export async function buildApp({ server, constants = {} }: Settings, page = PAGE
 /** The folder may also hold what earlier builds have left: only what its list names goes along. */
 function content(): [string, string | Uint8Array][] {
   const all = readFolder(join(built, 'content'));
-  const list = `${all.get('resources.json')}`;
+  const { files, ...rest } = JSON.parse(`${all.get('resources.json')}`) as { files: Record<string, string> };
+  const own = Object.entries(files).filter(([path]) => !NOT_FOR_THE_APP.test(path));
+  const list = JSON.stringify({ ...rest, files: Object.fromEntries(own) });
+  all.set('resources.json', list);
   const named = [...all].filter(([name]) => name === 'resources.json' || list.includes(`"${name}"`));
-  // Only developers load WebAssembly.
-  return named.filter(([name]) => !name.endsWith('.wasm')).map(([name, bytes]) => [`content/${name}`, bytes]);
+  return named.map(([name, bytes]) => [`content/${name}`, bytes]);
 }

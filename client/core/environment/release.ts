@@ -80,7 +80,13 @@ export const release = {
     updates: '/app/',
     /** The names under which the page finds the app, and the app the game. */
     globals: { shell: 'TuffloShell', caller: 'NativeCaller', iosCallbacks: 'DasmirSdk' },
-    android: { bridge: 'app/tufflo/Bridge', utility: 'app/tufflo/Utility', activity: 'app/tufflo/AppActivity' },
+    android: {
+      bridge: 'app/tufflo/Bridge',
+      utility: 'app/tufflo/Utility',
+      activity: 'app/tufflo/AppActivity',
+      /** What the bridge calls an event for the analytics. */
+      analyticsEvent: 'analyticsEventReport',
+    },
     ios: { analytics: 'AnalyticsManager' },
     channels: { ios_off0: '200000', and_oppo: '300000' },
   },

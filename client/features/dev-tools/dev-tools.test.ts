@@ -106,6 +106,15 @@ describe('the inspector', () => {
     expect(tree()[0]).toMatch(/^- game\[/);
   });
 
+  test('stays shut when it can’t be loaded', async () => {
+    const { box } = await inspects();
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('offline'));
+    await RuntimeDebug.show(box);
+    expect([isSeen('runtime-debug'), error.mock.calls.join()]).toEqual([false, expect.stringContaining('加载失败')]);
+    for (const spy of [error, load]) spy.mockRestore();
+  });
+
   test('is open once, and lists more children than it has rows in stock', async () => {
     const { shelf, box } = await inspects();
     for (let count = 0; count < 40; count++) shelf.addChild(new Node('book'));

@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import { ChannelType, type PartnerLoginInfo } from '#host/native/native-def';
-import { playInApp } from '#host/native/testing/play-in-app';
+import { goAbroad, playInApp } from '#host/native/testing/play-in-app';
 import { playing } from '#testing';
 import { Costume } from '../costume/costume.api';
 import { SetupType } from './hall.api';
@@ -26,6 +26,13 @@ test.each([
     expect(isSeen('个人中心')).toBe(is);
   },
 );
+
+test('abroad every shop of Android leads to the account', async () => {
+  playInApp('android');
+  goAbroad();
+  await open(ResConfig.setupPop, { setupType: SetupType.Common });
+  expect(isSeen('个人中心')).toBe(true);
+});
 
 test('a name that is changed in the account centre reaches our server, and the picture stays', async () => {
   const { partner } = playInApp('ios');

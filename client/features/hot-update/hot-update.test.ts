@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { release } from '#core/environment/release';
 import { deviceStorage } from '#core/save/device-storage';
+import { getUserSetupData, saveUserSetupData } from '#core/save/save';
 import { appFiles, getAppVersion } from '#core/save/versions';
-import { machine, scenes } from '#engine';
+import { machine, Sprite, scenes } from '#engine';
 import { textOf } from '#engine/assets/utf8';
 import { answers, pass, until } from '#engine/testing';
 import type { FakePhone } from '#host/native/testing/fake-phone';
+import { goAbroad } from '#host/native/testing/play-in-app';
 import { checkManifest, describeFile } from '#schema/app-manifest';
 import { playing } from '#testing';
 import { hotUpdate } from './hot-update.feature';
@@ -150,13 +152,13 @@ test('a spoilt file is tried after 1, 2 and 3 s; then all downloads go, and the 
   expect([phone.done, game(phone)]).toEqual([['restart'], { ...SHIPPED, ...SECOND, 'index.html': 'page 3' }]);
 });
 
-test('on a full phone the player may leave after four failures', async () => {
+test.each(['取消', 'close'])('on a full phone the player may leave after four failures, by %s', async (button) => {
   await offers(server, '1.0.1', SECOND);
   const phone = installs();
   phone.beforeChange = () => Promise.reject(new Error('full'));
   await opensApp(phone);
   await sees('更新失败');
-  await taps('取消');
+  await taps(button);
   expect([phone.done, game(phone), goneOn]).toEqual([['quit'], SHIPPED, 0]);
 });
 
@@ -215,6 +217,20 @@ test('an update that is taken back after it was found wipes the device, but for 
   expect([goneOn, deviceStorage.get('anything'), getAppVersion(), getDevice()]).toEqual([1, null, '2.0.2', device]);
 });
 
+test('a logout on this screen leaves the choices of the device alone', async () => {
+  saveUserSetupData({ ...getUserSetupData(), locateStatus: -1 });
+  // A fresh run knows nothing yet of what is stored.
+  getUserSetupData().locateStatus = 1;
+  const { partner } = await opensApp(installs());
+  partner.logsOut();
+  expect(
+    deviceStorage
+      .keys()
+      .map((key) => deviceStorage.get(key))
+      .join(),
+  ).toContain('"locateStatus":-1');
+});
+
 test('a newer app from the shop counts in place of what was downloaded', async () => {
   await offers(server, '1.0.1', SECOND);
   const phone = await updates(installs());
@@ -233,4 +249,12 @@ test('the ICP number leads to the page on which it can be looked up', async () =
   await taps('ICP备案号：1号');
   await answers();
   expect(phone.done).toEqual(['https://icp.example/']);
+});
+
+test('abroad the screen speaks as the phone does, and has no legal lines', async () => {
+  goAbroad();
+  vi.spyOn(machine(), 'language', 'get').mockReturnValue('en-GB');
+  const { partner } = await opensApp(installs());
+  expect([partner.calls('initDasmirSdk'), isSeen('legal')]).toEqual([[['{"lan":"en"}']], false]);
+  expect(scenes.root!.find('logo')!.get(Sprite)!.picture!.name).toBe('i18n-res/en/load/logo-planet');
 });

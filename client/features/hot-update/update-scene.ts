@@ -44,6 +44,8 @@ export class UpdateScene extends Component {
 
   protected override onLoad(): void {
     this.progress.active = false;
+    // A wipe, or the partner's word of a logout, writes the save: the device's own choices stay only if they were read.
+    checkLocalCacheValid();
     PopManagerNew.instance.setParent(this.dialogs);
     NativeBridge.callNative(NativeFun.initDasmirSdk, { lan: I18n.instance.langCode });
     void this.checkApp();
@@ -81,8 +83,6 @@ export class UpdateScene extends Component {
 
   private async onHotupdateCheckEnd(hasNew = false): Promise<void> {
     if (hasNew) {
-      // The device's own choices outlast a wipe only when they were read.
-      checkLocalCacheValid();
       removeUserData();
       setAppVersion(APP_VERSION);
     }

@@ -1,3 +1,4 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import type { RewardedVideo, VideoError, VideoLoaded, VideoResult } from './video';
 
 export interface VideoListeners {
@@ -39,12 +40,14 @@ export class KeptVideos {
 
 /** Gives what ends the listening. Not every app takes a listener back, so they go deaf as well. */
 function listen(video: RewardedVideo, listeners: VideoListeners): () => void {
-  const calls = video as unknown as Record<string, ((listener: Listener) => void) | undefined>;
+  const calls = video as unknown as Record<string, ((listener?: Listener) => void) | undefined>;
   let isHeard = true;
   const bound = Object.entries(listeners).map(([event, call]: [string, Listener | undefined]) => {
     const listener: Listener = (told) => void (isHeard && call?.(told));
     if (call) calls[`on${event}`]?.(listener);
-    return () => call && calls[`off${event}`]?.(listener);
+    // Huawei lets go of all listeners of an event at once.
+    const which: [Listener?] = isPlatform(Platform.hw) ? [] : [listener];
+    return () => call && calls[`off${event}`]?.(...which);
   });
   return () => {
     isHeard = false;

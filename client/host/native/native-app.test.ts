@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PayState } from '#core/player/pay-state';
 import { getUserData, saveUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
@@ -9,10 +9,10 @@ import { copyToClipboard, requestReview, VibrateType, vibrateLong, vibrateShort 
 import { Share } from '../share';
 import { NativeBridge } from './native-bridge';
 import { NativeCaller } from './native-caller';
-import { NativeFun } from './native-def';
+import { NativeFun, type PartnerLoginInfo } from './native-def';
 import { NativeEvent } from './native-event';
 import { AndroidSdk, IosSdk } from './native-sdks';
-import { playInApp } from './testing/play-in-app';
+import { goAbroad, playInApp } from './testing/play-in-app';
 
 headless();
 
@@ -30,6 +30,13 @@ function heard(name: NativeEvent): unknown[][] {
   events.offAll(name);
   events.on(name, (...told) => void all.push(told));
   return all;
+}
+
+/** The errors that are logged in this test. */
+function complaints(): unknown[][] {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => error.mockRestore());
+  return error.mock.calls;
 }
 
 type Dialect = (string | number)[] | null;
@@ -66,7 +73,9 @@ describe.each<[string, () => unknown, android: Dialect, ios: Dialect]>([
 ])('%s', (_, act, android, ios) => {
   test.each(systems)('is asked for in the dialect of %s', async (os) => {
     const { partner } = playInApp(os);
+    const errors = complaints();
     await act();
+    expect(errors).toEqual([]);
     const [method, ...args] = { android, ios }[os] ?? [];
     if (method) expect(partner.calls(`${method}`)).toEqual([args]);
     else expect(partner.asked).toEqual([]);
@@ -94,11 +103,18 @@ test('only Android has advertisements between the videos', () => {
 test.each(systems)('an older app on %s gets by without what it lacks', async (os) => {
   const lacks = ['getSdkConfig', 'isApiAvailable', 'isApiAvailable:', 'requestReview'];
   const { partner } = playInApp(os);
+  const errors = complaints();
   expect(PayState.instance.appLetsPay()).toBe(true);
   partner.script.lacks = lacks;
   expect([PayState.instance.appLetsPay(), await requestReview()]).toEqual([false, false]);
   terms('children')();
   expect(partner.asked.at(-1)).toContain(os === 'ios' ? 'Privacy' : 'showPrivacy');
+
+  errors.length = 0;
+  partner.script.lacks = ['callNative', 'notifyLogin:', 'Vibrate', 'vibrate:'];
+  host().arrived!();
+  host().vibrateShort!(VibrateType.Light);
+  expect(errors).toHaveLength(2);
 });
 
 test('iOS begins in the player’s language, and logs in when it is ready', async () => {
@@ -151,19 +167,18 @@ test.each([
 
 test('what can’t be read changes nothing, and its text stays out of the log', () => {
   playInApp('android');
-  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const errors = complaints();
   const before = { ...NativeBridge };
   NativeCaller('dasmirLogin', '{"token":"secret"');
   NativeCaller('constructor', '{"token":"secret"}');
   expect({ ...NativeBridge }).toEqual(before);
-  expect([error.mock.calls.length, json(error.mock.calls).includes('secret')]).toEqual([2, false]);
-  error.mockRestore();
+  expect([errors.length, json(errors).includes('secret')]).toEqual([2, false]);
   NativeCaller('sdkInitEnd', '');
   expect(NativeBridge.sdkInitEnd).toBe(true);
 });
 
 test.each(systems)('a share on %s is done when the partner answers, whatever it says, and once', async (os) => {
-  const { partner } = playInApp(os, { shares: [false] });
+  playInApp(os, { shares: [false] });
   const success = vi.fn();
   Share.initiativeShare({ title: 't', imageUrl: 'p', success });
   page.emit('show');
@@ -171,7 +186,19 @@ test.each(systems)('a share on %s is done when the partner answers, whatever it 
   await answers();
   NativeCaller('dasmirShare', json({ status: '1' }));
   expect(success).toHaveBeenCalledOnce();
-  expect(json(partner.asked)).toMatch(/dasmirshare.*type.*photo.*title.*photoUri/);
+});
+
+test.each([
+  ['android', 'at home', '100001', /dasmirshare.*photo.*images\/app_[1-8]\.jpg/],
+  ['ios', 'at home', '7', /dasmirshare.*photo.*images\/app_0_[1-8]\.jpg/],
+  ['android', 'abroad', '100001', /system.*netPhoto.*images\/os_[1-5]\.png/],
+  ['ios', 'abroad', '7', /system.*"photo.*images\/os_[1-5]\.png/],
+] as const)('%s %s in channel %s shares in its own way', (os, where, channelNo, asked) => {
+  const { partner } = playInApp(os);
+  if (where === 'abroad') goAbroad();
+  NativeBridge.loginInfo = { channelNo } as PartnerLoginInfo;
+  Share.initiativeShare(Share.buildShareParams('t', 'p'));
+  expect(json(partner.asked)).toMatch(asked);
 });
 
 test('a purchase hears every answer that it knows', () => {

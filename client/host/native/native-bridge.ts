@@ -3,6 +3,7 @@ import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { machine } from '#engine';
 import type { Fields } from '../send';
+import { callApp } from './call-app';
 import { NativeFun, type PartnerDeviceInfo, type PartnerLoginInfo, sharePlatform, type shareType } from './native-def';
 import { NativeIos } from './native-ios';
 
@@ -56,8 +57,9 @@ export class PartnerBridge {
     Log.Info('callNative', name, shell ? '' : '需要原生环境');
     if (shell?.os === 'ios') NativeIos.callNative(name, parameters, this.loginInfo?.userId);
     else {
-      const signature = '(Ljava/lang/String;Ljava/lang/String;)V';
-      shell?.callStatic(release.app.android.bridge, 'callNative', signature, name, JSON.stringify(parameters));
+      const { bridge, analyticsEvent } = release.app.android;
+      const method = name === NativeFun.analyticsEventReport ? analyticsEvent : name;
+      callApp(bridge, 'callNative', '(Ljava/lang/String;Ljava/lang/String;)V', method, JSON.stringify(parameters));
     }
   }
 
@@ -67,27 +69,28 @@ export class PartnerBridge {
     Log.Info('callNativeWithResult', name, shell ? '' : '需要原生环境', argument ? '' : '没有参数');
     if (!shell) return null;
     if (shell.os === 'ios') return NativeIos.callNativeWithResult(name, argument);
-    return shell.callStatic(release.app.android.bridge, name, signature, ...(argument ? [argument] : []));
+    return callApp(release.app.android.bridge, name, signature, ...(argument ? [argument] : []));
   }
 
   getSdkConfig(): SdkConfig | null {
-    return orElse(null, () => {
-      const text = this.callNativeWithResult(NativeFun.getSdkConfig, null, '()Ljava/lang/String;');
+    const text = this.callNativeWithResult(NativeFun.getSdkConfig, null, '()Ljava/lang/String;');
+    try {
       return text ? (JSON.parse(text as string) as SdkConfig) : null;
-    });
+    } catch (error) {
+      Log.Warn('SDK 配置无法解析', error);
+      return null;
+    }
   }
 
   /** Older apps lack some functions. */
   isApiAvailable(name: NativeFun): boolean {
-    return Boolean(
-      orElse(false, () => this.callNativeWithResult(NativeFun.isApiAvailable, name, '(Ljava/lang/String;)Z')),
-    );
+    return Boolean(this.callNativeWithResult(NativeFun.isApiAvailable, name, '(Ljava/lang/String;)Z'));
   }
 
   /** Lets the shop of iOS ask for a review; true when it did. */
   requestReview(): boolean {
     if (machine().shell?.os !== 'ios') return false;
-    return Boolean(orElse(false, () => this.callNativeWithResult(NativeFun.requestReview, null, '()Z')));
+    return Boolean(this.callNativeWithResult(NativeFun.requestReview, null, '()Z'));
   }
 
   /** The player has come into the hall. */
@@ -117,12 +120,3 @@ export class PartnerBridge {
 }
 
 export const NativeBridge = new PartnerBridge();
-
-function orElse<Result>(otherwise: Result, ask: () => Result): Result {
-  try {
-    return ask();
-  } catch (error) {
-    Log.Warn('原生调用失败', error);
-    return otherwise;
-  }
-}

@@ -65,6 +65,9 @@ export enum reportType {
   PayCommon = '12',
 }
 
+/** Counts at which the partner could ask for a report. */
+export const afReportList = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 400, 600];
+
 /** Through whom something is shared. */
 export enum sharePlatform {
   googleplay = 'googleplay',

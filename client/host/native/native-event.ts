@@ -3,6 +3,8 @@ import type { PartnerLoginInfo, PartnerProduct } from './native-def';
 /** What everybody may hear of the app, on the engine's `events`. */
 export enum NativeEvent {
   SdkInitEnd = 'NativeEvent.SdkInitEnd',
+  /** Never raised: who wants the device asks the bridge. */
+  DasmirGetDeviceInfo = 'NativeEvent.DasmirGetDeviceInfo',
   DasmirLoginInfo = 'NativeEvent.DasmirLoginInfo',
   DasmirLoginErr = 'NativeEvent.DasmirLoginErr',
   SdkUpdateAccountProfile = 'NativeEvent.SdkUpdateAccountProfile',
@@ -17,6 +19,7 @@ export const VIDEO_RESULT = 'ad-reward-video-native-callback';
 declare module '#engine/events' {
   interface GlobalEvents {
     [NativeEvent.SdkInitEnd]: [];
+    [NativeEvent.DasmirGetDeviceInfo]: [];
     [NativeEvent.DasmirLoginInfo]: [login: PartnerLoginInfo];
     [NativeEvent.DasmirLoginErr]: [];
     /** JSON with `avatar` or `nick_name`. */

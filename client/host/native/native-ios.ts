@@ -1,7 +1,7 @@
 import { release } from '#core/environment/release';
 import { I18n } from '#core/text/i18n';
-import { machine } from '#engine';
 import type { Fields } from '../send';
+import { callApp } from './call-app';
 import { NativeFun } from './native-def';
 
 const MANAGER = 'DasmirSDKManager';
@@ -14,10 +14,9 @@ const locales: Record<string, string> = {
   pt_br: 'pt-BR',
 };
 
-const call = (className: string, selector: string, ...args: unknown[]): unknown =>
-  machine().shell?.callStatic(className, selector, ...(args as string[])) ?? null;
-const manager = (selector: string, ...args: unknown[]): unknown => call(MANAGER, selector, ...args);
-const analytics = (selector: string, ...args: unknown[]): unknown => call(release.app.ios.analytics, selector, ...args);
+const manager = (selector: string, ...args: unknown[]): unknown => callApp(MANAGER, selector, ...args);
+const analytics = (selector: string, ...args: unknown[]): unknown =>
+  callApp(release.app.ios.analytics, selector, ...args);
 
 const report = ({ plugName, eventKey, eventValue }: Fields) =>
   manager('eventReport:eventKey:eventInfo:', plugName, eventKey, eventValue);

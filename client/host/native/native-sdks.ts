@@ -2,6 +2,7 @@ import { sleep } from '#core/calls';
 import { release } from '#core/environment/release';
 import { events, machine } from '#engine';
 import { VibrateType } from '../host';
+import { callApp } from './call-app';
 import { NativeBridge } from './native-bridge';
 import { NativeFun, NativeVideoCode } from './native-def';
 import { VIDEO_RESULT } from './native-event';
@@ -17,6 +18,9 @@ type Tagged = Outcome & { tag?: string };
 
 /** The app's strongest buzz on iOS. */
 const IOS_LONG = 4;
+
+/** Neither app pays anything out. */
+export const getCashOutParams = (): null => null;
 
 /** What both of our apps do. What only Android does is nothing here. */
 abstract class AppSdk {
@@ -73,7 +77,7 @@ class Android extends AppSdk {
   protected readonly os = 'android';
 
   vibrateShort(milliseconds = VibrateType.Light): void {
-    machine().shell?.callStatic(release.app.android.utility, 'Vibrate', '(I)V', milliseconds);
+    callApp(release.app.android.utility, 'Vibrate', '(I)V', milliseconds);
   }
 
   vibrateLong(milliseconds = VibrateType.Long): void {
@@ -81,11 +85,11 @@ class Android extends AppSdk {
   }
 
   setClipboardData(text: string): void {
-    machine().shell?.callStatic(release.app.android.utility, 'copyToClipboard', '(Ljava/lang/String;)V', text);
+    callApp(release.app.android.utility, 'copyToClipboard', '(Ljava/lang/String;)V', text);
   }
 
   protected override activity(method: string, tag = ''): void {
-    machine().shell?.callStatic(release.app.android.activity, method, '(Ljava/lang/String;)V', tag);
+    callApp(release.app.android.activity, method, '(Ljava/lang/String;)V', tag);
   }
 
   protected async takeResult(code: number, { success, fail }: Outcome): Promise<void> {

@@ -2,6 +2,7 @@ import { isAlipayFarmOrTest, isDasmirOS } from '#core/environment/data-env';
 import { isNativeApp } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { Align, Layout, machine, Node } from '#engine';
+import { isWebAddress } from '#engine/machine/machine';
 import { host } from '#host/hosts';
 import { UiButton } from '#ui/dialog';
 import { fill, text } from '#ui/kit';
@@ -23,7 +24,7 @@ export function legalFoot(screen: Node): void {
   if (isNativeApp() && icp) {
     const { node } = text(foot, `ICP备案号：${icp}`, texts.mark);
     fill(node, texts.mark.colour, { width: node.width, height: 2, y: -16 });
-    node.add(UiButton).onClick(() => machine().openAddress(release.icpPortal));
+    if (isWebAddress(release.icpPortal)) node.add(UiButton).onClick(() => machine().openAddress(release.icpPortal));
   }
   column.run();
   foot.add(Align, { to: 'screen', bottom: 40 });

@@ -21,11 +21,13 @@ test('the app reads five pages a frame, goes on without a lost one, and decodes 
   expect(bar[0]).toBe(10);
   await until(() => expect(bar[0]).toBe(bar[1]));
   await preload;
-  expect(decodes).not.toHaveBeenCalled();
+  // The page that all costumes have in common.
+  expect(decodes).toHaveBeenCalledOnce();
+  const mascot = assets.find(MASCOT, skeletonDataMap.get('native-skin')!.mascot)!;
+  await NativeScatterredSpineInit.preload(() => {});
 
   reads.mockClear();
   const mibos = [miboFigure(stage.root), miboFigure(stage.root)];
-  const mascot = await assets.load(MASCOT, skeletonDataMap.get('native-skin')!.mascot);
   const names = mascot.skinNames.filter((name) => name !== 'default').slice(2, 4);
   for (const [index, mibo] of mibos.entries()) mibo.setSkin(names[index]!);
   await answers();

@@ -16,20 +16,22 @@ const loadTexts = () => Promise.all([assets.load(`${MASCOT}.json`, Text), assets
 /** Our own app has all costumes at hand. This reads the mascot while the app looks for updates. */
 export class NativeScatterredSpineInit extends Component {
   /** From now on every mibo is of one skeleton, whose pages are decoded from these files when they are first worn. */
-  static setNativeSkeleton(textures: readonly NativeTexture[]): void {
+  static async setNativeSkeleton(textures: readonly NativeTexture[]): Promise<void> {
     const files = new Map(textures.map(({ name, tex }) => [pathOfPage(name), tex]));
     const page = {
       // One that couldn't be read before gets another chance.
       load: async (path: string) => Picture.decode(files.get(path) ?? (await readPage(path))),
     };
-    skeletonDataMap.set(
-      'native-skin',
-      wardrobe(page, (file) => assets.find<Picture>(pathOfPage(file), page)),
-    );
+    const native = wardrobe(page, (file) => assets.find<Picture>(pathOfPage(file), page));
+    skeletonDataMap.set('native-skin', native);
+    // Should it fail, the first mibo tries again.
+    await assets.hold(MASCOT, native.mascot).catch((error) => Log.Warn('咪波骨骼创建失败', error));
   }
 
   /** Reads all pages, a few in each frame, and makes the skeleton of those that came. */
   static async preload(progress: Progress): Promise<void> {
+    // After a logout the game starts once more in the same run.
+    if (skeletonDataMap.has('native-skin')) return;
     const [, atlas] = await loadTexts();
     const names = atlas.content.match(/^\w+(?=\.png$)/gm) ?? [];
     const textures: NativeTexture[] = [];
@@ -49,7 +51,7 @@ export class NativeScatterredSpineInit extends Component {
       reads.push(...waiting.splice(-PER_FRAME).map(read));
     }
     await Promise.all(reads);
-    NativeScatterredSpineInit.setNativeSkeleton(textures);
+    await NativeScatterredSpineInit.setNativeSkeleton(textures);
   }
 
   protected override onStart(): void {

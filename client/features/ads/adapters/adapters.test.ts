@@ -238,6 +238,15 @@ test('QQ shows at once what it has loaded by itself, and then has a second try',
   expect(app.calls('video.load')).toHaveLength(2);
 });
 
+test('each request takes all listeners from Huawei’s video, and brings its own', async () => {
+  const { app, request } = serve('hw');
+  for (const _ of [1, 2]) {
+    request();
+    await wait(0.1);
+  }
+  expect(['Load', 'Close', 'Error'].map((event) => app.calls(`video.off${event}`))).toEqual(Array(3).fill([undefined]));
+});
+
 test('the makers hear when OPPO showed its page for sharing', async () => {
   const { app, request } = serve('oppo');
   app.answers({

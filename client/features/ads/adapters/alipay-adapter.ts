@@ -25,6 +25,7 @@ const errors: ErrorTable = {
 export class AlipayAdapter extends HostAdapter {
   protected override readonly withoutObject: [AdState, number] = [AdState.NoAd, AdFailCustomCode.Unknown];
   protected override readonly readError = alipayError;
+  protected override readonly destroysVideos = false;
 
   override destroy(): void {
     super.destroy();

@@ -20,6 +20,8 @@ export abstract class HostAdapter extends BaseAdapter {
   protected readonly withoutObject: [AdState, code?: number] = [AdState.NoAd, AdFailCustomCode.AdapterError];
   /** Whether the next request gets a new object after one that failed twice. */
   protected readonly dropsFailedVideo: boolean = false;
+  /** Not every app lets its objects be destroyed. */
+  protected readonly destroysVideos: boolean = true;
   protected readonly isFinished = hasEnded;
   protected readonly readError = usualError;
 
@@ -85,7 +87,8 @@ export abstract class HostAdapter extends BaseAdapter {
   }
 
   protected destroyAdInstance(adId: string): void {
-    this.adMap.drop(adId)?.destroy?.();
+    const video = this.adMap.drop(adId);
+    if (this.destroysVideos) video?.destroy?.();
   }
 
   protected listeners(adId: string): VideoListeners {

@@ -14,6 +14,7 @@ export class JdAdapter extends HostAdapter {
   protected override readonly isFinished = hasEndedInJd;
   protected override readonly readError = jdError;
   protected override readonly dropsFailedVideo = true;
+  protected override readonly destroysVideos = false;
 
   override showAdVideoWithSource(params: AdVideoParams): void {
     const hasVideos = new AppApi('jd').part('createRewardedAd') && (params.adSlotId || this.config.adId);

@@ -6,6 +6,7 @@ import { HostAdapter } from './host-adapter';
 /** The videos of QQ. It loads the next one by itself; to ask it for one counts as the second try. */
 export class QqAdapter extends HostAdapter {
   protected override readonly retryDelay = 0;
+  protected override readonly destroysVideos = false;
 
   protected createVideo(adUnitId: string) {
     return createVideo('qq', { adUnitId });
@@ -23,9 +24,5 @@ export class QqAdapter extends HostAdapter {
 
   protected onError(): void {
     this.markFailed(AdLoadState.PLAYING, AdLoadState.RETRY);
-  }
-
-  protected override destroyAdInstance(adId: string): void {
-    this.adMap.drop(adId);
   }
 }

@@ -198,9 +198,16 @@ test('the tray fades in at the start of every game', () => {
   expect(board.tray.node.opacity).toBeCloseTo(128, -1.5);
 });
 
-test('developers skip a level, but not the last', () => {
-  const board = begin('AAA', 'BBBBBB');
+test('developers skip a level with what they took of it, but not the last', () => {
+  const board = begin('AAACCC', 'BBBBBB');
+  take(board, 'A', 1);
+  board.moveOutBlock();
+  take(board, 'CC');
   expect(board.playNextLevelMap()).toBe(true);
   run(2);
-  expect([board.chessboard.node.getAllBelow(BlockPrefab).length, board.playNextLevelMap()]).toEqual([6, false]);
+  expect([board.node.getAllBelow(BlockPrefab).length, board.playNextLevelMap()]).toEqual([6, false]);
+  const won = vi.fn();
+  board.events.on('won', won);
+  take(board, 'BBBBBB', 1);
+  expect(won).toHaveBeenCalledOnce();
 });

@@ -131,9 +131,11 @@ export class GameBoard extends Component {
     return this.act((game) => game.rebornGameFunc());
   }
 
-  /** Skips a level of which nothing was taken that is still to be seen. */
+  /** Skips a level, with all that was taken of it. */
   playNextLevelMap(): boolean {
-    return this.act((game) => game.playNextLevelMap());
+    const isDone = this.act((game) => game.playNextLevelMap());
+    if (isDone) for (const area of [this.crushArea, this.moveOutArea]) area.clear();
+    return isDone;
   }
 
   private fadeCrushArea(from: number, to: number): void {

@@ -1,4 +1,5 @@
-import { onTestFinished } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
+import * as env from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
 import { machine } from '#engine';
 import type { Shell } from '#engine/machine/shell';
@@ -26,4 +27,12 @@ export function playInApp(os: Shell['os'], script?: Partial<PartnerScript>, phon
   joinApp();
   onTestFinished(() => void Object.assign(machine(), { shell: undefined, restart, quit, openAddress }));
   return { partner, phone };
+}
+
+/** For the rest of the test it is the partner's app abroad, which no build of ours selects. */
+export function goAbroad(): void {
+  const spies = [vi.spyOn(env, 'isDasmirOS').mockReturnValue(true), vi.spyOn(env, 'isDasmirCN').mockReturnValue(false)];
+  onTestFinished(() => {
+    for (const spy of spies) spy.mockRestore();
+  });
 }

@@ -1,0 +1,16 @@
+import { Log } from '#core/log';
+import { machine } from '#engine';
+
+/**
+ * Calls a static method of the app; null without an app. Updates bring new code to old apps, so a method may be
+ * missing: that gives null too, and stops nothing.
+ */
+export function callApp(className: string, method: string, ...args: unknown[]): unknown {
+  try {
+    return machine().shell?.callStatic(className, method, ...(args as string[])) ?? null;
+  } catch (error) {
+    // Its message may quote the arguments.
+    Log.Error('原生调用失败', className, method, (error as Error | null)?.name);
+    return null;
+  }
+}
