@@ -23,7 +23,8 @@ export interface Post extends Question {
 }
 
 const HEALTH_LIMIT = 5_000;
-const LIMIT = 60_000;
+/** In milliseconds, for a request that names none. */
+export const REQUEST_LIMIT = 60_000;
 
 let server = '';
 let build = 0;
@@ -48,11 +49,11 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  return askJson(await prepare('GET', question), question.limit ?? LIMIT);
+  return askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT);
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
-  return askJson(await prepare('POST', question), question.limit ?? LIMIT);
+  return askJson(await prepare('POST', question), question.limit ?? REQUEST_LIMIT);
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
@@ -68,16 +69,16 @@ export const uploadFile = async ({ url, file, data }: Post & { file: string }): 
 
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
-  return askBytes(await prepare('GET', question), question.limit ?? LIMIT);
+  return askBytes(await prepare('GET', question), question.limit ?? REQUEST_LIMIT);
 }
 
 export async function postBytes(question: Post): Promise<Uint8Array> {
-  return askBytes(await prepare('POST', question), question.limit ?? LIMIT);
+  return askBytes(await prepare('POST', question), question.limit ?? REQUEST_LIMIT);
 }
 
 /** A file of whichever server. It doesn't hear who asks. */
 export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
-  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, LIMIT);
+  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, REQUEST_LIMIT);
 
 async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
   const oaid = await host().getOaid?.();

@@ -3,7 +3,7 @@ import { picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { sets } from './sets';
 
-/** The pictures of every theme on their tiles, a row each. On a screen of 1900x8000 they are as large as on the board. */
+/** The pictures of every theme on their tiles, a row each. With `look -- sets 1900x8000` they are as large as on the board. */
 export default prefab(
   () => {
     const sheet = new Node('themes');

@@ -6,11 +6,11 @@ const lines = `
 1 文武状元 ink-brush inkstone name-seal scholars-hat bamboo-book spear opera-mask opera-flags gong blue-vase go-stones martial-arts-uniform horse scroll blue-book dagger
 2 日月换班 sun full-moon-face sunrise night-with-stars milky-way shooting-star sunset sparkles first-quarter-moon sleepy-face cloud diya-lamp rooster owl dizzy mantelpiece-clock
 3 再睡五分钟 bed teddy-bear zzz candle alarm-clock couch-and-lamp socks glass-of-milk window sleeping-face ewe sloth thought-balloon bell-with-slash door koala
-4 深夜食堂 sushi steaming-bowl curry-rice fried-shrimp oden sake spaghetti bento-box cooked-rice dango fish-cake-with-swirl pot-of-food rice-cracker rice-ball takeout-box chopsticks
+4 夜宵时间到 sushi steaming-bowl curry-rice fried-shrimp oden sake spaghetti bento-box cooked-rice dango fish-cake-with-swirl pot-of-food rice-cracker rice-ball takeout-box chopsticks
 5 甜品实验室 shortcake cupcake ice-cream custard chocolate-bar cookie candy soft-ice-cream pie shaved-ice honey-pot alembic test-tube petri-dish blueberries goggles
 6 果园早市 red-apple pear peach cherries banana kiwi-fruit mango pineapple coconut melon lime tangerine lemon basket olive deciduous-tree
 7 菜场砍价王 carrot broccoli eggplant ear-of-corn cucumber tomato potato onion garlic bell-pepper hot-pepper mushroom leafy-green ginger-root pea-pod balance-scale
-8 星际快递 flying-saucer alien satellite ringed-planet comet astronaut package satellite-antenna telescope robot alien-monster globe-showing-asia-australia new-moon-face atom-symbol rocket label
+8 星际快递 flying-saucer alien satellite ringed-planet comet astronaut package satellite-antenna telescope robot crescent-moon globe-showing-asia-australia new-moon-face atom-symbol rocket label
 9 海底散步 fish octopus squid crab lobster shrimp jellyfish tropical-fish blowfish whale dolphin coral oyster shark turtle seal
 10 云上气象台 sun cloud-with-rain cloud-with-lightning snowflake tornado umbrella wind-face thermometer fog high-voltage droplet cyclone sun-behind-cloud closed-umbrella dashing-away rainbow
 11 阳台花房 rose sunflower hibiscus cherry-blossom hyacinth lotus cactus potted-plant seedling bouquet four-leaf-clover blossom tulip herb shamrock amphora
@@ -33,14 +33,14 @@ const lines = `
 28 帐篷搭好了 tent canoe flashlight hiking-boot wood axe evergreen-tree bear deer mosquito sport-utility-vehicle bellhop-bell raccoon hotel fire compass
 29 假期余额不足 luggage palm-tree mount-fuji national-park sunrise-over-mountains statue-of-liberty moai sailboat mountain-cableway speedboat hot-springs tokyo-tower womans-hat airplane-departure spiral-shell passport-control
 30 图书馆占座 open-book green-book candle bookmark bookmark-tabs glasses newspaper fountain-pen ledger memo shushing-face ladder studio-microphone classical-building chair books
-31 再来一局 game-die chess-pawn joystick video-game joker flower-playing-cards puzzle-piece pool-8-ball spade-suit club-suit diamond-suit crown timer-clock 2nd-place-medal alien-monster go-stones
+31 再来一局 game-die chess-pawn joystick video-game joker flower-playing-cards puzzle-piece pool-8-ball spade-suit club-suit diamond-suit crown timer-clock 2nd-place-medal mahjong-red-dragon go-stones
 32 今晚有好戏 clapper-board movie-camera film-projector film-frames performing-arts admission-tickets seat videocassette face-with-tears-of-joy face-screaming-in-fear ballet-shoes speaker-high-volume optical-disk collision popcorn opera-mask
 33 奶茶三分糖 bubble-tea taro-milk matcha-latte berry-soda soda-can sugar-cubes cup-with-straw beverage-box mate cocktail-glass wine-glass tumbler-glass pouring-liquid lemon ice strawberry
-34 快乐套餐 hamburger pizza french-fries hot-dog taco burrito pretzel falafel stuffed-flatbread salt fork-and-knife-with-plate face-savoring-food receipt doughnut soft-ice-cream poultry-leg
+34 薯条加大份 hamburger pizza french-fries hot-dog taco burrito pretzel falafel stuffed-flatbread salt fork-and-knife-with-plate face-savoring-food receipt doughnut soft-ice-cream poultry-leg
 35 明天就健身 dumbbell kettlebell yoga-mat skipping-rope boxing-glove flexed-biceps running-shirt person-lifting-weights person-in-lotus-position person-biking person-swimming sweat-droplets watch stopwatch avocado towel
 36 周末大扫除 washing-machine spray-bottle bucket sponge wastebasket recycling-symbol plunger safety-pin card-file-box fire-extinguisher house sewing-needle thread spider-web broom basket
 37 清空购物车 shopping-cart shopping-bags credit-card piggy-bank purse handbag dollar-banknote bank department-store chart-decreasing money-mouth-face atm-sign heavy-dollar-sign articulated-lorry label coin
-38 博物馆奇妙夜 t-rex sauropod mammoth dodo ammonite spotted-egg volcano rock mechanical-arm mechanical-leg gear pick skull microbe robot bone
+38 博物馆不关灯 t-rex sauropod mammoth dodo ammonite spotted-egg volcano rock mechanical-arm mechanical-leg gear pick skull microbe robot bone
 39 农场早点名 cow-face pig-face chicken goat donkey llama duck turkey tractor farmer egg hut goose ear-of-corn cityscape sheaf-of-rice
 40 城堡童话 castle crown shield dragon unicorn prince princess phoenix-bird fleur-de-lis postal-horn guard troll frog mirror crossed-swords red-apple
 41 不给糖就捣蛋 jack-o-lantern ghost bat spider cauldron witchs-hat man-vampire man-zombie derelict-house smiling-face-with-horns wolf ogre eyes candy candle crescent-moon
@@ -60,16 +60,16 @@ const lines = `
 56 月亮圆了 moon-cake snow-cake yolk-cake osmanthus pomelo sky-lantern rabbit full-moon moon-viewing-ceremony bridge-at-night houses cloud crab red-paper-lantern grapes teapot
 57 生日惊喜 birthday-cake wrapped-gift party-popper confetti-ball piata partying-face bottle-with-popping-cork calendar folded-hands clapping-hands glowing-star camera musical-score balloon crown cupcake
 58 本命年好运 mouse ox tiger rabbit-face dragon-face snake horse ram monkey-face rooster dog pig hamsa aries four-leaf-clover lucky-knot
-59 夜市烟火 lamb-skewer grill meat-on-bone green-salad roasted-sweet-potato clinking-beer-mugs flatbread night-with-stars drooling-face squid lobster oyster eggplant oden candied-haws garlic
-60 池塘边摸鱼 fishing-pole lily-pad reeds otter beaver water-buffalo motor-boat relieved-face frog duck lotus dragonfly tropical-fish worm bucket turtle
+59 夜市烟火 lamb-skewer grill meat-on-bone green-salad roasted-sweet-potato clinking-beer-mugs ear-of-corn night-with-stars drooling-face squid lobster oyster eggplant oden candied-haws garlic
+60 池塘边摸鱼 fishing-pole lily-pad reeds otter beaver water-buffalo motor-boat person-rowing-boat frog duck lotus dragonfly tropical-fish worm bucket turtle
 61 下一站出发 locomotive high-speed-train railway-car monorail mountain-railway station railway-track soda-can left-luggage japanese-castle stadium post-office foggy ticket bento-box luggage
 62 玩具店不打烊 building-bricks spinning-top pinwheel rattle-drum yo-yo nesting-dolls japanese-dolls input-latin-letters softball teddy-bear rubber-duck puzzle-piece locomotive unicorn robot kite
-63 心动信号 red-heart love-letter ring heart-with-arrow heart-with-ribbon bouquet wedding person-with-veil person-in-tuxedo heart-hands smiling-face-with-heart-eyes heart-on-fire purple-heart rose dove chocolate-bar
-64 面团醒了 baguette-bread steamed-bun rolling-pin whisk flour-sack kitchen-knife cook fork-and-knife cheese-wedge steamer pretzel butter egg croissant timer-clock salt
+63 小鹿乱撞 red-heart love-letter ring heart-with-arrow heart-with-ribbon bouquet wedding person-with-veil person-in-tuxedo heart-hands smiling-face-with-heart-eyes heart-on-fire purple-heart rose dove chocolate-bar
+64 面团醒了 baguette-bread steamed-bun rolling-pin whisk flour-sack kitchen-knife cook fork-and-knife glass-of-milk steamer pretzel butter bread croissant timer-clock salt
 65 最后一圈 racing-car chequered-flag wheel stopwatch motorcycle triangular-flag megaphone 1st-place-medal stop-sign motorway warning oncoming-automobile fuel-pump trophy wrench gloves
-201 秋天寄到了 maple-leaf fallen-leaf brown-mushroom chipmunk incoming-envelope scarf sneezing-face wilted-flower chestnut pear hedgehog pie roasted-sweet-potato coat deer yarn
+201 秋天寄到了 maple-leaf fallen-leaf brown-mushroom chipmunk incoming-envelope scarf sneezing-face wilted-flower chestnut pear hedgehog grapes roasted-sweet-potato coat deer yarn
 207 春天别迟到 leaf-fluttering-in-wind umbrella-with-rain-drops yawning-face front-facing-baby-chick person-running rainbow tulip cherry-blossom seedling butterfly honeybee lady-beetle bird snail bicycle kite
-208 放学排好队 baby-bottle children-crossing teacher child bus name-badge abacus waving-hand crayon backpack kick-scooter playground-slide pinwheel cookie beverage-box star
+208 放学排好队 baby-bottle children-crossing teacher child bus name-badge abacus waving-hand crayon backpack kick-scooter playground-slide pinwheel straight-ruler beverage-box star
 `;
 
 export const sets = lines

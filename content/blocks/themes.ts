@@ -45,14 +45,49 @@ const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme
   };
 };
 
+/** At a glance the things of a line are the same, and so they count as one. */
+const lookalikes = `
+ewe ram
+full-moon-face coin full-moon
+atom-symbol yin-yang
+pie moon-cake
+sleepy-face sleeping-face
+atm-sign input-latin-letters
+onion egg
+christmas-tree evergreen-tree
+fish-cake-with-swirl volleyball
+leopard tiger
+cat dog guide-dog
+ox bison
+otter beaver
+bank classical-building
+cityscape foggy
+cloud thought-balloon
+pear pomelo
+mango lemon
+four-leaf-clover shamrock
+spade-suit club-suit
+movie-camera film-projector
+prince princess
+pilot person-in-tuxedo
+man-beard woman-curly-hair child
+red-heart heart-on-fire
+chart-decreasing chart-increasing
+baby-chick rubber-duck
+`
+  .trim()
+  .split('\n')
+  .map((line) => line.split(' '));
+const kindOf = (thing: string): string => lookalikes.find((line) => line.includes(thing))?.[0] ?? thing;
+
 /** The things that have been used so far, with the grounds that they lay on. */
 const used = new Map([...dailyThings, 'wrapped-gift'].map((thing) => [thing, [] as number[]]));
 
 /** Players mix the pictures of all themes, so no two may look alike: a thing that comes again gets a ground of its own. */
 function faceOf(thing: string, slot: number): Drawing {
   const own = things[thing];
-  const earlier = used.get(thing);
-  used.set(thing, earlier ?? []);
+  const earlier = used.get(kindOf(thing));
+  used.set(kindOf(thing), earlier ?? []);
   if (!earlier) return own ? drawing(own) : emoji(thing, FACE);
   const ground = grounds
     .map((_, step) => (slot + step) % grounds.length)

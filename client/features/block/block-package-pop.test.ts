@@ -81,7 +81,9 @@ test.each([
   const button = use(Hall)!.getCollectionBtnNode();
   (await sees('main-layer')).active = active;
   const cb = vi.fn();
-  void ItemDataManager.instance.receiveReward(reward(theme), { cb, queue: 'won' });
+  const ownedAtTheEnd = ItemDataManager.instance
+    .receiveReward(reward(theme), { cb, queue: 'won' })
+    .then(() => blocks.getBlockListByTopicId(theme));
   await taps('confirm');
   const layer = await sees('flights');
   await sees('flights/fly-block');
@@ -92,6 +94,7 @@ test.each([
   expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([[], 0]);
   await pass(1);
   expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([idsOf(theme, 3), 1]);
+  expect(await ownedAtTheEnd).toEqual(idsOf(theme, 3));
 });
 
 test('they are owned also when their flight cannot be loaded', async () => {

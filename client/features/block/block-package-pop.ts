@@ -108,7 +108,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
 /** The player has them when the flight is over, also when it couldn't be shown. */
 async function handOverAfterFlight(list: readonly number[], queue: string, cb?: () => void): Promise<void> {
   await OpenDialogDataMgr.instance.whenClosed(() =>
-    queueDialog(ResConfig.flyItemPop, flightOf(list), { queue, jumpQueue: true }),
+    queueDialog(ResConfig.flyItemPop, flightOf(list), { queue, isSequel: true }),
   );
   use(Block)?.addBlock(list);
   cb?.();

@@ -91,7 +91,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   /** The blocks that the faces show: an empty slot counts as holding its usual one. */
   get planList(): number[] {
     const usual = this.getBlockCfgListByTopicId(DEFAULT_THEME);
-    return this.slots.all.map((id, at) => id || (usual[at] ?? 0));
+    return Array.from({ length: FACES }, (_, at) => this.slots.get(at + 1) ?? usual[at] ?? 0);
   }
 
   getCurrentInfo(): { slot: readonly number[]; blockDataList: number[]; topicId: number } {

@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { assets, Picture, type Sprite } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Failure } from '../../../server/frame/failures';
@@ -67,7 +67,7 @@ test.each([
   expect(facesOnBoard().sort()).toEqual(pathsOf(faces).sort());
 });
 
-describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }])('with the failure %j', (failure) => {
+describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }, { reply: 'never' }])('with the failure %j', (failure) => {
   test.each([
     ['equip_block', ['slot-3'], ['offer-1'], ['更换'], '更换失败', { slots: usual.with(2, latest) }],
     ['equip_block_topic', ['图鉴及搭配', '甜品实验室'], ['整套更换'], ['整套更换'], '更换失败', { slots: sweets }],
@@ -80,7 +80,9 @@ describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }])('with the failure %j
     await opensTin(game, ...way);
     await pass(0.6);
     server.failures.set({ [name.includes('_') ? at(name) : LOGIC]: { ...failure, times: 1 } });
+    const timesOut = watchLimits();
     await follows(...attempt);
+    await timesOut();
     expect(toasts).toEqual([toast]);
     expectTin(usual);
 
@@ -202,6 +204,15 @@ describe('a locked plan', () => {
       ['empty', 30001, 'locked'],
       [[], usual],
     ]);
+  });
+
+  test('opens also when the answer is lost', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    await opensTin(game, '保存搭配', '搭配2');
+    server.failures.set({ [LOGIC]: { reply: 'cut', times: 1 } });
+    await taps('解锁');
+    await sees('将当前砖块搭配保存');
+    expect([toasts, cards()]).toEqual([[], ['empty', 'empty', 'locked']]);
   });
 
   test('stays locked when the video fails, or the server does', async () => {

@@ -65,6 +65,13 @@ export interface TopicCfg {
   rightId: number;
 }
 
+export interface TopicName {
+  ID: number;
+  /** What the sides are called, with # between them. */
+  Name: string;
+  Active: boolean;
+}
+
 /** Everybody owns it and wears it at first. It can't be a favourite. */
 export const FIRST_SKIN = 1;
 
@@ -95,7 +102,8 @@ export interface CostumeManager {
   getMiboClothesData(): MiboClothesData[];
   /** How many there are at all. */
   getMaxSkinLength(): number;
-  /** Any of them. */
+  getWorldGiftMiboId(): number;
+  /** Any of them but that figure of a gift. */
   getOnceSkinRandom(): number;
 
   getCurrentSkinId(): number;
@@ -135,7 +143,7 @@ export interface CostumeManager {
 
   /** Asks what the player owns and wears. */
   getServerSkinInfoIds(): Promise<void>;
-  /** Asks for all that is known of it, once. */
+  /** Asks for all that is known of it: once, and again after a change that got no answer. */
   getServerSkinInfo(): Promise<void>;
   /** Asks for both in one, and again each time. */
   updateNetworkSkin(): Promise<void>;
@@ -151,7 +159,7 @@ export interface CostumeManager {
   getOnceCollectRandom(): number;
   /** Makes costumes favourites, or ordinary if they are. False when the server didn't agree. */
   collectOrCancel(ids: readonly number[]): Promise<boolean>;
-  /** Lets two favourites change places. */
+  /** Lets two favourites change places. False when they haven't, as far as the server tells. */
   exchangeCollect(one: number, other: number): Promise<boolean>;
 }
 
@@ -162,6 +170,5 @@ export interface TopicManager {
   getTopicDataOnce(topic: number): TopicCfg | undefined;
   /** The topic that a costume belongs to. */
   getTopicBySkin(costume: number): TopicCfg | undefined;
-  /** What the sides are called, with # between them. */
-  getTopicNameList(): readonly { ID: number; Name: string }[];
+  getTopicNameList(): readonly TopicName[];
 }

@@ -158,7 +158,7 @@ test('two costumes are the sides of a topic', async () => {
   await topics.loadCfg();
   expect(topics.getTopicBySkin(9)).toMatchObject({ topicId: 1, leftId: 8, rightId: 9, blockId: 1 });
   expect([topics.getTopicBySkin(1), topics.getTopicDataOnce(99)?.topicId]).toEqual([undefined, 3]);
-  expect(topics.getTopicNameList()[0]).toEqual({ ID: 1, Name: '书生#武生' });
+  expect(topics.getTopicNameList()[0]).toEqual({ ID: 1, Name: '书生#武生', Active: true });
 });
 
 test('the figure of a gift is there from the start, and never counts as a costume, not even when it is won', () => {

@@ -19,6 +19,7 @@ import { getBytes, post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
+import { MASCOT } from '#ui/mascot/wardrobe';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import {
@@ -35,22 +36,30 @@ import {
 } from './costume.api';
 import { isForLogin, SkinTable } from './skin-table';
 
-/** Players get it for coming from Kuaishou. */
-const KS_SKIN = 235;
+type SkinInfo = SkinListAck['skins'][number];
 
 /** The figure of a gift is everybody's, so that nobody wins it, but it is never counted or worn. */
 const isCostume = (id: number): boolean => id !== WORLD_GIFT_MIBO;
 
 /** The costumes, and which of them the player owns, wears and likes best. */
 export class SkinDataManager implements CostumeManager {
+  /** Players get it for coming from Kuaishou. */
+  static readonly KsPlatSkin = 235;
+
+  /** All costumes are skins of one skeleton. */
+  static getSkinPath(): string {
+    return MASCOT;
+  }
+
   private readonly table = new SkinTable();
   private readonly owned = new Map<number, SeverSkinInfo>();
   private worn = FIRST_SKIN;
+  /** False again after a change that got no answer, for the server may have made it. */
   private hasAskedForAll = false;
   private hasNewSkin = false;
 
   constructor() {
-    this.own(WORLD_GIFT_MIBO);
+    this.setSeverSkinInfoOnce(WORLD_GIFT_MIBO);
     addPublicInfo(() => ({ skin: this.getHaveSkinCount() }));
   }
 
@@ -92,6 +101,10 @@ export class SkinDataManager implements CostumeManager {
 
   getMaxSkinLength(): number {
     return this.table.size;
+  }
+
+  getWorldGiftMiboId(): number {
+    return WORLD_GIFT_MIBO;
   }
 
   getOnceSkinRandom(): number {
@@ -164,8 +177,13 @@ export class SkinDataManager implements CostumeManager {
     return [...this.owned.keys()].some((id) => this.getSkinNew(id));
   }
 
+  /** What is known of an owned costume stays. */
+  setSeverSkinInfoOnce(id: number, fromClient = false): void {
+    if (!this.owned.has(id)) this.owned.set(id, getClientFormat(id, fromClient));
+  }
+
   addNewSkin(id: number): void {
-    if (!this.getHaveSkin(id)) this.own(id, { created_at: DateManager.instance.serverSeconds, reason: 'client' });
+    this.setSeverSkinInfoOnce(id, id !== FIRST_SKIN);
     EventServerSkinUpdated.emit(id);
   }
 
@@ -203,9 +221,13 @@ export class SkinDataManager implements CostumeManager {
   async getServerSkinInfoIds(): Promise<void> {
     const answer = await ask('ids', SkinIdsAck);
     if (!answer) return;
-    for (const id of answer.Ids) if (!this.owned.has(id)) this.own(id);
-    this.worn = answer.CurrentID || FIRST_SKIN;
-    if (isPlatform(Platform.ks) && !this.getHaveSkin(KS_SKIN)) await this.getPublicSKin('ks');
+    this.setSeverSkinInfoIds(answer);
+    if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
+  }
+
+  setSeverSkinInfoIds({ Ids, CurrentID }: Pick<SkinIdsAck, 'Ids' | 'CurrentID'>): void {
+    for (const id of Ids) this.setSeverSkinInfoOnce(id);
+    this.worn = CurrentID || FIRST_SKIN;
     EventServerSkinUpdated.emit();
   }
 
@@ -218,19 +240,13 @@ export class SkinDataManager implements CostumeManager {
   }
 
   setSeverSkinInfo({ skins }: Pick<SkinListAck, 'skins'>): void {
-    for (const skin of skins) {
-      this.own(skin.ID, {
-        created_at: skin.CreatedAt,
-        reason: skin.Reason,
-        is_collect: skin.IsCollect,
-        collect_at: skin.CollectAt,
-        collect_order: skin.CollectOrder,
-      });
-    }
+    const records = skins.map((skin) => getClientFormat(skin));
+    for (const record of records) this.owned.set(record.id, record);
+    this.setCollectList(records.filter(({ is_collect }) => is_collect));
   }
 
   /** For developers: the list by which `setSeverSkinInfo` gives the player everything. */
-  unlockAllSkin(): SkinListAck['skins'] {
+  unlockAllSkin(): SkinInfo[] {
     const skins = this.table.edition(false).map(({ id }) => ({ ID: id, CreatedAt: 1684217843, Reason: 'admin:' }));
     return new SkinListAck({ skins }).skins;
   }
@@ -239,7 +255,7 @@ export class SkinDataManager implements CostumeManager {
     const answer = await getSkinInfo<SeverSkinInfo>();
     if (!answer?.skin_list) return;
     this.worn = answer.current_id || FIRST_SKIN;
-    for (const skin of answer.skin_list) this.own(skin.id, skin);
+    for (const skin of answer.skin_list) this.owned.set(skin.id, { ...getClientFormat(skin.id), ...skin });
     EventServerSkinUpdated.emit();
   }
 
@@ -260,6 +276,12 @@ export class SkinDataManager implements CostumeManager {
     return favourites.sort((one, other) => one.collect_order - other.collect_order);
   }
 
+  /** These are the favourites, and no others. */
+  setCollectList(list: readonly SeverSkinInfo[]): void {
+    for (const record of this.getCollectList()) this.owned.set(record.id, { ...record, is_collect: 0 });
+    for (const record of list) this.owned.set(record.id, { ...record, is_collect: 1 });
+  }
+
   getCollectMap(): Map<number, SeverSkinInfo> {
     return new Map(this.getCollectList().map((favourite) => [favourite.id, favourite]));
   }
@@ -277,7 +299,7 @@ export class SkinDataManager implements CostumeManager {
   async collectOrCancel(ids: readonly number[]): Promise<boolean> {
     if (ids.length === 0) return false;
     const operates = ids.map((SkinId) => ({ SkinId, Operate: this.owned.get(SkinId)?.is_collect ? 0 : 1 }));
-    const changed = await change<{ skin_list?: SeverSkinInfo[] }>('collect', 'collect_skin', {
+    const changed = await this.change<{ skin_list?: SeverSkinInfo[] }>('collect', {
       info: encodePb(new Operations({ operates })),
     });
     if (!changed) return false;
@@ -289,16 +311,43 @@ export class SkinDataManager implements CostumeManager {
   async exchangeCollect(one: number, other: number): Promise<boolean> {
     const [first, second] = [this.getCollectOnce(one), this.getCollectOnce(other)];
     if (!first || !second) return false;
-    if (!(await change('exchange', 'exchange_skin', { skin_id_1: one, skin_id_2: other }))) return false;
-    [first.collect_order, second.collect_order] = [second.collect_order, first.collect_order];
+    const goal = second.collect_order;
+    const isDone = await this.change('exchange', { skin_id_1: one, skin_id_2: other });
+    if (isDone) [first.collect_order, second.collect_order] = [goal, first.collect_order];
+    // A swap that is sent again undoes itself: after a lost answer only the server's list tells what has happened.
+    await this.getServerSkinInfo();
+    if (!isDone && this.getCollectOnce(one)?.collect_order !== goal) return false;
     CollectOrderChanged.emit();
     return true;
   }
 
-  private own(id: number, known: Partial<SeverSkinInfo> = {}): void {
-    const plain = { id, created_at: 0, reason: '', is_collect: 0, collect_at: 0, collect_order: 0 };
-    this.owned.set(id, { ...plain, ...known });
+  /** Changes the favourites. Gives nothing when the server doesn't agree. */
+  private async change<Data extends object>(
+    what: 'collect' | 'exchange',
+    data: Record<string, unknown>,
+  ): Promise<Data | undefined> {
+    const reply = await post<Data>({ url: `/mibo/v1/game/skin/${what}`, data }).catch(() => null);
+    if (reply) reportTACommon(`${what}_skin`);
+    else this.hasAskedForAll = false;
+    return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
   }
+}
+
+/** The record of a costume of which the server has told all, or of which only the number is known. */
+function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSkinInfo {
+  if (typeof source === 'number') {
+    // Without a time, those of a bare list stay behind all that is won later.
+    const gain = fromClient && { created_at: DateManager.instance.serverSeconds, reason: 'client' };
+    return { id: source, created_at: 0, reason: '', is_collect: 0, collect_at: 0, collect_order: 0, ...gain };
+  }
+  return {
+    id: source.ID,
+    created_at: source.CreatedAt,
+    reason: source.Reason,
+    is_collect: source.IsCollect,
+    collect_at: source.CollectAt,
+    collect_order: source.CollectOrder,
+  };
 }
 
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
@@ -311,15 +360,4 @@ async function ask<Answer>(question: string, Ack: MessageClass<Answer>): Promise
     Log.Error('获取装扮数据失败', question, error);
     return undefined;
   }
-}
-
-/** Changes the favourites. Gives nothing when the server doesn't agree. */
-async function change<Data extends object>(
-  what: string,
-  event: 'collect_skin' | 'exchange_skin',
-  data: Record<string, unknown>,
-): Promise<Data | undefined> {
-  const reply = await post<Data>({ url: `/mibo/v1/game/skin/${what}`, data }).catch(() => null);
-  if (reply) reportTACommon(event);
-  return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
 }

@@ -3,12 +3,12 @@ import { isDasmirOS } from '#core/environment/data-env';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { I18n } from '#core/text/i18n';
-import { Costume, type TopicCfg, type TopicManager } from './costume.api';
+import { Costume, type TopicCfg, type TopicManager, type TopicName } from './costume.api';
 
 /** Which costumes compete, and with which blocks. */
 export class TopicDataManager implements TopicManager {
   private topics: TopicCfg[] = [];
-  private names: { ID: number; Name: string }[] = [];
+  private names: TopicName[] = [];
 
   async loadCfg(): Promise<void> {
     this.topics = await loadJsonData<TopicCfg>('data/gd_game_topic_list');
@@ -19,6 +19,7 @@ export class TopicDataManager implements TopicManager {
     this.names = this.topics.map(({ topicId, leftId, rightId }) => ({
       ID: topicId,
       Name: `${nameOf(leftId)}#${nameOf(rightId)}`,
+      Active: true,
     }));
   }
 
@@ -33,7 +34,7 @@ export class TopicDataManager implements TopicManager {
     return this.topics.findLast(({ leftId, rightId }) => leftId === costume || rightId === costume);
   }
 
-  getTopicNameList(): readonly { ID: number; Name: string }[] {
+  getTopicNameList(): readonly TopicName[] {
     return this.names;
   }
 }

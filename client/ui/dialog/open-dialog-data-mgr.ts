@@ -11,6 +11,8 @@ export interface DialogQueueEntry {
   func: () => void;
   /** The queue to wait in; without a name the main one. */
   independentQueue?: string;
+  /** With a jump of the queue: it ends what the open dialog began, and who waits for that one waits for it too. */
+  isSequel?: boolean;
 }
 
 /** Opens dialogs one after another, each when the one before it has closed. Queues don't wait for each other. */
@@ -41,6 +43,7 @@ export class OpenDialogDataMgr {
     else {
       this.joined?.(entry);
       queue.splice(1, 0, entry);
+      if (entry.isSequel) this.handOver(queue[0]!, entry);
     }
   }
 
@@ -92,6 +95,14 @@ export class OpenDialogDataMgr {
       Log.Error(`弹窗队列: ${entry.key} 没有打开弹窗`);
       this.drop(queue, 0);
     }
+  }
+
+  private handOver(from: DialogQueueEntry, to: DialogQueueEntry): void {
+    const waiting = [to, from].map((entry) => this.leavings.get(entry));
+    this.leavings.delete(from);
+    this.leavings.set(to, () => {
+      for (const tell of waiting) tell?.();
+    });
   }
 
   private drop(queue: DialogQueueEntry[], index: number): void {

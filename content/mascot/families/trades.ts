@@ -124,7 +124,7 @@ export const trades = [
     wear.carrying('megaphone'),
   ),
   costume(66, '见证奇迹', night, wear.topHat(red), wear.cape(red), wear.holding('rabbit'), wear.carrying('joker')),
-  costume(67, '快乐批发商', white, wear.curls(red), wear.clownNose(), wear.ruff(gold), wear.unicycle()),
+  costume(67, '快乐批发商', white, wear.curls(blue), wear.clownNose(), wear.ruff(pink), wear.unicycle()),
   costume(
     68,
     '量体裁衣',

@@ -32,8 +32,11 @@ export function offerSave(index: number, question = '将当前砖块搭配保存
 export function offerUnlock(opened: (index: number) => void): void {
   const success = async (): Promise<void> => {
     const index = plans.firstLocked;
-    if ((await plans.requireUnlockBlockCollocation()) && plans.updateUnlockCollocationData(index)) opened(index);
-    else tell('解锁失败');
+    if (await plans.requireUnlockBlockCollocation()) plans.updateUnlockCollocationData(index);
+    // Where only the answer was lost, the video wasn't watched in vain.
+    else await plans.getBlockCollocationList();
+    if (plans.firstLocked === index) tell('解锁失败');
+    else opened(index);
   };
   const callBack = (): void =>
     use(Ads)?.watchAdV2({

@@ -20,8 +20,9 @@ async function owning(ids: readonly number[], gained: Record<number, number> = {
   costumes.setSeverSkinInfo(new SkinListAck({ skins: ids.map((ID) => ({ ID, CreatedAt: gained[ID] ?? 0 })) }));
   const pages = new SkinPages(costumes);
   pages.calculationPageInfo();
-  const favour = (favourites: number[], IsCollect = 1) => {
-    const skins = favourites.map((ID, at) => ({ ID, IsCollect, CollectOrder: at + 1 }));
+  /** These are the favourites now. */
+  const favour = (favourites: number[]) => {
+    const skins = favourites.map((ID, at) => ({ ID, IsCollect: 1, CollectOrder: at + 1 }));
     costumes.setSeverSkinInfo(new SkinListAck({ skins }));
     pages.collectPageInfo();
   };
@@ -78,9 +79,9 @@ test('when favourites go the last page shows, and without any all costumes at th
   pages.setPage(3);
   pages.currentMode = SkinCollectMode.collect;
   expect(leaf(pages)).toEqual([span(3, 14).reverse(), [2]]);
-  favour([2], 0);
+  favour(span(3, 14));
   expect([pages.currentPage, pages.maxPage, pages.shown.length]).toEqual([1, 1, 12]);
-  favour(span(3, 14), 0);
+  favour([]);
   expect([pages.currentMode, pages.currentPage]).toEqual([SkinCollectMode.skin, 3]);
 });
 

@@ -6,7 +6,7 @@ import { ResConfig } from '#core/res-config';
 import { Skeleton } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { pathOfPage } from '#ui/mascot/wardrobe';
 import type { Failure } from '../../../../server/frame/failures';
@@ -118,11 +118,13 @@ const failures: [string, Failure][] = [
   ['refused', { code: 10001 }],
   ['failing', { status: 500 }],
   ['done but cut off', { reply: 'cut' }],
+  ['done but never answered', { reply: 'never' }],
 ];
 
 test.each(failures)('the details tell of a request that is %s, and both buttons work again', async (_, failure) => {
   await enters();
   await costumes.changeSkin(1);
+  const timesOut = watchLimits();
   for (const [path, words] of [
     [FAVOUR, '收藏'],
     [WEAR, '装备'],
@@ -130,6 +132,7 @@ test.each(failures)('the details tell of a request that is %s, and both buttons 
     await taps('stand-3/show');
     server.failures.set({ [path]: failure });
     await taps(words);
+    await timesOut();
     server.failures.set({});
     await taps(words);
   }
@@ -141,7 +144,9 @@ test.each(failures)('marks survive a save that is %s', async (_, failure) => {
   await enters([101, 102]);
   await tapsAll('批量收藏', 'stand-4/star', 'stand-1/star', 'stand-3/star');
   server.failures.set({ [FAVOUR]: failure });
+  const timesOut = watchLimits();
   await taps('保存');
+  await timesOut();
   server.failures.set({});
   await taps('批量收藏');
   expect(
@@ -185,6 +190,15 @@ test('two favourites change places across pages, once however often it is tapped
   await answers();
   expect([standing(), saved()]).toEqual([[101], [5, ...WON.slice(1), 101]]);
   expect([5, 101].map(isInPen)).toEqual([true, false]);
+});
+
+test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows as the server has it', async (reply) => {
+  await enters([101, 102, 103]);
+  server.failures.set({ [SWAP]: { reply } });
+  const timesOut = watchLimits();
+  await tapsAll('显示收藏', '手动排序', 'stand-1/show', 'stand-3/exchange');
+  await timesOut();
+  expect([toasts, standing(), saved()]).toEqual([[], [103, 102, 101], [103, 102, 101]]);
 });
 
 test('when the last favourite goes, all costumes show', async () => {

@@ -1,0 +1,17 @@
+import { onTestFinished, vi } from 'vitest';
+import { answers } from '#engine/testing';
+import { REQUEST_LIMIT } from '#net/server';
+
+/**
+ * For a test of requests that never answer, which give up by the device's clock and not by frames. What it gives lets
+ * the time run out for all that were sent since.
+ */
+export function watchLimits(): () => Promise<void> {
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  onTestFinished(() => timers.mockRestore());
+  return async () => {
+    await answers();
+    for (const [runOut, time] of timers.mock.calls.splice(0)) if (time === REQUEST_LIMIT) runOut();
+    await answers();
+  };
+}
