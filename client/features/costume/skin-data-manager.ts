@@ -14,8 +14,9 @@ import { DateManager } from '#core/time/date-manager';
 import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
+import { ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
-import { getBytes, post } from '#net/server';
+import { post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
@@ -219,7 +220,7 @@ export class SkinDataManager implements CostumeManager {
   // ---------------------------------------------------------------- server
 
   async getServerSkinInfoIds(): Promise<void> {
-    const answer = await ask('ids', SkinIdsAck);
+    const answer = await askFor('ids', SkinIdsAck);
     if (!answer) return;
     this.setSeverSkinInfoIds(answer);
     if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
@@ -234,7 +235,7 @@ export class SkinDataManager implements CostumeManager {
   async getServerSkinInfo(): Promise<void> {
     if (this.hasAskedForAll) return;
     this.hasAskedForAll = true;
-    const answer = await ask('info_new', SkinListAck);
+    const answer = await askFor('info_new', SkinListAck);
     this.hasAskedForAll = answer !== undefined;
     if (answer) this.setSeverSkinInfo(answer);
   }
@@ -265,8 +266,7 @@ export class SkinDataManager implements CostumeManager {
   }
 
   async reqMiboHouseIds(): Promise<number[] | undefined> {
-    const answer = await ask('homepage_ids', HomePageMiboAck);
-    return answer?.code === HomePageMiboAck.AckCode.Success ? answer.Ids : undefined;
+    return (await askFor('homepage_ids', HomePageMiboAck))?.Ids;
   }
 
   // ---------------------------------------------------------------- favourites
@@ -352,12 +352,6 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
-/** Gives nothing when there is no answer. */
-async function ask<Answer>(question: string, Ack: MessageClass<Answer>): Promise<Answer | undefined> {
-  try {
-    return Ack.decode(await getBytes({ url: `/mibo/v1/game/skin/${question}` }));
-  } catch (error) {
-    Log.Error('获取装扮数据失败', question, error);
-    return undefined;
-  }
-}
+/** Gives nothing when there is no answer, or the server refuses. */
+const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>): Promise<Ack | undefined> =>
+  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind)).ack;
