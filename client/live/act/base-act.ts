@@ -176,10 +176,14 @@ export abstract class BaseAct {
   }
 
   /** How many events wait for a turn or have it. It follows from their states, so it can't go wrong. */
-  getRequestFocusCount(): number {
+  get requestFocusCount(): number {
     if (this.actState !== EActState.Active) return 0;
     const { WaitFocus, Focusing } = EActEventState;
     return this.eventConfigs.filter(({ state }) => state === WaitFocus || state === Focusing).length;
+  }
+
+  getRequestFocusCount(): number {
+    return this.requestFocusCount;
   }
 
   checkCanActiveInScene(scene: EActSceneType): boolean {
