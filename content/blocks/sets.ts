@@ -63,7 +63,7 @@ const lines = `
 59 夜市烟火 lamb-skewer grill meat-on-bone green-salad roasted-sweet-potato clinking-beer-mugs ear-of-corn night-with-stars drooling-face squid lobster oyster eggplant oden candied-haws garlic
 60 池塘边摸鱼 fishing-pole lily-pad reeds otter beaver water-buffalo motor-boat person-rowing-boat frog duck lotus dragonfly tropical-fish worm bucket turtle
 61 下一站出发 locomotive high-speed-train railway-car monorail mountain-railway station railway-track soda-can left-luggage japanese-castle stadium post-office foggy ticket bento-box luggage
-62 玩具店不打烊 building-bricks spinning-top pinwheel rattle-drum yo-yo nesting-dolls japanese-dolls input-latin-letters softball teddy-bear rubber-duck puzzle-piece locomotive unicorn robot kite
+62 玩具店不打烊 building-bricks spinning-top pinwheel rattle-drum yo-yo nesting-dolls japanese-dolls input-latin-letters softball teddy-bear rubber-duck puzzle-piece locomotive unicorn water-pistol kite
 63 小鹿乱撞 red-heart love-letter ring heart-with-arrow heart-with-ribbon bouquet wedding person-with-veil person-in-tuxedo heart-hands smiling-face-with-heart-eyes heart-on-fire purple-heart rose dove chocolate-bar
 64 面团醒了 baguette-bread steamed-bun rolling-pin whisk flour-sack kitchen-knife cook fork-and-knife glass-of-milk steamer pretzel butter bread croissant timer-clock salt
 65 最后一圈 racing-car chequered-flag wheel stopwatch motorcycle triangular-flag megaphone 1st-place-medal stop-sign motorway warning oncoming-automobile fuel-pump trophy wrench gloves
