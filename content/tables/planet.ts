@@ -1,0 +1,50 @@
+import { ItemId } from '#schema/items';
+import type { Source } from '../source';
+
+/** Up to which level it takes how much experience to leave one. */
+const needs = [
+  [2, 350],
+  [4, 700],
+  [6, 1050],
+  [8, 1400],
+  [13, 1750],
+  [99, 7000],
+  [100, 0],
+] as const;
+
+const levels = Array.from({ length: 100 }, (_, index) => ({
+  id: index + 1,
+  planetLevel: index + 1,
+  maxMember: 20,
+  levelExp: needs.find(([last]) => index < last)![1],
+}));
+
+/** Who wants to join needs more costumes than this; the first row asks for none. */
+const costumeCounts = [0, 1, 49, 199].map((memberRequire, index) => ({ id: index + 1, memberRequire }));
+
+/** What the stars of the daily tasks open. `start` and `end` are days as 20260105, or 0 for always. */
+const chests = [
+  [3, 100],
+  [6, 200],
+  [10, 500],
+].map(([starUnlock, itemNum], index) => ({
+  id: index + 1,
+  starUnlock,
+  itemId: ItemId.PlanetCoin,
+  itemNum,
+  start: 0,
+  end: 0,
+}));
+
+/** A piece's number is its type times 10000 and its count; `obtainType` 1 is what every guild begins with. */
+const furniture = [
+  { furnitureId: 10001, type: 1, res: 'Tab_1', name: '圆桌', obtainType: 1 },
+  { furnitureId: 30001, type: 3, res: 'Flo_1', name: '星球蓝', obtainType: 1 },
+].map((piece, index) => ({ id: index + 1, activityTemplateId: 0, donateCoin: 0, voucherNum: 0, ...piece }));
+
+export const files: Source['files'] = {
+  'data/gd_planet_level_data.json': levels,
+  'data/gd_planet_skin_require_data.json': costumeCounts,
+  'data/gd_planet_box_reward_data.json': chests,
+  'data/gd_planet_furniture_data.json': furniture,
+};
