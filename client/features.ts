@@ -5,6 +5,7 @@ export { block } from './features/block/block.feature';
 export { collection } from './features/collection/collection.feature';
 export { costume } from './features/costume/costume.feature';
 export { devTools } from './features/dev-tools/dev-tools.feature';
+export { friends } from './features/friends/friends.feature';
 export { guide } from './features/guide/guide.feature';
 export { hall } from './features/hall/hall.feature';
 export { mail } from './features/mail/mail.feature';

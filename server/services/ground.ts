@@ -2,9 +2,11 @@ import type { Frame } from '../frame/frame';
 import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
+import { Cards } from './cards';
 import { Codes } from './codes';
 import { Costumes } from './costumes';
 import { Extras } from './extras';
+import { Friendships } from './friendships';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
 import { Mail } from './mail';
@@ -24,21 +26,24 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const blocks = new Blocks(store);
   const costumes = new Costumes(store, clock);
   const wallet = new Wallet(store, costumes, blocks);
+  const town = new Town(frame, costumes);
   return {
     ...frame,
     app: new AppReleases(frame.files),
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
+    cards: new Cards(frame, town, costumes),
     codes: new Codes(),
     costumes,
     extras,
+    friendships: new Friendships(store),
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
     mail: new Mail(frame, wallet),
     modes: new Modes(frame),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
-    town: new Town(frame, costumes),
+    town,
     wallet,
   };
 }

@@ -108,7 +108,7 @@ describe('the ranking', () => {
     function withFriends(platform: Platform) {
       const messages: unknown[] = [];
       playIn(platform, { getOpenDataContext: () => ({ postMessage: (message: unknown) => messages.push(message) }) });
-      const cards: ((card: { fid: string; ad_code: string; win_count: number }) => void)[] = [];
+      const cards: ((card: PersonalInfo) => void)[] = [];
       const { manager } = PersonalInfo;
       PersonalInfo.manager = { ...manager!, reqSelfInfo: () => new Promise((resolve) => cards.push(resolve)) };
       onTestFinished(() => void Object.assign(PersonalInfo, { manager }));
@@ -121,7 +121,7 @@ describe('the ranking', () => {
       await open(ResConfig.miboRankPop);
       expect(tabs()).toEqual(['朋友排行', '省排行']);
       await taps('省排行');
-      cards[0]!({ fid: 'own', ad_code: '810000', win_count: 12 });
+      cards[0]!({ win_count: 12 } as PersonalInfo);
       await pass(1);
       expect(messages).toEqual([]);
 

@@ -1,7 +1,12 @@
 import type { FeatureFile } from '#live/feature-file';
+import { PersonalInfo } from './personal-info.api';
+import { PersonalInfoMgr } from './personal-info-mgr';
 
 /** Who the player is. */
 export const personalInfo: FeatureFile = {
+  start() {
+    PersonalInfo.manager = PersonalInfoMgr.instance;
+  },
   prefabs: {
     dialogPrivacy: () => import('./dialog-privacy.prefab'),
   },

@@ -8,6 +8,8 @@ export interface PlanetManager {
   /** Whether the server lets anybody in. */
   readonly planetOpenStatus: boolean;
   readonly inPlanet: boolean;
+  /** Of the player's guild; empty without one. */
+  readonly planetId: string;
   /** Reads the tables. */
   loadCfg(): Promise<void>;
   /** Asks whether the player is in a guild. */

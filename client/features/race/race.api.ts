@@ -4,6 +4,8 @@ import { Feature } from '#core/feature';
 export const Race = new Feature<RaceManager>();
 
 export interface RaceManager {
-  /** What a division is called in a season; nothing when there is no such. */
-  getRankName(level: number, season: number): string | undefined;
+  /** What a division is called in a season, or in the running one; nothing when there is no such. */
+  getRankName(level: number, season?: number): string | undefined;
+  /** A division of the running season, with the stars that it has lit. */
+  getOnceRankCfg(id: number): { rankName: string; level: number } | undefined;
 }

@@ -63,7 +63,8 @@ export const login: Feature = ({ routes, players, keys, town, extras }) => {
     players.change(uid, {
       nickName: body.text('nick_name') || nickName,
       avatar: body.text('avatar') || avatar,
-      gender: body.has('gender') ? body.integer('gender') : gender,
+      // It is set once, be it by the player or by their app.
+      gender: gender || body.integer('gender'),
     });
   });
 };

@@ -16,6 +16,7 @@ import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
+import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
@@ -58,6 +59,7 @@ export class MainUiLayer extends Component {
   protected override onStart(): void {
     void use(ShareChances)?.getServerShareCount();
     void use(Mail)?.getMailSetRed();
+    use(Friends)?.reqGetApproveList(true);
   }
 
   protected override onEnable(): void {

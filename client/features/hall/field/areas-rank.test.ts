@@ -115,7 +115,7 @@ test('a board opens its area down to the districts, and the way back finds the p
 
 test('a tap on each of the 36 places asks for the card of who is seen there; a drag asks for none', async () => {
   const showInfo = vi.fn();
-  PersonalInfo.manager = { showInfo } as never;
+  vi.spyOn(cards!, 'showInfo').mockImplementation(showInfo);
   await scrolls(game, 849);
   await pass(2);
   const { list } = shown(AreasRank).where.entries![0]!;

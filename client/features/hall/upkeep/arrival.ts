@@ -1,4 +1,6 @@
-import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { OnDialogCloseEvent, UpdateVersionEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
@@ -8,6 +10,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
+import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { requestBoard } from '../board/board';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
@@ -30,7 +33,8 @@ export class Arrival extends Component {
     }
     void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
-    void requestRedDot();
+    // The card's red dots go by what the player has seen.
+    void this.wait(requestRedDot()).then(fetchOwnCard);
     host().arrived?.();
     // First the hall itself has to be complete.
     this.scheduleOnce(preload, 1);
@@ -42,6 +46,18 @@ export class Arrival extends Component {
   private askForReview(): void {
     if (!PopManagerNew.instance.hasAnyPop()) void ReviewPrompt.instance.tryRequestReview();
   }
+}
+
+async function fetchOwnCard(): Promise<void> {
+  const cards = use(PersonalInfo);
+  if (!cards) return;
+  const card = await cards.reqSelfInfo(true);
+  if (!card) {
+    tell('获取个人信息失败');
+    return;
+  }
+  cards.serialNumber = card.serial_number;
+  UpdateVersionEvent.emit(card.serial_number);
 }
 
 function preload(): void {

@@ -1,0 +1,211 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import {
+  C2FS_AddFriend,
+  C2FS_GetApplyList,
+  C2FS_GetFriendList,
+  C2FS_HandleApply,
+  C2FS_RecommendFriends,
+  C2FS_RemoveFriend,
+  C2FS_TopSettingFriend,
+  C2SS_SearchFriends,
+  type FriendUserInfo,
+  FS2C_AddFriend_Ack,
+  FS2C_ApproveList_Ack,
+  FS2C_FriendList_Ack,
+  FS2C_HandleApply_Ack,
+  FS2C_RecommendFriends_Ack,
+  FS2C_RemoveFriend_Ack,
+  FS2C_TopSettingFriend_Ack,
+  SS2C_SearchFriends_Ack,
+} from '#messages/friend';
+import { type AckClass, type Answer, ask, type Terms } from '#net/ask';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { FriendAddEvent, FriendListEvent, FriendRemoveEvent, type FriendsManager } from './friends.api';
+
+type Approval = (typeof C2FS_HandleApply.ApproveEnum)['Agree' | 'DisAgree'];
+
+// Each answers one request. After a failure it has no value.
+export const FriendApproveListEvent = new TEvent<[isHere?: true]>();
+export const FriendApplyForApprovalEvent = new TEvent<[ok: true | undefined, approvalStatus: Approval, fid?: string]>();
+export const FriendTopSettingEvent = new TEvent<[fid?: string]>();
+export const FriendRecommendFriendsEvent = new TEvent<[people?: FriendUserInfo[]]>();
+export const FriendSearchFriendsEvent = new TEvent<[found?: FriendUserInfo]>();
+
+/** What is reported of friends. Two of them are also where an application comes from. */
+export enum FriendAction {
+  Open = 1,
+  AddRecommended = 2,
+  AddFound = 3,
+  Agree = 6,
+  Refuse = 7,
+  Remove = 8,
+  Pin = 9,
+  ApplicationsFull = 10,
+  FriendsFull = 11,
+}
+
+export const reportFriends = (action?: FriendAction): void => reportTACommon('friend_click', { action });
+
+export const ALREADY_APPLIED = '您已申请了该好友，请勿重复申请。';
+const ALREADY_FRIEND = '该玩家已经是您的好友';
+const OWN_FULL = '好友数量已达上限，添加好友失败';
+const OTHER_FULL = '对方好友数量已达上限，添加好友失败';
+const BROKEN = '服务器异常,请稍后重试1';
+
+/** Keeps the friends and the applications as the server has them, and asks it for every change. */
+export class FriendDataMgr implements FriendsManager {
+  static readonly instance = new FriendDataMgr();
+
+  readonly maxFriendCount = 100;
+  /** The recommended players to whom the player has applied in this run. */
+  readonly reqAddCacheMap = new Map<string, true>();
+
+  private _friendList: FriendUserInfo[] | undefined;
+  private _friendMap = new Map<string, FriendUserInfo>();
+  private _approveList: FriendUserInfo[] | undefined;
+
+  getIsFriendOpen(): boolean {
+    return GameModelDataManager.instance.isOpen('friendOpen');
+  }
+
+  getFriendList(): readonly FriendUserInfo[] | undefined {
+    return this._friendList;
+  }
+
+  getApproveList(): readonly FriendUserInfo[] | undefined {
+    return this._approveList;
+  }
+
+  getFriendInfo(fid: string): FriendUserInfo | undefined {
+    return this._friendMap.get(fid);
+  }
+
+  getFriendOnce(fid: string): FriendUserInfo | undefined {
+    return this._friendList?.find((friend) => friend.fid === fid);
+  }
+
+  getFriendName(fid: string): string {
+    return this.getFriendInfo(fid)?.name || `咪波咪波${fid.slice(-4)}`;
+  }
+
+  async reqGetFriendList(): Promise<void> {
+    const { ack } = await askFriends(new C2FS_GetFriendList(), FS2C_FriendList_Ack, {
+      Fail: '获取好友列表失败 code: 1',
+    });
+    if (ack) this.keepFriends(ack.userInfo);
+    FriendListEvent.emit(ack && true);
+    if (ack && ack.userInfo.length >= this.maxFriendCount) reportFriends(FriendAction.FriendsFull);
+  }
+
+  async reqGetApproveList(isRed = false): Promise<void> {
+    const { ack } = await askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, { Fail: '获取申请列表 code: 1' });
+    if (ack) this._approveList = ack.userInfo;
+    FriendApproveListEvent.emit(ack && true);
+    if (!ack) return;
+    const count = ack.userInfo.length;
+    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', isRed ? count : 0);
+    if (count >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+  }
+
+  async reqHandleApply(fid: string, approvalStatus: Approval): Promise<void> {
+    const toasts = { Fail: '获取申请列表', Limit: OTHER_FULL, OwnFriendFull: OWN_FULL };
+    const { ack } = await askFriends(new C2FS_HandleApply({ fid, approvalStatus }), FS2C_HandleApply_Ack, toasts);
+    FriendApplyForApprovalEvent.emit(ack && true, approvalStatus, ack && fid);
+    if (!ack) return;
+    const agrees = approvalStatus === C2FS_HandleApply.ApproveEnum.Agree;
+    reportFriends(agrees ? FriendAction.Agree : FriendAction.Refuse);
+    if (agrees) await this.reqGetFriendList();
+  }
+
+  addFriend(fid: string, source?: FriendAction): boolean {
+    if (!this.getIsFriendOpen()) tell('暂时无法添加好友，请稍后尝试');
+    else if (this._friendMap.has(fid)) tell(ALREADY_FRIEND);
+    else {
+      void this.reqAddFriend(fid, source);
+      return true;
+    }
+    return false;
+  }
+
+  async reqAddFriend(fid: string, source?: FriendAction): Promise<void> {
+    const { ack, failure } = await askFriends(new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack, {
+      Success: '已提交好友申请',
+      Repeated: ALREADY_APPLIED,
+      ApplyLimit: '对方好友申请数量已达上限，添加好友失败',
+      FriendCountLimit: OTHER_FULL,
+      OwnFriendFull: OWN_FULL,
+      IsMyFriend: ALREADY_FRIEND,
+      Fail: '添加好友失败',
+      FidErr: '您不能添加自己为好友！',
+      FidNull: '数据异常',
+    });
+    const { Success, Repeated } = FS2C_AddFriend_Ack.AckCode;
+    const answer = ack ?? failure.ack;
+    const isSent = answer && (answer.code === Success || answer.code === Repeated);
+    if (isSent && source === FriendAction.AddRecommended) this.reqAddCacheMap.set(fid, true);
+    FriendAddEvent.emit(isSent, fid);
+    if (ack) reportFriends(source);
+  }
+
+  async reqRemoveFriend(fid: string): Promise<void> {
+    const toasts = { Success: '删除好友成功', Repeated: '已删除好友', Fail: '删除好友失败' };
+    const { ack } = await askFriends(new C2FS_RemoveFriend({ fid }), FS2C_RemoveFriend_Ack, toasts);
+    if (ack && this._friendList) this.keepFriends(this._friendList.filter((friend) => friend.fid !== fid));
+    FriendRemoveEvent.emit(ack && fid);
+    if (ack) reportFriends(FriendAction.Remove);
+  }
+
+  /** Pins a friend to the top of the list, or lets go of one who is pinned. */
+  async reqTopSettingFriend(fid: string): Promise<void> {
+    const wasPinned = Boolean(this.getFriendInfo(fid)?.toppingTime);
+    const action = wasPinned ? '取消置顶' : '置顶';
+    const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败` };
+    const { ack } = await askFriends(new C2FS_TopSettingFriend({ fid }), FS2C_TopSettingFriend_Ack, toasts);
+    const friend = this.getFriendInfo(fid);
+    if (ack && friend) friend.toppingTime = wasPinned ? 0 : Math.floor(DateManager.instance.serverSeconds);
+    FriendTopSettingEvent.emit(ack && fid);
+    if (ack) reportFriends(FriendAction.Pin);
+  }
+
+  async reqGetRecommendFriends(): Promise<void> {
+    const toasts = { Fail: '获取推荐的好友失败 code: 1' };
+    const { ack } = await askFriends(new C2FS_RecommendFriends(), FS2C_RecommendFriends_Ack, toasts);
+    FriendRecommendFriendsEvent.emit(ack?.userInfo);
+  }
+
+  async searchFriend(serialNumber: string): Promise<void> {
+    const { ack, failure } = await ask(
+      'POST /mibo/v1/game/friend/search',
+      new C2SS_SearchFriends({ serialNumber }),
+      SS2C_SearchFriends_Ack,
+      {
+        toasts: {
+          Fail: '搜索玩家 失败code: 1',
+          Oneself: '这是您自己的好友编号！',
+          NoExists: '该玩家不存在',
+          unanswered: '',
+        },
+      },
+    );
+    if (failure?.kind !== 'unreadable') FriendSearchFriendsEvent.emit(ack?.userInfo ?? undefined);
+  }
+
+  private keepFriends(friends: FriendUserInfo[]): void {
+    this._friendList = friends;
+    this._friendMap = new Map(friends.map((friend) => [friend.fid, friend]));
+  }
+}
+
+function askFriends<Ack, Codes>(
+  message: object,
+  Kind: AckClass<Ack, Codes>,
+  toasts: Terms<NoInfer<Codes>>['toasts'],
+): Promise<Answer<Ack>> {
+  return ask('friend', message, Kind, {
+    toasts: { ...toasts!, error: BROKEN, unreadable: BROKEN, unanswered: BROKEN },
+  });
+}

@@ -1,0 +1,167 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import { TtSdk } from '#host/douyin/tt-sdk';
+import { C2LS_SetPlayerGender, LS2C_SetPlayerGender_Ack } from '#messages/personal-info';
+import { RedDotType } from '#messages/player';
+import { ask } from '#net/ask';
+import { dataOf } from '#net/asking';
+import { get } from '#net/server';
+import { ChangeRedDotInfo, GetRedDotInfo } from '#net/server-red-dots';
+import { PopManagerNew } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { Planet } from '../planet/planet.api';
+import { Badges } from './badges';
+import { LruCache } from './lru-cache';
+import type { CardQuery, PersonalInfo, PersonalInfoManager, VisitData } from './personal-info.api';
+
+export enum PersonalInfoRedDotType {
+  Gender = 0,
+  Area = 1,
+  Title = 2,
+}
+
+/** By their type: a dot invites to fill a field, until the server has its bit among those that were seen. */
+const dots = [
+  { field: 'gender', path: 'game,menu,personalInfo,changeGender', bit: 1 },
+  { field: 'ad_code_expire_at', path: 'game,menu,personalInfo,changeArea', bit: 2 },
+  { field: 'title', path: 'game,menu,personalInfo,changeTitle', bit: 3 },
+] as const;
+
+/** So many seconds another player's card is believed. */
+const CARD_LIFE = 1800;
+
+/** Keeps the player's own card with its red dots, and for a while those of others. */
+export class PersonalInfoMgr implements PersonalInfoManager {
+  static readonly instance = new PersonalInfoMgr();
+
+  readonly eventMap = {
+    genderChangeEvent: new TEvent<[gender: number]>(),
+    titleChangeEvent: new TEvent<[titleId: number]>(),
+  };
+  readonly badges = new Badges();
+  serialNumber = '';
+
+  private selfInfo: PersonalInfo | undefined;
+  private readonly cards = new LruCache<string, { card: PersonalInfo; expiry: number }>(100);
+  private visitData: VisitData | undefined;
+
+  getSerialNumber(): string {
+    return this.serialNumber;
+  }
+
+  showInfo(who: CardQuery, force = false, independentQueue?: string): void {
+    const isOpen = force || GameModelDataManager.instance.getActivityServerInfo('player_card_open');
+    if (isOpen) queueDialog(ResConfig.personalPop, who, { queue: independentQueue });
+    else tell('暂时无法查看名片');
+  }
+
+  async getPersonalInfo({ fid, uid }: CardQuery): Promise<PersonalInfo | null> {
+    const key = fid || uid;
+    if (!key) {
+      Log.Warn('getPersonalInfo fid and uid are null');
+      return null;
+    }
+    if (this.selfInfo?.[fid ? 'fid' : 'uid'] === key) return this.selfInfo;
+    const now = DateManager.instance.serverSeconds;
+    const kept = this.cards.get(key);
+    if (kept && kept.expiry >= now) return kept.card;
+    this.cards.delete(key);
+    const card = await fetchCard({ fid, uid });
+    if (card) this.cards.set(key, { card, expiry: now + CARD_LIFE });
+    return card;
+  }
+
+  async reqSelfInfo(force = false): Promise<PersonalInfo | null> {
+    if (this.selfInfo && !force) return this.selfInfo;
+    const uid = getUserData().userID;
+    if (!uid) Log.Warn('reqSelfInfo uid is null');
+    const card = uid ? await fetchCard({ uid }) : null;
+    if (!card) return null;
+    this.selfInfo = card;
+    handleSelfRedDot(card);
+    TtSdk.setScore(card.win_count);
+    return card;
+  }
+
+  getRedDotByType(type: PersonalInfoRedDotType): number {
+    return RedDotManager.instance.getRedDotCount(dots[type].path);
+  }
+
+  setServerRedDotRead(type: PersonalInfoRedDotType): void {
+    const { bit, path } = dots[type];
+    if (!isSeen(bit)) void ChangeRedDotInfo(RedDotType.PlayerCard, [bit]);
+    // A new title lights its dot though the bit was seen long ago.
+    RedDotManager.instance.setRedDotCount(path, 0);
+  }
+
+  eraseTitleRedDot(): void {
+    if (!this.selfInfo) return;
+    this.selfInfo.has_new_title = false;
+    this.setServerRedDotRead(PersonalInfoRedDotType.Title);
+  }
+
+  async changeEquipBadge(titleId: number): Promise<boolean> {
+    if (!(await this.badges.equip(titleId))) return false;
+    reportTACommon('calling_card', { action: 1 });
+    if (this.selfInfo) this.selfInfo.title = titleId;
+    this.eventMap.titleChangeEvent.emit(titleId);
+    return true;
+  }
+
+  async changeGender(gender: number): Promise<boolean> {
+    const { failure } = await ask('logic', new C2LS_SetPlayerGender({ gender }), LS2C_SetPlayerGender_Ack);
+    if (failure) {
+      Log.Warn(`更改性别失败, 性别: ${gender}`, failure.kind, failure.code);
+      return false;
+    }
+    if (this.selfInfo) this.selfInfo.gender = gender;
+    this.eventMap.genderChangeEvent.emit(gender);
+    return true;
+  }
+
+  async visitPlanet(planetId: string): Promise<boolean> {
+    if (!planetId) return false;
+    if (this.visitData?.baseInfo?.id !== planetId)
+      this.visitData = await dataOf(
+        get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }),
+      );
+    const { visitData, selfInfo } = this;
+    if (visitData)
+      PopManagerNew.instance.open(ResConfig.personalVisitPlanetPop, { showPopData: { visitData, selfInfo } });
+    else Log.Warn('visitPlanet error', planetId);
+    return Boolean(visitData);
+  }
+
+  /** Whether there is no visiting this guild: it is the player's own, or they are somebody's guest already. */
+  checkIsCurVisitPlanet(planetId: string): boolean {
+    return Boolean(this.visitData?.baseInfo) || planetId === use(Planet)?.planetId;
+  }
+
+  resetVisitData(): void {
+    this.visitData = undefined;
+  }
+}
+
+async function fetchCard({ fid, uid }: CardQuery): Promise<PersonalInfo | null> {
+  const params = { ...(fid && { fid }), ...(uid && { uid }) };
+  const card = await dataOf(get<PersonalInfo>({ url: '/mibo/v1/game/card_info', params }));
+  if (!card) Log.Warn('获取名片失败', fid, uid);
+  return card ?? null;
+}
+
+const isSeen = (bit: number): boolean => GetRedDotInfo(RedDotType.PlayerCard).includes(bit);
+
+function handleSelfRedDot(card: PersonalInfo): void {
+  for (const { field, path, bit } of dots) {
+    const isDue = (!card[field] && !isSeen(bit)) || (field === 'title' && card.has_new_title);
+    RedDotManager.instance.setRedDotCount(path, isDue ? 1 : 0);
+  }
+}

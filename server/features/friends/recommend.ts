@@ -1,0 +1,19 @@
+import { Dice } from '../../frame/dice';
+import type { Ground } from '../../services/ground';
+
+const RECOMMENDED = 12;
+
+/** Whom a player might like: real players, who was here last first, then residents, other ones each minute. */
+export function recommend({ players, town, cards, friendships, clock }: Ground, uid: string): string[] {
+  const known = new Set([uid, ...friendships.of(uid)]);
+  const real = players
+    .all()
+    .map((player) => cards.of(`${player.uid}`)!)
+    .sort((one, other) => other.lastSeen - one.lastSeen);
+  const { residents } = town;
+  const first = new Dice('recommended', uid, Math.floor(clock.seconds / 60)).between(0, residents.length);
+  return [...real, ...residents.slice(first), ...residents.slice(0, first)]
+    .filter((each) => !known.has(each.uid))
+    .slice(0, RECOMMENDED)
+    .map((each) => each.uid);
+}

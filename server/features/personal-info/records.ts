@@ -1,0 +1,26 @@
+import type { Facts } from '../../services/cards';
+import type { GameKind } from '../../services/game-ended';
+import type { Ground } from '../../services/ground';
+
+type Count = 'winCount' | 'topicCount' | 'mahjongWins';
+
+const counts: Partial<Record<GameKind, Count>> = { daily: 'winCount', topic: 'topicCount', mahjong: 'mahjongWins' };
+
+/** Notes for the players' cards what they have won, and when they were last here. */
+export function keepRecords({ store, routes, clock, cards, gameEnded }: Ground): void {
+  const records = store.table<Partial<Pick<Facts, Count | 'lastSeen'>>>('records');
+  cards.add(({ uid }) => records.get(uid));
+
+  routes.beforeEach((uid) => {
+    const record = records.get(uid);
+    // Nobody is shown less than minutes.
+    if (clock.seconds - (record?.lastSeen ?? 0) >= 60) records.set(uid, { ...record, lastSeen: clock.seconds });
+  });
+
+  gameEnded.on(({ uid, kind, won, bestBefore }) => {
+    const count = counts[kind];
+    // A board is the same all day, so it counts once.
+    if (!count || !won || (kind !== 'mahjong' && bestBefore === 100)) return;
+    records.update(uid, (record) => ({ ...record, [count]: (record?.[count] ?? 0) + 1 }));
+  });
+}

@@ -1,0 +1,59 @@
+import type { Store, Table } from '../frame/store';
+
+export const MAX_FRIENDS = 100;
+
+type Listener = (one: string, other: string) => void;
+
+/** Who is whose friend, by user ids. A friendship begins and ends for both. */
+export class Friendships {
+  private readonly table: Table<string[]>;
+  private readonly beginnings: Listener[] = [];
+  private readonly endings: Listener[] = [];
+
+  constructor(store: Store) {
+    this.table = store.table('friends');
+  }
+
+  /** The oldest friendship first. */
+  of(uid: string): string[] {
+    return this.table.get(uid) ?? [];
+  }
+
+  are(one: string, other: string): boolean {
+    return this.of(one).includes(other);
+  }
+
+  isFull(uid: string): boolean {
+    return this.of(uid).length >= MAX_FRIENDS;
+  }
+
+  /** It asks nobody, and knows no limit. */
+  begin(one: string, other: string): void {
+    if (this.are(one, other)) return;
+    this.table.set(one, [...this.of(one), other]);
+    this.table.set(other, [...this.of(other), one]);
+    for (const hear of this.beginnings) hear(one, other);
+  }
+
+  /** False when they were no friends. */
+  end(one: string, other: string): boolean {
+    if (!this.are(one, other)) return false;
+    this.forget(one, other);
+    this.forget(other, one);
+    for (const hear of this.endings) hear(one, other);
+    return true;
+  }
+
+  /** Listeners hear of each friendship once, with the two in any order. */
+  onBegin(listener: Listener): void {
+    this.beginnings.push(listener);
+  }
+
+  onEnd(listener: Listener): void {
+    this.endings.push(listener);
+  }
+
+  private forget(uid: string, friend: string): void {
+    this.table.update(uid, (friends = []) => friends.filter((each) => each !== friend));
+  }
+}
