@@ -2,6 +2,7 @@
 export { ads } from './features/ads/ads.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
+export { chat } from './features/chat/chat.feature';
 export { collection } from './features/collection/collection.feature';
 export { costume } from './features/costume/costume.feature';
 export { devTools } from './features/dev-tools/dev-tools.feature';

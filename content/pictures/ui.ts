@@ -92,6 +92,13 @@ function toggle(track: string, knob: number): Drawing {
 const rim = (width: number, height: number): string =>
   box(5, 5, width - 10, height - 10, height / 2 - 5.5, `fill="none" stroke="${colours.lilac}" stroke-width="3"`);
 
+/** What somebody says who is at its upper corner. White takes any colour. */
+function bubble(transform: string): Drawing {
+  const shape = 'M6 2H52Q74 2 74 24V36Q74 58 52 58H36Q14 58 14 36V22Q13 13 4 7Q0 3 6 2Z';
+  const svg = `<path d="${shape}" transform="${transform}" ${outlined(white, 4)}/>`;
+  return { width: 76, height: 60, svg, borders: [37, 26, 37, 26] };
+}
+
 /** The parts that every screen is made of. Loaded before the first dialog. */
 export const pictures: Pictures = {
   'ui/plain': { width: 12, height: 12, svg: box(0, 0, 12, 12, 0, `fill="${white}"`), borders: [4, 4, 4, 4] },
@@ -137,6 +144,9 @@ export const pictures: Pictures = {
   'ui/step-right': step('M26 19L38 30L26 41'),
   ...headFrame('round', 56),
   ...headFrame('square', 30),
+  'ui/bubble-left': bubble(''),
+  'ui/bubble-right': bubble('translate(76) scale(-1 1)'),
+  'ui/bubble-down': slab({ width: 56, height: 52, radius: 22, face: white, line: 4 }),
   'ui/bubble-tail': {
     width: 36,
     height: 24,

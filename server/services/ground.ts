@@ -3,6 +3,7 @@ import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
 import { Cards } from './cards';
+import { Chat } from './chat/chat';
 import { Codes } from './codes';
 import { Costumes } from './costumes';
 import { Extras } from './extras';
@@ -33,6 +34,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
     cards: new Cards(frame, town, costumes),
+    chat: new Chat(frame, town),
     codes: new Codes(),
     costumes,
     extras,

@@ -1,0 +1,299 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import { repeatEvery } from '#core/time/timer-utils';
+import { ActMaster } from '#live/act/act-master';
+import {
+  C2CS_GetHistoryPrivateChatMsg,
+  C2CS_PlanetChatAskForCard,
+  C2CS_PlanetChatToSendCard,
+  C2CS_SendPrivateChatMsg,
+  type ChatMsgInfo,
+  CS2C_GetHistoryPrivateChatMsgAck,
+  CS2C_PlanetChatAskForCard_Ack,
+  CS2C_PlanetChatToSendCard_Ack,
+  CS2C_SendPrivateChatMsgAck,
+  EChatChannelT,
+  EChatMsgT,
+  GetHistoryChatMsg,
+  GetHistoryChatMsgAck,
+  type JoinChatTypeAck,
+  MahjongInviteChat,
+  MahjongInviteChatAck,
+  QuitChatType,
+  SeenMsg,
+  SendChatMsg,
+  SendChatMsgAck,
+} from '#messages/chat';
+import type { Net } from '#net/socket/net';
+import type { NetMessage } from '#net/socket/requests';
+import { ChatConnection } from '#ui/connection/chat-connection';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import {
+  ChatHistoryMsgUpdateEvent,
+  ChatHistoryPrivateMsgUpdateEvent,
+  type ChatManager,
+  ChatMsgUpdateEvent,
+  ChatPrivateUpdateEvent,
+  PlanetChatAskForCardEvent,
+  PlanetChatToSendCardEvent,
+} from './chat.api';
+import { MessageLists } from './message-lists';
+import { friendOf, isOwn, isSame, sentBefore, signCardHasToUser, syncMsgData } from './messages';
+import { PrivateUnread } from './private-unread';
+
+const { DefaultChatT, Planet, Private } = EChatChannelT;
+/** The two answers to a message that was sent have the same codes. */
+const { Success } = SendChatMsgAck.AckCode;
+type SendAck = Pick<SendChatMsgAck, 'code' | 'msg'>;
+
+const UNREAD_POLL = 120_000;
+
+/** The client of the guild's chat and of those between friends: it holds their messages, and knows what is unread. */
+export class ChatDataMgr extends ChatConnection implements ChatManager {
+  static readonly instance = new ChatDataMgr();
+
+  /** The private channel is joined. */
+  chatPrivateConnected = false;
+  private _joinedTypes: EChatChannelT[] = [];
+  /** The private messages of all friends are in here too. */
+  private readonly _chatTypeMap = new MessageLists<EChatChannelT>((one, { sendTime, fromUser }) =>
+    isSame(one, sendTime, fromUser?.UserId),
+  );
+  private readonly _chatPrivateMap = new MessageLists<string>((one, other) => one.sendTime === other.sendTime);
+  private readonly _chatTypeSeenMap = new Map<EChatChannelT, number>();
+  private readonly unread = new PrivateUnread();
+  /** The ask whose card is on its way. */
+  private sendToCache: { sendTime: number; fromUid: string } | null = null;
+  /** The owner of the timer that polls for unread messages. */
+  private chatInterval: object | null = null;
+
+  override closeNet(): void {
+    if (!this._net) return;
+    for (const held of [this._chatTypeMap, this._chatPrivateMap, this._chatTypeSeenMap]) held.clear();
+    this._joinedTypes = [];
+    super.closeNet();
+  }
+
+  reqJoinType(channel: EChatChannelT): void {
+    if (!this._joinedTypes.includes(channel)) this._joinedTypes.push(channel);
+    this.join(channel);
+  }
+
+  reqQuitType(chatType: EChatChannelT): void {
+    this._chatTypeMap.delete(chatType);
+    if (chatType === Private) this._chatPrivateMap.clear();
+    if (!this._joinedTypes.includes(chatType)) return;
+    this._joinedTypes = this._joinedTypes.filter((each) => each !== chatType);
+    this.sendMsg(new QuitChatType({ chatType }));
+    if (this._joinedTypes.length === 0) this.closeNet();
+    if (chatType === Private) this.chatPrivateConnected = false;
+  }
+
+  getMsgListByType(channel: EChatChannelT, before = 0): readonly ChatMsgInfo[] {
+    return sentBefore(this._chatTypeMap.get(channel), before);
+  }
+
+  getOldMsg(sendTime: number, userId?: string, channel: EChatChannelT = DefaultChatT): ChatMsgInfo | undefined {
+    return this._chatTypeMap.get(channel).find((msg) => isSame(msg, sendTime, userId));
+  }
+
+  getMsgSeenTime(channel: EChatChannelT): number {
+    return this._chatTypeSeenMap.get(channel) ?? 0;
+  }
+
+  reqHistoryMsgList(channel: EChatChannelT): void {
+    if (channel !== Private) void this.fetchPage(channel, this._chatTypeMap.get(channel)[0]?.sendTime ?? 0);
+  }
+
+  reqSendChatMsg(chatType: EChatChannelT, msgType: EChatMsgT, content: string): Promise<boolean> {
+    return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck);
+  }
+
+  reqSeenMsg(chatType: EChatChannelT): void {
+    if (chatType === Private) return;
+    const seenTime = nowAfter(this._chatTypeMap.get(chatType));
+    this._chatTypeSeenMap.set(chatType, seenTime);
+    this.sendMsg(new SeenMsg({ chatType, seenTime }));
+    this.updateSeenState(chatType);
+  }
+
+  reqMahjongShareToPlanet(roomUid: string): void {
+    this.sendMsg(new MahjongInviteChat({ roomUid }));
+  }
+
+  reqPlanetChatAskForCard(cardId?: number): void {
+    if (cardId) this.sendMsg(new C2CS_PlanetChatAskForCard({ cardId }));
+  }
+
+  reqPlanetChatToSendCard(sendTime: number | undefined, fromUid: string): void {
+    if (!sendTime) return;
+    this.sendToCache = { sendTime, fromUid };
+    this.sendMsg(new C2CS_PlanetChatToSendCard(this.sendToCache));
+  }
+
+  /** Marks an ask for a card as answered; false when it isn't held. */
+  trySignCardHasToUser(sendTime: number, fromUid: string, channel: EChatChannelT = DefaultChatT): boolean {
+    const msg = this.getOldMsg(sendTime, fromUid, channel);
+    if (!msg) return false;
+    signCardHasToUser(msg);
+    ChatMsgUpdateEvent.emit(Success, channel, msg);
+    return true;
+  }
+
+  getPrivateMsgList(fid: string, before = 0): readonly ChatMsgInfo[] {
+    return sentBefore(this._chatPrivateMap.get(fid), before);
+  }
+
+  getPrivateOldMsg(sendTime: number, _userId: string, fid: string): ChatMsgInfo | undefined {
+    return this._chatPrivateMap.get(fid).find((msg) => msg.sendTime === sendTime);
+  }
+
+  reqHistoryPrivateMsgList(fid: string): void {
+    void this.fetchPrivatePage(fid, this._chatPrivateMap.get(fid)[0]?.sendTime ?? 0);
+  }
+
+  /** False when no answer came. */
+  async reqSendPrivateChatMsg(fid: string, content: string): Promise<boolean> {
+    if (!fid) return false;
+    const message = new C2CS_SendPrivateChatMsg({ fid, chatType: Private, content, msgType: EChatMsgT.TextMsg });
+    return this.say(message, CS2C_SendPrivateChatMsgAck);
+  }
+
+  reqSeenPrivateMsg(fid: string): void {
+    void this.unread.markSeen(fid, nowAfter(this._chatPrivateMap.get(fid)));
+  }
+
+  intervalGetNotReadMsg(): void {
+    const isInHall = ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
+    if (!isInHall || this.chatPrivateConnected || !GameModelDataManager.instance.isOpen('chatPrivateOpen')) return;
+    void this.unread.getNotReadMsg();
+  }
+
+  everyTimeGetNotReadMsg(): void {
+    if (!this.chatInterval) this.intervalGetNotReadMsg();
+    this.chatInterval ??= {};
+    repeatEvery(this.chatInterval, UNREAD_POLL, () => this.intervalGetNotReadMsg());
+  }
+
+  getPlayerNotReadMsg(fid: string): number {
+    return this.unread.countOf(fid);
+  }
+
+  getWhichFriends(): string[] {
+    return this.unread.friends;
+  }
+
+  protected override joinChannels(): void {
+    this._chatTypeMap.markGaps();
+    this._chatPrivateMap.markGaps();
+    for (const channel of this._joinedTypes) this.join(channel);
+  }
+
+  protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
+    // The channel was quit while its answer was on the way.
+    if (!this._joinedTypes.includes(chatType)) return;
+    this._chatTypeSeenMap.set(chatType, seenTime);
+    if (chatType === Private) {
+      this.chatPrivateConnected = true;
+      void this.closePrivateGaps();
+    } else if (this._chatTypeMap.gaps.has(chatType)) {
+      void this._chatTypeMap.closeGap(chatType, (before) => this.fetchPage(chatType, before));
+    } else this.reqHistoryMsgList(chatType);
+  }
+
+  protected override registerActNetMsg(net: Net): void {
+    net.onMsg(this, (ack) => this.onSendAck(ack, ack.msg?.chatType === Private), SendChatMsgAck);
+    net.onMsg(this, (ack) => this.onSendAck(ack, true), CS2C_SendPrivateChatMsgAck);
+    net.onMsg(this, this.onHistory, GetHistoryChatMsgAck);
+    net.onMsg(this, this.onPrivateHistory, CS2C_GetHistoryPrivateChatMsgAck);
+    net.onMsg(this, () => {}, MahjongInviteChatAck);
+    net.onMsg(this, PlanetChatAskForCardEvent.emit, CS2C_PlanetChatAskForCard_Ack);
+    net.onMsg(this, this.onCardSent, CS2C_PlanetChatToSendCard_Ack);
+  }
+
+  private say(message: object, Ack: NetMessage<SendAck>): Promise<boolean> {
+    // What others say comes in the same class.
+    return this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) }).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  private async fetchPage(chatType: EChatChannelT, sendTime: number): Promise<ChatMsgInfo[] | undefined> {
+    return (await this.ask(new GetHistoryChatMsg({ chatType, sendTime }), GetHistoryChatMsgAck)).ack?.msgs;
+  }
+
+  private async fetchPrivatePage(fid: string, sendTime: number): Promise<ChatMsgInfo[] | undefined> {
+    const question = new C2CS_GetHistoryPrivateChatMsg({ fid, sendTime });
+    return (await this.ask(question, CS2C_GetHistoryPrivateChatMsgAck)).ack?.msgs;
+  }
+
+  private async closePrivateGaps(): Promise<void> {
+    const fids = [...this._chatPrivateMap.gaps.keys()];
+    for (const fid of fids) await this._chatPrivateMap.closeGap(fid, (before) => this.fetchPrivatePage(fid, before));
+    // Those pages had read messages too, and other friends may have written meanwhile.
+    if (fids.length > 0) await this.unread.getNotReadMsg();
+  }
+
+  private onSendAck({ code, msg }: SendAck, isPrivate: boolean): void {
+    let channel: EChatChannelT = DefaultChatT;
+    let updated: ChatMsgInfo | undefined;
+    let added: ChatMsgInfo | undefined;
+    if (code === Success && msg) {
+      channel = msg.chatType;
+      updated = this.getOldMsg(msg.sendTime, msg.fromUser?.UserId, channel);
+      if (updated) {
+        syncMsgData(updated, msg);
+        signCardHasToUser(updated);
+      } else if (msg.sendTime >= (this._chatTypeMap.get(channel).at(-1)?.sendTime ?? 0)) {
+        // An older one stays out: paging would skip what lies between it and the rest.
+        added = msg;
+        this.addMsgList([msg]);
+      }
+    }
+    if (isPrivate) ChatPrivateUpdateEvent.emit(code, msg ?? undefined, updated);
+    else ChatMsgUpdateEvent.emit(code, channel, updated, added);
+  }
+
+  private onHistory({ code, chatType, msgs }: GetHistoryChatMsgAck): void {
+    if (code === GetHistoryChatMsgAck.AckCode.Success) this.addMsgList(msgs);
+    ChatHistoryMsgUpdateEvent.emit(code, chatType);
+  }
+
+  private onPrivateHistory({ code, msgs, maxNum }: CS2C_GetHistoryPrivateChatMsgAck): void {
+    if (code === CS2C_GetHistoryPrivateChatMsgAck.AckCode.Success) this.addMsgList(msgs);
+    ChatHistoryPrivateMsgUpdateEvent.emit(code, maxNum);
+  }
+
+  private onCardSent(ack: CS2C_PlanetChatToSendCard_Ack): void {
+    const { HaveSend, Repeated } = CS2C_PlanetChatToSendCard_Ack.AckCode;
+    const gift = this.sendToCache;
+    if (gift && (ack.code === HaveSend || ack.code === Repeated)) {
+      this.trySignCardHasToUser(gift.sendTime, gift.fromUid, Planet);
+    }
+    this.sendToCache = null;
+    PlanetChatToSendCardEvent.emit(ack);
+  }
+
+  private addMsgList(msgs: readonly ChatMsgInfo[]): void {
+    for (const msg of msgs) {
+      this._chatTypeMap.add(msg.chatType, msg);
+      const isNews = msg.chatType === Private && this._chatPrivateMap.add(friendOf(msg), msg);
+      if (isNews && msg.sendTime && !isOwn(msg)) this.unread.countOne(friendOf(msg));
+    }
+    for (const channel of new Set(msgs.map(({ chatType }) => chatType))) this.updateSeenState(channel);
+  }
+
+  private updateSeenState(channel: EChatChannelT): void {
+    if (channel !== Planet) return;
+    const seenTime = this.getMsgSeenTime(channel);
+    const isUnread = ({ msgType, sendTime }: ChatMsgInfo) => msgType !== EChatMsgT.SystemMsg && sendTime > seenTime;
+    const count = this._chatTypeMap.get(channel).filter(isUnread).length;
+    RedDotManager.instance.setRedDotCount('game,planet,chat,chatUnread', count);
+  }
+}
+
+/** The server's time, and no earlier than the last of some messages: the client's copy of that clock may lag a little. */
+const nowAfter = (msgs: readonly ChatMsgInfo[]): number =>
+  Math.max(Math.floor(DateManager.instance.serverTime), msgs.at(-1)?.sendTime ?? 0);

@@ -1,0 +1,54 @@
+import {
+  C2FS_GetNotReadInfo,
+  C2FS_SeenPrivateMsg,
+  FS2C_GetNotReadInfo_Ack,
+  FS2C_SeenPrivateMsg_Ack,
+} from '#messages/friend';
+import { ask } from '#net/ask';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
+
+/** What friends wrote that the player hasn't read. The red dot goes by the friend server's word, the counts also by what comes. */
+export class PrivateUnread {
+  private _chatPrivateNotReadMsg: { fid: string; count: number }[] = [];
+  private _chatPrivateNotReadMsgMap = new Map<string, number>();
+
+  /** How many friends the server has listed. */
+  getNotReadMsgCount(): number {
+    return this._chatPrivateNotReadMsg.length;
+  }
+
+  countOf(fid: string): number {
+    return this._chatPrivateNotReadMsgMap.get(fid) ?? 0;
+  }
+
+  get friends(): string[] {
+    return [...this._chatPrivateNotReadMsgMap.keys()].filter((fid) => this.countOf(fid) > 0);
+  }
+
+  countOne(fid: string): void {
+    this._chatPrivateNotReadMsgMap.set(fid, this.countOf(fid) + 1);
+  }
+
+  async getNotReadMsg(): Promise<void> {
+    const { ack } = await ask('friend', new C2FS_GetNotReadInfo(), FS2C_GetNotReadInfo_Ack);
+    if (!ack) return;
+    this._chatPrivateNotReadMsg = ack.info;
+    this._chatPrivateNotReadMsgMap = new Map(ack.info.map(({ fid, count }) => [fid, count]));
+    this.setPrivateChat();
+    ChatPrivateNotReadEvent.emit();
+  }
+
+  async markSeen(fid: string, seenTime: number): Promise<void> {
+    const { ack } = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
+    if (!ack) return;
+    this._chatPrivateNotReadMsgMap.delete(fid);
+    this._chatPrivateNotReadMsg = this._chatPrivateNotReadMsg.filter((entry) => entry.fid !== fid);
+    this.setPrivateChat();
+    ChatPrivateSeenEvent.emit(fid);
+  }
+
+  private setPrivateChat(): void {
+    RedDotManager.instance.setRedDotCount('game,menu,friend,friendMessage', this.getNotReadMsgCount());
+  }
+}

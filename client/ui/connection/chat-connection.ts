@@ -1,0 +1,114 @@
+import { TEvent } from '#core/events/t-event';
+import { Log } from '#core/log';
+import { getUserData } from '#core/save/save';
+import { timers } from '#engine';
+import { type EChatChannelT, JoinChatType, JoinChatTypeAck, QuitChatTypeAck } from '#messages/chat';
+import { ChatConnectSuccess, PlanetChatHeartBeat } from '#messages/gateway';
+import { Net } from '#net/socket/net';
+import { ENetKey, NetStatus } from '#net/socket/net-consts';
+import { NetDataMgrBase, socketUrl } from './net-data-mgr-base';
+
+/** A channel was joined, on whichever connection of the chat route. */
+export const ChatJoinedTypeEvent = new TEvent<[code: JoinChatTypeAck['code']]>();
+/** The server didn't let the player into a channel. */
+export const ChatJoinRefusedEvent = new TEvent<[channel: EChatChannelT]>();
+
+/** What players are told when the chat route doesn't carry their wish. */
+export const CHAT_OFFLINE = '网络异常，请稍后重试';
+
+const HEARTBEAT_SECONDS = 240;
+
+/** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
+export abstract class ChatConnection extends NetDataMgrBase {
+  protected override _defaultWs = socketUrl('/ws_chat');
+  protected override _url = this._defaultWs;
+  protected override _netKey = ENetKey.chat;
+  /** What the connector said last. */
+  protected _netState = NetStatus.UnConnected;
+
+  get inConnected(): boolean {
+    return this._net !== null && this._netState === NetStatus.Connected;
+  }
+
+  /** Leaves a connection alone that is up; any other is replaced, before this returns. */
+  override async initNet(): Promise<void> {
+    if (this._net?.isNetStatusEnable()) return;
+    this.closeNet();
+    const net = new Net();
+    this._net = net;
+    net.init(this._url, getUserData().token, this._netKey);
+    this.registerNetMsg();
+    net.connect();
+  }
+
+  override closeNet(): void {
+    this.clearTimer();
+    super.closeNet();
+  }
+
+  /** Without a connection the message is dropped. */
+  sendMsg(message: object): void {
+    this._net?.sendMsg(message).catch((error) => Log.Warn('聊天消息发送失败', error));
+  }
+
+  clearTimer(): void {
+    timers.cancel(this, this.beat);
+  }
+
+  /** The server has greeted: here a manager `join`s its channels. */
+  protected abstract joinChannels(): void;
+
+  /** Here a manager gives a new connector the handlers of its own messages. */
+  protected abstract registerActNetMsg(net: Net): void;
+
+  /** Hook: a channel is joined, and `ChatJoinedTypeEvent` has been told. */
+  protected onJoined(_ack: JoinChatTypeAck): void {}
+
+  /** Hook: the connection is down, and what was under way gets no answer. Told for each attempt that fails, too. */
+  protected onDropped(): void {}
+
+  protected join(chatType: EChatChannelT): void {
+    if (this.inConnected) this.sendMsg(new JoinChatType({ chatType }));
+  }
+
+  protected override registerNetMsg(): void {
+    const net = this._net!;
+    net.setStatusChangeCB(this.onNetStatusChange);
+    net.onMsg(this, this.onChatConnectSuccess, ChatConnectSuccess);
+    net.onMsg(this, this.onJoinTypeAck, JoinChatTypeAck);
+    net.onMsg(this, this.onQuitChatTypeAck, QuitChatTypeAck);
+    this.registerActNetMsg(net);
+  }
+
+  protected override onNetStatusChange = (status: NetStatus): void => {
+    this._netState = status;
+    const isOver = status === NetStatus.ServerClose || status === NetStatus.TimeOut;
+    if (!isOver && status !== NetStatus.Disconnect) return;
+    this.onDropped();
+    // After a plain drop the connector tries again by itself; otherwise it stays down until the next `initNet`.
+    if (isOver) this._net?.resetConnect(this._url, getUserData().token);
+    else this._net?.resetToken(getUserData().token);
+  };
+
+  private onChatConnectSuccess(): void {
+    this.joinChannels();
+    this.clearTimer();
+    timers.add(this, this.beat, { interval: HEARTBEAT_SECONDS });
+  }
+
+  private onJoinTypeAck(ack: JoinChatTypeAck): void {
+    if (ack.code === JoinChatTypeAck.AckCode.Fail) {
+      Log.Warn('加入聊天频道失败', ack.chatType);
+      ChatJoinRefusedEvent.emit(ack.chatType);
+      return;
+    }
+    ChatJoinedTypeEvent.emit(ack.code);
+    this.onJoined(ack);
+  }
+
+  private onQuitChatTypeAck({ code }: QuitChatTypeAck): void {
+    if (code === QuitChatTypeAck.AckCode.Fail) Log.Warn('退出聊天频道失败');
+  }
+
+  private readonly beat = (): void => this.sendMsg(new PlanetChatHeartBeat());
+}

@@ -1,0 +1,9 @@
+/** What a link in a chat leads to. Its `content` is the id of the room, or of the card. */
+export enum ChatSubType {
+  JoinPlanet = 1,
+  MahjongInvite = 201,
+  CardAsk = 202,
+}
+
+/** The most UTF-16 units of a message. */
+export const chatLengths = { private: 100, planet: 100, world: 50 } as const;
