@@ -12,5 +12,6 @@ export { hall } from './features/hall/hall.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
+export { returning } from './features/returning/returning.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';

@@ -109,14 +109,19 @@ export class Board {
     return changing;
   }
 
-  /** Lets the blocks swap their types, apart from gold and colour-changing ones; false when there are no others. */
-  shuffleTypes(): boolean {
+  /**
+   * Lets the blocks swap their types, apart from gold and colour-changing ones; false when there are no others. `given`
+   * types go to them in the order of their numbers, if there is one for each. The generator draws either way.
+   */
+  shuffleTypes(given: readonly number[] = []): boolean {
     const blocks = this.remaining.filter(isShuffleBlock);
     const types = shuffle(
       blocks.map(({ type }) => type),
       this.mapXorShift,
     );
-    for (const block of blocks) block.type = types.pop()!;
+    if (given.length > 1 && given.length === blocks.length) {
+      for (const [rank, block] of blocks.sort((a, b) => a.cardId - b.cardId).entries()) block.type = given[rank]!;
+    } else for (const block of blocks) block.type = types.pop()!;
     return blocks.length > 0;
   }
 }

@@ -1,5 +1,13 @@
 import { findAlienBlocks } from './alien-item';
-import { type BlockNode, EBlockMetaType, EBlockMoldType, holdsPieces, type LevelMap, losePieces } from './block';
+import {
+  type BlockNode,
+  EBlockMetaType,
+  EBlockMoldType,
+  holdsPieces,
+  isShuffleBlock,
+  type LevelMap,
+  losePieces,
+} from './block';
 import { Board } from './board';
 import { CrushArea } from './crush-area';
 import { MoveOutArea } from './move-out-area';
@@ -115,9 +123,14 @@ export class Game {
     return this.logProp(PropType.cancel);
   }
 
-  /** The shuffle prop. */
-  updateBlockArea(): GameEvent[] | undefined {
-    if (this.isLocked || !this.board.shuffleTypes()) return undefined;
+  /** Whether the shuffle prop has anything to do now. */
+  get canShuffle(): boolean {
+    return !this.isLocked && this.board.remaining.some(isShuffleBlock);
+  }
+
+  /** The shuffle prop, with the types that the server has given for it, if any. */
+  updateBlockArea(given?: readonly number[]): GameEvent[] | undefined {
+    if (this.isLocked || !this.board.shuffleTypes(given)) return undefined;
     return this.logProp(PropType.random);
   }
 

@@ -8,17 +8,24 @@ export interface Replay {
   readonly game: Game;
   /** Why the log wins nothing: its first entry that can't have happened, or what is left at its end. */
   readonly fault?: string;
+  /** Every entry can have happened. */
+  readonly isPossible: boolean;
 }
 
-/** Plays the last level of a game again, from its operation log alone. */
-export function replay(map: LevelMap, mapSeed: readonly number[], log: readonly Operation[]): Replay {
+/** Plays the last level of a game again, from its operation log alone, and the types of the server's shuffle. */
+export function replay(
+  map: LevelMap,
+  mapSeed: readonly number[],
+  log: readonly Operation[],
+  given?: readonly number[],
+): Replay {
   const game = new Game([map], mapSeed);
   const props = new Set<number>();
   let at = 0;
   while (at < log.length) {
     const { id } = log[at]!;
-    const events = props.has(id) ? undefined : enter(game, id);
-    if (!events) return { game, fault: `Entry ${at} can't be: ${JSON.stringify(log[at])}` };
+    const events = props.has(id) ? undefined : enter(game, id, given);
+    if (!events) return { game, isPossible: false, fault: `Entry ${at} can't be: ${JSON.stringify(log[at])}` };
     if (id < 0 && id !== -PropType.crushedEvent) props.add(id);
     // The log tells when a triple vanished; only in the UFO's time it doesn't.
     events.push(...settle(game, game.playingAlien ? [] : game.crushArea.triples.flat()));
@@ -26,17 +33,21 @@ export function replay(map: LevelMap, mapSeed: readonly number[], log: readonly 
       if (event.name !== 'operation') continue;
       const entry = log[at];
       if (entry?.id !== event.id || entry.color !== event.color) {
-        return { game, fault: `Entry ${at} should be ${event.id}, ${event.color}: ${JSON.stringify(entry)}` };
+        return {
+          game,
+          isPossible: false,
+          fault: `Entry ${at} should be ${event.id}, ${event.color}: ${JSON.stringify(entry)}`,
+        };
       }
       at++;
     }
   }
   const left = game.getBlockCount() + game.crushArea.blocks.length;
-  return left > 0 ? { game, fault: `${left} blocks are left` } : { game };
+  return { game, isPossible: true, ...(left > 0 && { fault: `${left} blocks are left` }) };
 }
 
 /** Repeats what led to an entry. */
-function enter(game: Game, id: number): GameEvent[] | undefined {
+function enter(game: Game, id: number, given?: readonly number[]): GameEvent[] | undefined {
   const block = game.board.blocks[id];
   if (block) return game.removeCardNode(block);
   switch (-id) {
@@ -45,7 +56,7 @@ function enter(game: Game, id: number): GameEvent[] | undefined {
     case PropType.cancel:
       return game.cancelOneStep();
     case PropType.random:
-      return game.updateBlockArea();
+      return game.updateBlockArea(given);
     case PropType.relive:
       return game.rebornGameFunc();
     case PropType.crushedEvent:

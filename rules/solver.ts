@@ -41,6 +41,12 @@ export class Solver {
     }
     return undefined;
   }
+
+  /** Plays on a game of this level in which nothing moves, once and without props. */
+  finish(game: Game): Solution | undefined {
+    const player = new Player(game, this.reach, new XorShift());
+    return player.play({ hasProps: false }) ? player : undefined;
+  }
 }
 
 /** Goes for one triple after another, each time for the one that seems cheapest. */
@@ -59,12 +65,12 @@ class Player implements Solution {
   }
 
   /** Plays to the end; true when nothing is left. */
-  play(): boolean {
+  play({ hasProps = true } = {}): boolean {
     const { game } = this;
     while (!game.checkGameWin()) {
       const plan = this.findPlan();
       if (plan) this.follow(plan);
-      else if (!this.useProp()) return false;
+      else if (!hasProps || !this.useProp()) return false;
     }
     return game.crushArea.blocks.length === 0;
   }

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { host } from '#host/hosts';
@@ -17,6 +18,9 @@ interface Joined {
 /** From where the player came last, to the start or back to the running game. The hall keeps it up to date. */
 export const launch = { launchScene: '' };
 
+/** The player has become a returning one, or is an ordinary one again. */
+export const ReturnStatusEvent = new TEvent();
+
 /** Begins the player's day on the server. False when the server has no answer. */
 export async function joinGame(isCrossDay = false): Promise<boolean> {
   const scene = launch.launchScene || `${getLaunchOptions()?.scene ?? ''}`;
@@ -31,7 +35,9 @@ export async function joinGame(isCrossDay = false): Promise<boolean> {
   const joined = await answer;
   if (!joined) return false;
   const { back_flow_type = 0, back_flow_time = 0, back_flow_skin = 0, last_login_time = 0, offline_day = 0 } = joined;
+  const hasChanged = back_flow_type !== player.back_flow_type || back_flow_time !== player.back_flow_time;
   player.OfflineDay = offline_day;
   Object.assign(player, { back_flow_type, back_flow_time, back_flow_skin, lastLoginTime: last_login_time });
+  if (hasChanged) ReturnStatusEvent.emit();
   return true;
 }

@@ -128,7 +128,7 @@ test('the account platform gives a reward once', async () => {
 
 test('the services of the client get their answers', async () => {
   await GameModelDataManager.instance.getServerGameModel();
-  expect(GameModelDataManager.instance.isOpen('bigMiboCircle')).toBe(false);
+  expect(GameModelDataManager.instance.isOpen('serverRandomItemOpen')).toBe(true);
   expect(await getAdCount()).toBe(true);
   expect([await setShareCount(1), await setShareCount(9)]).toEqual([true, false]);
   expect((await getShareCount())?.[1]).toEqual({ count: 1 });

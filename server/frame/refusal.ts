@@ -11,6 +11,7 @@ export const refusals = {
   dayOver: 28002,
   resultWrong: 28003,
   tooPoor: 28004,
+  noShuffle: 28010,
   costumeTaken: 30000,
 } as const;
 

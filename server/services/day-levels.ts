@@ -40,10 +40,12 @@ export class DayLevels {
   }
 }
 
+export const anySeed = (): number[] => [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
+
 /** Four numbers by chance, with which each of these solvers wins its level. */
 export function drawSeed(solvers: readonly Solver[]): number[] {
   for (let tries = 0; tries < 100; tries++) {
-    const seed = [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
+    const seed = anySeed();
     if (solvers.every((solver) => solver.solve(seed))) return seed;
   }
   throw new Error('Nobody can win these levels.');

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
-import type { Mode } from './modes';
+import type { ConfirmedMode } from './modes';
 
 const twoDays = 2 * 86_400_000;
 
@@ -18,7 +18,11 @@ export interface Game {
   map: string;
   mapSeed: number[];
   /** Only of a game that the server confirms. It is dealt at its match's start, and has no seed here. */
-  mode?: Exclude<Mode, 'classic'>;
+  mode?: ConfirmedMode;
+  /** The server has dealt its boards with that seed, and all their blocks are plain. */
+  isDealt?: boolean;
+  /** The types that the server last gave for a shuffle, and after which inputs. */
+  shuffle?: { after: string; types: number[] };
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
   seal: string;
   /** Neither finished nor given up, as far as the server knows. */
@@ -40,7 +44,7 @@ export class Games {
     this.table = store.table('games');
   }
 
-  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode'>): string {
+  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode' | 'isDealt'>): string {
     const { now, day } = this.clock;
     for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
     const id = randomUUID();
@@ -75,6 +79,10 @@ export class Games {
       throw new Refusal(refusals.gameUnknown, 'The player has no such game.');
     }
     return { id, game, sealed: seal !== undefined };
+  }
+
+  offerShuffle(id: string, shuffle: NonNullable<Game['shuffle']>): void {
+    this.table.update(id, (game) => ({ ...game!, shuffle }));
   }
 
   end(id: string, verdict: Pick<Game, 'reply' | 'fault'> = {}): void {

@@ -12,6 +12,7 @@ import { GameEnded } from './game-ended';
 import { Games } from './games';
 import { Mail } from './mail';
 import { Modes } from './modes';
+import { Returners } from './returners';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
@@ -28,6 +29,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const costumes = new Costumes(store, clock);
   const wallet = new Wallet(store, costumes, blocks);
   const town = new Town(frame, costumes);
+  const returners = new Returners(frame, costumes, extras);
   return {
     ...frame,
     app: new AppReleases(frame.files),
@@ -42,7 +44,8 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
     mail: new Mail(frame, wallet),
-    modes: new Modes(frame),
+    modes: new Modes(frame, extras, returners, false),
+    returners,
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town,

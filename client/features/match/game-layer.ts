@@ -10,6 +10,7 @@ import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
@@ -19,8 +20,11 @@ import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
 import { BoardLayer, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
+import { Returning } from '../returning/returning.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
+import { isUseBackflowAlgorithm, withLevelsFromServer } from './dealt/levels-from-server';
+import { useRandomProp } from './dealt/server-shuffle';
 import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
@@ -45,6 +49,8 @@ export class GameLayer extends BoardLayer {
 
   /** Nothing between two games, and when one is lost for good. */
   private game: LoadedGame | undefined;
+  /** The server dealt the game that began last. */
+  private wasDealt = false;
   private grants = noGrants;
   /** When the game began, and how long the player has played it. Dialogs stop the clock. */
   private clientStartTime = 0;
@@ -56,15 +62,13 @@ export class GameLayer extends BoardLayer {
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
-    this.resetLevel(game);
+    this.resetLevel(withLevelsFromServer(game));
   }
 
   /** Opens the settings. */
   showSetUpLayer(): void {
-    this.gameIsStop = true;
-    const closeFunc = () => {
-      this.gameIsStop = false;
-    };
+    this.gameIsStopFunc(true);
+    const closeFunc = () => this.gameIsStopFunc(false);
     PopManagerNew.instance.open(ResConfig.setupPop, {
       showPopData: { setupType: SetupType.GameLayer, closeFunc },
     });
@@ -106,6 +110,11 @@ export class GameLayer extends BoardLayer {
     if (!this.gameIsStop) this.countdown += seconds;
   }
 
+  private gameIsStopFunc(isStopped: boolean): void {
+    this.gameIsStop = isStopped;
+    this.specials.stop = isStopped;
+  }
+
   private resetLevel(game: LoadedGame): void {
     if (this.game) {
       const [old, now] = [this.game, game].map(({ serverMapInfo }) => JSON.stringify(serverMapInfo));
@@ -115,14 +124,17 @@ export class GameLayer extends BoardLayer {
     // What was still to come belonged to the last game.
     for (const call of [this.announceLevel, this.leaveYesterday]) this.unschedule(call);
     this.game = game;
+    this.wasDealt = isUseBackflowAlgorithm(game);
     this.grants = noGrants;
     this.clientStartTime = DateManager.instance.serverSeconds;
     this.countdown = 0;
     this.crushedBlockCount = 0;
-    this.gameIsStop = false;
+    this.gameIsStopFunc(false);
     GameManager.instance.gameBeginDate = dayOf(DateManager.instance.serverTime);
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
+    const asksServer = this.wasDealt && GameModelDataManager.instance.isOpen('serverRandomItemOpen');
+    this.board.askShuffle = asksServer ? () => useRandomProp(game.serverMapInfo.map_seed_2) : null;
     this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
     this.music.playGameBgMusic();
   }
@@ -137,9 +149,9 @@ export class GameLayer extends BoardLayer {
 
   private showLevel(index: number): void {
     this.ui?.setLevelStage(index);
-    this.specials.show(this.game!.levelDataArray[index]!);
+    this.specials.show(this.game!.levelDataArray[index]!, index);
     if (index === 0 || GameManager.instance.todayState !== ETodayWinState.none) return;
-    GameManager.instance.todayState = ETodayWinState.failed;
+    if (!use(Returning)?.selectMap) GameManager.instance.todayState = ETodayWinState.failed;
     this.scheduleOnce(this.announceLevel, 1);
   }
 
@@ -155,10 +167,11 @@ export class GameLayer extends BoardLayer {
   }
 
   private gameWinFunc(): void {
-    this.gameIsStop = true;
+    this.gameIsStopFunc(true);
     this.board.hideCrushArea();
     this.ui?.removeGameUiBtn();
     this.count({ status: 1 });
+    if (this.gameType === GAMETYPE.GAME_ReturnLevel) use(Returning)?.finishReturnLevel();
     let step = 0;
     const reached = (next: number): void => {
       step = next;
@@ -172,8 +185,9 @@ export class GameLayer extends BoardLayer {
 
   /** 1: the crush area is full. 2: the player doesn't want the relive. */
   private gameOverFunc(failType: 1 | 2): void {
-    this.gameIsStop = true;
+    this.gameIsStopFunc(true);
     this.count({ status: 2 });
+    if (this.gameType === GAMETYPE.GAME_ReturnLevel) use(Returning)?.reportFail();
     PopManagerNew.instance.open(ResConfig.failPop, {
       retryLoadPopName: '失败弹窗',
       onLost: () => {
@@ -191,7 +205,7 @@ export class GameLayer extends BoardLayer {
 
   private rebornGameFunc(): void {
     events.emit('closeAllPop');
-    this.gameIsStop = false;
+    this.gameIsStopFunc(false);
     this.board.rebornGameFunc();
     this.count({ revive: 1 });
   }
@@ -254,12 +268,13 @@ export class GameLayer extends BoardLayer {
 
   private readonly restartNowLevel = noReenter(async (useItem?: unknown): Promise<void> => {
     showLoading();
-    const game = await getAndLoadMap(this.gameType, Number(useItem ?? 0)).catch((error) => {
-      Log.Error('重新开始失败', error);
-    });
+    const game = await getAndLoadMap(this.gameType, Number(useItem ?? 0))
+      .then((loaded) => loaded && withLevelsFromServer(loaded))
+      .catch((error) => Log.Error('重新开始失败', error));
     hideLoading();
     if (!this.isRunning) return;
     if (game) {
+      if (this.wasDealt && !isUseBackflowAlgorithm(game)) Log.Info('没有服务器关数据，走正常的模式');
       this.resetLevel(game);
       events.emit('closeAllPop');
     } else {
@@ -285,7 +300,7 @@ export class GameLayer extends BoardLayer {
 
   private readonly showMainLayer = (): void => {
     this.game = undefined;
-    this.gameIsStop = true;
+    this.gameIsStopFunc(true);
     // The features that began such a game are still there.
     const showHallUi = this.gameType !== GAMETYPE.GAME_WORLD && this.gameType !== GAMETYPE.GAME_ThemeLevel;
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {

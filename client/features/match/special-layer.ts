@@ -9,12 +9,15 @@ import type { GameBoard } from './board/game-board';
 export abstract class SpecialLayer extends Component {
   /** A level begins that has such blocks. */
   abstract initUI(level: GameMap, board: GameBoard): void;
+
+  /** A dialog holds the game still, or lets it go on. */
+  set stop(_isStopped: boolean) {}
 }
 
 const hasGold = ({ goldBlockData }: GameMap): boolean => (goldBlockData?.collectCount ?? 0) > 0;
 
 /** Each by its prefab, with the levels that need it. */
-const layers: { path: string; isNeeded(level: GameMap): boolean }[] = [
+const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }[] = [
   { path: 'game/prefab/gold-block-layer', isNeeded: hasGold },
   {
     path: 'game/prefab/coin-block-layer',
@@ -32,14 +35,21 @@ interface Shown {
 export class SpecialLayers extends Component {
   board!: GameBoard;
   private level!: GameMap;
+  private isStopped = false;
   private readonly shown = new Map<string, Shown>();
 
-  show(level: GameMap): void {
+  set stop(isStopped: boolean) {
+    this.isStopped = isStopped;
+    for (const { layer } of this.shown.values()) if (layer) layer.stop = isStopped;
+  }
+
+  /** A level begins: 0 is the first. */
+  show(level: GameMap, index: number): void {
     this.level = level;
     stopTweens(this.node);
     this.node.opacity = 255;
     for (const { path, isNeeded } of layers) {
-      if (!isNeeded(level)) this.remove(path);
+      if (!isNeeded(level, index)) this.remove(path);
       else if (this.shown.has(path)) this.shown.get(path)!.layer?.initUI(level, this.board);
       else this.bring(path);
     }
@@ -58,8 +68,9 @@ export class SpecialLayers extends Component {
     const entry: Shown = { prefab: new AssetHandler(path, Prefab), layer: null };
     this.shown.set(path, entry);
     entry.prefab.loadOnComplete((prefab) => {
-      entry.layer = this.node.addChild(prefab.instantiate()).get(SpecialLayer);
-      entry.layer?.initUI(this.level, this.board);
+      entry.layer = this.node.addChild(prefab.instantiate()).get(SpecialLayer)!;
+      entry.layer.initUI(this.level, this.board);
+      entry.layer.stop = this.isStopped;
     });
   }
 

@@ -1,10 +1,8 @@
-import { MatchPlayInfo } from '#messages/match';
-import { Game as Rules } from '#rules/game';
-import type { Operation } from '#rules/operation';
-import { replay } from '#rules/replay';
-import { fromBase64 } from '#schema/base64';
-import { readMap } from '../../services/day-levels';
+import { type Operation, PropType } from '#rules/operation';
+import { type Replay, replay } from '#rules/replay';
 import type { Game } from '../../services/games';
+import { levelOf } from './dealt/deal';
+import { inputsOf, logIn } from './play-info';
 import { type Progress, progressOf } from './settle';
 
 export interface Verdict extends Progress {
@@ -13,22 +11,21 @@ export interface Verdict extends Progress {
 }
 
 /** Plays the last level of a game again: how far its log leads, and whether that is a win if the player says so. */
-export function judge({ kind, map, mapSeed }: Game, playInfo: string, isSaidWon: boolean): Verdict {
+export function judge(played: Game, playInfo: string, isSaidWon: boolean): Verdict {
   // It has rules of its own.
-  if (kind === 'stackCard') return {};
-  const level = readMap(map);
-  const { game, fault } = replay(level, mapSeed, logIn(playInfo));
-  const all = new Rules([level], mapSeed).getBlockCount();
+  if (played.kind === 'stackCard') return {};
+  const { game, fault } = replayGame(played, logIn(playInfo));
+  const all = game.board.blocks.length;
   const blocks = all - game.getBlockCount() - game.crushArea.blocks.length;
   return { fault: isSaidWon ? fault : undefined, ...progressOf(isSaidWon, blocks, all) };
 }
 
-/** A log that can't be read clears nothing. */
-function logIn(playInfo: string): Operation[] {
-  try {
-    const { stepInfoList } = MatchPlayInfo.decode(fromBase64(playInfo) ?? new Uint8Array());
-    return stepInfoList.map(({ chessIndex, timeTag }) => ({ id: chessIndex, color: timeTag }));
-  } catch {
-    return [];
-  }
+/** The shuffle was the server's if it gave one at that point, unless the client had stopped waiting for it. */
+function replayGame(game: Game, log: readonly Operation[]): Replay {
+  const { mapSeed, shuffle } = game;
+  const level = levelOf(game);
+  const at = log.findIndex(({ id }) => id === -PropType.random);
+  const wasGiven = at >= 0 && shuffle?.after === inputsOf(log.slice(0, at));
+  const given = wasGiven ? replay(level, mapSeed, log, shuffle.types) : undefined;
+  return given?.isPossible ? given : replay(level, mapSeed, log);
 }

@@ -5,6 +5,8 @@ import { Refusal } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
 import type { Feature } from '../../services/feature';
 import { propCards } from '../../services/gifts';
+import { isConfirmed } from '../../services/modes';
+import { deal } from './dealt/deal';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
 export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, switches }) => {
@@ -13,24 +15,26 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, s
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {
       const levels = DayLevels.of(clock.day);
-      const mode = modes.of(kind);
-      const isConfirmed = mode !== 'classic';
-      // Only the daily game has a first level to warm up, but a confirmed one needs it: its verdict is the second's.
-      const maps = kind === 'daily' || isConfirmed ? levels.maps : levels.maps.slice(-1);
-      const deal = isConfirmed ? { mode, mapSeed: [] } : { mapSeed: levels.drawSeed() };
+      const mode = modes.begin(uid, kind);
+      // Only the daily game has a first level to warm up, but the server's own modes count on two.
+      const maps = kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
+      const dealt = mode === 'dealt' ? deal(kind, maps) : undefined;
+      const how = isConfirmed(mode)
+        ? { mode, mapSeed: [] }
+        : { mapSeed: dealt?.mapSeed ?? levels.drawSeed(), isDealt: dealt !== undefined };
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item: query.flag('use_item') && wallet.tryPay(uid, propCards(1)),
         title: levels.title,
         map_md5: maps,
         // The real ones come in cipher.
-        need_seed: !isConfirmed,
+        need_seed: !isConfirmed(mode),
         map_seed: [0, 0, 0, 0],
-        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, ...deal }),
+        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, ...how }),
         need_wx_encrypt: true,
-        match_data: '',
+        match_data: dealt?.matchData ?? '',
         mibo_out: 21,
-        sync_match_step_to_server: isConfirmed,
+        sync_match_step_to_server: isConfirmed(mode),
       };
     });
   }

@@ -59,6 +59,11 @@ export class BlockLook extends View {
     };
   }
 
+  /** A hidden face isn't seen before the block has its place. */
+  conceal(): void {
+    if (this.block.moldType === EBlockMoldType.randomTypeShow) this.lit.face = 0;
+  }
+
   /** A free block lies in the light. A hidden face shows only there. */
   light(isFree: boolean): void {
     const { lit, step } = this;
@@ -100,6 +105,7 @@ export class BlockLook extends View {
       .to(pace * 0.4, { size: 1 }, step)
       .call(() => {
         this.run = null;
+        if (this.lit.shade === 0) this.lit.face = 1;
         this.redraw();
         done();
       })

@@ -117,6 +117,7 @@ export class Chessboard extends Component {
       new Node({ name: `${block.cardId}`, ...TILE, scale: this.tileScale, ...this.slotOf(block) }),
     );
     const look = node.add(BlockLook, { block, type: block.type });
+    look.conceal();
     return node.add(BlockPrefab, { look, tapped: this.tapped, restScale: this.tileScale });
   }
 

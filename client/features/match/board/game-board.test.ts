@@ -132,11 +132,11 @@ test('whoever comes back is where they were, and can be taken at once', () => {
   expect(slots(board)).toBe('A');
 });
 
-test('shuffled blocks come home with their new faces', () => {
+test('shuffled blocks come home with their new faces', async () => {
   const board = begin('ABCDEFGH');
   const views = board.chessboard.node.getAllBelow(BlockPrefab);
   const places = views.map(({ node }) => node.x);
-  expect(board.updateBlockArea()).toBe(true);
+  expect(await board.updateBlockArea()).toBe(true);
   const faces = () => views.map(({ look }) => look.type);
   const before = faces();
   run(0.3);

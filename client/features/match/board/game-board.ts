@@ -50,11 +50,16 @@ export class GameBoard extends Component {
   moveOutArea!: MoveOutArea;
   readonly events = new Emitter<BoardEvents>();
 
+  /** Hook: asks the server how to shuffle. Without it, or without an answer, the board shuffles by itself. */
+  askShuffle: (() => Promise<readonly number[] | undefined>) | null = null;
+
   private game!: Game;
   private levels: readonly GameMap[] = [];
   private readonly views = new Map<BlockNode, BlockPrefab>();
   /** The player may begin. */
   private boardInit = false;
+  /** The server's shuffle, while the board waits for it. */
+  private asking: Promise<unknown> | null = null;
   /** Blocks were moved out in this level. */
   private isNarrow = false;
   private readonly spring = { dip: 0 };
@@ -78,6 +83,7 @@ export class GameBoard extends Component {
   /** Takes everything away. */
   clear(): void {
     this.unscheduleAll();
+    this.asking = null;
     this.views.clear();
     for (const area of [this.chessboard, this.crushArea, this.moveOutArea]) area.clear();
     events.emit(EMITKEY.HIDEMASKLAYER);
@@ -120,8 +126,19 @@ export class GameBoard extends Component {
   }
 
   /** The shuffle prop. */
-  updateBlockArea(): boolean {
-    const isDone = this.act((game) => game.updateBlockArea());
+  async updateBlockArea(): Promise<boolean> {
+    let given: readonly number[] | undefined;
+    if (this.askShuffle && this.takesInput && this.game.canShuffle) {
+      events.emit(EMITKEY.SHOWMASKLAYER, 4);
+      const asking = this.askShuffle();
+      this.asking = asking;
+      given = await this.wait(asking);
+      // That game is over.
+      if (this.asking !== asking) return false;
+      this.asking = null;
+      events.emit(EMITKEY.HIDEMASKLAYER, 4);
+    }
+    const isDone = this.act((game) => game.updateBlockArea(given));
     if (isDone) this.chessboard.shuffle(this.onBoard);
     return isDone;
   }
@@ -146,8 +163,12 @@ export class GameBoard extends Component {
     }
   }
 
+  private get takesInput(): boolean {
+    return this.boardInit && !this.asking;
+  }
+
   private act(input: (game: Game) => GameEvent[] | undefined): boolean {
-    const results = this.boardInit ? input(this.game) : undefined;
+    const results = this.takesInput ? input(this.game) : undefined;
     if (results) this.play(results);
     return results !== undefined;
   }

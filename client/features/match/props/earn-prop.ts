@@ -10,6 +10,7 @@ import { I18n } from '#core/text/i18n';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
+import { Returning } from '../../returning/returning.api';
 import { type PropKind, props } from './props';
 import { ShareDataManager } from './share-data-manager';
 
@@ -84,4 +85,5 @@ function reportProp(prop: PropKind): void {
   const told = { [props[prop].report]: 1 };
   if (gameType === GAMETYPE.GAMEDAILY) reportTACommon('regular_level', told);
   if (gameType === GAMETYPE.GAME_WORLD) reportTACommon('big_world_level', told);
+  if (gameType === GAMETYPE.GAME_ReturnLevel) use(Returning)?.reportUseProp();
 }

@@ -73,7 +73,7 @@ export class GameUiLayer extends GameUi {
   }
 
   protected override onLoad(): void {
-    for (const prop of propKinds) this.buttons[prop].button.onClick(() => this.tapProp(prop), 2000);
+    for (const prop of propKinds) this.buttons[prop].button.onClick(() => void this.tapProp(prop), 2000);
     this.setUpBtn.onClick(() => this.openSettings(), 2000);
   }
 
@@ -95,7 +95,7 @@ export class GameUiLayer extends GameUi {
     }
   }
 
-  private tapProp(prop: PropKind): void {
+  private async tapProp(prop: PropKind): Promise<void> {
     if (this.isMoving) return;
     const { owned, used, apply, sound, useless } = props[prop];
     if (this.buttons[prop].isUsedUp) {
@@ -108,7 +108,9 @@ export class GameUiLayer extends GameUi {
     }
     // Those that are to be moved out must lie still.
     if (prop === PropType.remove && this.board.firstThreeBlockNonStopCount > 0) return;
-    if (!apply(this.board)) {
+    const outcome = apply(this.board);
+    // Only the shuffle may have to wait, for the server.
+    if (!(typeof outcome === 'boolean' ? outcome : await outcome)) {
       if (useless) tell(I18n.instance.trans(useless));
       return;
     }

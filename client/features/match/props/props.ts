@@ -10,7 +10,7 @@ interface Prop {
   owned: 'prop_remove' | 'prop_cancel' | 'prop_random';
   used: keyof GameManager['miboMark'];
   /** False when there is nothing to do for it. */
-  apply(board: GameBoard): boolean;
+  apply(board: GameBoard): boolean | Promise<boolean>;
   /** A file of "audio/sound/". */
   sound: string;
   /** The keys of what the player hears who got one, and for whom it can do nothing. */

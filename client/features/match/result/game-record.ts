@@ -48,6 +48,10 @@ export function recordGame(
   };
 }
 
+/** The operation log as it stands, for the server's shuffle. */
+export const playInfo = (): string =>
+  encodePb(new MatchPlayInfo({ gameType: GAMETYPE.GAMEDAILY, stepInfoList: steps() }));
+
 const steps = (): MatchStepInfo[] =>
   GameManager.instance.operationList.map(
     ({ id, color, delay }) => new MatchStepInfo({ chessIndex: id, timeTag: color, deltaTime: delay }),

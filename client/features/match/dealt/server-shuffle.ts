@@ -1,0 +1,19 @@
+import { sleep } from '#core/calls';
+import { getBuildNumber } from '#core/environment/build-only';
+import { Log } from '#core/log';
+import { dataOf } from '#net/asking';
+import { post } from '#net/server';
+import { playInfo } from '../result/game-record';
+
+/** In milliseconds. The player waits before a board that stands still. */
+const PATIENCE = 1500;
+
+/** Asks for the types that the blocks shall have, by their numbers. Gives nothing when the server has none in time. */
+export async function useRandomProp(map_seed_2: string): Promise<number[] | undefined> {
+  const data = { map_seed_2, version: `${getBuildNumber()}`, play_info: playInfo() };
+  const answer = dataOf(post<unknown>({ url: '/mibo/v1/game/random_item', data }));
+  const types = await Promise.race([answer, sleep(PATIENCE).then(() => '请求超时')]);
+  if (Array.isArray(types) && types.every(Number.isInteger)) return types;
+  Log.Info('服务器没有洗牌', types);
+  return undefined;
+}

@@ -1,0 +1,164 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
+import { GAMETYPE } from '#core/game/game-type';
+import { player } from '#core/player/player';
+import { ResStruct } from '#core/res-config';
+import { events } from '#engine';
+import {
+  C2LS_BackFlowDrawMap,
+  C2LS_BackFlowDrawMapsInfo,
+  C2LS_ViewedBackFlowSkin,
+  type DrawMapInfo,
+  EDrawMapType,
+  LS2C_BackFlowDrawMap_Ack,
+  LS2C_BackFlowDrawMapsInfo_Ack,
+  LS2C_ViewedBackFlowSkin_Ack,
+} from '#messages/activity';
+import { ask } from '#net/ask';
+import { EReturnType } from '#schema/returning';
+import { PopManagerNew } from '#ui/dialog';
+import type { ReturnManager } from './returning.api';
+
+export interface WelcomeData {
+  /** The costume was handed over, or the show ended otherwise. */
+  closeCb(): void;
+}
+
+export interface LevelSelectData {
+  /** Draws at once. */
+  quickSelect: boolean;
+  /** The player leaves without playing. */
+  cancelCb?: (() => void) | undefined;
+}
+
+const FOLDER = 'pop-dialog/dialog-return-player/prefab';
+
+export const popCfg = {
+  welcome: new ResStruct<WelcomeData>(`${FOLDER}/dialog-return-welcome`),
+  levelSelect: new ResStruct<LevelSelectData>(`${FOLDER}/dialog-return-level-select`),
+};
+
+export const BEGIN_BUTTON = `${FOLDER}/return-player-begin-btn`;
+
+/** What the makers count. */
+export enum ReturnReportUserAction {
+  None = 0,
+  Login = 1,
+  Welcome = 2,
+  GetReward = 3,
+}
+
+enum ReturnLevelAction {
+  None = 0,
+  SelectSucc = 1,
+  StartLevel = 2,
+  UseProp = 3,
+}
+
+enum ReturnLevelStatus {
+  None = 0,
+  Win = 1,
+  Fail = 2,
+}
+
+/** Knows whether the player has come back, and how their lottery of levels stands. */
+export class ReturnDataManager implements ReturnManager {
+  static readonly instance = new ReturnDataManager();
+
+  /** The levels on the reel. */
+  maps: readonly DrawMapInfo[] = [];
+  selectMap: DrawMapInfo | undefined;
+  leftSelectTimes = 0;
+
+  get isReturnPlayer(): boolean {
+    return player.back_flow_type > EReturnType.Normal;
+  }
+
+  get isGM(): boolean {
+    return player.back_flow_type === EReturnType.GM;
+  }
+
+  /** The costume of the welcome; without one there is no show. */
+  get returnSkin(): number {
+    return player.back_flow_skin;
+  }
+
+  get isCdMap(): boolean {
+    return this.selectMap?.type === EDrawMapType.EDrawMapTypeCountdown;
+  }
+
+  // ---------------------------------------------------------------- the server
+
+  /** Tells the server that the welcome is seen, which grants its costume. */
+  async reqReturnWelcomeAnimStatus(): Promise<boolean> {
+    if (this.returnSkin === 0) return false;
+    const { ack } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
+    return ack !== undefined;
+  }
+
+  /** Asks how the lottery stands. */
+  async reqReturnLevelSelectMap(): Promise<boolean> {
+    const { ack } = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack);
+    if (!ack) return false;
+    this.maps = ack.maps;
+    this.leftSelectTimes = ack.leftDrawNum;
+    this.selectMap = ack.currentMap;
+    return true;
+  }
+
+  /** Draws a level. */
+  async reqSelectMap(): Promise<boolean> {
+    const { ack, failure } = await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack, {
+      toasts: { NotEnough: '选关次数不足', else: '选关失败，请稍后重试' },
+    });
+    if (ack) {
+      this.leftSelectTimes = ack.leftDrawNum;
+      this.selectMap = ack.currentMap;
+      this.reportLevel({ action: ReturnLevelAction.SelectSucc });
+    } else if (failure.ack?.code === LS2C_BackFlowDrawMap_Ack.AckCode.NotEnough) {
+      this.leftSelectTimes = 0;
+      this.selectMap = undefined;
+      PopManagerNew.instance.close(popCfg.levelSelect);
+    }
+    return ack !== undefined;
+  }
+
+  // ---------------------------------------------------------------- the level
+
+  openReturnLevelSelect(quickSelect = false, cancelCb?: () => void): void {
+    if (this.isGM || !this.selectMap) {
+      PopManagerNew.instance.open(popCfg.levelSelect, { showPopData: { quickSelect, cancelCb } });
+      return;
+    }
+    tell('你已经选过关了');
+    cancelCb?.();
+  }
+
+  startReturnLevel(): void {
+    PopManagerNew.instance.closeAll();
+    events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_ReturnLevel);
+    this.reportLevel({ action: ReturnLevelAction.StartLevel });
+  }
+
+  finishReturnLevel(): void {
+    this.reportLevel({ status: ReturnLevelStatus.Win });
+    this.selectMap = undefined;
+  }
+
+  reportFail(): void {
+    this.reportLevel({ status: ReturnLevelStatus.Fail });
+  }
+
+  reportUseProp(): void {
+    this.reportLevel({ action: ReturnLevelAction.UseProp });
+  }
+
+  reportUserAction(action = ReturnReportUserAction.None): void {
+    reportTACommon('reflux_user', { action });
+  }
+
+  private reportLevel(what: { action: ReturnLevelAction } | { status: ReturnLevelStatus }): void {
+    reportTACommon('reflux_level', { mapId: this.selectMap?.id ?? 0, ...what });
+  }
+}
