@@ -13,5 +13,6 @@ export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { returning } from './features/returning/returning.feature';
+export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';

@@ -11,5 +11,6 @@ export { match } from './features/match/match.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';
 export { promotion } from './features/promotion/promotion.feature';
+export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';

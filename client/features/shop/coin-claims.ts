@@ -1,0 +1,104 @@
+import { sleep } from '#core/calls';
+import { checkIsTest } from '#core/environment/data-env';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import {
+  C2PS_ClaimCoin,
+  C2PS_ClaimCoinStart,
+  C2PS_GetFreeCoin,
+  PS2C_ClaimCoinAck,
+  PS2C_ClaimCoinStartAck,
+  PS2C_GetFreeCoin_Ack,
+} from '#messages/shop';
+import { ask } from '#net/ask';
+import { ItemId } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { AdActionType, AdSource, Ads } from '../ads/ads.api';
+
+/** Who keeps count of the claims. */
+interface Book {
+  hasGetFreeCoin(): void;
+  addClaimCoinInfo(): void;
+  reqGetClaimCoinInfo(): Promise<void>;
+}
+
+type Paid = (coins: number) => void;
+
+const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
+const NO_ANSWER = '请求看广告失败，请稍后再试';
+
+/** Claims the planet coins that cost nothing: once for free, then for videos. A claim outlives the view that began it. */
+export class CoinClaims {
+  /** Only while the server is being asked: a video may end without a word. */
+  private adLock = false;
+  /** That of a watched video, until its claim is answered. */
+  private adToken = '';
+
+  constructor(private readonly book: Book) {}
+
+  async free(paid: Paid): Promise<void> {
+    const { ack, failure } = await ask('planet', new C2PS_GetFreeCoin(), PS2C_GetFreeCoin_Ack, {
+      single: true,
+      toasts: {
+        AlreadyClaimed: '已经领取过啦！',
+        refused: '请求领取免费星球币失败',
+        else: '请求领取免费星球币失败，请稍后再试',
+      },
+    });
+    if (ack) {
+      ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.CoinCount);
+      this.book.hasGetFreeCoin();
+      paid(ack.AddCoinCount);
+    } else if (failure.ack?.code === PS2C_GetFreeCoin_Ack.AckCode.AlreadyClaimed) {
+      // On another device, or by a request whose answer was lost.
+      use(GuildKeeper)?.reqGetPlanetCoinNum();
+      void this.book.reqGetClaimCoinInfo();
+    }
+  }
+
+  async byVideo(paid: Paid): Promise<void> {
+    if (this.adLock) return;
+    if (this.adToken) return this.claim(paid, true);
+    this.adLock = true;
+    const { ack } = await ask('planet', new C2PS_ClaimCoinStart(), PS2C_ClaimCoinStartAck, {
+      toasts: {
+        TooManyCoins: TOO_MANY,
+        UpToLimit: '今日星球币获取已达上限！',
+        refused: '请求看广告失败',
+        else: NO_ANSWER,
+      },
+    });
+    this.adLock = false;
+    if (!ack) return;
+    use(Ads)?.watchAdV2({
+      source: AdSource.planetCoin,
+      source_extra: { action: AdActionType.planetCoin },
+      success: () => void this.watched(ack.adToken, paid),
+      fail: () => tell('获取失败,请稍候重试'),
+    });
+  }
+
+  private async watched(adToken: string, paid: Paid): Promise<void> {
+    this.adToken = adToken;
+    this.adLock = true;
+    // Where videos are only pretended, the pause stands for one.
+    await sleep(checkIsTest() ? 1000 : 0);
+    await this.claim(paid, false);
+  }
+
+  private async claim(paid: Paid, isRepeat: boolean): Promise<void> {
+    this.adLock = true;
+    const { ack, failure } = await ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
+      toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
+    });
+    this.adLock = false;
+    if (ack || failure.kind === 'refused') this.adToken = '';
+    if (!ack) return;
+    ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.coinCount);
+    // The server may have counted the first try, and told so since.
+    if (isRepeat) void this.book.reqGetClaimCoinInfo();
+    else this.book.addClaimCoinInfo();
+    paid(ack.addCoinCount);
+  }
+}

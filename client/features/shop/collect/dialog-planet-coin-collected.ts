@@ -1,0 +1,114 @@
+import { Log } from '#core/log';
+import { Audio } from '#core/sound/audio';
+import { Align, clock, Label, type Node, stopTweens, TouchBlocker, tween } from '#engine';
+import { ItemId } from '#schema/items';
+import { UiDialog } from '#ui/dialog';
+import type { FlyItemsManager } from '#ui/fly/fly-items-manager';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { UiItem } from '#ui/item/ui-item';
+import type { CollectCoinData } from '../shop.api';
+
+const MOST_ICONS = 100;
+/** Seconds between two sounds of arrival, at the least. */
+const SOUND_PAUSE = 0.1;
+/** Seconds after which the screen beneath takes taps again. */
+const BLOCKED = 0.4;
+
+const play = (name: string): void => void Audio.playAudioMusic(`planet/sound/${name}.mp3`);
+
+/** Lets what the player got fly into a copy of its counter, above all dialogs, which counts up as it arrives. */
+export class DialogPlanetCoinCollected extends UiDialog<CollectCoinData> {
+  /** Makes the crowd of one flight; without a picture it is of coins. */
+  makeFlyMgr!: (itemPrefab: CollectCoinData['itemPrefab']) => FlyItemsManager;
+  flyMgr: FlyItemsManager | null = null;
+
+  private counter: Node | null = null;
+  private finishCb: (() => void) | undefined;
+  private lastSoundTime = Number.NEGATIVE_INFINITY;
+
+  override init(data: CollectCoinData): void {
+    const { targetNode, labelCompPath, coinPath, amount, itemId = ItemId.PlanetCoin } = data;
+    this.makeWay();
+    this.finishCb = data.finishCb;
+    this.holder!.zIndex = 99;
+    this.scheduleOnce(this.letTouchesThrough, BLOCKED);
+
+    const counter = targetNode.isValid ? this.copy(targetNode) : null;
+    const label = counter?.find(labelCompPath)?.get(Label);
+    if (!counter || !label) {
+      Log.Warn('没有找到数量文本', labelCompPath);
+      this.finish();
+      return;
+    }
+    const icon = (coinPath && counter.find(coinPath)) || counter;
+    const { scale } = icon;
+    const have = ItemDataManager.instance.getItemCount(itemId);
+    const step = itemId === ItemId.Mushroom ? 1 : 10;
+    let shown = Math.max(0, have - amount);
+    label.text = `${shown}`;
+
+    play(`disappear_gold_${amount <= 5 ? 5 : amount <= 10 ? 10 : 100}`);
+    this.flyMgr = this.makeFlyMgr(data.itemPrefab);
+    this.flyMgr.flyItems({
+      amount: Math.min(MOST_ICONS, Math.floor(amount / step)),
+      targetPosNode: icon,
+      eachCb: () => {
+        shown += step;
+        label.text = `${shown}`;
+        this.greet(icon, scale, itemId === ItemId.Diamond ? 'diamond_fly' : 'gold_fly');
+      },
+      finishCb: () => {
+        label.text = `${have}`;
+        this.finish();
+      },
+    });
+  }
+
+  protected override onDestroy(): void {
+    this.tellEnd();
+  }
+
+  /** A flight that is still under way ends at once. */
+  private makeWay(): void {
+    this.unscheduleAll();
+    this.flyMgr?.node.destroy();
+    this.counter?.destroy();
+    this.tellEnd();
+  }
+
+  private copy(target: Node): Node {
+    const counter = target.clone();
+    // It stands still, and tells only what has arrived.
+    for (const part of [counter.get(Align), ...counter.getAllBelow(UiItem)]) part?.destroy();
+    const { x, y } = this.node.toLocal(target.worldPosition);
+    const { x: right } = this.node.toLocal(target.toWorld({ x: 1, y: 0 }));
+    this.counter = this.node.addChild(Object.assign(counter, { x, y, scale: right - x }));
+    return counter;
+  }
+
+  private greet(icon: Node, scale: number, sound: string): void {
+    if (clock.time - this.lastSoundTime < SOUND_PAUSE) return;
+    this.lastSoundTime = clock.time;
+    play(sound);
+    stopTweens(icon);
+    tween(icon)
+      .to(0.05, { scale: 1.2 * scale })
+      .to(0.05, { scale })
+      .start();
+  }
+
+  private letTouchesThrough(): void {
+    this.holder!.get(TouchBlocker)!.enabled = false;
+  }
+
+  private finish(): void {
+    this.scheduleOnce(this.close, 1);
+    this.tellEnd();
+  }
+
+  private tellEnd(): void {
+    const { finishCb } = this;
+    this.finishCb = undefined;
+    finishCb?.();
+  }
+}

@@ -1,0 +1,192 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { PayState } from '#core/player/pay-state';
+import { type Dialogs, ResConfig } from '#core/res-config';
+import {
+  C2LS_CostDiamond,
+  C2LS_DiamondCostConfig,
+  C2LS_Exchange,
+  C2LS_ExchangeShopInfo,
+  C2LS_GetClaimCoinInfo,
+  C2LS_GetDiamond,
+  C2PS_Exchange,
+  C2RS_GetMushroomCount,
+  type EDiamondCostType,
+  type ExchangeEntry,
+  LS2C_CostDiamond_Ack,
+  LS2C_DiamondCostConfig_Ack,
+  LS2C_Exchange_Ack,
+  LS2C_ExchangeShopInfo_Ack,
+  LS2C_GetClaimCoinInfo_Ack,
+  LS2C_GetDiamond_Ack,
+  PS2C_Exchange_Ack,
+  RS2C_GetMushroom_Ack,
+} from '#messages/shop';
+import { ask, type Failure } from '#net/ask';
+import { ItemId } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { CoinClaims } from './coin-claims';
+import {
+  ClaimCoinInfoEvent,
+  DiamondInfoEvent,
+  MushroomInfoEvent,
+  planetShopItemExchangeType,
+  type ShopManager,
+  StorePage,
+} from './shop.api';
+
+/** What the store shows for a video once the free coins are gone, until the server is asked again. */
+const COINS_PER_VIDEO = 200;
+
+const NO_DIAMONDS = '钻石不足';
+const AT_THE_LIMIT = '超过购买限制';
+
+/** Keeps diamonds, mushrooms and the free planet coins as the server last told them, and spends and exchanges them. */
+export class ShopDataManager implements ShopManager {
+  static readonly instance = new ShopDataManager();
+  readonly claims = new CoinClaims(this);
+
+  claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
+  diamondInfo: LS2C_GetDiamond_Ack | undefined;
+  exchangeShopInfo: LS2C_ExchangeShopInfo_Ack | undefined;
+  diamondCostConfigCfg: LS2C_DiamondCostConfig_Ack | undefined;
+
+  openStore(index = StorePage.Diamonds): void {
+    PopManagerNew.instance.open(ResConfig.dialogPlanetCoinShop, { showPopData: { index } });
+  }
+
+  popAddPlanetCoinPop(option?: { showPopData?: Dialogs['getGameCoinPop'] }): void {
+    if (PayState.instance.payOpen) this.openStore(StorePage.PlanetCoins);
+    else PopManagerNew.instance.open(ResConfig.getGameCoinPop, option);
+  }
+
+  async reqGetClaimCoinInfo(): Promise<void> {
+    const { ack, failure } = await ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack);
+    if (ack) {
+      this.claimCoinInfo = ack;
+      this.claimChanged();
+    } else if (isFailure(failure)) ClaimCoinInfoEvent.emit(false);
+  }
+
+  /** A video has been paid for. */
+  addClaimCoinInfo(): void {
+    if (!this.claimCoinInfo) return;
+    this.claimCoinInfo.watchedNum++;
+    this.claimChanged();
+  }
+
+  /** The free coins have been paid. */
+  hasGetFreeCoin(): void {
+    if (!this.claimCoinInfo) return;
+    Object.assign(this.claimCoinInfo, { canFreeGet: false, coinNum: COINS_PER_VIDEO });
+    this.claimChanged();
+  }
+
+  claimCoinsByVideo(paid: (coins: number) => void): Promise<void> {
+    return this.claims.byVideo(paid);
+  }
+
+  async reqGetExchangeShopInfo(): Promise<boolean> {
+    const { ack } = await ask('logic', new C2LS_ExchangeShopInfo(), LS2C_ExchangeShopInfo_Ack);
+    if (ack) this.exchangeShopInfo = ack;
+    return Boolean(ack);
+  }
+
+  async reqGetDiamondInfo(): Promise<boolean> {
+    const { ack, failure } = await ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack);
+    if (ack) {
+      this.diamondInfo = ack;
+      ItemDataManager.instance.updateItem(ItemId.Diamond, ack.diamond);
+    }
+    if (ack || isFailure(failure)) DiamondInfoEvent.emit(Boolean(ack));
+    return Boolean(ack);
+  }
+
+  async reqGetMushroomInfo(): Promise<boolean> {
+    const { ack } = await ask('planet', new C2RS_GetMushroomCount(), RS2C_GetMushroom_Ack);
+    if (!ack) return false;
+    ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
+    MushroomInfoEvent.emit();
+    return true;
+  }
+
+  /** Asks for all three currencies. */
+  renewBalances(): void {
+    use(GuildKeeper)?.reqGetPlanetCoinNum();
+    void this.reqGetDiamondInfo();
+    void this.reqGetMushroomInfo();
+  }
+
+  async getDiamondCostConfigCfg(): Promise<boolean> {
+    const { ack } = await ask('logic', new C2LS_DiamondCostConfig(), LS2C_DiamondCostConfig_Ack);
+    if (ack) this.diamondCostConfigCfg = ack;
+    return Boolean(ack);
+  }
+
+  async exchangeShop({ id, exchangeType }: ExchangeEntry): Promise<boolean> {
+    if (exchangeType === planetShopItemExchangeType.DiamondTo) return this.diamondExchangeShop(id);
+    return exchangeType === planetShopItemExchangeType.PlanetCoinTo && this.planetCoinExchangeShop(id);
+  }
+
+  async diamondExchangeShop(id: number): Promise<boolean> {
+    const toasts = { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' };
+    const { ack, failure } = await ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, { toasts });
+    if (ack) void this.reqGetDiamondInfo();
+    else this.unpaid(failure, LS2C_Exchange_Ack.AckCode.NotEnough);
+    return Boolean(ack);
+  }
+
+  async planetCoinExchangeShop(id: number): Promise<boolean> {
+    const toasts = { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' };
+    const { ack, failure } = await ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, { toasts });
+    if (ack) use(GuildKeeper)?.reqGetPlanetCoinNum();
+    else this.unpaid(failure, PS2C_Exchange_Ack.AckCode.NotEnough);
+    return Boolean(ack);
+  }
+
+  async consumeDiamond(orderId: string, costType: EDiamondCostType): Promise<boolean> {
+    return (await this.spendDiamonds(orderId, costType)) === 'paid';
+  }
+
+  async spendDiamonds(orderId: string, costType: EDiamondCostType): Promise<'paid' | 'refused' | 'unanswered'> {
+    const { Success, AlreadyCost, NotEnough } = LS2C_CostDiamond_Ack.AckCode;
+    const { failure } = await ask('logic', new C2LS_CostDiamond({ orderId, costType }), LS2C_CostDiamond_Ack, {
+      success: [Success, AlreadyCost],
+      toasts: { NotOpen: '未开放功能', NotEnough: NO_DIAMONDS, else: '' },
+    });
+    if (!failure) {
+      void this.reqGetDiamondInfo();
+      return 'paid';
+    }
+    if (failure.kind === 'refused') {
+      if (failure.code === NotEnough) this.openStore();
+      return 'refused';
+    }
+    DiamondInfoEvent.emit(false);
+    return 'unanswered';
+  }
+
+  getIsCanSmallPay(): number | false {
+    if (!isPlatform(Platform.tt)) return false;
+    const price = PayState.instance.getSeeTTSmallPay('default');
+    return price >= 1 && ItemDataManager.instance.getItemCount(ItemId.Diamond) < price && price;
+  }
+
+  private unpaid({ kind, code }: Failure<unknown>, notEnough: number): void {
+    // It may be only the answer that was lost.
+    if (kind !== 'refused') this.renewBalances();
+    else if (code === notEnough) this.openStore();
+  }
+
+  private claimChanged(): void {
+    const isFree = this.claimCoinInfo!.canFreeGet;
+    RedDotManager.instance.setRedDotCount('game,shop,shopPlanetCoin,shopPlanetCoinFree', Number(isFree));
+    ClaimCoinInfoEvent.emit(true);
+  }
+}
+
+/** No answer came, or the plain Fail of all these answers. A code that this version doesn't know is neither. */
+const isFailure = ({ kind, code }: Failure<unknown>): boolean => kind !== 'refused' || code === 0;
