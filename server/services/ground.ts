@@ -1,4 +1,5 @@
 import type { Frame } from '../frame/frame';
+import { AdFree } from './ad-free';
 import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
@@ -12,6 +13,7 @@ import { GameEnded } from './game-ended';
 import { Games } from './games';
 import { Mail } from './mail';
 import { Modes } from './modes';
+import { Orders } from './orders';
 import { Returners } from './returners';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
@@ -32,6 +34,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const returners = new Returners(frame, costumes, extras);
   return {
     ...frame,
+    adFree: new AdFree(store, clock),
     app: new AppReleases(frame.files),
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
@@ -46,6 +49,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     mail: new Mail(frame, wallet),
     modes: new Modes(frame, extras, returners, false),
     returners,
+    orders: new Orders(frame, wallet),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town,

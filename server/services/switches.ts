@@ -1,6 +1,6 @@
 import type { Extras } from './extras';
 
-type Value = boolean | number | string;
+type Value = boolean | number | string | readonly object[];
 /** A function is asked each time: for what goes by the calendar, or by the player. */
 type Switch = Value | ((uid: string) => Value);
 

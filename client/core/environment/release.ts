@@ -36,6 +36,8 @@ export const release = {
   /** The shop in WeChat, which that platform runs, and its copy for testers. */
   wechatShop: { address: '', id: '0'.repeat(24) },
   wechatBetaShop: { address: '', id: '0'.repeat(24) },
+  /** Paying in WeChat: the offer for orders that name none, and the picture on the card that iPhones send. */
+  wechatPay: { offerId: '0'.repeat(10), banner: '' },
   /** The host of WeChat's pictures of players, which it has in several sizes. */
   wechatAvatars: '',
 

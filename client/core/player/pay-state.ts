@@ -21,7 +21,7 @@ export class PayState {
     );
   }
 
-  /** What the player may pay, in fen, in place of watching a video at some point of the game; 0 when they may not. */
+  /** What the player may pay, in Douyin's diamonds, in place of watching a video at some point of the game; 0 when they may not. */
   getSeeTTSmallPay(point: string): number {
     if (!isPlatform(Platform.tt)) return 0;
     const isAndroid = getOperatingSystem() === OperatingSystem.Android;

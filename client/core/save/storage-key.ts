@@ -19,6 +19,8 @@ export enum STORAGEKEY {
   BetaWxName = 'BetaWxName',
   /** The WeChat shop, with the time at which it is out of date. */
   WxShopInfoCache = 'WxShopInfoCache',
+  /** The store is to open by itself. */
+  AutoAlertShop = 'auto_alert_shop_page',
 
   // Items that may expire.
   DataVersion = 'DataVersion',

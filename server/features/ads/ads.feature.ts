@@ -7,7 +7,7 @@ import {
 import type { Feature } from '../../services/feature';
 
 /** Counts the ads that players watched to the end. */
-export const ads: Feature = ({ routes, messages, store }) => {
+export const ads: Feature = ({ routes, messages, store, orders }) => {
   const watched = store.table<number>('ads');
   const add = (uid: string, more: number) => watched.update(uid, (count = 0) => count + more);
 
@@ -22,6 +22,6 @@ export const ads: Feature = ({ routes, messages, store }) => {
 
   messages.on('logic', C2LS_StatisticsGet, (_, { uid }) => {
     const { Success: code } = LS2C_StatisticsGet_Ack.AckCode;
-    return new LS2C_StatisticsGet_Ack({ code, totalAdNum: watched.get(uid) ?? 0, payAmount: 0 });
+    return new LS2C_StatisticsGet_Ack({ code, totalAdNum: watched.get(uid) ?? 0, payAmount: orders.amount(uid) });
   });
 };

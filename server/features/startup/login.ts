@@ -23,7 +23,7 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
 };
 
 /** The logins of all hosts, and the profile that the host knows of the player. */
-export const login: Feature = ({ routes, players, keys, town, extras }) => {
+export const login: Feature = ({ routes, players, keys, town, extras, adFree }) => {
   extras.furnishes((uid) =>
     players.change(uid, { nickName: '小满', avatar: town.faces()[0]!, gender: 2, area: '330106' }),
   );
@@ -51,6 +51,7 @@ export const login: Feature = ({ routes, players, keys, town, extras }) => {
         avatar: profile.avatar,
         server_id: '1',
         server_name: 'server1',
+        free_ad: adFree.bundleOf(`${player.uid}`),
       };
     });
   }

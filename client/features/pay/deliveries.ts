@@ -1,0 +1,90 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { timers } from '#engine';
+import {
+  C2LS_PayDeliver,
+  C2LS_QueryPayNotDeliverOrder,
+  EPayOrderState,
+  LS2C_PayDeliver_Ack,
+  LS2C_QueryPayNotDeliverOrder_Ack,
+  type OrderMsg,
+} from '#messages/pay';
+import { ask } from '#net/ask';
+import { withoutAnswer } from './create-order';
+import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
+
+/** Huawei's receipt for a purchase. */
+export interface Proof {
+  returnCode?: number;
+  errMsg?: string;
+  inAppPurchaseData?: string;
+  inAppDataSignature?: string;
+}
+
+/** In seconds. Where paying may go on outside the game, nobody is kept waiting for it. */
+const usualWait = { interval: 3, limit: 60 };
+const shortWait = { interval: 2, limit: 2.5 };
+
+export const isDelivered = ({ state }: OrderMsg): boolean => state === EPayOrderState.Delivered;
+
+/** Fetches the goods of paid orders. The server lists each order once, so every listing is handed on to somebody. */
+export class Deliveries {
+  /** The order whose buyer is still there. */
+  awaited: OrderMsg | null = null;
+
+  /** Asks the server to deliver, and gives the order as the server knows it. Only a listing says that goods came. */
+  async payDeliver(orderId: string, proof?: Proof): Promise<OrderMsg | undefined> {
+    const receipt = proof && {
+      errCode: proof.returnCode ?? 0,
+      errMsg: proof.errMsg ?? '',
+      purchaseData: proof.inAppPurchaseData ?? '',
+      signature: proof.inAppDataSignature ?? '',
+    };
+    const { ack } = await ask('logic', new C2LS_PayDeliver({ orderId, ...receipt }), LS2C_PayDeliver_Ack, {
+      toasts: {
+        Fail: '交付订单失败',
+        OrderNotFound: '订单数据不存在',
+        PayTypeInvalid: '支付类型异常',
+        ...withoutAnswer('网络异常'),
+      },
+    });
+    return ack?.order ?? undefined;
+  }
+
+  /** Asks again and again, without waiting for slow answers. False when the time is up. */
+  checkDeliverOrderPeriodically(order: OrderMsg): Promise<boolean> {
+    const { interval, limit } = isPlatform(Platform.wx) || isPlatform(Platform.jd) ? shortWait : usualWait;
+    return new Promise((done) => {
+      const end = (): void => {
+        timers.cancelAll(order);
+        done(isDelivered(order));
+      };
+      const check = (): void => void this.checkDeliverOrder(order).then((isThere) => isThere && end());
+      timers.add(order, end, { delay: limit, repeat: 0 });
+      timers.add(order, check, { interval });
+      check();
+    });
+  }
+
+  async checkDeliverOrder(order: OrderMsg): Promise<boolean> {
+    if (!isDelivered(order)) await this.reqPayNotDeliverOrder(order);
+    return isDelivered(order);
+  }
+
+  /** False without an answer. Asked for no order in particular, it also announces that nothing is due. */
+  async reqPayNotDeliverOrder(order?: OrderMsg): Promise<boolean> {
+    const { ack } = await ask('logic', new C2LS_QueryPayNotDeliverOrder(), LS2C_QueryPayNotDeliverOrder_Ack, {
+      toasts: withoutAnswer('网络异常'),
+    });
+    if (!ack) return false;
+    const { awaited } = this;
+    for (const known of [order, awaited]) {
+      if (known && ack.deliverOrders.some(({ orderId }) => orderId === known.orderId))
+        known.state = EPayOrderState.Delivered;
+    }
+    const own = ack.deliverOrders.find(({ orderId }) => orderId === awaited?.orderId);
+    const others = ack.deliverOrders.filter((entry) => entry !== own);
+    if (awaited && own) PayGoodsSuccessEvent.emit(awaited.skuId, own.items);
+    if (others.length > 0 || !order) SupplementOrderEvent.emit(others.flatMap(({ items }) => items));
+    return true;
+  }
+}

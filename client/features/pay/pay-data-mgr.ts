@@ -1,0 +1,141 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { checkIsTest } from '#core/environment/data-env';
+import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { PayState } from '#core/player/pay-state';
+import { DateManager } from '#core/time/date-manager';
+import type { Item } from '#messages/common';
+import { C2LS_PayCancel, EOsType, type OrderMsg } from '#messages/pay';
+import { postToLogicServerNotAck } from '#net/messages';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { createOrder } from './create-order';
+import { Deliveries, isDelivered } from './deliveries';
+import { smallPaymentTT } from './douyin-steps';
+import { hostSteps, type Payment } from './host-steps';
+import { HuaweiShop } from './huawei-shop';
+import { PayGoodsSuccessEvent, type PayManager, type Purchase } from './pay.api';
+import { PayRecords } from './pay-records';
+
+/** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
+export class PayDataMgr extends PayRecords implements PayManager {
+  static readonly instance = new PayDataMgr();
+  isBuying = false;
+  /** An order is on its way. */
+  private payCD = false;
+  private readonly deliveries = new Deliveries();
+  private readonly huawei = new HuaweiShop(this.deliveries);
+
+  async buy(skuId: number, { busy, goods = receive, toast = '购买成功' }: Purchase = {}): Promise<boolean> {
+    if (!PayState.instance.payOpen) return false;
+    if (this.isBuying) return refuse('正在购买中，请稍后');
+    this.isBuying = true;
+    busy?.(true);
+    const stopHearing = PayGoodsSuccessEvent.on((delivered, items) => delivered === skuId && goods(items));
+    const isBought = await this.payOrder(skuId);
+    stopHearing?.();
+    this.isBuying = false;
+    busy?.(false);
+    if (isBought) tell(toast);
+    return isBought;
+  }
+
+  async payOrder(skuId: number): Promise<boolean> {
+    if (!(await this.getConfigCanPay())) return false;
+    if (this.payCD) return refuse('上一个订单处理中，请稍后重试！');
+    const hasCashDesk = this.getPayOsType() !== EOsType.None;
+    if (!hasCashDesk && !checkIsTest()) return refuse('该设备暂不支持支付，请前往手机端进行支付！');
+    this.payCD = true;
+    try {
+      const created = await createOrder(skuId);
+      if (!created || !hasCashDesk) return Boolean(created);
+      if (!created.order?.orderId) return false;
+      this.deliveries.awaited = created.order;
+      return await this.processOrder(created.order, created.sandbox);
+    } catch (error) {
+      Log.Error('购买失败', error);
+      return false;
+    } finally {
+      this.payCD = false;
+      this.deliveries.awaited = null;
+    }
+  }
+
+  async supplementOrder(): Promise<boolean> {
+    if (!isPlatform(Platform.hw)) return this.deliveries.reqPayNotDeliverOrder();
+    if (!(await this.getConfigCanPay())) return false;
+    await this.huawei.redeliver();
+    return true;
+  }
+
+  async smallPayment(count: number): Promise<boolean> {
+    return isPlatform(Platform.tt) && smallPaymentTT(count);
+  }
+
+  private async getConfigCanPay(): Promise<boolean> {
+    return !isPlatform(Platform.hw) || this.huawei.getConfigCanPay();
+  }
+
+  private async processOrder(order: OrderMsg, sandbox: number): Promise<boolean> {
+    const payment = await this.payment(order, sandbox);
+    // Whatever the app says, an order that was listed meanwhile is paid.
+    if (!payment.isPaid && !isDelivered(order)) {
+      reqPayCancel(order, payment);
+      return false;
+    }
+    await this.deliveries.payDeliver(order.orderId, payment.proof);
+    if (!(await this.checkDeliverOrderContinue(order))) return false;
+    if (payment.proof) void this.huawei.consumingOrder(order, payment.proof);
+    return true;
+  }
+
+  private async payment(order: OrderMsg, sandbox: number): Promise<Payment> {
+    try {
+      if (isPlatform(Platform.hw)) return await this.huawei.paymentHW(order);
+      return (await hostSteps[getPlatform()]?.(order, sandbox)) ?? { isPaid: false };
+    } catch (error) {
+      Log.Warn('支付失败', error);
+      return { isPaid: false };
+    }
+  }
+
+  private async checkDeliverOrderContinue(order: OrderMsg): Promise<boolean> {
+    if (!(await this.deliveries.checkDeliverOrderPeriodically(order))) {
+      // The one answer that listed it may have been lost: then the player owns the goods already.
+      renewCounts();
+      void this.reqUserCardInfo();
+      return refuse('订单发货延迟，请稍后查收');
+    }
+    const { orderId: billno, skuId, price } = order;
+    reportTACommon('pay', {
+      billno,
+      channel: getPlatform(),
+      createtime: DateManager.instance.serverSeconds,
+      money: price / 100,
+      sku_id: skuId || '',
+      platform: this.getPayOsType(),
+      result: 1,
+      price,
+    });
+    return true;
+  }
+}
+
+function refuse(why: string): false {
+  tell(why);
+  return false;
+}
+
+function receive(items: Item[]): void {
+  void ItemDataManager.instance.receiveReward(items);
+  // Counts that were fetched since the payment have the goods in them already.
+  renewCounts();
+}
+
+const renewCounts = (): void =>
+  void ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+
+function reqPayCancel({ orderId }: OrderMsg, { errCode, errMsg }: Payment): void {
+  const cancel = new C2LS_PayCancel({ orderId, errCode: Number(errCode) || 0, errMsg: `${errMsg ?? ''}` });
+  postToLogicServerNotAck(cancel).catch((error) => Log.Warn('取消订单失败', error));
+}

@@ -1,0 +1,89 @@
+import { getOperatingSystem, OperatingSystem } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
+import { PayState } from '#core/player/pay-state';
+import { getItem, removeItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
+import {
+  type Benefit,
+  C2LS_GetPlayerBenefits,
+  C2LS_GetSkuList,
+  EOsType,
+  LS2C_GetPlayerBenefits_Ack,
+  LS2C_GetSkuList_Ack,
+  type Sku,
+} from '#messages/pay';
+import { ask } from '#net/ask';
+import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from './pay.api';
+
+export const getPayOsType = (): EOsType => EOsType[OperatingSystem[getOperatingSystem()] as keyof typeof EOsType];
+
+/** What the server has told about money: what is for sale, and what the player has from earlier purchases. */
+export class PayRecords {
+  readonly getPayOsType = getPayOsType;
+  private hasPaid = false;
+  private isShow = false;
+  private adFreeInfo: Benefit[] = [];
+  private commodityList: Sku[] = [];
+  /** Unknown until the device's storage has been asked. */
+  private alert?: boolean;
+
+  get isHasPaid(): boolean {
+    return this.hasPaid;
+  }
+
+  get isShowBenefitBtn(): boolean {
+    return this.isShow;
+  }
+
+  get notAdEndTime(): number {
+    const end = Math.max(0, ...this.adFreeInfo.map(({ expireTime }) => expireTime));
+    return end >= DateManager.instance.serverSeconds ? end : 0;
+  }
+
+  get needAlertShop(): boolean {
+    this.alert ??= getItem<string>(STORAGEKEY.AutoAlertShop) === '1';
+    return this.alert;
+  }
+
+  hasAlertShop(): void {
+    this.alert = false;
+    removeItem(STORAGEKEY.AutoAlertShop);
+  }
+
+  getCommodityList(): Sku[] {
+    return this.commodityList;
+  }
+
+  getCommodityDataOnce(skuId: number | string): Sku | null {
+    return this.commodityList.find((sku) => sku.skuId === Number(skuId)) ?? null;
+  }
+
+  getAdCardInfo(): Benefit[] {
+    return this.adFreeInfo;
+  }
+
+  isOpenAdFree(): boolean {
+    return this.notAdEndTime > 0;
+  }
+
+  async reqUserCardInfo(): Promise<void> {
+    const { ack, failure } = await ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack);
+    if (!ack) return Log.Warn('获取会员信息失败', failure.kind);
+    this.adFreeInfo = ack.adFree;
+    this.hasPaid = ack.hasPaid;
+    this.isShow = ack.isShow;
+    Object.assign(PayState.instance, { hasPaid: ack.hasPaid, adFree: this.isOpenAdFree() });
+    MonthlyCardUpdateEvent.emit();
+  }
+
+  async reqCardList(): Promise<void> {
+    const { ack, failure } = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
+    if (!ack) return Log.Warn('获取商品列表失败', failure.kind);
+    this.commodityList = ack.skus;
+    PayState.instance.canPay = ack.canPay;
+    this.alert = this.needAlertShop || ack.alert;
+    if (this.alert) setItem(STORAGEKEY.AutoAlertShop, '1');
+    CommodityListUpdateEvent.emit();
+  }
+}

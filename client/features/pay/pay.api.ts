@@ -1,0 +1,60 @@
+import { TEvent } from '#core/events/t-event';
+import { Feature } from '#core/feature';
+import type { Item } from '#messages/common';
+import type { Benefit, EOsType, Sku } from '#messages/pay';
+
+/** All that costs real money. Prices are in fen. Whether players may pay at all is `PayState.instance.payOpen`. */
+export const Pay = new Feature<PayManager>();
+
+export interface PayManager {
+  /**
+   * What a buy button does: nothing while payment is closed, a toast while another purchase runs, else `payOrder` with
+   * its goods and its toast. True when it is bought.
+   */
+  buy(skuId: number, purchase?: Purchase): Promise<boolean>;
+  /** A `buy` is on its way. */
+  readonly isBuying: boolean;
+  /** The bare order, from its creation to its delivery. It tells players why it failed, and never rejects. */
+  payOrder(skuId: number): Promise<boolean>;
+  /** Fetches what was paid and hasn't been shown yet: it comes as `SupplementOrderEvent`. */
+  supplementOrder(): Promise<boolean>;
+  /** In Douyin: pays so many of its diamonds, without an order. The caller gives what they were for. */
+  smallPayment(count: number): Promise<boolean>;
+  getPayOsType(): EOsType;
+
+  /** Fetches the skus and the pay switch; `CommodityListUpdateEvent` follows. */
+  reqCardList(): Promise<void>;
+  getCommodityList(): Sku[];
+  getCommodityDataOnce(skuId: number | string): Sku | null;
+  /** The server wants the store to open by itself, until `hasAlertShop` says that it has been seen. */
+  readonly needAlertShop: boolean;
+  hasAlertShop(): void;
+
+  /** Fetches the player's cards; `MonthlyCardUpdateEvent` follows. */
+  reqUserCardInfo(): Promise<void>;
+  getAdCardInfo(): Benefit[];
+  isOpenAdFree(): boolean;
+  /** When the last running card ends, in seconds; 0 without one. */
+  readonly notAdEndTime: number;
+  readonly isHasPaid: boolean;
+  readonly isShowBenefitBtn: boolean;
+}
+
+export interface Purchase {
+  /** Raises and lowers the buyer's own cover. */
+  busy?(isBusy: boolean): void;
+  /**
+   * Takes the delivered goods in place of the reward flow. In a browser none come: there the order is paid when it is
+   * made, and all but diamonds follow with the next `supplementOrder`.
+   */
+  goods?(items: Item[]): void;
+  /** What players are told when it is bought, if not "购买成功". */
+  toast?: string;
+}
+
+export const MonthlyCardUpdateEvent = new TEvent();
+export const CommodityListUpdateEvent = new TEvent();
+/** The order that is being waited for has been delivered. It comes before `payOrder` ends. */
+export const PayGoodsSuccessEvent = new TEvent<[skuId: number, items: Item[]]>();
+/** The goods of orders that nobody waits for; the server has booked them. Each order comes once. Cards have no items. */
+export const SupplementOrderEvent = new TEvent<[items: Item[]]>();
