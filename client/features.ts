@@ -17,3 +17,4 @@ export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';
+export { wishBottle } from './features/wish-bottle/wish-bottle.feature';

@@ -15,3 +15,4 @@ export { promotion } from './features/promotion/promotion.feature';
 export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';
+export { wishBottle } from './features/wish-bottle/wish-bottle.feature';

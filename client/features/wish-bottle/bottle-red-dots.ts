@@ -1,0 +1,57 @@
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
+import { C2CS_WishBottleRedDot, CS2C_WishBottleRedDot_Ack, type WishBottleBaseInfo } from '#messages/wish-bottle';
+import { ask } from '#net/ask';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+
+/** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
+export class BottleRedDots {
+  /** Own bottles with news, as of the last list. */
+  private _myBottleRedCache = new Set<string>();
+  private _refreshRedDotTimer: ReturnType<typeof setTimeout> | undefined;
+
+  set(list: 'my' | 'get', isOn: boolean): void {
+    RedDotManager.instance.setRedDotCount(`game,wishBottle,list,${list}`, Number(isOn));
+  }
+
+  followMyBottles(bottles: readonly WishBottleBaseInfo[]): void {
+    const withNews = bottles.filter(({ likeRedDot, commentRedDot }) => likeRedDot || commentRedDot);
+    this._myBottleRedCache = new Set(withNews.map(({ id }) => id));
+    this.set('my', withNews.length > 0);
+  }
+
+  removeBottleRedDot(bottleId: string): void {
+    if (this._myBottleRedCache.delete(bottleId)) this.set('my', this._myBottleRedCache.size > 0);
+  }
+
+  /** Tells whether the server was reached. */
+  async reqWishingBottleRedDot(): Promise<boolean> {
+    const { ack, failure } = await ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack);
+    if (!ack) return failure.kind === 'refused';
+    this.set('my', ack.myRedDot);
+    this.set('get', ack.getRedDot);
+    return true;
+  }
+
+  /** Every three to five minutes, so that the players of one midnight don't all ask at once. */
+  startRefreshRedDot(): void {
+    if (this._refreshRedDotTimer !== undefined) return;
+    if (!ActivityDataMgr.instance.checkActivityOpen(EActivityType.WishBottleActivity)) return;
+    const timer = setTimeout(
+      async () => {
+        const isReached = await this.reqWishingBottleRedDot();
+        // It may have been stopped meanwhile.
+        if (this._refreshRedDotTimer !== timer) return;
+        this._refreshRedDotTimer = undefined;
+        if (isReached) this.startRefreshRedDot();
+      },
+      Math.floor(60_000 * (3 + 2 * Math.random())),
+    );
+    this._refreshRedDotTimer = timer;
+  }
+
+  stopRefreshRedDot(): void {
+    clearTimeout(this._refreshRedDotTimer);
+    this._refreshRedDotTimer = undefined;
+  }
+}

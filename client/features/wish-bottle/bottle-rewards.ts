@@ -1,0 +1,31 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { ItemId, ItemType } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { TopicNewType } from '#ui/reward/dialog-data';
+import { CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+
+const items = ItemDataManager.instance;
+/** A queue of their own: they come over the paper, whatever waits in the hall. */
+const queue = 'wishingBottle';
+
+/** What a comment has won is the player's at once, and is shown one dialog after another. */
+export function receiveCommentRewards(rewards: readonly Reward[]): void {
+  for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards) {
+    items.addItem({ itemType, itemId, itemCount });
+    reportTACommon('wish_click', { award: itemId });
+    if (itemType === ItemType.skin) use(CostumeKeeper)?.addNewSkin(itemId);
+    if (itemType === ItemType.Card) reportTACommon('card_level_get_card', { desc: 'wish', action: itemId });
+  }
+  rewards.forEach(checkResultReward);
+}
+
+/** A card box has no dialog: its cards follow it. */
+function checkResultReward({ ItemId: id, ItemType: type, ItemCount: item_count }: Reward): void {
+  if (id === ItemId.LimitSkinCard) queueDialog(ResConfig.topicNewPop, { type: TopicNewType.advance }, { queue });
+  else if (type === ItemType.skin) items.openNewSkin(id, { queue, addSkin: false });
+  else if (type === ItemType.Card) use(CardKeeper)?.openCardGetPop([id], undefined, 1, queue);
+  else if (type !== ItemType.CardBox) queueDialog(ResConfig.itemNewPop, { item_id: id, item_count }, { queue });
+}

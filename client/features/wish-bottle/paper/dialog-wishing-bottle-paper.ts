@@ -1,0 +1,184 @@
+import { tell } from '#core/events/tell';
+import type { Label, Node, ScrollView } from '#engine';
+import type { WishBottleInfo } from '#messages/wish-bottle';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
+import { type Button, paintButton } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { fadeIn } from '#ui/motion';
+import type { BottleFigure } from '../bottle-figure';
+import type { BottlePaperData } from '../pop-config';
+import { COMMENT_PAGE, WishingBottleManager } from '../wishing-bottle-manager';
+import type { WishingBottleUserInfo } from '../wishing-bottle-user-info';
+import type { BottleComments } from './bottle-comments';
+
+const bottles = WishingBottleManager.instance;
+
+/** The room for owner, wish and comments, and that of the owner alone. */
+export const PAGE = 950;
+export const HEADER = 106.6;
+
+/** The paper of one bottle: its wish on ruled lines, and all that was said to it. */
+export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
+  mask!: Node;
+  bottleSpine!: BottleFigure;
+  /** All that is written on the paper. */
+  writing!: Node;
+  userInfo!: WishingBottleUserInfo;
+  mibo!: ScatteredSpineSetter;
+  atlas!: HeadAtlasDialogBase;
+  bottleText!: Label;
+  /** The first ruled line; the others are copies. */
+  bottleTextLine!: Node;
+  paperView!: ScrollView;
+  comments!: BottleComments;
+  closeBtn!: UiButton;
+  commentButtonArea!: Node;
+  commentBtn!: UiButton;
+  likeBtn!: Button;
+  getAgainBtn!: UiButton;
+  commentInputArea!: Node;
+  closeCommentBtn!: UiButton;
+  commentInput!: EditBoxCtrl;
+  commentSendBtn!: UiButton;
+  blockMask!: Node;
+
+  private _bottle!: WishBottleInfo;
+  private _inReqHistory = false;
+
+  override init({ bottle, isPop, againCb, closeCb }: BottlePaperData): void {
+    const owner = bottle && bottles.getOwnerComment(bottle);
+    if (!owner) {
+      this.closeWith(closeCb);
+      return;
+    }
+    this._bottle = bottle;
+    this.closeBtn.onClick(() => this.closeWith(closeCb), 1000);
+    this.getAgainBtn.onClick(() => this.closeWith(againCb), 1000);
+    this.mask.active = this.bottleSpine.node.active = isPop;
+    this.showInput(false);
+    this.userInfo.setUid(owner.uid).setName(owner.name).setArea(owner.adCode).setAvatar(this.atlas, owner.avatar);
+    this.setBottleText(owner.content);
+    this.comments.setComments(bottle.comments);
+    this.setLikeButton(bottle.isLiked, bottle.likeNum);
+    this.mibo.wear(bottle.ownerSkinId, 'Jump4');
+    void this.unroll(isPop);
+  }
+
+  protected override onLoad(): void {
+    this.likeBtn.button.onClick(() => this.like(), 1000);
+    this.commentBtn.onClick(() => this.showInput(true), 1000);
+    this.closeCommentBtn.onClick(() => this.showInput(false), 1000);
+    this.commentSendBtn.onClick(() => this.sendComment(), 1000);
+    this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
+    this.commentInput.bindCompleteCb(() => this.onTextChange());
+    this.paperView.events.on('top', this.onScrollToTop, this);
+    const { msgEvent } = bottles;
+    msgEvent.onBottleView.on(this.onBottleView, this);
+    msgEvent.onLikeBottle.on(this.onLikeBottle, this);
+    msgEvent.onBottleComment.on(this.onBottleComment, this);
+    msgEvent.onSyncBottleInfo.on(this.onSyncBottleInfo, this);
+    msgEvent.onNetDisconnect.on(this.endHistory, this);
+  }
+
+  private closeWith(then?: () => void): void {
+    this.close();
+    then?.();
+  }
+
+  private async unroll(isPop: boolean): Promise<void> {
+    this.blockMask.active = true;
+    this.writing.opacity = 0;
+    if (isPop) await this.bottleSpine.playOnce('open_paper');
+    fadeIn(this.writing, { seconds: 0.2 });
+    this.blockMask.active = false;
+  }
+
+  private setBottleText(words: string): void {
+    const { bottleText, bottleTextLine: first } = this;
+    bottleText.text = words;
+    const pitch = bottleText.lineHeight;
+    const count = Math.max(3, Math.floor(bottleText.node.height / pitch));
+    for (let line = 1; line <= count; line++) {
+      const copy = first.parent!.addChild(first.clone());
+      copy.y -= pitch * line;
+      if (line === count) copy.width = first.parent!.width;
+    }
+    this.paperView.node.height = PAGE - HEADER - count * pitch;
+  }
+
+  private setLikeButton(isLiked: boolean, count: number): void {
+    Object.assign(this._bottle, { isLiked, likeNum: count });
+    this.likeBtn.button.setState(!isLiked);
+    this.likeBtn.face.grey = false;
+    paintButton(this.likeBtn, isLiked ? 'lilac' : 'white', 'small');
+    this.likeBtn.label.text = isLiked ? `${count}` : '点赞';
+  }
+
+  private like(): void {
+    if (this._bottle.isLiked) tell('您已经点赞过了');
+    else void bottles.reqLikeBottle(this._bottle.id);
+  }
+
+  private onLikeBottle(count: number, bottleId: string): void {
+    if (count !== 0 && bottleId === this._bottle.id) this.setLikeButton(true, count);
+  }
+
+  private showInput(isShown: boolean): void {
+    this.commentInputArea.active = isShown;
+    this.commentButtonArea.active = !isShown;
+    this.onTextChange();
+  }
+
+  private onTextChange(): void {
+    this.commentSendBtn.node.opacity = this.commentInput.myString ? 255 : 60;
+  }
+
+  private sendComment(): void {
+    if (this.commentInput.myString) void bottles.reqBottleComment(this._bottle.id, this.commentInput.myString);
+    else tell('内容不能为空');
+  }
+
+  private onBottleComment(bottle?: WishBottleInfo): void {
+    if (bottle?.id !== this._bottle.id) return;
+    this.addNewest(bottle);
+    this.paperView.scrollToBottom();
+    this.setLikeButton(bottle.isLiked, bottle.likeNum);
+    this.commentInput.myString = '';
+    this.showInput(false);
+  }
+
+  private onSyncBottleInfo(bottle: WishBottleInfo): void {
+    if (bottle.id !== this._bottle.id) return;
+    this.addNewest(bottle);
+    this.setLikeButton(this._bottle.isLiked, this._bottle.likeNum);
+  }
+
+  private addNewest({ comments }: WishBottleInfo): void {
+    this.comments.setComments(comments);
+    const { gap } = this.comments;
+    if (gap) this.askFor(gap.start, gap.count);
+  }
+
+  private onScrollToTop(): void {
+    const start = Math.max(1, this.comments.oldest - COMMENT_PAGE);
+    this.askFor(start, this.comments.oldest - start);
+  }
+
+  private askFor(start: number, count: number): void {
+    if (this._inReqHistory || count <= 0) return;
+    this._inReqHistory = true;
+    void bottles.reqBottleView(this._bottle.id, start, count);
+  }
+
+  private onBottleView(bottle?: WishBottleInfo): void {
+    if (bottle && bottle.id !== this._bottle.id) return;
+    this.endHistory();
+    if (bottle) this.comments.setComments(bottle.comments);
+  }
+
+  private endHistory(): void {
+    this._inReqHistory = false;
+  }
+}

@@ -1,0 +1,45 @@
+import { type NoData, ResStruct } from '#core/res-config';
+import type { WishBottleInfo } from '#messages/wish-bottle';
+
+export enum BottleTab {
+  Invalid = -1,
+  MyBottle = 0,
+  GetBottle = 1,
+}
+
+export interface BottleListData {
+  index?: BottleTab;
+  /** The main dialog's fishing, and its making of a wish. */
+  getOneCb?: () => void;
+  openSendCb?: () => void;
+}
+
+export interface BottlePaperData {
+  bottle?: WishBottleInfo;
+  /** It brings a paper of its own; else it writes on the one that the main dialog has unrolled. */
+  isPop: boolean;
+  againCb?: () => void;
+  closeCb?: () => void;
+}
+
+export interface BottleDeleteData {
+  bottleId: string;
+  /** The others are the owner's. */
+  uid: string;
+  skinId: number;
+  nickname: string;
+  avatar: string;
+  areaCode: string;
+  closeCb?: () => void;
+}
+
+const dialog = <Data>(name: string) =>
+  new ResStruct<Data>(`pop-dialog/dialog-wishing-bottle/prefab/dialog-wishing-bottle-${name}`);
+
+export const popConfig = {
+  activity: dialog<NoData>('activiy'),
+  bottleList: dialog<BottleListData>('list'),
+  bottlePaper: dialog<BottlePaperData>('paper'),
+  delete: dialog<BottleDeleteData>('delete'),
+  rule: dialog<NoData>('rule'),
+};

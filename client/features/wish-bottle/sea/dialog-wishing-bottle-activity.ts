@@ -1,0 +1,149 @@
+import { use } from '#core/feature';
+import { type Node, type Playing, stopTweens, tween } from '#engine';
+import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
+import type { WishBottleInfo } from '#messages/wish-bottle';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { popIn } from '#ui/motion';
+import { SpringFortune } from '../../spring-fortune/spring-fortune.api';
+import type { BottleAnim, BottleFigure } from '../bottle-figure';
+import { popConfig } from '../pop-config';
+import { WishingBottleManager } from '../wishing-bottle-manager';
+import type { WishingBottleSendPaper } from './wishing-bottle-send-paper';
+
+const bottles = WishingBottleManager.instance;
+const pops = PopManagerNew.instance;
+
+/** The sea with the bottle, where the player wishes and fishes. The connection lasts as long as it is open. */
+export class DialogWishingBottleActivity extends UiDialogCloseable {
+  activityTimeCalcComp!: GameTypeTimeCalc;
+  sendPaper!: WishingBottleSendPaper;
+  wishingBtn!: UiButton;
+  ruleBtn!: UiButton;
+  getBottleBtn!: UiButton;
+  myBottleBtn!: UiButton;
+  bottleSpine!: BottleFigure;
+  /** Lies over all but the bottle and the editor. */
+  blockMask!: Node;
+
+  /** The animation whose end is waited for. */
+  #awaited: Playing | null = null;
+
+  private get actions(): Node[] {
+    return [this.wishingBtn, this.getBottleBtn, this.myBottleBtn].map(({ node }) => node.parent!);
+  }
+
+  override init(): void {
+    this.activityTimeCalcComp.startCountDown(WishingBottleManager.ActivityType);
+    this.preShow();
+    this.sendPaper.bindCloseCb((sent) => this.closeWishingPage(sent));
+  }
+
+  override animAfter(): void {
+    this.blockMaskActive(false);
+    for (const [place, node] of this.actions.entries()) popIn(node, { delay: place * 0.1 });
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const showPopData = { getOneCb: () => this.getBottle(), openSendCb: () => this.openWishingPage() };
+    this.wishingBtn.onClick(showPopData.openSendCb, 1000);
+    this.getBottleBtn.onClick(showPopData.getOneCb, 1000);
+    this.myBottleBtn.onClick(() => pops.open(popConfig.bottleList, { showPopData }), 1000);
+    this.ruleBtn.onClick(() => pops.open(popConfig.rule), 1000);
+    bottles.redDots.stopRefreshRedDot();
+    void bottles.initNet();
+    bottles.msgEvent.onGetOne.on(this.onGetOne, this);
+    bottles.msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
+  }
+
+  protected override onDestroy(): void {
+    bottles.redDots.startRefreshRedDot();
+    bottles.closeNet();
+    use(SpringFortune)?.triggerVirtualPop();
+  }
+
+  private preShow(): void {
+    for (const node of this.actions) node.scale = 0;
+    this.bottleIdle(true);
+    this.sendPaper.node.active = false;
+    this.blockMaskActive(true, false);
+  }
+
+  private openWishingPage(): void {
+    this.blockMaskActive(true);
+    void this.playBottleOnceAnim('wishing_paper_open', () => {
+      this.bottleSpine.loop('wishing_paper_idle');
+      this.sendPaper.showPaper();
+    });
+  }
+
+  private closeWishingPage(sent: boolean): void {
+    void this.putAway(sent ? 'wishing_paper_send' : 'wishing_paper_close', sent ? 2 : 0.5);
+  }
+
+  private getBottle(): void {
+    this.blockMaskActive(true, false);
+    void bottles.reqOneBottle();
+  }
+
+  private onGetOne(bottle?: WishBottleInfo): void {
+    this.blockMaskActive(Boolean(bottle));
+    if (!bottle) return;
+    void this.playBottleOnceAnim('get_bottle_start', () => {
+      this.bottleSpine.loop('paper_idle');
+      const closeCb = () => this.closeGetBottlePage();
+      const showPopData = { bottle, isPop: false, againCb: () => this.getAgainBottle(), closeCb };
+      pops.open(popConfig.bottlePaper, { showPopData, onLost: closeCb });
+    });
+  }
+
+  private closeGetBottlePage(): void {
+    void this.putAway('close_paper', 0.5);
+  }
+
+  private getAgainBottle(): void {
+    void this.playBottleOnceAnim('close_paper', () => {
+      this.bottleIdle();
+      this.getBottle();
+    });
+  }
+
+  private onNetDisconnect(): void {
+    if (this.sendPaper.node.active || pops.isPopExist(popConfig.bottlePaper)) return;
+    this.blockMaskActive(false);
+    this.bottleIdle();
+  }
+
+  /** Rolls the paper up, and gives the sea back after so many seconds. */
+  private async putAway(name: BottleAnim, seconds: number): Promise<void> {
+    void this.playBottleOnceAnim(name);
+    await this.wait(seconds);
+    this.blockMaskActive(false);
+    this.bottleIdle();
+  }
+
+  private bottleIdle(replace = false): void {
+    this.#awaited = null;
+    this.bottleSpine.loop('idle', replace);
+  }
+
+  private async playBottleOnceAnim(name: BottleAnim, then?: () => void): Promise<void> {
+    const playing = this.bottleSpine.playOnce(name);
+    this.#awaited = playing;
+    await playing;
+    if (this.#awaited === playing) then?.();
+  }
+
+  /** Without a fade it takes touches and isn't seen. */
+  private blockMaskActive(on: boolean, fade = true): void {
+    const { blockMask } = this;
+    blockMask.active = true;
+    stopTweens(blockMask);
+    if (fade)
+      tween(blockMask)
+        .to(0.2, { opacity: on ? 200 : 0 })
+        .set({ active: on })
+        .start();
+    else blockMask.opacity = 0;
+  }
+}

@@ -1,0 +1,205 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
+import { EActivityType } from '#messages/activity';
+import { EChatChannelT } from '#messages/chat';
+import * as wire from '#messages/wish-bottle';
+import type { AckClass, Answer, Terms } from '#net/ask';
+import type { Net } from '#net/socket/net';
+import type { NetMessage } from '#net/socket/requests';
+import { CHAT_OFFLINE, ChatConnection } from '#ui/connection/chat-connection';
+import { BottleRedDots } from './bottle-red-dots';
+import { receiveCommentRewards } from './bottle-rewards';
+
+export const COMMENT_PAGE = 12;
+
+const NOT_OPEN = '活动未开启';
+const MODERATION = '包含敏感词，请重新编辑';
+const listToasts = { else: '拉取列表失败，请稍后重试' };
+
+enum Action {
+  wish = 1,
+  fish = 2,
+  comment = 3,
+  like = 4,
+  delete = 5,
+}
+const report = (action: Action): void => reportTACommon('wish_click', { action });
+
+/** Asks the server all about bottles, and tells the answers as events. A failure is an event without a value. */
+export class WishingBottleManager extends ChatConnection {
+  static readonly instance = new WishingBottleManager();
+  static readonly ActivityType = EActivityType.WishBottleActivity;
+
+  readonly msgEvent = {
+    onSendBottle: new TEvent<[isSent: boolean]>(),
+    onGetOne: new TEvent<[bottle?: wire.WishBottleInfo]>(),
+    onMyBottles: new TEvent<[list?: wire.WishBottleBaseInfo[]]>(),
+    onMyGetBottles: new TEvent<[list?: wire.WishBottleBaseInfo[]]>(),
+    onBottleView: new TEvent<[bottle?: wire.WishBottleInfo]>(),
+    /** A count of 0 is a failure. */
+    onLikeBottle: new TEvent<[count: number, bottleId: string]>(),
+    onBottleComment: new TEvent<[bottle?: wire.WishBottleInfo]>(),
+    onBottleDelete: new TEvent<[isDeleted: boolean, bottleId: string]>(),
+    onSyncBottleBaseInfo: new TEvent<[isMy: boolean, entry: wire.WishBottleBaseInfo]>(),
+    onSyncBottleInfo: new TEvent<[bottle: wire.WishBottleInfo]>(),
+    onNetDisconnect: new TEvent(),
+  };
+  readonly redDots = new BottleRedDots();
+  /** A wish that was written and not sent. */
+  content = '';
+
+  /** The days on which the server has said that wishing and fishing are over. */
+  private readonly usedUp = { send: '', get: '' };
+
+  get today(): string {
+    return dayOf(DateManager.instance.serverTime);
+  }
+
+  get hasSendTimes(): boolean {
+    return this.usedUp.send !== this.today;
+  }
+
+  get hasGetTimes(): boolean {
+    return this.usedUp.get !== this.today;
+  }
+
+  signNoSendTimes(): void {
+    this.usedUp.send = this.today;
+  }
+
+  signNoGetTiems(): void {
+    this.usedUp.get = this.today;
+  }
+
+  /** The wish itself, which names the owner. */
+  getOwnerComment({ comments }: wire.WishBottleInfo): wire.WishBottleMsg | undefined {
+    return comments.find(({ index }) => !index);
+  }
+
+  isSelfBottle(bottle: wire.WishBottleInfo): boolean {
+    const { userID } = getUserData();
+    return Boolean(userID) && `${userID}` === this.getOwnerComment(bottle)?.uid;
+  }
+
+  async reqSendWishingBottle(content: string): Promise<void> {
+    const Ack = wire.CS2C_WishBottleWish_Ack;
+    const toasts = {
+      ActivityNotOpen: NOT_OPEN,
+      AlreadyWished: '今日已经许过愿了',
+      TooLong: '内容过长，请重新编辑',
+      Moderation: MODERATION,
+      else: '请求失败，请稍后重试',
+    };
+    const refusal = this.hasSendTimes ? '' : toasts.AlreadyWished;
+    const { ack, failure } = await this.call(new wire.C2CS_WishBottleWish({ content }), Ack, toasts, refusal);
+    if (ack || failure.code === Ack.AckCode.AlreadyWished) this.signNoSendTimes();
+    if (ack) this.content = '';
+    this.msgEvent.onSendBottle.emit(Boolean(ack));
+    if (ack) report(Action.wish);
+  }
+
+  async reqOneBottle(): Promise<void> {
+    const Ack = wire.CS2C_WishBottleGetOne_Ack;
+    const toasts = {
+      ActivityNotOpen: NOT_OPEN,
+      NotEnough: '今日捞取次数已用完',
+      GainFail: '没有捞到，请稍后重试',
+      else: '捞取失败，请稍后重试',
+    };
+    const message = new wire.C2CS_WishBottleGetOne({ commentOffset: COMMENT_PAGE });
+    const { ack, failure } = await this.call(message, Ack, toasts, this.hasGetTimes ? '' : '今日次数已用完');
+    if (failure?.code === Ack.AckCode.NotEnough) this.signNoGetTiems();
+    if (ack && !ack.wishingBottle) tell('数据异常，请稍后重试');
+    this.msgEvent.onGetOne.emit(ack?.wishingBottle);
+    if (ack?.wishingBottle) report(Action.fish);
+  }
+
+  async reqMyBottles(): Promise<void> {
+    const { ack } = await this.call(new wire.C2CS_MyWishBottles(), wire.CS2C_MyWishBottles_Ack, listToasts);
+    if (ack) this.redDots.followMyBottles(ack.bottles);
+    this.msgEvent.onMyBottles.emit(ack?.bottles);
+  }
+
+  async reqMyGetBottles(): Promise<void> {
+    const { ack } = await this.call(new wire.C2CS_MyGetWishBottles(), wire.CS2C_MyGetWishBottles_Ack, listToasts);
+    if (ack) this.redDots.set('get', false);
+    this.msgEvent.onMyGetBottles.emit(ack?.bottles);
+  }
+
+  /** From -1 the wish with the newest comments; else the comments from that one upward. */
+  async reqBottleView(bottleId: string, commentStartIndex = -1, commentOffset = COMMENT_PAGE): Promise<void> {
+    const toasts = { else: '拉取详情失败，请稍后重试' };
+    const message = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex, commentOffset });
+    const isAnswer = ({ bottle }: wire.CS2C_WishBottleView_Ack) => !bottle || bottle.id === bottleId;
+    const { ack } = await this.call(message, wire.CS2C_WishBottleView_Ack, toasts, '', isAnswer);
+    if (ack && !ack.bottle) tell(toasts.else);
+    this.msgEvent.onBottleView.emit(ack?.bottle);
+    if (ack?.bottle) this.redDots.removeBottleRedDot(bottleId);
+  }
+
+  async reqLikeBottle(bottleId: string): Promise<void> {
+    const toasts = { else: '点赞失败，请稍后重试' };
+    const { ack } = await this.call(new wire.C2CS_WishBottleLike({ bottleId }), wire.CS2C_WishBottleLike_Ack, toasts);
+    if (ack?.currLikeNum) report(Action.like);
+    else if (ack) tell(toasts.else);
+    this.msgEvent.onLikeBottle.emit(ack?.currLikeNum ?? 0, bottleId);
+  }
+
+  async reqBottleComment(bottleId: string, content: string): Promise<void> {
+    const toasts = { ActivityNotOpen: NOT_OPEN, Moderation: MODERATION, else: '回复失败，请稍后重试' };
+    const message = new wire.C2CS_WishBottleComment({ bottleId, content });
+    const { ack } = await this.call(message, wire.CS2C_WishBottleComment_Ack, toasts);
+    if (ack) report(Action.comment);
+    this.msgEvent.onBottleComment.emit(ack?.bottle);
+  }
+
+  async reqBottleDelete(bottleId: string): Promise<void> {
+    const toasts = { ActivityNotOpen: NOT_OPEN, else: '删除异常，请稍后重试' };
+    const message = new wire.C2CS_WishBottleDelete({ bottleId });
+    const { ack } = await this.call(message, wire.CS2C_WishBottleDelete_Ack, toasts);
+    this.msgEvent.onBottleDelete.emit(Boolean(ack), bottleId);
+    if (ack) report(Action.delete);
+  }
+
+  protected joinChannels(): void {
+    this.join(EChatChannelT.WishBottle);
+  }
+
+  protected registerActNetMsg(net: Net): void {
+    // Prizes count also when their answer comes too late for the question.
+    net.onMsg(this, ({ items }) => receiveCommentRewards(items), wire.CS2C_WishBottleComment_Ack);
+    net.onMsg(this, this.onSyncBottleBaseInfo, wire.CS2C_SyncWishBottleBaseInfo);
+    net.onMsg(this, this.onSyncBottleInfo, wire.CS2C_SyncWishBottleInfo);
+  }
+
+  protected override onDropped(): void {
+    this.msgEvent.onNetDisconnect.emit();
+  }
+
+  private onSyncBottleBaseInfo({ isMy, bottle }: wire.CS2C_SyncWishBottleBaseInfo): void {
+    if (!bottle) return;
+    this.redDots.set(isMy ? 'my' : 'get', true);
+    this.msgEvent.onSyncBottleBaseInfo.emit(isMy, bottle);
+  }
+
+  private onSyncBottleInfo({ bottle }: wire.CS2C_SyncWishBottleInfo): void {
+    if (bottle) this.msgEvent.onSyncBottleInfo.emit(bottle);
+  }
+
+  /** Asks, unless there is a refusal that the client knows itself. */
+  private async call<Ack, Codes>(
+    message: object,
+    Kind: NetMessage<Ack> & AckClass<Ack, Codes>,
+    toasts: Terms<NoInfer<Codes>>['toasts'],
+    refusal = '',
+    isAnswer?: (ack: Ack) => boolean,
+  ): Promise<Answer<Ack>> {
+    if (!refusal && this.inConnected) return this.ask(message, Kind, { toasts, isAnswer });
+    tell(refusal || CHAT_OFFLINE);
+    return { failure: { kind: 'unanswered' } };
+  }
+}

@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { driftBottle } from '../toys/drift-bottle';
+
+export const steps = [skeletonStep(driftBottle)];
