@@ -20,8 +20,7 @@ const HEARTBEAT_SECONDS = 240;
 
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
-  protected override _defaultWs = socketUrl('/ws_chat');
-  protected override _url = this._defaultWs;
+  protected override _url = '';
   protected override _netKey = ENetKey.chat;
   /** What the connector said last. */
   protected _netState = NetStatus.UnConnected;
@@ -34,6 +33,8 @@ export abstract class ChatConnection extends NetDataMgrBase {
   override async initNet(): Promise<void> {
     if (this._net?.isNetStatusEnable()) return;
     this.closeNet();
+    // Managers are made before the environment is known.
+    this._url = this._defaultWs = socketUrl('/ws_chat');
     const net = new Net();
     this._net = net;
     net.init(this._url, getUserData().token, this._netKey);
