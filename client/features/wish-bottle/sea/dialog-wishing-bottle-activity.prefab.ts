@@ -64,6 +64,7 @@ export default prefab(() => {
   blockMask.add(TouchBlocker);
 
   return node.add(DialogWishingBottleActivity, {
+    popNode: sign,
     closeBtnArray: [back!],
     ruleBtn: rules,
     activityTimeCalcComp,
