@@ -1,4 +1,4 @@
-import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, slab, stroke } from '../drawing';
+import { box, colours, disc, emoji, outlined, type Pictures, slab, stroke } from '../drawing';
 import { at, curve, oval, patch, shape } from '../mascot/pen';
 import { bottle } from '../toys/drift-bottle';
 import { sparkle } from '../toys/home';
@@ -66,7 +66,7 @@ export const pictures: Pictures = {
   'wish-bottle/bottle': { width: 150, height: 170, svg: at(70, 96, bottle, 22, 0.44) },
   'wish-bottle/quill': emoji('writing-hand', 84),
   'wish-bottle/rod': emoji('fishing-pole', 84),
-  'wish-bottle/shell': emoji('spiral-shell', 84),
+  'wish-bottle/basket': emoji('basket', 84),
   'wish-bottle/heart': emoji('red-heart', 34),
   'wish-bottle/buoy': {
     width: 140,
@@ -87,5 +87,5 @@ export const pictures: Pictures = {
   'wish-bottle/rule': { width: 64, height: 4, svg: box(0, 0, 64, 4, 0, `fill="${edge}"`) },
   'wish-bottle/slip': slab({ width: 80, height: 80, radius: 18, face: cream, edge: sand, thick: 6, line: 4 }),
   'wish-bottle/crate': slab({ width: 160, height: 160, radius: 44, face: '#6E61BC', edge: '#463C8C', thick: 14 }),
-  'wish-bottle/seal': { width: 64, height: 64, svg: emojiAt('shooting-star', 0, 0, 64) },
+  'wish-bottle/seal': emoji('glowing-star', 60),
 };

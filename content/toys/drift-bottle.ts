@@ -60,8 +60,8 @@ const WATER = 96;
 const AFLOAT = -70;
 const foam = 'M-150,0q18,-22 38,-6q20,-22 44,-4q22,-20 46,-2q24,-20 46,0q24,-18 44,2q22,-16 42,4q24,-12 40,8';
 const wave =
-  `<linearGradient id="deep" x2="0" y2="1"><stop offset=".55" stop-color="#6458B4"/><stop offset="1" stop-color="#6458B4" stop-opacity="0"/></linearGradient>` +
-  `<path d="${foam}Q130,96 0,96Q-130,96 -150,0z" fill="url(#deep)"/>` +
+  `<linearGradient id="deep" x2="0" y2="1"><stop offset=".68" stop-color="#6458B4"/><stop offset="1" stop-color="#6458B4" stop-opacity="0"/></linearGradient>` +
+  `<path d="${foam}Q140,140 0,140Q-140,140 -150,0z" fill="url(#deep)"/>` +
   curve(foam, '#E9DDFF', 8);
 const mesh = [-120, -60, 0, 60, 120].map((x) => `M${x},20Q${x * 0.9},150 ${x * 0.3},205`).join('');
 const net =

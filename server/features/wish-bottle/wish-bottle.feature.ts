@@ -64,7 +64,8 @@ export const wishBottle: Feature = (ground) => {
     if (does === 'like') like(bottle, finder.uid);
     else if (!isFull(bottle)) comment(bottle, finder.uid, dice.pick(comments));
   };
-  const finders = timers.lasting('bottle/found', residentFinds);
+  const likers = timers.lasting('bottle/like', residentFinds);
+  const writers = timers.lasting('bottle/comment', residentFinds);
 
   sockets.on('chat', wire.C2CS_WishBottleWish, ({ content }, { uid }) => {
     const Ack = wire.CS2C_WishBottleWish_Ack;
@@ -76,8 +77,8 @@ export const wishBottle: Feature = (ground) => {
     today.change(uid, (day) => Object.assign(day, { hasWished: true }));
     const { id } = sea.throwIn(uid, content);
     const dice = new Dice('bottle found', id);
-    finders.after(dice.between(20, 60) * SECOND, id, 'like');
-    finders.after(dice.between(40, 110) * SECOND, id, 'comment');
+    likers.after(dice.between(20, 60) * SECOND, id, 'like');
+    writers.after(dice.between(40, 110) * SECOND, id, 'comment');
     return new Ack({ code: Ack.AckCode.Success });
   });
 

@@ -58,7 +58,7 @@ export default prefab(() => {
 
   const actions = node.addChild(new Node({ name: 'actions', width: 750, height: 210 }));
   actions.add(Align, { to: 'screen', bottom: 50 });
-  const myBottleBtn = buoy(actions, 'shell', '俺的瓶子', 240);
+  const myBottleBtn = buoy(actions, 'basket', '俺的瓶子', 240);
   redDot(myBottleBtn.node, '', { x: 56, y: 72 }).node.add(RedDotUi, { path: 'game,wishBottle,list' });
   const blockMask = veil(node);
   blockMask.add(TouchBlocker);

@@ -6,7 +6,8 @@ import { BgAdapter } from '#ui/screen/bg-adapter';
 import { colours } from '#ui/theme';
 
 const HORIZON = 190;
-const [WIDTH, HEIGHT] = [758, 1624];
+/** Wider than the screen: the edges of a stretched strip are soft. */
+const [WIDTH, HEIGHT] = [900, 1624];
 
 /** x, y and size, in the sky and afloat. */
 const STARS = [

@@ -1,0 +1,181 @@
+import { describe, expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { TouchBlocker } from '#engine';
+import { pass, until } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { aCostume, coins, diamonds } from '../../../server/services/gifts';
+import { DialogWishingBottleList } from './list/dialog-wishing-bottle-list';
+import { DialogWishingBottlePaper } from './paper/dialog-wishing-bottle-paper';
+import { WishingBottleCommentItem } from './paper/wishing-bottle-comment-item';
+import { DialogWishingBottleActivity } from './sea/dialog-wishing-bottle-activity';
+import { WishingBottleManager } from './wishing-bottle-manager';
+
+const game = await playing({
+  activities: ['wish-bottle'],
+  before: ({ town }) => {
+    town.empty();
+    town.script({ nickName: '阿花', habits: { bottleComments: 30, bottlePrize: [] } });
+  },
+});
+const { server, uid, sees, shown, types, toasts, sleeps } = game;
+const bottles = WishingBottleManager.instance;
+const resident = () => server.town.residents[0]!.uid;
+
+/** Buttons take one tap a second. */
+async function taps(...steps: string[]): Promise<void> {
+  for (const each of steps) {
+    await game.taps(each);
+    await pass(1.1);
+  }
+}
+async function wishes(words: string): Promise<void> {
+  await types('send-paper/wish', words);
+  await taps('确定');
+}
+async function comments(words: string): Promise<void> {
+  await taps('留言');
+  await types('input-row/input', words);
+  await taps('发送');
+}
+const dot = (list: 'my' | 'get') => RedDotManager.instance.getRedDotCount(`game,wishBottle,list,${list}`);
+const paper = () => shown(DialogWishingBottlePaper);
+const commentsShown = () =>
+  paper()
+    .node.getAllBelow(WishingBottleCommentItem)
+    .sort((one, other) => other.node.worldBox.y - one.node.worldBox.y)
+    .map(({ commentIndex }) => commentIndex);
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, at) => from + at);
+
+test('one wish a day: it is checked, kept while unsent, found by a resident, and can be deleted', async () => {
+  await taps('许愿瓶', '许个愿', '确定');
+  await wishes('加微信');
+  await types('send-paper/wish', '晴\\n\n天');
+  await taps('取消', '许个愿');
+  await sees('晴天');
+  await taps('确定', '许个愿');
+  await wishes('再来一个');
+  expect(toasts).toEqual(['输入内容不能为空', '包含敏感词，请重新编辑', '今日已经许过愿了']);
+
+  await taps('取消');
+  await pass(120);
+  expect(dot('my')).toBe(1);
+  await taps('俺的瓶子');
+  for (const each of ['点赞：1', '留言：1']) await sees(each);
+  await taps('查看');
+  expect([commentsShown(), dot('my')]).toEqual([[1], 0]);
+  await taps('writing/close', 'delete', '确定删除');
+  await sees('你还没有许过愿');
+
+  await sleeps(24);
+  await until(() => bottles.inConnected);
+  await taps('前往许愿');
+  await wishes('新的一天');
+  await until(() => !shown(DialogWishingBottleActivity).blockMask.active);
+  expect(bottles.content).toBe('');
+});
+
+test('news that came while the player was away show at the button', async () => {
+  await sleeps(1);
+  await game.backToHall();
+  await until(() => dot('my') === 1);
+});
+
+test('a fished bottle takes one like, and its older comments come page by page without a jump', async () => {
+  await taps('许愿瓶', '捞一个', 'like');
+  expect(paper().likeBtn.label.text).toMatch(/^\d+$/);
+  expect(commentsShown()).toEqual(range(19, 30));
+  for (const oldest of [7, 1, 1]) {
+    paper().paperView.scrollToTop();
+    const first = paper().node.getAllBelow(WishingBottleCommentItem)[0]!.node;
+    const { y } = first.worldBox;
+    paper().paperView.events.emit('top');
+    await pass(0.2);
+    expect([commentsShown(), first.worldBox.y]).toEqual([range(oldest, 30), expect.closeTo(y)]);
+  }
+  await comments('<b>加油</b>');
+  await sees('<b>加油</b>');
+  expect(commentsShown().at(-1)).toBe(31);
+});
+
+test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {
+  const { Diamond, PlanetCoin } = ItemId;
+  server.town.script({ uid: resident(), habits: { bottlePrize: [coins(50), aCostume(120), diamonds(2)] } });
+  const before = server.wallet.count(uid, Diamond);
+  await taps('许愿瓶', '捞一个');
+  await comments('好');
+  for (const each of [ResConfig.itemNewPop, ResConfig.topicNewPop, ResConfig.itemNewPop]) {
+    await game.rests();
+    expect(shown(UiDialog).holder!.name).toBe(each.path);
+    shown(UiDialog).close();
+    await pass(0.5);
+  }
+  await comments('很好');
+  expect(server.wallet.count(uid, Diamond)).toBe(before + 2);
+
+  for (let cast = 0; cast < 4; cast++) {
+    const fished = bottles.msgEvent.onGetOne.once();
+    await bottles.reqOneBottle();
+    await bottles.reqBottleComment((await fished)!.id, '好');
+  }
+  expect(server.wallet.count(uid, Diamond)).toBe(before + 6);
+  for (const id of [Diamond, PlanetCoin])
+    expect(ItemDataManager.instance.getItemCount(id)).toBe(server.wallet.count(uid, id));
+  server.town.script({ uid: resident(), habits: { bottlePrize: [] } });
+});
+
+describe.each(['cut', 'delay'] as const)('when an answer meets a %s', (how) => {
+  const loses = async (ask: () => Promise<void>) => {
+    server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 11_000, times: 1 } });
+    await ask();
+    if (how === 'cut') server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
+    await pass(12);
+    await until(() => bottles.inConnected);
+  };
+
+  test('fishing and wishing leave the sea usable', async () => {
+    await sleeps(24);
+    await taps('许愿瓶');
+    await loses(() => taps('捞一个'));
+    await taps('许个愿');
+    await loses(() => wishes(`别丢 ${how}`));
+    await taps('取消', '俺的瓶子');
+    await sees(`别丢 ${how}`);
+  });
+
+  test('a deletion that was only begun is forgotten, and one that was sent can be sent again', async () => {
+    const count = () => game.texts().filter((words) => words === '查看').length;
+    await taps('许愿瓶', '俺的瓶子');
+    const before = count();
+    await loses(() => taps('delete'));
+    await taps('查看', 'writing/close', 'delete');
+    await loses(() => taps('确定删除'));
+    await taps('确定删除');
+    expect(count()).toBe(before - 1);
+    expect(shown(DialogWishingBottleList).blockMask.get(TouchBlocker)!.isRunning).toBe(false);
+  });
+});
+
+test('the details of another bottle put nothing on the paper', async () => {
+  await taps('许愿瓶', '捞一个', 'writing');
+  const before = commentsShown();
+  const list = bottles.msgEvent.onMyGetBottles.once();
+  await bottles.reqMyGetBottles();
+  await bottles.reqBottleView((await list)!.at(-1)!.id, 1, 40);
+  expect(commentsShown()).toEqual(before);
+});
+
+test("strangers' bottles can't be read, the hundredth cast is the last, and no bottle comes twice", async () => {
+  await sleeps(24);
+  await taps('许愿瓶');
+  await bottles.reqBottleView('r299x');
+  const ids: (string | undefined)[] = [];
+  const stop = bottles.msgEvent.onGetOne.on((bottle) => ids.push(bottle?.id));
+  for (let cast = 0; cast < 102; cast++) await bottles.reqOneBottle();
+  stop!();
+  expect(new Set(ids.slice(0, 100).filter(Boolean)).size).toBe(100);
+  expect(toasts).toEqual(['拉取详情失败，请稍后重试', '今日捞取次数已用完', '今日次数已用完']);
+});
