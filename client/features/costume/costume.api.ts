@@ -172,3 +172,16 @@ export interface TopicManager {
   getTopicBySkin(costume: number): TopicCfg | undefined;
   getTopicNameList(): readonly TopicName[];
 }
+
+/** What `ResConfig.changeNewPop` is opened with, which offers to wear a new costume. */
+export interface ChangeNewData {
+  skinId: number;
+  /** The player has answered, either way. */
+  callBack?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    changeNewPop: ChangeNewData;
+  }
+}

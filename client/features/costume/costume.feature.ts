@@ -14,6 +14,7 @@ export const costume: FeatureFile = {
   },
   guests: [{ at: 'collect/skin', order: 0, res: () => import('./theatre/skin-collect.prefab') }],
   prefabs: {
+    changeNewPop: () => import('./fitting-room/change-new-pop.prefab'),
     skinDetailsPop: () => import('./theatre/skin-details-pop.prefab'),
     skinSavePop: () => import('./theatre/skin-save-pop.prefab'),
     topicAdvancePop: () => import('./topic-advance-pop.prefab'),

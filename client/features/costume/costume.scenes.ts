@@ -6,5 +6,6 @@ export default {
   'gift-of-app': scene(({ open }) =>
     open(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: 235 }, plat_reward: 'ks' }),
   ),
+  'fitting-room': scene({ after: 1 }, ({ open }) => open(ResConfig.changeNewPop, { skinId: 235 })),
   'all-owned': scene(({ open }) => open(ResConfig.topicAdvancePop)),
 };

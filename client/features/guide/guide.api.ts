@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import type { Node, Point } from '#engine';
 
 /** What a guide points at. */
 export enum GuideType {
@@ -20,8 +20,20 @@ export type WorldGuideData = {
   callBack?: () => void;
 } & ({ type: Pointing; btnNode: Node } | { type: Exclude<GuideType, Pointing>; btnNode?: Node });
 
+/** What `ResConfig.btnPop` is opened with. */
+export interface BtnGuideData {
+  /** The entrance to point at. */
+  btnNode?: Node;
+  /** What a tap on it does; without it, the theme game begins. */
+  clickEvent?: () => void;
+  tipText?: string;
+  /** Where the tip begins, seen from the entrance. */
+  tipPosition?: Point;
+}
+
 declare module '#core/res-config' {
   interface Dialogs {
+    btnPop: BtnGuideData;
     worldGuidePop: WorldGuideData;
   }
 }

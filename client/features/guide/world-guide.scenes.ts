@@ -1,4 +1,8 @@
 import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { EActEntranceContainerType } from '#live/act/act-config';
+import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { dummyAct } from '#live/testing';
 import { scene } from '#testing';
 import { GuideType } from './guide.api';
 
@@ -6,6 +10,11 @@ const pointing = (type: GuideType, target: string, after = 2) =>
   scene({ after }, async ({ open, sees }) => open(ResConfig.worldGuidePop, { type, btnNode: await sees(target) }));
 
 export default {
+  button: scene({ after: 1, plugIns: [dummyAct(0, EActEntranceContainerType.TopRight)] }, async ({ open, shown }) => {
+    await pass(2);
+    const tip = { tipText: '快去参与新活动吧！', tipPosition: { x: -550, y: 0 } };
+    await open(ResConfig.btnPop, { btnNode: shown(ActEntranceComp).node, ...tip });
+  }),
   entrance: pointing(GuideType.collectEntrance, 'collect'),
   menu: pointing(GuideType.menu, 'menu'),
   world: pointing(GuideType.worldBtn, 'collect', 1.1),

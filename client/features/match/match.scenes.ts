@@ -4,6 +4,7 @@ import { pass } from '#engine/testing';
 import { planWin } from '#rules/testing';
 import { type RunningGame, scene } from '#testing';
 import { readMap } from '../../../server/services/day-levels';
+import { aCostume } from '../../../server/services/gifts';
 import { GameBoard } from './board/game-board';
 import { GoldBlockLayer } from './special/gold-block-layer';
 import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
@@ -76,6 +77,19 @@ export default {
   abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
 
   party: scene({ after: 8 }, wins),
+  'big-circle': scene(
+    { after: 14, give: Array.from({ length: 300 }, (_, index) => aCostume(index + 21)) },
+    async (game) => {
+      await setSetup(SetupKey.BigMibo, true);
+      await wins(game);
+    },
+  ),
+  stampede: scene({ after: 1 }, async (game) => {
+    await beginsGame(game);
+    await game.open(ResConfig.chessboardInputBlock);
+  }),
+  exit: inGame(({ open }) => open(ResConfig.exitPop)),
+  'ask-help': inGame(({ open }) => open(ResConfig.dialogRskHelp)),
   prize: scene(async (game) => {
     await leavesParty(game);
     await game.sees('topic-new-pop/confirm');

@@ -1,8 +1,12 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
 import { Component, events, Prefab, stopTweens, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { EBlockType } from '#rules/block';
+import { Returning } from '../returning/returning.api';
 import type { GameBoard } from './board/game-board';
 
 /** Shows what is special about the blocks of a level, above the board. */
@@ -16,6 +20,9 @@ export abstract class SpecialLayer extends Component {
 
 const hasGold = ({ goldBlockData }: GameMap): boolean => (goldBlockData?.collectCount ?? 0) > 0;
 
+const hasFuse = (): boolean =>
+  GameManager.instance.gameType === GAMETYPE.GAME_ReturnLevel && Boolean(use(Returning)?.isCdMap);
+
 /** Each by its prefab, with the levels that need it. */
 const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }[] = [
   { path: 'game/prefab/gold-block-layer', isNeeded: hasGold },
@@ -23,6 +30,7 @@ const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }
     path: 'game/prefab/coin-block-layer',
     isNeeded: (level) => !hasGold(level) && (level.blockTypeData[EBlockType.Coin] ?? 0) > 0,
   },
+  { path: 'game/prefab/cool-down-layer', isNeeded: (_, index) => index > 0 && hasFuse() },
 ];
 
 interface Shown {

@@ -10,7 +10,7 @@ import { deal } from './dealt/deal';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
 export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, switches }) => {
-  switches.add({ big_mibo_circle: false });
+  switches.add({ big_mibo_circle: true });
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {

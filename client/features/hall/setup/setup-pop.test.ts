@@ -15,7 +15,7 @@ import { Costume } from '../../costume/costume.api';
 import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import { SetupPop } from './setup-pop';
 
-const game = await playing({ before: ({ switches }) => switches.force({ big_mibo_circle: true }) });
+const game = await playing();
 const { machine, toasts } = game;
 beforeEach(() => {
   userSetting.setup = 0;

@@ -132,6 +132,18 @@ test('whoever comes back is where they were, and can be taken at once', () => {
   expect(slots(board)).toBe('A');
 });
 
+test('no hidden face is seen while the blocks rain down, and only the free ones are after that', () => {
+  const { levelData } = levelOf('AB', 'C');
+  const hidden = Object.values(levelData).map(({ list }) => ({ list: list.map((node) => ({ ...node, moldType: 2 })) }));
+  const board = gameBoard(stage.root.addChild(new Node()));
+  board.begin([new GameMap({ levelData: { ...hidden }, widthNum: 2 } as Values<GameMap>)], [1, 2, 3, 4]);
+  const faces = () => board.chessboard.node.getAllBelow(BlockPrefab).map(({ look }) => look.getBlockImgState().s[2]);
+  run(0.5);
+  expect(faces()).toEqual([0, 0, 0]);
+  run(3);
+  expect(faces()).toEqual([0, 255, 255]);
+});
+
 test('shuffled blocks come home with their new faces', async () => {
   const board = begin('ABCDEFGH');
   const views = board.chessboard.node.getAllBelow(BlockPrefab);

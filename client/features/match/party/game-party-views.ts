@@ -32,6 +32,7 @@ function paperRain(parent: Node): Node {
 /** The place for the party, behind the board. The prefab needs the atlas "reward". */
 export function gameParty(parent: Node): GameParty {
   const node = parent.addChild(new Node('party'));
+  const flower = node.addChild(new Node({ name: 'flower', width: 740, height: 740, y: -126, active: false }));
   const shine = celebration(node, { y: -60 });
   const crowd = node.addChild(new Node({ name: 'crowd', y: -130 }));
   const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
@@ -39,5 +40,5 @@ export function gameParty(parent: Node): GameParty {
   const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));
   place.add(Align, { to: 'screen', bottom: 70 });
   const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
-  return node.add(GameParty, { crowd, light: shine, ufo, paper, skipBtn });
+  return node.add(GameParty, { crowd, flower, light: shine, ufo, paper, skipBtn });
 }

@@ -1,24 +1,33 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, events, Node, stage, stopTweens, Timeline, tween } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
 import type { Button } from '#ui/kit';
-import { crowdMibo } from '#ui/mascot/crowd-mibo';
+import { showPicture } from '#ui/loaded-picture';
+import { crowdMibo, hasSheet } from '#ui/mascot/crowd-mibo';
+import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
+import { miboFigure } from '#ui/mascot/figure';
+import type { Mibo } from '#ui/mascot/mibo';
 import type { Spine } from '#ui/mascot/spine';
-import { bounceIn, swing } from '#ui/motion';
+import { bounceIn, popIn, swing } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { Costume } from '../../costume/costume.api';
 import { mixedCostumes } from '../mixed-costumes';
-import { PartyPrefab } from './party-prefab';
-import { type RingPlace, ringPlaces, ringScale } from './rings';
+import { dressInTurn, judgeBigMiboCircle } from './big-circle';
+import { GUEST_SCALE, PartyPrefab } from './party-prefab';
+import { inPetals, type RingPlace, ringPlaces, ringScale } from './rings';
 
-/** So many come at the most, in so many different costumes. */
+/** So many come at the most, unless the player wants the big circle. */
 const GUESTS = 168;
-const COSTUMES = 30;
+/** Seconds for which their dressing may keep the player from the board. */
+const LONGEST_COVER = 10;
 /** Seconds until players are shown the way out. */
 const PATIENCE = 5;
 /** So far above the middle of the rings there is land all across the screen. */
 const LAND = 300;
+const HERO_AT_LEAST = 0.7;
 
 const middle: RingPlace = { x: 0, y: 0, ring: 0, radius: 0, angle: 0, step: 0 };
 
@@ -29,6 +38,8 @@ const middle: RingPlace = { x: 0, y: 0, ring: 0, radius: 0, angle: 0, step: 0 };
 export class GameParty extends Component {
   /** Holds the guests, with their rings around its middle. */
   crowd!: Node;
+  /** The floor of the big circle. */
+  flower!: Node;
   light!: Light;
   /** Falls on all of them. */
   paper!: Node;
@@ -36,6 +47,7 @@ export class GameParty extends Component {
   skipBtn!: Omit<Button, 'face'>;
 
   private miboArray: PartyPrefab[] = [];
+  private isBigCircle = false;
   /** The costume that was won; 0 is a prize without a costume of its own. */
   private prize: number | undefined;
   private show: Timeline | null = null;
@@ -47,6 +59,7 @@ export class GameParty extends Component {
   }
 
   protected override onEnable(): void {
+    if (judgeBigMiboCircle()) void PopManagerNew.instance.instantiationPreload(ResConfig.chessboardInputBlock);
     events.on(EMITKEY.GAMEPARTYSHOW, this.gamePartyFunc, this);
     events.on(EMITKEY.GAMEOVERSUCCESS, this.gameOverCallFunc, this);
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.gameOverRemoveFunc, this);
@@ -63,7 +76,11 @@ export class GameParty extends Component {
     this.show?.stop();
     this.unscheduleAll();
     this.crowd.destroyChildren();
+    // Whoever wears these costumes next gets them as sharp as they need.
+    if (this.miboArray.length > 0 && hasSheet()) DynamicAtlasSpine.reset();
     this.miboArray = [];
+    this.uncover();
+    this.flower.active = false;
     this.prize = undefined;
     this.light.node.scale = 0;
     this.paper.active = false;
@@ -75,23 +92,41 @@ export class GameParty extends Component {
   private readonly gamePartyFunc = (): void => {
     if (this.miboArray.length > 0) return;
     const costumes = mixedCostumes();
-    const places = ringPlaces(Math.min(GUESTS, costumes.length));
+    this.isBigCircle = judgeBigMiboCircle();
+    const places = this.isBigCircle
+      ? inPetals(ringPlaces(costumes.length))
+      : ringPlaces(Math.min(GUESTS, costumes.length));
     this.crowd.scale = ringScale(places);
-    this.miboArray = places.map((place, order) => {
-      const guest = this.createMibo(place, costumes[order % COSTUMES]!);
-      guest.lineAnimation(order, this.side, LAND / this.crowd.scale);
-      return guest;
+    if (this.isBigCircle) this.prepareBigCircle(places.length);
+    // The more there are, the smaller they are seen: so all their costumes find room on the sheet.
+    const sharpness = (4 / 3) * GUEST_SCALE * this.crowd.scale;
+    const guests = places.map((place) =>
+      this.createMibo(place, (node) => crowdMibo(node.addChild(new Node('mibo')), sharpness)),
+    );
+    for (const [order, guest] of guests.entries()) guest.lineAnimation(order, this.side, LAND / this.crowd.scale);
+    this.miboArray = guests;
+    void dressInTurn(guests.map(({ mibo }, order) => ({ mibo, skin: costumes[order]! }))).then(() => {
+      if (this.miboArray === guests) this.uncover();
     });
   };
 
-  private createMibo(home: RingPlace, skin: string): PartyPrefab {
+  /** So many costumes take a while, in which the board would stutter under the finger. */
+  private prepareBigCircle(guests: number): void {
+    DynamicAtlasSpine.reset(guests > GUESTS);
+    void showPicture(this.flower, 'big-circle/flower');
+    PopManagerNew.instance.open(ResConfig.chessboardInputBlock);
+    this.scheduleOnce(this.uncover, LONGEST_COVER);
+  }
+
+  private readonly uncover = (): void => PopManagerNew.instance.close(ResConfig.chessboardInputBlock);
+
+  private createMibo(home: RingPlace, figure: (node: Node) => Mibo): PartyPrefab {
     const node = this.crowd.addChild(new Node('guest'));
-    const mibo = crowdMibo(node.addChild(new Node('mibo')));
-    mibo.setSkin(skin);
-    return node.add(PartyPrefab, { mibo, home });
+    return node.add(PartyPrefab, { mibo: figure(node), home });
   }
 
   private readonly gameOverCallFunc = (costume: number, _more: unknown, isAdvance: boolean): void => {
+    this.uncover();
     this.prize = costume > 0 || isAdvance ? costume : undefined;
   };
 
@@ -99,6 +134,8 @@ export class GameParty extends Component {
 
   private readonly gameOverRemoveFunc = async (): Promise<void> => {
     this.gamePartyFunc();
+    this.uncover();
+    if (this.isBigCircle) popIn(this.flower, { seconds: 0.8 });
     const show = new Timeline(this);
     this.show?.stop();
     this.show = show;
@@ -128,7 +165,10 @@ export class GameParty extends Component {
           node.active = false;
         }),
     );
-    const hero = this.createMibo(middle, use(Costume)?.getSkinName(prize) ?? '');
+    const hero = this.createMibo(middle, miboFigure);
+    // Among hundreds it would be overlooked.
+    hero.node.scale = Math.max(1, HERO_AT_LEAST / this.crowd.scale);
+    hero.mibo.setSkin(use(Costume)?.getSkinName(prize) ?? '');
     await show.play(hero.mibo.play('Drop1'));
     hero.mibo.play('Finish2', 0);
     this.light.shine();

@@ -3,7 +3,7 @@ import type { Mibo } from '#ui/mascot/mibo';
 import { onRing, type RingPlace } from './rings';
 
 /** Of its figure, and of the one in the middle. */
-const SCALE = 0.4;
+export const GUEST_SCALE = 0.4;
 const HERO_SCALE = 0.62;
 /** Units a second: while others still play, and when there is something to see. */
 const STROLL = 80;
@@ -17,7 +17,7 @@ export class PartyPrefab extends Component {
   home!: RingPlace;
 
   protected override onLoad(): void {
-    this.mibo.node.scale = this.home.ring === 0 ? HERO_SCALE : SCALE;
+    this.mibo.node.scale = this.home.ring === 0 ? HERO_SCALE : GUEST_SCALE;
   }
 
   /** Crosses the screen again and again, from one end of its lane to the other. No lane lies above `top`. */

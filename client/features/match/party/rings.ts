@@ -8,6 +8,11 @@ const FIRST = 6;
 const REACH = 365;
 const HALF = 45;
 const LARGEST = 1.5;
+/** The big circle has so many petals, with notches between them that are this part of its radius deep. */
+const PETALS = 8;
+const NOTCH = 0.2;
+/** The part of it that stays free for the costume that was won. */
+const HEART = 0.12;
 
 /** Where somebody stands on the rings, counted from the middle. */
 export interface RingPlace extends Point {
@@ -44,6 +49,17 @@ export function ringPlaces(count: number): RingPlace[] {
   return places;
 }
 
+/** The same places, with the outer rings waving in and out as the petals of a flower do. */
+export function inPetals(places: readonly RingPlace[]): RingPlace[] {
+  const rings = places.at(-1)?.ring ?? 1;
+  return places.map((place) => {
+    const wave = Math.abs(Math.cos((PETALS * place.angle * Math.PI) / 360)) - 1;
+    const outwards = place.ring / rings;
+    const radius = GAP * rings * (HEART + (1 - HEART) * outwards) * (1 + NOTCH * wave * outwards);
+    return { ...place, ...onRing(radius, place.angle), radius };
+  });
+}
+
 /** How large the rings are drawn, so that they fill the screen. */
 export const ringScale = (places: readonly RingPlace[]): number =>
-  Math.min(LARGEST, REACH / ((places.at(-1)?.radius ?? 0) + HALF));
+  Math.min(LARGEST, REACH / (GAP * (places.at(-1)?.ring ?? 0) + HALF));

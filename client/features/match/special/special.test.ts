@@ -10,6 +10,8 @@ import { gameBoard } from '../board/game-board';
 import { SpecialLayer } from '../special-layer';
 import type { CoinBlockLayer } from './coin-block-layer';
 import coinPrefab from './coin-block-layer.prefab';
+import type { CoolDownLayer } from './cool-down-layer';
+import fusePrefab from './cool-down-layer.prefab';
 import { GoldBlockHelpPop } from './gold-block-help-pop';
 import helpPrefab from './gold-block-help-pop.prefab';
 import { GoldBlockLayer } from './gold-block-layer';
@@ -17,7 +19,7 @@ import goldPrefab from './gold-block-layer.prefab';
 
 headless();
 await assets.open('content/resources.json');
-for (const atlas of ['block', 'match']) (await assets.load(atlas, Atlas)).addRef();
+for (const atlas of ['block', 'match', 'reward', 'fuse']) (await assets.load(atlas, Atlas)).addRef();
 for (const figure of ['match/gold-guide', 'match/ufo']) (await assets.load(figure, SkeletonData)).addRef();
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -90,6 +92,23 @@ test('coins are counted when they vanish', async () => {
   for (let count = 0; count < 3; count++) take(coin);
   await pass(2);
   expect((layer as CoinBlockLayer).counter.label.text).toBe('3');
+});
+
+test('the fuse burns for thirty seconds of play, and the level goes on after the bang', async () => {
+  const { layer, left, take } = await begin(fusePrefab, 'AAAB');
+  const { fuseFireCd, boomNode, tips } = layer as CoolDownLayer;
+  await pass(0.5);
+  layer.stop = true;
+  await pass(10);
+  expect(fuseFireCd.text).toBe('28');
+  layer.stop = false;
+  await pass(27);
+  expect([fuseFireCd.text, tips.active]).toEqual(['1', false]);
+  await pass(1);
+  expect([tips.active, boomNode.active]).toEqual([true, true]);
+  await pass(2);
+  take('B');
+  expect([tips.active, boomNode.active, left()]).toEqual([false, false, 'AAA']);
 });
 
 test('the help on golden blocks is played to its end before one can leave', async () => {
