@@ -66,6 +66,13 @@ export const release = {
   community: { Twitter: '', Facebook: '', Ins: '', Discord: '' },
   /** In WeChat: the place of the icon that advertises other games, two pages about ours, and the maker's video account. */
   wechat: { gameIconAd: '', gameCircle: '', welfareWeek: '', channels: '' },
+  /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
+  otherGames: {
+    zandor: { appId: '', campaign: '', more: '' },
+    fennix: { appId: '', campaign: '', more: '' },
+    pulvo: { appId: '', campaign: '', more: '' },
+    orrim: { appId: '', campaign: '', more: '' },
+  },
   /** In QQ: the game's page on Weibo, and the invitation to its group. */
   qq: { weiboPath: '', group: '' },
   /** In JD: the link that opens a page of the shop, and the timers of our videos. */

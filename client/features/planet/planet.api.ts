@@ -1,25 +1,191 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
+import type { Component } from '#engine';
+import type { Item } from '#messages/common';
+import type {
+  ApplyForApprovalAck,
+  EJob,
+  MemberInfo,
+  PlanetApplicant,
+  PS2C_UserSignInAck,
+  UserPlanetHomePage,
+} from '#messages/planet';
+import type { EPlanetFurnitureType, PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
+import type { PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
+import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
+import type { NetMessage } from '#net/socket/requests';
+import type { NetStatus } from '#net/socket/net-consts';
+import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
 
-export interface PlanetManager {
-  /** Whether the server lets anybody in. */
-  readonly planetOpenStatus: boolean;
-  readonly inPlanet: boolean;
-  /** Of the player's guild; empty without one. */
-  readonly planetId: string;
-  /** Reads the tables. */
-  loadCfg(): Promise<void>;
-  /** Asks whether the player is in a guild. */
-  reqPlanetStatus(): Promise<unknown>;
+export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager {
+  /** Asks whether the player is in a guild. False when no answer came. */
+  reqPlanetStatus(): Promise<boolean>;
+  /** Asks what of the guilds is open. False when no answer came. */
+  reqOpenStatus(): Promise<boolean>;
   /** Offers guilds to a player who has none. */
   openJoinPop(options?: PlanetJoinPopOptions): void;
+  /** Joins or applies; it ends in `JoinPlanetEndEvent`. */
+  joinPlanet(guild: { planetId?: string }): Promise<void>;
+  /** Sets the inventory's coins to the server's count. */
+  reqGetPlanetCoinNum(): Promise<void>;
+  /** The player has seen that cards can be asked for in the chat. */
+  clearPlanetCardGainRedDot(): void;
 }
+
+/** What the client knows of the guilds and of the player's own. Members are known once the lobby was entered. */
+export interface PlanetKnowledge {
+  /** Whether the server lets anybody in. */
+  readonly planetOpenStatus: boolean;
+  readonly chatOpenStatus: boolean;
+  getOpenStatus<Key extends keyof GetPlanetOpenStatusAck>(key: Key): GetPlanetOpenStatusAck[Key] | undefined;
+  getOpenGame(gameType: PlanetGameType): boolean;
+
+  readonly inPlanet: boolean;
+  readonly planetId: string | null;
+  /** A snapshot has come since the player joined. */
+  readonly infoInitFinish: boolean;
+  getPlanetInfo(): UserPlanetHomePage;
+  getPlanetOwnInfo(): MemberInfo | undefined;
+  getPlanetOwnerInfo(): MemberInfo | undefined;
+  getPlanetMember(userId: string): MemberInfo | undefined;
+  getPlanetMemberName(userId: string): string;
+  isSelfHasAdmin(): boolean;
+  isSelfPlanetChief(): boolean;
+  getJobLanguage(job: EJob): string;
+
+  /** Reads the tables. False when one is missing: the next call tries again. */
+  loadCfg(): Promise<boolean>;
+  getLevelCfgByLevel(level: number): PlanetLevelCfg | undefined;
+  getMemberCapacity(level: number): number;
+  getSKinRequire(): ReadonlyMap<number, SkinRequireCfg>;
+  getFurnitureCfg(furnitureId: number): FurnitureCfg | undefined;
+}
+
+/** The guild's connection, which its games share. `ask` and `request` wait for an answer within a `limit`. */
+export interface PlanetLine extends Pick<NetDataMgrBase, 'net' | 'initNet' | 'closeNet' | 'ask' | 'request'> {
+  currentScene: EPlanetSceneType;
+  isNetConnected(): boolean;
+  /** Without a connection the message is dropped. */
+  sendMsg(message: object): void;
+  addNetStatusChangeCb(listener: (status: NetStatus) => void): void;
+  removeNetStatusChangeCb(listener: (status: NetStatus) => void): void;
+  initNetForMahjong(): Promise<void>;
+  reqMahjongEnterScene(): void;
+  /** Leaves the guild's chat, and closes the connection. */
+  resetData(): void;
+  /** The same, and back to the hall. */
+  exitPlanet(): void;
+  /** These close the connection, unless the player goes back to their guild with it. */
+  exitMahjong(): void;
+  exitFennix(): void;
+  exitStackCard(): void;
+}
+
+/** What the guild's games need of it. */
+export interface PlanetGamesManager {
+  /** What the last game's result said of the guild's tasks. */
+  missionData: Record<string, unknown> | null;
+  zandorWinNum: number;
+  readonly wallpaperIndex: number;
+  readonly planetGameCost: PS2C_PlanetGameCost;
+  readonly guideMask: number;
+  /** It ends in `JoinPlanetGameEvent`. */
+  reqStartPlanetGame(gameType: PlanetGameType): void;
+  /** It ends in `ClaimPlanetGameRewards`. */
+  reqClaimPlanetGameReward(gameType: PlanetGameType): void;
+  reqZandorWinNum(): void;
+  reqPlanetGameCost(): void;
+  /** It ends in `PlanetGameCoinEvent`. */
+  reqPlanetGameCoin(): void;
+  reqGuide(): void;
+  updateGuide(bit: PlanetGuideE): void;
+  /** Picks the wallpaper of a round of the block-moving game: one that the player hasn't had today. */
+  getBackground(): number;
+  /** Seconds until the make-ten game's day ends, at noon; -1 in its last one. */
+  getEndTime(): number;
+}
+
+/** Ways into the games, for the guild's screens and for others. */
+export const PlanetWays = new Feature<{
+  gotoByTaskType(type: EPlanetTaskType, fromPlanet?: boolean): void;
+  /** Whether the player has so many coins. If not, they are offered more, unless `showUi` is false. */
+  checkCost(cost: number, showUi?: boolean): boolean;
+  gotoCps(target: EPlanetCpsType): void;
+}>();
+
+/** The lobby's effects, which play one after the other. It is there while the guild's scene is. */
+export const PlanetLobbyQueue = new Feature<{ pushAni(entry: LobbyAni): void }>();
+
+export interface LobbyAni {
+  /** It takes the place of a waiting entry with this key. */
+  key: string;
+  /** When that is gone, the entry is passed over. */
+  target: Component;
+  startCb(done: () => void): void;
+}
+
+/** The guild's tasks. */
+export const PlanetTasks = new Feature<{
+  /** The connection has new handlers: here the tasks add theirs, by `PlanetOnNetMsgEvent`. */
+  listenerMsg(): void;
+  /** Sets their red dots. */
+  judgeHasRedTag(): void;
+  /** Coins from chests, which fly in the lobby when the tasks' dialog has closed. */
+  readonly addGoldAmount: number;
+}>();
+
+// The tables.
+
+export interface PlanetLevelCfg {
+  id: number;
+  planetLevel: number;
+  maxMember: number;
+  /** What it takes to leave the level; 0 for the highest. */
+  levelExp: number;
+}
+
+/** How many costumes a guild can ask of new members. */
+export interface SkinRequireCfg {
+  id: number;
+  memberRequire: number;
+}
+
+/** A chest of the tasks. Its days are yyyymmdd, or 0 for always. */
+export interface BoxRewardCfg {
+  id: number;
+  starUnlock: number;
+  itemId: number;
+  itemNum: number;
+  start: number;
+  end: number;
+}
+
+export interface FurnitureCfg {
+  id: number;
+  furnitureId: number;
+  activityTemplateId: number;
+  type: EPlanetFurnitureType;
+  /** Its picture, below "planet-furniture/". */
+  res: string;
+  name: string;
+  obtainType: number;
+  donateCoin: number;
+  voucherNum: number;
+}
+
+// Getting in.
 
 /** The hall leads the player into their guild, or offers one. */
 export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
+/** The server has said what of the guilds is open. */
+export const PlanetOpenStatusEvent = new TEvent();
+/** Without an answer it has failed, and the player was told why. */
+export const JoinPlanetEndEvent = new TEvent<[ack?: JoinPlanetAck, planetId?: string, isQuick?: boolean]>();
+export const CancelApplyPlanetEndEvent = new TEvent<[ack: CancelApplyAck | undefined, planetId: string]>();
+export const EstablishPlanetEndEvent = new TEvent<[success: boolean]>();
 
 /** Why a player is told of guilds. */
 export enum EPlanetTipType {
@@ -33,16 +199,131 @@ export enum EPlanetTipType {
 export interface PlanetJoinPopOptions {
   /** Who leads there, such as "card_gain". */
   from?: string;
+  /** The tip comes also for a player who has seen it. */
   isForce?: boolean;
   tipType?: EPlanetTipType;
+  /** The tip joins a guild itself, and no list follows. */
   isQuickJoin?: boolean;
   diyParam?: { title: string; btn: string; tip: string };
   joinCb?: () => void;
   closeCb?: () => void;
 }
 
+// In the guild.
+
+/** Who uses the connection. */
+export enum EPlanetSceneType {
+  Planet = 0,
+  Mahjong = 1,
+  Fennix = 2,
+}
+
+export enum EMemberChangeType {
+  Position = 0,
+  Job = 1,
+  Join = 2,
+  Leave = 3,
+  Info = 4,
+}
+
+export enum EBaseInfoChangeType {
+  Other = 0,
+  Notice = 1,
+  Level = 2,
+}
+
+/** The connection has logged in, also after a drop. */
+export const PlanetLoginEvent = new TEvent();
+/** A snapshot of the player's guild has come. */
+export const PlanetInfoInitEvent = new TEvent();
+export const PlanetInfoUpdateEvent = new TEvent<[change: EBaseInfoChangeType]>();
+export const PlanetExpUpdateEvent = new TEvent();
+/** With another code than 0 a request was refused, and the id is empty. */
+export const PlanetMemberUpdateEvent = new TEvent<[code: number, userId: string, change: EMemberChangeType]>();
+export const QuitPlanetEndEvent = new TEvent<[success: boolean]>();
+/** The player is told that they were removed. The way to the hall is that notice's. */
+export const PlanetKickedEvent = new TEvent();
+/** The player leaves the guild's screens against their plans: each of its dialogs closes itself. */
+export const ExitPlanetUIEvent = new TEvent();
+/** Nothing when the server won't tell. */
+export const ApplicationListEvent = new TEvent<[applicants?: PlanetApplicant[]]>();
+export const ApplyForApprovalEvent = new TEvent<[ack: ApplyForApprovalAck]>();
+export const PlanetSingInEvent = new TEvent<[ack: PS2C_UserSignInAck]>();
+export const PlanetGuideCodeEvent = new TEvent<[guideMask: number]>();
+export const PlanetShopInfoUpdateEvent = new TEvent();
+export const PlanetShopBuyEvent = new TEvent<[furnitureId: number, ack: PS2C_BuyFurnitureInShopAck]>();
+
+/** Nobody raises these four. */
+export const PlanetNoticeUpdateEvent = new TEvent();
+export const PlanetMissionInfoEvent = new TEvent();
+export const PlanetMissionRewardAckEvent = new TEvent();
+export const PlanetMemberAutoOptimizeEvent = new TEvent();
+
+/** The hints that a player gets once. The server keeps a bit for each that is done. */
+export enum PlanetGuideE {
+  MahjongPlayingPengDiscard = 1,
+  DressUpNew = 2,
+  DressUpTouchGuide_PlanetInfo = 4,
+  DressUpTouchGuide_DressUpBtn = 8,
+  DressUpTouchGuide_Ornaments = 16,
+  FundRaisingTouchDonationBox = 32,
+  AutoKickOutTouchPlanetInfo = 64,
+  AutoKickOutTouchPlanetMember = 128,
+  AutoKickOutAutoToggle = 256,
+}
+
+// Coins.
+
+/** So many coins, which the inventory has counted already, shall fly to the lobby's counter. */
+export const ClaimDefaultPlanetCoinEvent = new TEvent<[coins: number]>();
+/** The server has granted coins that the lobby shall present. The inventory has counted them. */
+export const PlanetGetExCoinEvent = new TEvent<[coins: number, before: number]>();
+export const PlanetGameCoinEvent = new TEvent<[count: number]>();
+
+// Games.
+
+/** Asks the guild's scene to put a game in the place of the lobby, and the lobby back. */
+export const PlanetReqEntryGameEvent = new TEvent<[gameType: PlanetGameType]>();
+export const PlanetQuitGameEvent = new TEvent();
+export const JoinPlanetGameEvent = new TEvent<[started: boolean]>();
+export const ClaimPlanetGameRewards = new TEvent<[success: boolean, items?: Item[]]>();
+export const PlanetGameCostInfoEvent = new TEvent();
+
+export { PlanetGameType as EPlanetSubGame } from '#messages/planet-game';
+
+/** What a task, or a row of the list of games, leads to. */
+export enum EPlanetTaskType {
+  none = 0,
+  daily = 1,
+  worldChallenge = 2,
+  zandor = 3,
+  mahjong = 4,
+  fennix = 5,
+  stackCard = 6,
+  dragon = 1000,
+}
+
+/** The maker's other games. */
+export enum EPlanetCpsType {
+  zandor = 0,
+  fennix = 1,
+  pulvo = 2,
+  orrim = 3,
+}
+
+// For managers that speak on the connection without holding it. A handler lasts until the lobby is entered anew.
+
+export const PlanetOnNetMsgEvent = new TEvent<
+  [target: unknown, handler: (message: never) => void, kind: NetMessage<unknown>, once?: boolean]
+>();
+export const PlanetOffNetMsgEvent = new TEvent<[kind: NetMessage<unknown>]>();
+export const PlanetSendNetMsgEvent = new TEvent<[message: object]>();
+
 declare module '#core/res-config' {
   interface Dialogs {
+    planetTipPop: PlanetJoinPopOptions;
+    /** Its tabs are 0 the list, 1 founding, 2 the search. `closeCb` is for the cross alone. */
+    planetJoinPop: { index?: number; closeCb?: () => void };
     /** An invitation has the id of its mail. */
     offerPlanetInvite: { info: { OfferId: string } };
   }

@@ -104,7 +104,7 @@ export class Town {
     return this.profile(uid)!;
   }
 
-  private get isEmpty(): boolean {
+  get isEmpty(): boolean {
     return this.state.get('isEmpty') ?? false;
   }
 }

@@ -3,14 +3,14 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { NO_ANSWER } from '#net/ask';
 import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
 
 /** Leads members into their guild, and offers one to everybody else. */
 export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<void> {
   const guilds = use(Planet);
   if (!guilds?.planetOpenStatus) return tell('星球维护中');
-  await guilds.loadCfg();
-  await guilds.reqPlanetStatus();
+  if (!(await guilds.loadCfg()) || !(await guilds.reqPlanetStatus())) return tell(NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);
   if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);

@@ -1,6 +1,5 @@
 import { OnDialogCloseEvent, UpdateVersionEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
@@ -11,6 +10,8 @@ import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { use } from '#core/feature';
+import { Planet } from '../../planet/planet.api';
 import { requestBoard } from '../board/board';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
@@ -31,6 +32,7 @@ export class Arrival extends Component {
       node.y = y - RISE;
       tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
     }
+    void use(Planet)?.reqPlanetStatus();
     void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
     // The card's red dots go by what the player has seen.

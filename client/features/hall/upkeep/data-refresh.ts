@@ -8,6 +8,8 @@ import { Component, events, machine, type Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { use } from '#core/feature';
+import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';
 
@@ -44,6 +46,7 @@ export class DataRefresh extends Component {
       await GameModelDataManager.instance.getServerGameModel(true);
       this.lastUpdateTime = begun;
       CheckFlyItemToCollectionIconEvent.emit();
+      void use(Planet)?.reqOpenStatus();
       await AddressDataManager.instance.loadCfg();
       await ItemDataManager.instance.loadDropCfg();
       await ItemDataManager.instance.reqItems();

@@ -1,0 +1,155 @@
+import { EChatChannelT } from '#messages/chat';
+import { Chat } from '../../chat/chat.api';
+import { EMITKEY } from '#core/events/emit-key';
+import { use } from '#core/feature';
+import { MODULETYPE } from '#core/game/game-type';
+import { events } from '#engine';
+import { LoginSuccessAck } from '#messages/gateway';
+import { MahjongEnterScene } from '#messages/mahjong';
+import { GetPlanetGuidedAck, PlanetEnterScene } from '#messages/planet';
+import { Latest } from '#net/asking';
+import { ENetKey, type NetStatus } from '#net/socket/net-consts';
+import type { NetMessage } from '#net/socket/requests';
+import { socketUrl } from '#ui/connection/net-data-mgr-base';
+import {
+  EPlanetSceneType,
+  ExitPlanetUIEvent,
+  type PlanetLine,
+  PlanetLoginEvent,
+  PlanetOffNetMsgEvent,
+  PlanetOnNetMsgEvent,
+  PlanetSendNetMsgEvent,
+  PlanetTasks,
+} from '../planet.api';
+import { PlanetSnapshot } from './planet-snapshot';
+
+/** The guild's connection: it lives while the lobby or one of its games needs it. */
+export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
+  currentScene = EPlanetSceneType.Planet;
+  protected override _netKey = ENetKey.planet;
+  private readonly entries = new Latest();
+
+  constructor() {
+    super();
+    PlanetOnNetMsgEvent.on((target, handler, kind, once) => {
+      this._net?.offMsg(kind);
+      this._net?.onMsg(target, handler as (message: unknown) => void, kind, once);
+    });
+    PlanetOffNetMsgEvent.on((kind) => this._net?.offMsg(kind));
+    PlanetSendNetMsgEvent.on((message) => this.sendMsg(message));
+  }
+
+  /** The address is fixed, but the environment isn't chosen yet when the manager is made. */
+  override async getWsId(): Promise<void> {
+    this._defaultWs = socketUrl('/ws_planet');
+    this._url = this._defaultWs;
+  }
+
+  isNetConnected(): boolean {
+    return this._net?.isNetStatusEnable() ?? false;
+  }
+
+  sendMsg(message: object): void {
+    // A line that can't send is about to drop, and that the player is shown.
+    this._net?.sendMsg(message).catch(() => {});
+  }
+
+  addNetStatusChangeCb(listener: (status: NetStatus) => void): void {
+    if (!this._netStatusChangeCbs.includes(listener)) this._netStatusChangeCbs.push(listener);
+  }
+
+  removeNetStatusChangeCb(listener: (status: NetStatus) => void): void {
+    this._netStatusChangeCbs = this._netStatusChangeCbs.filter((each) => each !== listener);
+  }
+
+  override initNet(): Promise<void> {
+    return this.connect(() => {});
+  }
+
+  /** The lobby is shown. On a connection that is there already, only its own handlers are left. */
+  initNetFromPlanet(): Promise<void> {
+    this.currentScene = EPlanetSceneType.Planet;
+    return this.connect(() => {
+      this.reqPlanetEnterScene();
+      this._net!.offWithoutHearBeat();
+      this.registerNetMsg();
+    });
+  }
+
+  /** Mahjong reads the hints itself. */
+  initNetForMahjong(): Promise<void> {
+    return this.connect(() => this._net!.offMsg(GetPlanetGuidedAck));
+  }
+
+  reqPlanetEnterScene(): void {
+    this.currentScene = EPlanetSceneType.Planet;
+    this.sendMsg(new PlanetEnterScene());
+  }
+
+  reqMahjongEnterScene(): void {
+    this.currentScene = EPlanetSceneType.Mahjong;
+    this.sendMsg(new MahjongEnterScene());
+  }
+
+  reqFennixEnterScene(): void {
+    this.currentScene = EPlanetSceneType.Fennix;
+  }
+
+  override closeNet(): void {
+    this.entries.ask();
+    super.closeNet();
+  }
+
+  resetData(): void {
+    use(Chat)?.reqQuitType(EChatChannelT.Planet);
+    this.closeNet();
+  }
+
+  exitPlanet(): void {
+    this.resetData();
+    ExitPlanetUIEvent.emit();
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON));
+  }
+
+  exitMahjong(): void {
+    if (!this.inPlanet) this.closeNet();
+  }
+
+  exitFennix(): void {
+    this.exitMahjong();
+  }
+
+  exitStackCard(): void {
+    this.exitMahjong();
+  }
+
+  protected override cancelReconnect(): void {
+    this.exitPlanet();
+  }
+
+  protected override registerNetMsg(): void {
+    this._net!.setStatusChangeCB(this.onNetStatusChange);
+    this.hear(LoginSuccessAck, ({ code }) => code === LoginSuccessAck.AckCode.Success && this.onLogin());
+    use(PlanetTasks)?.listenerMsg();
+  }
+
+  protected hear<Message>(kind: NetMessage<Message>, handler: (message: Message) => void): void {
+    this._net!.onMsg(this, handler, kind);
+  }
+
+  /** After a drop too: the server has forgotten where the player was. */
+  protected onLogin(): void {
+    PlanetLoginEvent.emit();
+    if (this.currentScene === EPlanetSceneType.Mahjong) this.reqMahjongEnterScene();
+    else if (this.currentScene === EPlanetSceneType.Planet) this.reqPlanetEnterScene();
+  }
+
+  /** Opens the connection, or else goes on with the one that is there. Neither, if it is closed while the tables load. */
+  private async connect(reuse: () => void): Promise<void> {
+    const isWanted = this.entries.ask();
+    await this.loadCfg();
+    if (!isWanted()) return;
+    if (this.isNetConnected()) reuse();
+    else await super.initNet();
+  }
+}

@@ -1,0 +1,69 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
+import { getItem } from '#core/save/items';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { PlanetGameType } from '#messages/planet-game';
+import { GetPlanetOpenStatusAck } from '#messages/planet-join';
+import { ask } from '#net/ask';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { type PlanetManager, PlanetOpenStatusEvent } from '../planet.api';
+import { PATH, PlanetJoining } from './planet-joining';
+
+/** Older clients kept on the device that the player has seen the group's code. */
+const QR_CODE_SEEN = 'wx-group-qrcode-red';
+
+const dots = RedDotManager.instance;
+
+/**
+ * All that the client knows of the player's guild, and its connection. Each file of this folder adds one matter to the
+ * one before: tables, snapshot, connection, roster, purse, games, furnishings, joining, and here what is open and new.
+ */
+export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
+  static readonly instance = new PlanetDataMgr();
+
+  async reqOpenStatus(): Promise<boolean> {
+    const { ack, failure } = await ask(`GET ${PATH}/open_status`, null, GetPlanetOpenStatusAck);
+    if (failure && failure.kind !== 'refused') return false;
+    if (ack) {
+      this.openStatus = ack;
+      this.setPlanetGameInfo(ack.planetGameList);
+    }
+    if (!userSetting.planet_tip && this.planetOpenStatus) dots.setRedDotCount('game,planet', 1);
+    this.refreshQrCodeRedDot();
+    PlanetOpenStatusEvent.emit();
+    this.setNoCheckedFurnitureRedDot();
+    this.setNewGameRed();
+    return true;
+  }
+
+  setPlanetGameInfo(games: readonly PlanetGameType[]): void {
+    this._planetGameList = new Set(games);
+    if (this.getOpenGame(PlanetGameType.Mahjong) && !userSetting.mahjong_first2)
+      dots.setRedDotCount('game,planet,planetGameChoice,planetMahjong', Number(this.inPlanet));
+  }
+
+  /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
+  setNewGameRed(): void {
+    if (this.getOpenGame(PlanetGameType.StackCard) && !isUniversalMaskTrue(UniversalMaskE.StackCardNew))
+      dots.setRedDotCount('game,planet,planetGameChoice,planetStackCard', 1);
+  }
+
+  /** Whether guilds can have a group outside the game. */
+  checkToShowQrCode(): boolean {
+    return Boolean(GameModelDataManager.instance.getActivityServerInfo('wx_group_qr_code')) && isPlatform(Platform.wx);
+  }
+
+  refreshQrCodeRedDot(): void {
+    const isOffered = this.planetOpenStatus && this.checkToShowQrCode();
+    const isRead = () => isUniversalMaskTrue(UniversalMaskE.WxGroupQrCodeRead);
+    const wasSeenHere = Boolean(getItem(QR_CODE_SEEN));
+    if (isOffered && wasSeenHere && !isRead()) void setUniversalMaskValue(UniversalMaskE.WxGroupQrCodeRead, true);
+    dots.setRedDotCount('game,planet,planetInfo,wxGroupRedDot', Number(isOffered && !wasSeenHere && !isRead()));
+  }
+
+  clearPlanetCardGainRedDot(): void {
+    if (isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
+    void setUniversalMaskValue(UniversalMaskE.CardPlanetChatShareGain, true);
+    dots.setRedDotCount('game,planet,chat,cardGain', 0);
+  }
+}

@@ -1,0 +1,162 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { checkBackFlowFirstDay, player } from '#core/player/player';
+import { rnd } from '#core/random';
+import { use } from '#core/feature';
+import { Shop } from '../../shop/shop.api';
+import { DateManager } from '#core/time/date-manager';
+import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided, PlanetGuidedAck } from '#messages/planet';
+import {
+  AskStartPlanetGame,
+  AskStartPlanetGameAck,
+  C2PS_PlanetGameCost,
+  C2PS_Zandor_GetInfo,
+  ClaimPlanetGameReward,
+  ClaimPlanetGameRewardAck,
+  PlanetGameType,
+  PS2C_PlanetGameCost,
+  PS2C_Zandor_GetInfoAck,
+} from '#messages/planet-game';
+import {
+  ClaimPlanetGameRewards,
+  JoinPlanetGameEvent,
+  PlanetGameCostInfoEvent,
+  type PlanetGamesManager,
+  PlanetGuideCodeEvent,
+  type PlanetGuideE,
+} from '../planet.api';
+import { PlanetPurse } from './planet-purse';
+import { SUCCESS } from './planet-roster';
+
+/** Seconds before the make-ten game's day ends in which no round begins. */
+const SETTLING = 300;
+
+const { AckCode: Start } = AskStartPlanetGameAck;
+const startToasts: Partial<Record<number, string>> = {
+  [Start.Fail]: '服务器异常,请稍后重试',
+  [Start.GameTypeNotOpen]: '活动暂未开启',
+  [Start.LessCoin]: '星球币不足',
+  [Start.TodayCompleted]: '今日已过关,明天再来吧!',
+  [Start.Updating]: '服务器升级中',
+  [Start.WaitSettle]: '赛况结算中',
+  [Start.NeedSettle]: '需要先结算上一场赛事',
+};
+
+const { AckCode: Claim } = ClaimPlanetGameRewardAck;
+const claimToasts: Partial<Record<number, string>> = {
+  [Claim.Fail]: '获得奖励失败',
+  [Claim.NotPay]: '获得奖励失败',
+  [Claim.TodayCompleted]: '今日已过关,明天再来吧!',
+};
+
+/** The guild's games as far as they go over its connection, and the hints that the player has had. */
+export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
+  missionData: Record<string, unknown> | null = null;
+  zandorWinNum = 0;
+  /** The wallpapers of today's rounds, of how many there are, and that of this round. */
+  zandorBg: readonly number[] = [];
+  readonly wallpaperLength = 107;
+  wallpaperIndex = 1;
+  private _planetGameCost: PS2C_PlanetGameCost | null = null;
+  private _guideMask = 0;
+  /** A returning player has had their one hint of this login. */
+  private _guideState = false;
+
+  get planetGameCost(): PS2C_PlanetGameCost {
+    return this._planetGameCost ?? new PS2C_PlanetGameCost();
+  }
+
+  get guideMask(): number {
+    return this._guideMask;
+  }
+
+  getEndTime(): number {
+    const now = DateManager.instance.serverTime;
+    const end = new Date(now);
+    if (end.getHours() >= 12) end.setDate(end.getDate() + 1);
+    return Math.floor((end.setHours(11, 59, 59, 999) - now) / 1000) || -1;
+  }
+
+  getBackground(): number {
+    const all = Array.from({ length: this.wallpaperLength }, (_, at) => at + 1);
+    const fresh = all.filter((number) => !this.zandorBg.includes(number));
+    const choice = fresh.length > 0 ? fresh : all;
+    this.wallpaperIndex = choice[rnd(choice.length - 1)]!;
+    return this.wallpaperIndex;
+  }
+
+  reqStartPlanetGame(gameType: PlanetGameType): void {
+    const isFennix = gameType === PlanetGameType.Fennix;
+    if (isFennix) reportTACommon('fennix_click', { action: 1 });
+    if (isFennix && this.getEndTime() < SETTLING) this.onStart(Start.WaitSettle);
+    else this.sendMsg(new AskStartPlanetGame({ gameType }));
+  }
+
+  reqClaimPlanetGameReward(gameType: PlanetGameType): void {
+    this.sendMsg(new ClaimPlanetGameReward({ gameType, background: this.wallpaperIndex }));
+  }
+
+  reqZandorWinNum(): void {
+    this.sendMsg(new C2PS_Zandor_GetInfo());
+  }
+
+  reqPlanetGameCost(): void {
+    if (!this._planetGameCost) this.sendMsg(new C2PS_PlanetGameCost());
+  }
+
+  reqGuide(): void {
+    this.sendMsg(new GetPlanetGuided());
+  }
+
+  /** A hint is done. It counts at once. */
+  updateGuide(bit: PlanetGuideE): void {
+    this._guideMask |= bit;
+    this.sendMsg(new PlanetGuided({ guideId: bit }));
+  }
+
+  protected override registerNetMsg(): void {
+    super.registerNetMsg();
+    this.hear(AskStartPlanetGameAck, ({ code }) => this.onStart(code));
+    this.hear(ClaimPlanetGameRewardAck, ({ Code, items }) => {
+      if (Code !== SUCCESS) tell(claimToasts[Code] ?? '服务器异常');
+      ClaimPlanetGameRewards.emit(Code === SUCCESS, items);
+    });
+    this.hear(PS2C_Zandor_GetInfoAck, ({ winNum, backgrounds }) => {
+      this.zandorWinNum = winNum;
+      this.zandorBg = backgrounds;
+    });
+    this.hear(PS2C_PlanetGameCost, (prices) => {
+      this._planetGameCost = prices;
+      PlanetGameCostInfoEvent.emit();
+    });
+    this.hear(GetPlanetGuidedAck, ({ code, guideMask }) => code === SUCCESS && this.onGuide(guideMask));
+    this.hear(PlanetGuidedAck, ({ code, guideMask }) => {
+      if (code === SUCCESS) this._guideMask = guideMask;
+    });
+  }
+
+  protected override onLogin(): void {
+    this._guideState = false;
+    this.reqPlanetGameCost();
+    super.onLogin();
+  }
+
+  private onStart(code: number): void {
+    if (code === SUCCESS) void this.reqGetPlanetCoinNum();
+    else tell(startToasts[code] ?? startToasts[Start.Fail]!);
+    if (code === Start.LessCoin && !isPlatform(Platform.xhs))
+      use(Shop)?.popAddPlanetCoinPop({ showPopData: { count: this._planetInfo.zandorCost } });
+    JoinPlanetGameEvent.emit(code === SUCCESS);
+  }
+
+  /** Who has just come back has enough to look at: no hint on the first day, and then one a login. */
+  private onGuide(mask: number): void {
+    this._guideMask = mask;
+    if (player.back_flow_type > 0) {
+      if (checkBackFlowFirstDay() || this._guideState) return;
+      this._guideState = true;
+    }
+    PlanetGuideCodeEvent.emit(mask);
+  }
+}

@@ -1,0 +1,211 @@
+import { use } from '#core/feature';
+import { EChatChannelT } from '#messages/chat';
+import { Chat } from '../../chat/chat.api';
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import {
+  ApplyForApproval,
+  ApplyForApprovalAck,
+  type EJob,
+  GetApplyList,
+  GetApplyListAck,
+  MemberInfo,
+  PS2C_SyncPlanetExpAndLevel,
+  QuitPlanet,
+  QuitPlanetAck,
+  RemoveUserFromPlanet,
+  RemoveUserFromPlanetAck,
+  SetAutomaticKick,
+  SetPlanetBaseInfo,
+  SetPlanetBaseInfoAck,
+  SetPlanetUserJob,
+  SetPlanetUserJobAck,
+  UserChangeFlagAck,
+  UserPlanetHomePage,
+  UserPlanetMove,
+  UserPlanetMoveAck,
+} from '#messages/planet';
+import type { Values } from '#schema/message';
+import { PopManagerNew } from '#ui/dialog';
+import {
+  ApplicationListEvent,
+  ApplyForApprovalEvent,
+  EBaseInfoChangeType,
+  EMemberChangeType,
+  PlanetExpUpdateEvent,
+  PlanetInfoInitEvent,
+  PlanetInfoUpdateEvent,
+  PlanetKickedEvent,
+  PlanetMemberUpdateEvent,
+  QuitPlanetEndEvent,
+} from '../planet.api';
+import { PlanetConnection } from './planet-connection';
+
+/** That of all answers on this connection. */
+export const SUCCESS = 0;
+
+const { AckCode: Setting } = SetPlanetBaseInfoAck;
+const settingToasts: Partial<Record<number, string>> = {
+  [Setting.Success]: '设置成功',
+  [Setting.Fail]: '设置失败',
+  [Setting.JobDenied]: '权限不足',
+  [Setting.NameSensitiveErr]: '星球名称不符合规则',
+  [Setting.NoticeSensitiveErr]: '星球签名不符合规则',
+};
+
+/** The guild's members and settings: what the player asks to change, and the pushes that keep the snapshot true. */
+export class PlanetRoster extends PlanetConnection {
+  /** Seat 0 is any. */
+  reqMove(tableId: number, seatId = 0): void {
+    this.sendMsg(new UserPlanetMove({ tableId, seatId }));
+  }
+
+  reqSetJob(uid: string, job: EJob): void {
+    this.sendMsg(new SetPlanetUserJob({ uid, job }));
+  }
+
+  /** False when it was refused or got no answer. Either is told. */
+  async reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
+    const { ack } = await this.ask(new SetPlanetBaseInfo(settings), SetPlanetBaseInfoAck, {
+      isAnswer: ({ code }) => code !== Setting.Changed,
+      toasts: {},
+    });
+    return Boolean(ack);
+  }
+
+  reqRemoveUserFromPlanet(uid: string): void {
+    this.sendMsg(new RemoveUserFromPlanet({ uid }));
+    reportTACommon('clear_click', { action: 3 });
+  }
+
+  reqPlanetQuit(): void {
+    this.sendMsg(new QuitPlanet());
+  }
+
+  reqApplicationList(): void {
+    this.sendMsg(new GetApplyList());
+  }
+
+  reqApplyForApproval(uid: string, option: ApplyForApproval['option']): void {
+    this.sendMsg(new ApplyForApproval({ uid, option }));
+  }
+
+  /** Switches the removal of idle members on or off. */
+  reqChangeMembersAutoOptSwitch(): void {
+    this.sendMsg(new SetAutomaticKick());
+  }
+
+  showPlanetKicked(): void {
+    const confirmCb = () => this.leave();
+    tell('你已被踢出');
+    PlanetKickedEvent.emit();
+    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      showPopData: {
+        title: '退出星球',
+        substanceStr: '额...您已经被管理者踢出了星球。真是没眼光，快去加入新的星球吧！',
+        confirmStr: '确定',
+        hideCancel: true,
+        hideClose: true,
+        showMascot: true,
+        confirmCb,
+      },
+    });
+  }
+
+  protected override registerNetMsg(): void {
+    super.registerNetMsg();
+    this.hear(UserPlanetHomePage, this.onSnapshot);
+    this.hear(UserPlanetMoveAck, ({ code, members }) => {
+      this.change(code, members, EMemberChangeType.Position, ({ tableId, seatId }) => ({ tableId, seatId }));
+    });
+    this.hear(SetPlanetUserJobAck, ({ code, member }) => {
+      this.change(code, member, EMemberChangeType.Job, ({ job }) => ({ job }));
+    });
+    this.hear(UserChangeFlagAck, ({ Code, member }) => Code === SUCCESS && member && this.onMember(member));
+    this.hear(RemoveUserFromPlanetAck, ({ code, uid }) => {
+      if (code !== SUCCESS) return;
+      tell('踢出星球成功');
+      this.drop(uid);
+    });
+    this.hear(SetPlanetBaseInfoAck, this.onSettings);
+    this.hear(PS2C_SyncPlanetExpAndLevel, ({ code, exp, level }) => {
+      const { baseInfo } = this._planetInfo;
+      if (code !== SUCCESS || !baseInfo) return;
+      Object.assign(baseInfo, { exp, level });
+      PlanetExpUpdateEvent.emit();
+    });
+    this.hear(QuitPlanetAck, ({ code }) => {
+      if (code === SUCCESS) this.leave();
+      QuitPlanetEndEvent.emit(code === SUCCESS);
+    });
+    this.hear(GetApplyListAck, ({ code, member }) => ApplicationListEvent.emit(code === SUCCESS ? member : undefined));
+    this.hear(ApplyForApprovalAck, ApplyForApprovalEvent.emit);
+  }
+
+  private onSnapshot(snapshot: UserPlanetHomePage): void {
+    this._planetInfo = snapshot;
+    this._infoInitFinish = true;
+    if (!this.inPlanet) {
+      this.showPlanetKicked();
+      return;
+    }
+    PlanetInfoInitEvent.emit();
+    if (!this.chatOpenStatus) return;
+    use(Chat)?.initNet();
+    use(Chat)?.reqJoinType(EChatChannelT.Planet);
+  }
+
+  private onMember(pushed: MemberInfo): void {
+    const { userId, flag } = pushed;
+    const isOwn = userId === getUserData().userID;
+    if (flag === MemberInfo.ChangeFlag.Update) this.change(SUCCESS, [pushed], EMemberChangeType.Info, (all) => all);
+    else if (flag === MemberInfo.ChangeFlag.Insert) {
+      const known = this.getPlanetMember(userId);
+      if (!isOwn && known) Object.assign(known, pushed);
+      else if (!isOwn) this._planetInfo.members.push(pushed);
+      PlanetMemberUpdateEvent.emit(SUCCESS, userId, EMemberChangeType.Join);
+    } else if (isOwn) {
+      PlanetMemberUpdateEvent.emit(SUCCESS, userId, EMemberChangeType.Leave);
+      this.showPlanetKicked();
+    } else this.drop(userId);
+  }
+
+  private onSettings({ code, info }: SetPlanetBaseInfoAck): void {
+    if (info) {
+      const isNewLevel = info.level !== this._planetInfo.baseInfo?.level;
+      this._planetInfo.baseInfo = info;
+      PlanetInfoUpdateEvent.emit(isNewLevel ? EBaseInfoChangeType.Level : EBaseInfoChangeType.Other);
+    }
+    const toast = settingToasts[code];
+    if (toast && this.isSelfHasAdmin()) tell(toast);
+  }
+
+  /** Takes some fields of pushed members over, and tells of each; or tells that the request was refused. */
+  private change(
+    code: number,
+    pushed: readonly MemberInfo[],
+    kind: EMemberChangeType,
+    fieldsOf: (member: MemberInfo) => Partial<MemberInfo>,
+  ): void {
+    if (code !== SUCCESS) {
+      PlanetMemberUpdateEvent.emit(code, '', kind);
+      return;
+    }
+    const known = pushed.filter(({ userId }) => this.getPlanetMember(userId));
+    // All change before anybody hears: a guild never has two chiefs.
+    for (const member of known) Object.assign(this.getPlanetMember(member.userId)!, fieldsOf(member));
+    for (const { userId } of known) PlanetMemberUpdateEvent.emit(code, userId, kind);
+  }
+
+  private drop(userId: string): void {
+    this._planetInfo.members = this._planetInfo.members.filter((member) => member.userId !== userId);
+    PlanetMemberUpdateEvent.emit(SUCCESS, userId, EMemberChangeType.Leave);
+  }
+
+  private leave(): void {
+    this.setPlanetInfoDefault();
+    this.exitPlanet();
+  }
+}

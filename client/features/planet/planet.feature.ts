@@ -1,0 +1,19 @@
+import { addPublicInfo } from '#core/analytics/analytics';
+import type { FeatureFile } from '#live/feature-file';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { PlanetDataMgr } from './manager/planet-data-mgr';
+import { Planet, PlanetWays } from './planet.api';
+import { PlanetUtil } from './planet-util';
+
+/** The guilds: little planets, whose members meet in a lobby. */
+export const planet: FeatureFile = {
+  start() {
+    const manager = PlanetDataMgr.instance;
+    Planet.manager = manager;
+    GuildKeeper.manager = manager;
+    PlanetWays.manager = PlanetUtil;
+    addPublicInfo(() => ({ planet_id: manager.planetId ?? 0 }));
+  },
+  prefabs: {},
+  guests: [{ at: 'hall/main', order: 20, res: () => import('./planet-btn.prefab') }],
+};
