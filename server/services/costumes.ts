@@ -36,6 +36,7 @@ export interface Wardrobe {
 /** The players' costumes. */
 export class Costumes {
   private readonly table: Table<Wardrobe>;
+  private readonly listeners: ((uid: string) => void)[] = [];
 
   constructor(
     store: Store,
@@ -49,10 +50,17 @@ export class Costumes {
   }
 
   change(uid: string, change: (wardrobe: Wardrobe) => void): Wardrobe {
-    return this.table.update(uid, (kept = this.fresh()) => {
-      change(kept);
-      return kept;
-    });
+    const wardrobe = this.of(uid);
+    const { worn } = wardrobe;
+    change(wardrobe);
+    this.table.set(uid, wardrobe);
+    if (wardrobe.worn !== worn) for (const hear of this.listeners) hear(uid);
+    return wardrobe;
+  }
+
+  /** Hears of a player who has put another costume on. */
+  onWear(listener: (uid: string) => void): void {
+    this.listeners.push(listener);
   }
 
   has(uid: string, id: number): boolean {

@@ -11,6 +11,9 @@ import { Extras } from './extras';
 import { Friendships } from './friendships';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
+import { Admissions } from './guilds/admissions';
+import { Guilds } from './guilds/guilds';
+import { Lobbies } from './guilds/lobbies';
 import { Mail } from './mail';
 import { Modes } from './modes';
 import { Orders } from './orders';
@@ -32,13 +35,17 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const wallet = new Wallet(store, costumes, blocks);
   const town = new Town(frame, costumes);
   const returners = new Returners(frame, costumes, extras);
+  const cards = new Cards(frame, town, costumes);
+  const mail = new Mail(frame, wallet);
+  const guilds = new Guilds(frame, town);
   return {
     ...frame,
+    admissions: new Admissions(frame, guilds, cards, mail),
     adFree: new AdFree(store, clock),
     app: new AppReleases(frame.files),
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
-    cards: new Cards(frame, town, costumes),
+    cards,
     chat: new Chat(frame, town),
     codes: new Codes(),
     costumes,
@@ -46,7 +53,9 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     friendships: new Friendships(store),
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
-    mail: new Mail(frame, wallet),
+    guilds,
+    lobbies: new Lobbies(frame.sockets),
+    mail,
     modes: new Modes(frame, extras, returners, false),
     returners,
     orders: new Orders(frame, wallet),

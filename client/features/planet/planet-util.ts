@@ -2,11 +2,10 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
-import { use } from '#core/feature';
-import { Shop } from '../shop/shop.api';
 import { CPSJump } from '#host/sdk';
 import { GameTypeChangeEvent, GoToGameTypeEvent } from '#live/game-type-base';
 import { PlanetGameType } from '#messages/planet-game';
@@ -14,6 +13,7 @@ import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { EventMatchBeganResult } from '../hall/hall.api';
+import { Shop } from '../shop/shop.api';
 import { PlanetDataMgr } from './manager/planet-data-mgr';
 import { EPlanetCpsType, EPlanetTaskType, PlanetReqEntryGameEvent } from './planet.api';
 
@@ -27,7 +27,9 @@ const gameTypes: Partial<Record<EPlanetTaskType, GAMETYPE>> = {
 };
 
 /** The games that are new until the player has gone there: the setting that says so, and their red dot. */
-const novelties: Partial<Record<EPlanetTaskType, ['mahjong_first2' | 'fennix_first', 'planetMahjong' | 'planetFennix']>> = {
+const novelties: Partial<
+  Record<EPlanetTaskType, ['mahjong_first2' | 'fennix_first', 'planetMahjong' | 'planetFennix']>
+> = {
   [EPlanetTaskType.mahjong]: ['mahjong_first2', 'planetMahjong'],
   [EPlanetTaskType.fennix]: ['fennix_first', 'planetFennix'],
 };

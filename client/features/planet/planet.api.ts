@@ -13,8 +13,8 @@ import type {
 import type { EPlanetFurnitureType, PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
 import type { PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
 import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
-import type { NetMessage } from '#net/socket/requests';
 import type { NetStatus } from '#net/socket/net-consts';
+import type { NetMessage } from '#net/socket/requests';
 import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 
 /** The guilds, which players know as little planets. */

@@ -1,16 +1,25 @@
-import { GetPlanetAck, GetPlanetOpenStatusAck } from '#messages/planet-join';
-import { bytesOf } from '#schema/message';
-import type { Feature } from '../../services/feature';
+import { allOf } from '../../services/feature';
+import { applications } from './applications';
+import { joining } from './joining';
+import { lobby } from './lobby';
+import { members } from './members';
+import { preparations } from './preparations';
+import { purse } from './purse';
+import { residents } from './residents';
+import { settings } from './settings';
+import { upkeep } from './upkeep';
+import { visits } from './visits';
 
-/** The guilds are closed, so nobody is in one. */
-export const planet: Feature = ({ routes }) => {
-  routes.get('/mibo/v1/game/planet/open_status', () => {
-    const { Success: code } = GetPlanetOpenStatusAck.AckCode;
-    return bytesOf(new GetPlanetOpenStatusAck({ code, planetStatus: false }));
-  });
-
-  routes.get('/mibo/v1/game/planet/status', () => {
-    const { Success: code } = GetPlanetAck.AckCode;
-    return bytesOf(new GetPlanetAck({ code, joinStatus: GetPlanetAck.JoinStatus.NotJoin }));
-  });
-};
+/** The guilds, which players know as little planets. */
+export const planet = allOf(
+  joining,
+  lobby,
+  members,
+  applications,
+  settings,
+  purse,
+  visits,
+  upkeep,
+  residents,
+  preparations,
+);

@@ -1,5 +1,6 @@
 import { OnDialogCloseEvent, UpdateVersionEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
@@ -10,7 +11,6 @@ import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
-import { use } from '#core/feature';
 import { Planet } from '../../planet/planet.api';
 import { requestBoard } from '../board/board';
 

@@ -1,5 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
+import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
@@ -8,7 +9,6 @@ import { Component, events, machine, type Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { use } from '#core/feature';
 import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';

@@ -1,9 +1,8 @@
-import { EChatChannelT } from '#messages/chat';
-import { Chat } from '../../chat/chat.api';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { MODULETYPE } from '#core/game/game-type';
 import { events } from '#engine';
+import { EChatChannelT } from '#messages/chat';
 import { LoginSuccessAck } from '#messages/gateway';
 import { MahjongEnterScene } from '#messages/mahjong';
 import { GetPlanetGuidedAck, PlanetEnterScene } from '#messages/planet';
@@ -11,6 +10,7 @@ import { Latest } from '#net/asking';
 import { ENetKey, type NetStatus } from '#net/socket/net-consts';
 import type { NetMessage } from '#net/socket/requests';
 import { socketUrl } from '#ui/connection/net-data-mgr-base';
+import { Chat } from '../../chat/chat.api';
 import {
   EPlanetSceneType,
   ExitPlanetUIEvent,

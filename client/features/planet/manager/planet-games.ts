@@ -1,10 +1,9 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { checkBackFlowFirstDay, player } from '#core/player/player';
 import { rnd } from '#core/random';
-import { use } from '#core/feature';
-import { Shop } from '../../shop/shop.api';
 import { DateManager } from '#core/time/date-manager';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided, PlanetGuidedAck } from '#messages/planet';
 import {
@@ -18,6 +17,7 @@ import {
   PS2C_PlanetGameCost,
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
+import { Shop } from '../../shop/shop.api';
 import {
   ClaimPlanetGameRewards,
   JoinPlanetGameEvent,

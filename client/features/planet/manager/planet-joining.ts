@@ -67,7 +67,7 @@ const joiningToasts = {
 };
 
 const { JoinStatus } = JoinPlanetAck;
-const outcomeToasts = {
+const outcomeToasts: Record<number, string> = {
   [JoinStatus.Joined]: '成功空降星球',
   [JoinStatus.CreateAndJoined]: '暂无可星球加入，已创建新的星球！',
   [JoinStatus.Joining]: '已提交星球申请',
@@ -166,7 +166,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     if (hasJoined(ack)) this.belongTo(ack.planetId);
     if (ack.joinStatus === JoinStatus.Joining) this.joiningId = ack.planetId;
     if (ack.joinStatus === JoinStatus.CreateAndJoined) reportTACommon('planet_join', { action: 4 });
-    tell(outcomeToasts[ack.joinStatus]);
+    tell(outcomeToasts[ack.joinStatus] ?? NoPermission);
     return ack;
   }
 }

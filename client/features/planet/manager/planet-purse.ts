@@ -11,7 +11,12 @@ import { dataOf, Latest } from '#net/asking';
 import { get } from '#net/server';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { ClaimDefaultPlanetCoinEvent, PlanetGameCoinEvent, PlanetGetExCoinEvent, PlanetSingInEvent } from '../planet.api';
+import {
+  ClaimDefaultPlanetCoinEvent,
+  PlanetGameCoinEvent,
+  PlanetGetExCoinEvent,
+  PlanetSingInEvent,
+} from '../planet.api';
 import { PlanetRoster, SUCCESS } from './planet-roster';
 
 /** The player's coins, and the daily chest. The count is always the server's: flights and dialogs only show it. */
@@ -50,7 +55,10 @@ export class PlanetPurse extends PlanetRoster {
       this.count(oldNum + num);
       PlanetGetExCoinEvent.emit(num, oldNum);
     });
-    this.hear(PS2C_GetPlanetCoinNumAck, ({ code, coinCount }) => code === SUCCESS && PlanetGameCoinEvent.emit(coinCount));
+    this.hear(
+      PS2C_GetPlanetCoinNumAck,
+      ({ code, coinCount }) => code === SUCCESS && PlanetGameCoinEvent.emit(coinCount),
+    );
     this.hear(PS2C_UserSignInAck, (ack) => {
       PlanetSingInEvent.emit(ack);
       if (ack.code === SUCCESS) this._planetInfo.signInFlag = false;

@@ -1,10 +1,9 @@
-import { use } from '#core/feature';
-import { EChatChannelT } from '#messages/chat';
-import { Chat } from '../../chat/chat.api';
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
+import { EChatChannelT } from '#messages/chat';
 import {
   ApplyForApproval,
   ApplyForApprovalAck,
@@ -29,6 +28,7 @@ import {
 } from '#messages/planet';
 import type { Values } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
+import { Chat } from '../../chat/chat.api';
 import {
   ApplicationListEvent,
   ApplyForApprovalEvent,

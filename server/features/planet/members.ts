@@ -1,0 +1,90 @@
+import {
+  EJob,
+  MemberInfo,
+  QuitPlanet,
+  QuitPlanetAck,
+  RemoveUserFromPlanet,
+  RemoveUserFromPlanetAck,
+  SetPlanetUserJob,
+  SetPlanetUserJobAck,
+  UserChangeFlagAck,
+} from '#messages/planet';
+import { MailType } from '#schema/mails';
+import type { Values } from '#schema/message';
+import type { Connection } from '../../frame/sockets/connection';
+import type { Feature } from '../../services/feature';
+import type { Ground } from '../../services/ground';
+import { chiefOf, type Guild, isManager, memberOf } from '../../services/guilds/guild';
+import { memberInfoOf } from './views';
+
+const { Insert, Update, Delete } = MemberInfo.ChangeFlag;
+const jobs = [EJob.Chief, EJob.Admin, EJob.Member];
+
+const news = (member: Values<MemberInfo>) => new UserChangeFlagAck({ Code: UserChangeFlagAck.AckCode.Success, member });
+
+/** Takes a member out, and tells all in the lobby but the one who gets an answer of their own. */
+function takeOut({ guilds, lobbies }: Ground, userId: string, asker?: Connection): void {
+  const { id } = guilds.of(userId)!;
+  lobbies.push(id, news({ userId, flag: Delete }), asker);
+  guilds.remove(userId);
+}
+
+/** The same against their will. */
+export function expel(ground: Ground, uid: string, asker?: Connection): void {
+  takeOut(ground, uid, asker);
+  ground.mail.send(uid, { type: MailType.PlanetRemoved });
+}
+
+/** Members come, go and get jobs, and the lobby sees it. */
+export const members: Feature = (ground) => {
+  const { sockets, guilds, lobbies, costumes } = ground;
+
+  function show(guild: Guild, uid: string, flag: MemberInfo['flag']): void {
+    if (lobbies.visitors(guild.id).length === 0) return;
+    lobbies.push(guild.id, news({ ...memberInfoOf(ground, memberOf(guild, uid)!), flag }));
+  }
+
+  guilds.on('join', (guild, uid) => show(guild, uid, Insert));
+  guilds.on('leave', ({ id }, uid) => lobbies.leave(id, uid));
+  costumes.onWear((uid) => {
+    const guild = guilds.of(uid);
+    if (guild) show(guild, uid, Update);
+  });
+  guilds.on('jobs', ({ id }, changed) => {
+    const member = changed.map(({ uid, job }) => ({ userId: uid, job }));
+    lobbies.push(id, new SetPlanetUserJobAck({ code: SetPlanetUserJobAck.AckCode.Success, member }));
+    // Who has seen it needn't be told at the next visit.
+    for (const { uid } of changed)
+      if (lobbies.connectionOf(id, uid)) guilds.changeMember(uid, { jobChanged: undefined });
+  });
+
+  sockets.on('planet', SetPlanetUserJob, ({ uid, job }, connection) => {
+    const guild = guilds.of(connection.uid);
+    const member = guild && memberOf(guild, uid);
+    const isAllowed = member && chiefOf(guild).uid === connection.uid && uid !== connection.uid;
+    if (!isAllowed || !jobs.includes(job) || job === member.job)
+      return new SetPlanetUserJobAck({ code: SetPlanetUserJobAck.AckCode.Fail });
+    return guilds.setJob(uid, job);
+  });
+
+  sockets.on('planet', RemoveUserFromPlanet, ({ uid }, connection) => {
+    const { Success, Fail } = RemoveUserFromPlanetAck.AckCode;
+    const guild = guilds.of(connection.uid);
+    const [asker, member] = [connection.uid, uid].map((each) => guild && memberOf(guild, each));
+    // The lower number is the higher rank.
+    if (!member || !isManager(asker) || asker!.job >= member.job)
+      return new RemoveUserFromPlanetAck({ code: Fail, uid });
+    expel(ground, uid, connection);
+    return new RemoveUserFromPlanetAck({ code: Success, uid });
+  });
+
+  sockets.on('planet', QuitPlanet, (_, connection) => {
+    const { Success, Fail } = QuitPlanetAck.AckCode;
+    const guild = guilds.of(connection.uid);
+    // A chief hands over first, unless nobody else is there.
+    if (!guild || (chiefOf(guild).uid === connection.uid && guild.members.length > 1))
+      return new QuitPlanetAck({ code: Fail });
+    takeOut(ground, connection.uid, connection);
+    return new QuitPlanetAck({ code: Success });
+  });
+};

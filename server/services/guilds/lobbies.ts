@@ -1,0 +1,46 @@
+import type { UserPlanetHomePage } from '#messages/planet';
+import type { Connection } from '../../frame/sockets/connection';
+import type { Sockets } from '../../frame/sockets/sockets';
+import type { Guild } from './guild';
+
+type Visit = (connection: Connection, guild: Guild, snapshot: UserPlanetHomePage) => void;
+
+/** The key of the grant for a player's first visit ever. */
+export const FIRST_VISIT = 'guild/first-visit';
+
+const groupOf = (id: string): string => `guild ${id}`;
+
+/** Who is in which guild's lobby now, and so hears of all that happens there. */
+export class Lobbies {
+  private readonly visits: Visit[] = [];
+
+  constructor(private readonly sockets: Sockets) {}
+
+  /** Hears of each entry before its snapshot is sent, and may add to that. */
+  onEnter(listener: Visit): void {
+    this.visits.push(listener);
+  }
+
+  enter(connection: Connection, guild: Guild, snapshot: UserPlanetHomePage): void {
+    connection.join(groupOf(guild.id));
+    for (const hear of this.visits) hear(connection, guild, snapshot);
+    connection.send(snapshot);
+  }
+
+  leave(id: string, uid: string): void {
+    this.connectionOf(id, uid)?.leave(groupOf(id));
+  }
+
+  /** For what each member is told differently. */
+  visitors(id: string): Connection[] {
+    return this.sockets.members(groupOf(id));
+  }
+
+  connectionOf(id: string, uid: string): Connection | undefined {
+    return this.visitors(id).find((connection) => connection.uid === uid);
+  }
+
+  push(id: string, message: object, except?: Connection): void {
+    this.sockets.pushToGroup(groupOf(id), message, except);
+  }
+}

@@ -1,0 +1,69 @@
+import { EJob } from '#messages/planet';
+import { Dice } from '../../frame/dice';
+import type { Ground } from '../ground';
+import { chiefOf, costumesFor, EJoinLimit, freePlaces, type Guild, type Settings } from './guild';
+import { FIRST_VISIT } from './lobbies';
+
+/** Residents who are in no guild and wait for none, the same ones for the same occasion. Fewer, if the town lacks them. */
+export function freeResidents(ground: Ground, count: number, occasion: string, skinLimit = 1): string[] {
+  const { town, guilds, admissions, cards } = ground;
+  const { residents } = town;
+  const start = new Dice('free residents', occasion).between(0, residents.length - 1);
+  const found: string[] = [];
+  for (let at = 0; at < residents.length && found.length < count; at++) {
+    const { uid } = residents[(start + at) % residents.length]!;
+    const isFree = !guilds.of(uid) && !admissions.appliedTo(uid);
+    if (isFree && cards.of(uid)!.skinCount >= costumesFor(skinLimit)!) found.push(uid);
+  }
+  return found;
+}
+
+export interface Preparation extends Partial<Settings> {
+  /** A plain member when left out. */
+  job?: 'chief' | 'admin' | 'member';
+  /** A guild that is there already. Without one a new one is made, of residents. */
+  id?: string;
+  /** How many members a new one has, with the player; 12 when left out. */
+  size?: number;
+  /** How many residents wait to be let in. */
+  applicants?: number;
+  /** The player has never been in a lobby: welcome and first coins are still to come. */
+  isNew?: boolean;
+}
+
+const jobs = { chief: EJob.Chief, admin: EJob.Admin, member: EJob.Member };
+const usual: Settings = {
+  name: '星光茶园',
+  notice: '茶香不断，常来坐坐',
+  joinLimit: EJoinLimit.ALLOW_ANYONE,
+  skinLimit: 1,
+};
+
+/** For tests and `--with`: puts a player into a guild, whatever the rules of entry say, and out of the one before. */
+export function putInGuild(ground: Ground, uid: string, preparation: Preparation = {}): Guild {
+  const { store, clock, guilds, admissions, wallet } = ground;
+  const { job = 'member', id: wanted, size = 12, applicants = 0, isNew = false, ...settings } = preparation;
+  return store.transaction(() => {
+    const before = guilds.of(uid);
+    const heir = before?.members.find((member) => member.uid !== uid);
+    if (heir && chiefOf(before!).uid === uid) guilds.setJob(heir.uid, EJob.Chief);
+    if (before) guilds.remove(uid);
+    const [founder = uid, ...others] = wanted ? [] : freeResidents(ground, size - 1, uid);
+    const id = wanted ?? guilds.found(founder, { ...usual, ...settings }).id;
+    const dice = new Dice('prepared guild', id);
+    for (const other of others) {
+      const place = dice.pick(freePlaces(guilds.add(id, other).members));
+      guilds.changeMember(other, { ...place, activity: dice.between(0, 200), visited: clock.seconds });
+    }
+    if (!guilds.of(uid)) guilds.add(id, uid);
+    if (job !== 'member') guilds.setJob(uid, jobs[job]);
+    if (!isNew) wallet.grantOnce(uid, FIRST_VISIT, []);
+    const guild = guilds.changeMember(uid, {
+      visited: isNew ? 0 : clock.seconds,
+      jobChanged: undefined,
+      movedOn: undefined,
+    });
+    for (const applicant of freeResidents(ground, applicants, id)) admissions.apply(applicant, guild);
+    return guild;
+  });
+}
