@@ -130,7 +130,8 @@ export class Inventory {
     const guild = use(GuildKeeper);
     const coins = guild && this.held.get(ItemId.PlanetCoin);
     this.held = new Map(list.filter((item) => item.item_count > 0).map((item) => [item.item_id, item]));
+    // The guild has the last word on coins. It is asked when the list doubts their count, as after a lost answer.
+    if (coins?.item_count !== this.getItemCount(ItemId.PlanetCoin)) guild?.reqGetPlanetCoinNum();
     if (coins) this.held.set(ItemId.PlanetCoin, coins);
-    else guild?.reqGetPlanetCoinNum();
   }
 }
