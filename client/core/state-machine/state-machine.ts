@@ -49,7 +49,15 @@ export class StateMachine extends CoroutineComponent {
   }
 
   protected override onDestroy(): void {
-    if (this.currentState?.mEntered) this.currentState.onExit();
+    this.leaveState();
+  }
+
+  /** Is in no state from now on, whichever was asked for. */
+  protected leaveState(): void {
+    const state = this.currentState;
+    this.unschedule(this.switchState);
+    if (state?.mEntered) state.onExit();
+    if (state?.isValid) state.node.active = false;
     this.currentStateIndex = -1;
   }
 

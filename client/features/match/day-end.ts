@@ -10,6 +10,9 @@ const EARLY = 2000;
 
 /** Today's levels end with the day. Tells players in the middle of one, once. */
 export class DayEnd extends Component {
+  /** Ends the game when the player has been told; without it the dialog ends a classic one. */
+  closeFun: (() => void) | undefined;
+
   private isUpdateMapStart = false;
 
   protected override onEnable(): void {
@@ -29,6 +32,6 @@ export class DayEnd extends Component {
     this.isUpdateMapStart = false;
     if (!isKnown || !this.isRunning || dayOf(instance.serverTime) === gameBeginDate) return;
     this.unschedule(this.tickCdTime);
-    PopManagerNew.instance.open(ResConfig.mapUpdate);
+    PopManagerNew.instance.open(ResConfig.mapUpdate, { showPopData: { closeFun: this.closeFun } });
   };
 }

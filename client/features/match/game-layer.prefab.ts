@@ -7,7 +7,8 @@ import { GameLayer } from './game-layer';
 import { GameMusic } from './game-music';
 import { Ground } from './ground';
 import { gameParty } from './party/game-party-views';
-import { gameUiLayer } from './props/game-ui-views';
+import { GameUiLayer } from './props/game-ui-layer';
+import { gameUiParts } from './props/game-ui-views';
 import { Provisions } from './provisions';
 import { SpecialLayers } from './special-layer';
 
@@ -19,7 +20,8 @@ export default prefab(
     gameParty(node);
     const board = gameBoard(node);
     ground.add(Ground, { tray: board.tray });
-    gameUiLayer(node, board, () => node.get(GameLayer)!.showSetUpLayer());
+    const bar = node.addChild(new Node('game-ui'));
+    bar.add(GameUiLayer, { ...gameUiParts(bar), board, openSettings: () => node.get(GameLayer)!.showSetUpLayer() });
     const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
     if (import.meta.env?.MODE === 'development') debugButtons(node, board);
     node.add(DayEnd);

@@ -28,9 +28,9 @@ import { useRandomProp } from './dealt/server-shuffle';
 import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
-import { GiveUpMatchEvent } from './match.api';
+import { GiveUpMatchEvent, type Grants } from './match.api';
 import { propsUsed, recordGame } from './result/game-record';
-import { type Grants, noGrants } from './result/grants';
+import { noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
 import type { SpecialLayers } from './special-layer';
 import { countForSide } from './topic-side';
@@ -252,6 +252,7 @@ export class GameLayer extends BoardLayer {
 
   /** The mascots celebrate, if there are any, until the player sends them away. */
   private gameOverShowFunc(grants: Grants): void {
+    if (grants.isTakenOver) return;
     this.grants = grants;
     if (this.haveMoreSkin) events.emit(EMITKEY.GAMEOVEREMOVEALL);
     else this.showWinPop();

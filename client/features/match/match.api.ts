@@ -48,6 +48,7 @@ export interface FailData {
   rebornGameCallBack?: () => void;
   /** The player wants none. This opens the dialog again, with `failType` 2. */
   giveUpReliveCb?: () => void;
+  checkCanRelive?: GetPropData['checkCanRelive'];
 }
 
 /** What `ResConfig.winPop` is opened with. Of costumes 0 means none. */
@@ -98,10 +99,32 @@ export interface GetPropData {
   freeCallBack: () => void;
   /** The player doesn't. */
   exitCallBack?: () => void;
+  /** Is asked before a relive is earned or paid for. With false it has told the player why not. */
+  checkCanRelive?: () => boolean;
 }
 
 /** The player gives the running game up. Who asked them for it also leads back to the hall. */
 export const GiveUpMatchEvent = new TEvent();
+
+/** The player has earned the relive that was offered, or goes without it. */
+export const SelectReliveEvent = new TEvent<[relive: boolean]>();
+
+/** The player leaves the fail or the win dialog: for the hall, or for a new game, which an ad card may begin. */
+export const GameEndEvent = new TEvent<[restart: boolean, useItem: number]>();
+
+/** What a result brings, as far as players are shown it. */
+export interface Grants extends Omit<WinData, 'gameType'> {
+  /** An item that was won, for the makers' count. */
+  itemId?: number;
+  /** A feature shows the end of this game itself, and leads on from there: no party gathers, no win dialog comes. */
+  isTakenOver?: boolean;
+}
+
+/**
+ * The server has counted a game, in whichever mode. Features take their share of its answer, and add to the grants what
+ * players shall see. A costume that they name there becomes the player's.
+ */
+export const ResultCountedEvent = new TEvent<[answer: object, grants: Grants, gameType: GAMETYPE]>();
 
 declare module '#core/res-config' {
   interface Dialogs {

@@ -1,5 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, SkeletonData } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -13,13 +13,15 @@ const FIGURES = ['match/prop-show', 'mibo/Dead1'];
 export class Provisions extends Component {
   /** Is never seen: it keeps the player's costume at hand for the dialogs. */
   double!: Mibo;
+  /** Dialogs that only this way of playing needs. */
+  more: readonly ResStruct[] = [];
 
   protected override onEnable(): void {
     this.double.wear('own');
   }
 
   protected override onStart(): void {
-    for (const res of DIALOGS) void PopManagerNew.instance.instantiationPreload(res);
+    for (const res of [...DIALOGS, ...this.more]) void PopManagerNew.instance.instantiationPreload(res);
     for (const path of FIGURES) new AssetHandler(path, SkeletonData, this).loadOnComplete(() => {});
   }
 }

@@ -63,6 +63,20 @@ export class BlockLoadManager implements MatchManager {
     return null;
   }
 
+  /** For who can't do without a picture: tries once, and rejects when it doesn't come or the game is over by then. */
+  async bring(path: string): Promise<void> {
+    const atlas = this.blockAtlas;
+    if (this.has(path)) return;
+    const file = new AssetHandler(path, Picture);
+    try {
+      const picture = await file.loadAsync();
+      if (!atlas || this.blockAtlas !== atlas) throw new Error('The game is over');
+      this.take(path, picture, atlas);
+    } finally {
+      file.release();
+    }
+  }
+
   /** The game is over. */
   reset(): void {
     timers.cancelAll(this);
@@ -81,6 +95,10 @@ export class BlockLoadManager implements MatchManager {
 
   get loadTimesRecordStr(): string {
     return JSON.stringify(this.loadTimesRecord);
+  }
+
+  private has(path: string): boolean {
+    return Boolean(this.blockAtlas?.getDynamicAtlas(path) ?? this.others.get(path));
   }
 
   private record(path: string, hasCome: boolean): void {
@@ -111,6 +129,7 @@ export class BlockLoadManager implements MatchManager {
   private readonly askAgain = (): void => assets.askAgain(this.loading);
 
   private take(path: string, picture: Picture, atlas: PlayerHeadAtlas): void {
+    if (this.has(path)) return;
     try {
       if (isNativeApp()) this.others.set(path, picture.addRef());
       else atlas.packToDynamicAtlasForBlock(path, picture);

@@ -40,9 +40,9 @@ export class BlockLook extends View {
     return getBlockName(this.type);
   }
 
-  /** Nothing while it is on its way. */
+  /** Nothing while it is on its way, or the server keeps the type to itself. */
   get facePicture(): Picture | null {
-    return this.find(this.blockSFPath);
+    return this.type < 0 ? null : this.find(this.blockSFPath);
   }
 
   /** What players' reports tell about it: a face that isn't seen is hard to find out otherwise. */
@@ -62,6 +62,20 @@ export class BlockLook extends View {
   /** A hidden face isn't seen before the block has its place. */
   conceal(): void {
     if (this.block.moldType === EBlockMoldType.randomTypeShow) this.lit.face = 0;
+  }
+
+  /** Shows or hides the face at once. */
+  showFace(isShown: boolean): void {
+    if (this.lit.face === Number(isShown)) return;
+    this.lit.face = Number(isShown);
+    this.redraw();
+  }
+
+  /** Lies in the light or in the shade at once, as if it always had. */
+  skipFade(isFree: boolean): void {
+    stopTweens(this.lit);
+    this.lit.shade = Number(!isFree);
+    this.redraw();
   }
 
   /** A free block lies in the light. A hidden face shows only there. */
@@ -116,7 +130,7 @@ export class BlockLook extends View {
     const { block, lit, charge } = this;
     this.put(face, getBlockBackgroundImagePath(block));
     if (this.run) this.drawRun(face, this.run);
-    else if (lit.face > 0) this.put(face, this.blockSFPath, lit.face, RISE, this.pop.size);
+    else if (lit.face > 0 && this.type >= 0) this.put(face, this.blockSFPath, lit.face, RISE, this.pop.size);
     if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
     if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.put(face, `${DailyBlockDir}/block_bg_top`);
     if (charge.flash > 0) this.put(face, `${DailyBlockDir}/ref${Math.ceil(charge.flash)}`);

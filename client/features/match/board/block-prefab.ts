@@ -12,8 +12,8 @@ const LIFTED = 1.4;
 const LONGEST_PRESS = 3;
 
 /** Faces that run through before a changed one is seen, and before a hidden one. */
-const ChangeRandNum = 4;
-const BEFORE_HIDDEN = 12;
+export const ChangeRandNum = 4;
+export const BEFORE_HIDDEN = 12;
 /** Types whose faces run through on a tile. */
 const anyType = (): number => rnd(1, 8);
 
@@ -75,6 +75,7 @@ export class BlockPrefab extends Component {
   /** Gives way a little, as things do that land. */
   land(): void {
     const { restScale: scale } = this;
+    this.#pressing?.stop();
     this.#pressing = tween(this.node)
       .to(0.05, { scaleX: scale * 1.08, scaleY: scale * 0.9 })
       .to(0.1, { scaleX: scale, scaleY: scale }, { easing: 'sineOut' })
@@ -150,8 +151,8 @@ export class BlockPrefab extends Component {
     if (this.node.zIndex > 0) this.reductionBlock();
   };
 
-  private scaleTo(scale: number): void {
+  protected scaleTo(scale: number, seconds = 0.1): void {
     this.#pressing?.stop();
-    this.#pressing = tween(this.node).to(0.1, { scale }).start();
+    this.#pressing = tween(this.node).to(seconds, { scale }).start();
   }
 }

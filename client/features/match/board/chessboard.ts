@@ -28,16 +28,35 @@ export class Chessboard extends Component {
 
   /** Lays out a level in place of the last one. The blocks come in the order in which they are drawn. */
   lay(blocks: readonly BlockNode[], widthNum: number): BlockPrefab[] {
+    const area = this.prepare(blocks, widthNum);
+    const views = blocks.map((block) => this.createBlock(block, area, BlockPrefab));
+    this.show(area);
+    return views;
+  }
+
+  /** Measures a level. Gives the node for its blocks, which nobody sees before `show`. */
+  prepare(blocks: readonly BlockNode[], widthNum: number): Node {
     this.cell = WIDTH / widthNum / minBlockNum;
     this.tileScale = WIDTH / widthNum / TILE.width;
     this.rows = spanOf(blocks.map(({ rowNum }) => rowNum));
     this.columns = spanOf(blocks.map(({ rolNum }) => rolNum));
-    const area = new Node({ name: 'block-area', x: -WIDTH / 2 });
-    const views = blocks.map((block) => this.createBlock(block, area));
+    return new Node({ name: 'block-area', x: -WIDTH / 2 });
+  }
+
+  createBlock<View extends BlockPrefab>(block: BlockNode, area: Node, type: new () => View): View {
+    const node = area.addChild(
+      new Node({ name: `${block.cardId}`, ...TILE, scale: this.tileScale, ...this.slotOf(block) }),
+    );
+    const look = node.add(BlockLook, { block, type: block.type });
+    look.conceal();
+    return node.add<BlockPrefab>(type, { look, tapped: this.tapped, restScale: this.tileScale }) as View;
+  }
+
+  /** A prepared level takes the place of the last one. */
+  show(area: Node): void {
     this.area.destroy();
     this.area = area;
     this.node.addChild(area);
-    return views;
   }
 
   /** Makes the level as large as the room between two heights allows, in the middle of it. */
@@ -58,24 +77,37 @@ export class Chessboard extends Component {
   update(views: readonly BlockPrefab[]): void {
     for (const [order, view] of views.entries()) {
       view.setStatus(this.isFree(view.block));
-      if (view.node.parent === this.area) continue;
-      view.changeTo(this.area, true);
-      view.node.siblingIndex = order;
-      view.goTo(this.slotOf(view.block), this.tileScale, 0.15);
+      if (view.node.parent !== this.area) this.takeBack(view, order, 0.15);
     }
   }
 
-  /** The blocks rain down, those at the lower left first. */
+  /** A block flies home. `order` counts those on the board that are drawn before it. */
+  takeBack(view: BlockPrefab, order: number, seconds: number): void {
+    view.changeTo(this.area, true);
+    view.node.siblingIndex = order;
+    view.goTo(this.slotOf(view.block), this.tileScale, seconds);
+  }
+
+  /** Nobody can touch anything until the blocks have rained down. */
   playInitBlockAnimate(views: readonly BlockPrefab[]): void {
-    this.scheduleOnce(() => Audio.playAudioMusic('audio/sound/levelInit.mp3'), 0.3);
     events.emit(EMITKEY.SHOWMASKLAYER, 3);
+    this.rainDown(
+      views,
+      (view) => this.open(view),
+      () => events.emit(EMITKEY.HIDEMASKLAYER, 3),
+    );
+  }
+
+  /** The blocks fall from one screen above their places, those at the lower left first. */
+  rainDown<View extends BlockPrefab>(views: readonly View[], landed: (view: View) => void, done: () => void): void {
+    this.scheduleOnce(() => Audio.playAudioMusic('audio/sound/levelInit.mp3'), 0.3);
     let falling = views.length;
     const drops = views.map((view) => ({
       node: view.node,
       delay: 0.02 * (view.block.rolNum - this.columns.first + this.rows.last - view.block.rowNum),
       landed: () => {
-        this.open(view);
-        if (--falling === 0) events.emit(EMITKEY.HIDEMASKLAYER, 3);
+        landed(view);
+        if (--falling === 0) done();
       },
     }));
     rain(this.area, drops, stage.visible.height / this.node.scale);
@@ -93,15 +125,26 @@ export class Chessboard extends Component {
       .start();
   }
 
-  /** The blocks have other types now: they circle the middle of the screen and come back as such. */
+  /** Nobody can touch anything until the blocks have come back with their new types. */
   shuffle(views: readonly BlockPrefab[]): void {
     events.emit(EMITKEY.SHOWMASKLAYER, 4);
+    this.rotate(views, () => events.emit(EMITKEY.HIDEMASKLAYER, 7));
+  }
+
+  /** The blocks circle the middle of the screen, and come back with the types that they have now. */
+  rotate(views: readonly BlockPrefab[], done: () => void): void {
     const { y } = this.area.toLocal({ x: 0, y: stage.visible.height / 2 });
-    const done = () => events.emit(EMITKEY.HIDEMASKLAYER, 7);
-    for (const view of views) view.beginRotate({ x: WIDTH / 2, y }, this.slotOf(view.block), done);
+    let circling = views.length;
+    const isBack = (): void => {
+      if (--circling === 0) done();
+    };
+    for (const view of views) view.beginRotate({ x: WIDTH / 2, y }, this.slotOf(view.block), isBack);
+    if (circling === 0) done();
   }
 
   clear(): void {
+    this.unscheduleAll();
+    stopTweens(this.area);
     this.area.destroyChildren();
   }
 
@@ -110,15 +153,6 @@ export class Chessboard extends Component {
     view.isChoosed = false;
     view.setStatus(this.isFree(view.block));
     view.reveal();
-  }
-
-  private createBlock(block: BlockNode, area: Node): BlockPrefab {
-    const node = area.addChild(
-      new Node({ name: `${block.cardId}`, ...TILE, scale: this.tileScale, ...this.slotOf(block) }),
-    );
-    const look = node.add(BlockLook, { block, type: block.type });
-    look.conceal();
-    return node.add(BlockPrefab, { look, tapped: this.tapped, restScale: this.tileScale });
   }
 
   private slotOf({ rolNum, rowNum }: BlockNode): Point {

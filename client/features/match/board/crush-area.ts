@@ -9,13 +9,13 @@ export const SCALE = 0.8;
 export const PITCH = 96;
 const SLOTS = 7;
 /** Units a second. */
-const moveSpeed = 2000;
+export const moveSpeed = 2000;
 /** Seconds that blocks take to vanish, and after which sparks fly. */
 const VANISHING = 0.1;
 const SPARKS = 0.08;
 
 /** While triples still vanish there may be more blocks than slots: they wait close together at the end. */
-function slotAt(index: number): Point {
+export function slotAt(index: number): Point {
   const last = SLOTS - 1;
   const place = index > last ? last + (index - last) / 4 : index;
   return { x: (place - last / 2) * PITCH, y: 0 };

@@ -3,12 +3,12 @@ import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { Log } from '#core/log';
 import { Audio } from '#core/sound/audio';
-import { Component, Emitter, events, Node, page, type Sprite, stage, stopTweens, tween } from '#engine';
+import { Emitter, events, Node } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { type BlockNode, changesColour, EBlockMetaType, EBlockType } from '#rules/block';
 import { Game, type GameEvent } from '#rules/game';
-import { picture } from '#ui/kit';
 import type { BlockPrefab } from './block-prefab';
+import { BoardAreas, boardAreas } from './board-areas';
 import {
   type AlienFetch,
   ChessboardInitEnd,
@@ -17,17 +17,6 @@ import {
   CollectOneGoldBlock,
   CrushCoinBlock,
 } from './board-events';
-import { Chessboard } from './chessboard';
-import { CrushArea } from './crush-area';
-import { MoveOutArea } from './move-out-area';
-
-/** Heights on the screen: from its upper edge to the board, from its lower one to the middle of the crush area. */
-const TOP = 140;
-const BOTTOM = 276;
-/** From there to the middle of the blocks that were moved out. */
-const MOVED_OUT = 131;
-/** From there to the board, which makes room when blocks are moved out. */
-const BOARD = { wide: 88, narrow: 196 };
 
 interface BoardEvents {
   /** A level begins: 0 is the first. */
@@ -42,12 +31,7 @@ interface BoardEvents {
 }
 
 /** Plays a game: tells the rules what the player does, and lets the areas show what follows. */
-export class GameBoard extends Component {
-  chessboard!: Chessboard;
-  /** What the crush area lies on. */
-  tray!: Sprite;
-  crushArea!: CrushArea;
-  moveOutArea!: MoveOutArea;
+export class GameBoard extends BoardAreas {
   readonly events = new Emitter<BoardEvents>();
 
   /** Hook: asks the server how to shuffle. Without it, or without an answer, the board shuffles by itself. */
@@ -60,15 +44,12 @@ export class GameBoard extends Component {
   private boardInit = false;
   /** The server's shuffle, while the board waits for it. */
   private asking: Promise<unknown> | null = null;
-  /** Blocks were moved out in this level. */
-  private isNarrow = false;
-  private readonly spring = { dip: 0 };
 
   protected override onLoad(): void {
+    super.onLoad();
     this.chessboard.tapped = (view) => this.removeCardNode(view);
     this.chessboard.isFree = (block) => this.game.isFree(block);
     this.crushArea.rested = ({ block }) => this.play(this.game.rest(block));
-    page.on('resize', () => this.adaptScreen(), this);
   }
 
   /** Begins a game at its first level. */
@@ -85,7 +66,7 @@ export class GameBoard extends Component {
     this.unscheduleAll();
     this.asking = null;
     this.views.clear();
-    for (const area of [this.chessboard, this.crushArea, this.moveOutArea]) area.clear();
+    this.clearAreas();
     events.emit(EMITKEY.HIDEMASKLAYER);
   }
 
@@ -155,14 +136,6 @@ export class GameBoard extends Component {
     return isDone;
   }
 
-  private fadeCrushArea(from: number, to: number): void {
-    for (const node of [this.tray.node, this.crushArea.node]) {
-      stopTweens(node);
-      node.opacity = from;
-      tween(node).to(0.4, { opacity: to }).start();
-    }
-  }
-
   private get takesInput(): boolean {
     return this.boardInit && !this.asking;
   }
@@ -186,10 +159,7 @@ export class GameBoard extends Component {
     for (const event of results) this.show(event);
     this.chessboard.update(this.onBoard);
     this.moveOutArea.update(this.game.moveOutArea.columns.map((column) => column.map(this.viewOf)));
-    if (!this.isNarrow && this.game.moveOutArea.blocks.length > 0) {
-      this.isNarrow = true;
-      this.adaptScreen(0.2);
-    }
+    if (this.game.moveOutArea.blocks.length > 0) this.narrow();
     this.countBlocks();
   }
 
@@ -241,23 +211,6 @@ export class GameBoard extends Component {
     if (this.game.playingAlien) return;
     this.events.emit('crushed');
     if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
-  }
-
-  /** The tray gives way under a triple, and springs back with all that lies in it. */
-  private bounceTray(): void {
-    const { spring } = this;
-    const onStep = () => this.placeTray();
-    stopTweens(spring);
-    tween(spring, this)
-      .to(0.08, { dip: 13 }, { easing: 'quadOut', onStep })
-      .to(0.1, { dip: -8 }, { easing: 'sineInOut', onStep })
-      .to(0.14, { dip: 0 }, { easing: 'backOut', onStep })
-      .start();
-  }
-
-  private placeTray(): void {
-    this.tray.node.y = trayPlace() - this.spring.dip;
-    this.crushArea.node.y = this.tray.node.y + 4;
   }
 
   /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
@@ -317,15 +270,6 @@ export class GameBoard extends Component {
     return views;
   }
 
-  /** Gives every area its place on a screen of this size. */
-  private adaptScreen(seconds = 0): void {
-    const top = stage.visible.height / 2 - stage.covered.top - TOP;
-    const y = trayPlace();
-    this.placeTray();
-    this.moveOutArea.node.y = y + MOVED_OUT;
-    this.chessboard.fit(top, y + (this.isNarrow ? BOARD.narrow : BOARD.wide), seconds);
-  }
-
   private readonly open = (): void => {
     this.boardInit = true;
     const { board, playLevelNum } = this.game;
@@ -356,13 +300,5 @@ export class GameBoard extends Component {
 
 export function gameBoard(parent: Node): GameBoard {
   const node = parent.addChild(new Node('game-board'));
-  const tray = picture(node, 'block/tray', { name: 'tray' });
-  const area = <Area extends Component>(name: string, type: new () => Area): Area =>
-    node.addChild(new Node(name)).add(type);
-  const moveOutArea = area('move-out-area', MoveOutArea);
-  const chessboard = area('chessboard', Chessboard);
-  return node.add(GameBoard, { tray, moveOutArea, chessboard, crushArea: area('crush-area', CrushArea) });
+  return node.add(GameBoard, boardAreas(node));
 }
-
-/** Seen from the middle of the screen. */
-const trayPlace = (): number => BOTTOM + stage.covered.bottom - stage.visible.height / 2;

@@ -11,7 +11,7 @@ export class MoveOutArea extends Component {
   private columns: readonly (readonly BlockPrefab[])[] = [];
 
   /** All go to their places. Only the top blocks are free. */
-  update(columns: readonly (readonly BlockPrefab[])[]): void {
+  update(columns: readonly (readonly BlockPrefab[])[], seconds = 0.15): void {
     const before = this.columns;
     this.columns = columns;
     for (const [index, column] of columns.entries()) {
@@ -20,7 +20,7 @@ export class MoveOutArea extends Component {
         if (before[index]?.[height] === view) continue;
         if (view.node.parent !== this.node) view.changeTo(this.node, true);
         const place = { x: (index - 1) * PITCH, y: height * newAddY };
-        view.goTo(place, SCALE, 0.15);
+        view.goTo(place, SCALE, seconds);
       }
     }
   }

@@ -20,7 +20,7 @@ import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import type { GameEnd } from '../game-end';
-import type { FailData } from '../match.api';
+import { type FailData, GameEndEvent, SelectReliveEvent } from '../match.api';
 import { ResultUncountedEvent } from '../result/upload-result';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
@@ -67,6 +67,7 @@ export class FailPop extends UiDialog<FailData> {
     this.restartBtn.button.onClick(() => this.restartNodeFunc(), 2000);
     this.backBtn.button.onClick(() => {
       events.emit(EMITKEY.SHOWMAINLAYER);
+      GameEndEvent.emit(false, 0);
       this.close();
     }, 1000);
     events.on(EMITKEY.GAMEOVERSUCCESS, () => void this.requestUserData(), this);
@@ -96,12 +97,14 @@ export class FailPop extends UiDialog<FailData> {
         popType: PropType.relive,
         freeCallBack: () => earnRelive(() => this.watchSuc()),
         exitCallBack: this.exitCallBackFunc,
+        checkCanRelive: this.data.checkCanRelive,
       },
     });
   }
 
   private readonly exitCallBackFunc = (): void => {
     this.isOffered = false;
+    SelectReliveEvent.emit(false);
     this.data.giveUpReliveCb?.();
   };
 
@@ -111,6 +114,7 @@ export class FailPop extends UiDialog<FailData> {
     this.isOffered = false;
     GameManager.instance.miboMark.resurgenceCount++;
     this.data.rebornGameCallBack?.();
+    SelectReliveEvent.emit(true);
     PopManagerNew.instance.close(ResConfig.getPropPop);
     this.close();
     tell(I18n.instance.trans('game_continue'));
@@ -175,6 +179,7 @@ export class FailPop extends UiDialog<FailData> {
     GameManager.instance.gameStart(true);
     reportTACommon('touch_restart_game');
     events.emit(EMITKEY.RESTARTNOWLEVEL, this.adCard.state);
+    GameEndEvent.emit(true, this.adCard.state);
     this.close();
   }
 }

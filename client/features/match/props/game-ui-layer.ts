@@ -1,175 +1,26 @@
 import { tell } from '#core/events/tell';
-import { GameManager } from '#core/game/game-manager';
-import { setUserSetting, userSetting } from '#core/player/user-setting';
-import type { NoData } from '#core/res-config';
-import { ResConfig, type ResStruct } from '#core/res-config';
-import { getUserData, saveUserData } from '#core/save/save';
-import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
-import { DateManager } from '#core/time/date-manager';
-import { type Label, type Node, tween } from '#engine';
 import { PropType } from '#rules/operation';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
-import { propPrefab } from '#ui/fly/prop-prefab';
-import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
-import { GameUi } from '../game-ui';
-import { freeCallBackFunc } from './earn-prop';
-import type { GameUiItemBtn } from './game-ui-item-btn';
-import { type PropKind, propKinds, props } from './props';
+import { GameUiLayerBase } from './game-ui-layer-base';
+import { type PropKind, props } from './props';
 
-/** How far below its place the row of props waits. */
-const HIDDEN = 260;
-
-/** What stands around the board: three props, the level, and the way to the settings. */
-export class GameUiLayer extends GameUi {
+/** The bar of the classic game: its props act on the board at once. */
+export class GameUiLayer extends GameUiLayerBase {
   board!: GameBoard;
-  /** Opens the settings. */
   openSettings!: () => void;
-  setUpBtn!: UiButton;
-  levelSign!: Node;
-  levelLabel!: Label;
-  dateLabel!: Label;
-  /** Holds the props and slides away with them. */
-  row!: Node;
-  buttons!: Record<PropKind, GameUiItemBtn>;
-  /** Holds the props that fly to their buttons. */
-  gifts!: Node;
 
-  /** The buttons are sliding away. */
-  private isMoving = false;
-  /** The player paid for all props, and gets them when the board is ready. */
-  private useItem = false;
-
-  override initGameUi(useItem: boolean): void {
-    this.useItem = useItem;
-    Object.assign(GameManager.instance.miboMark, {
-      resurgenceCount: 0,
-      propRemoveCount: 0,
-      propCancelCount: 0,
-      propRandomCount: 0,
-    });
-    saveUserData({ ...getUserData(), prop_remove: 0, prop_cancel: 0, prop_random: 0 });
-    this.setGameLayerUiData();
-    this.setUpBtn.node.active = true;
-    this.levelSign.active = true;
-    this.isMoving = false;
-    this.row.y = -HIDDEN;
-    tween(this.row).to(0.4, { y: 0 }, { easing: 'backOut' }).start();
+  protected override setUpEndFunc(): void {
+    this.openSettings();
   }
 
-  override setLevelStage(level: number): void {
-    GameManager.instance.blacksInfo.levelID = level;
-    this.levelLabel.text = `第 ${level + 1} 关`;
-    this.dateLabel.text = DateManager.instance.getDateString();
-  }
-
-  override removeGameUiBtn(): void {
-    this.isMoving = true;
-    // The game is over: there is nothing to give up any more.
-    this.setUpBtn.node.active = false;
-    this.levelSign.active = false;
-    tween(this.row).to(0.4, { y: -HIDDEN }, { easing: 'quadIn' }).start();
-  }
-
-  protected override onLoad(): void {
-    for (const prop of propKinds) this.buttons[prop].button.onClick(() => void this.tapProp(prop), 2000);
-    this.setUpBtn.onClick(() => this.openSettings(), 2000);
-  }
-
-  protected override onEnable(): void {
-    ChessboardInitEnd.on(this.onChessboardInit, this);
-  }
-
-  protected override onDisable(): void {
-    ChessboardInitEnd.off(this.onChessboardInit, this);
-    // What is still on its way was for this game.
-    this.unscheduleAll();
-    this.gifts.destroyChildren();
-  }
-
-  private setGameLayerUiData(): void {
-    for (const prop of propKinds) {
-      const { owned, used } = props[prop];
-      this.buttons[prop].setData(getUserData()[owned], GameManager.instance.miboMark[used]);
-    }
-  }
-
-  private async tapProp(prop: PropKind): Promise<void> {
-    if (this.isMoving) return;
-    const { owned, used, apply, sound, useless } = props[prop];
-    if (this.buttons[prop].isUsedUp) {
-      tell(I18n.instance.trans('toast_pass_once'));
-      return;
-    }
-    if (getUserData()[owned] === 0) {
-      this.showPropPop(prop);
-      return;
-    }
+  protected override async useProp(prop: PropKind): Promise<void> {
+    const { apply, useless } = props[prop];
     // Those that are to be moved out must lie still.
     if (prop === PropType.remove && this.board.firstThreeBlockNonStopCount > 0) return;
     const outcome = apply(this.board);
     // Only the shuffle may have to wait, for the server.
-    if (!(typeof outcome === 'boolean' ? outcome : await outcome)) {
-      if (useless) tell(I18n.instance.trans(useless));
-      return;
-    }
-    Audio.playAudioMusic(`audio/sound/${sound}.mp3`);
-    GameManager.instance.miboMark[used]++;
-    this.setOwned(prop, 0);
-  }
-
-  private setOwned(prop: PropKind, count: number): void {
-    saveUserData({ ...getUserData(), [props[prop].owned]: count });
-    this.setGameLayerUiData();
-  }
-
-  // ---------------------------------------------------------------- getting one
-
-  private showPropPop(prop: PropKind): void {
-    PopManagerNew.instance.open(ResConfig.getPropPop, {
-      showPopData: { popType: prop, freeCallBack: () => freeCallBackFunc(prop, () => this.showTipPop(prop)) },
-    });
-  }
-
-  private showTipPop(prop: PropKind): void {
-    PopManagerNew.instance.close(ResConfig.getPropPop);
-    if (!this.isRunning) return;
-    tell(I18n.instance.trans(props[prop].claimed));
-    this.setOwned(prop, 1);
-    this.fly(prop);
-  }
-
-  private fly(prop: PropKind, done?: () => void): void {
-    propPrefab(this.gifts, { y: -60 }).showWithType(prop, this.buttons[prop].node, done);
-  }
-
-  // ---------------------------------------------------------------- the board is ready
-
-  private onChessboardInit(hasColorChange: boolean, hasGold: boolean): void {
-    if (this.useItem) this.itemFromAdCard();
-    if (hasColorChange && userSetting.change_block_guide === 0) {
-      void setUserSetting('change_block_guide', 1);
-      this.explain(ResConfig.blockChangeHelpPop);
-    }
-    if (hasGold && userSetting.ufo_guide === 0) {
-      void setUserSetting('ufo_guide', 1);
-      this.explain(ResConfig.goldBlockHelpPop);
-    }
-  }
-
-  /** Lets the banner of a new level pass first. */
-  private explain(help: ResStruct<NoData>): void {
-    const { instance } = PopManagerNew;
-    if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);
-    else instance.open(help);
-  }
-
-  private itemFromAdCard(): void {
-    this.useItem = false;
-    tell('强势开局，获得三个道具');
-    for (const [order, prop] of propKinds.entries()) {
-      this.scheduleOnce(() => this.fly(prop, () => this.setOwned(prop, 1)), 0.4 + 0.3 * order);
-    }
+    if (typeof outcome === 'boolean' ? outcome : await outcome) this.propUsed(prop);
+    else if (useless) tell(I18n.instance.trans(useless));
   }
 }

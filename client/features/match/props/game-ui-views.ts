@@ -3,9 +3,7 @@ import { PropType } from '#rules/operation';
 import { NotAdIcon } from '#ui/ad-marks';
 import { iconButton, pill, redDot, text } from '#ui/kit';
 import { colours, type Paint, texts } from '#ui/theme';
-import type { GameBoard } from '../board/game-board';
 import { GameUiItemBtn } from './game-ui-item-btn';
-import { GameUiLayer } from './game-ui-layer';
 import type { PropKind } from './props';
 
 /** Their pictures, which are icons of the kit, their names and places. */
@@ -25,9 +23,8 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
   return node.add(GameUiItemBtn, { button, faces: [face, inner, imgSprite], count, video });
 }
 
-/** Everything around a board. */
-export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => void): GameUiLayer {
-  const node = parent.addChild(new Node('game-ui'));
+/** Builds everything around a board, and gives the parts that a `GameUiLayerBase` wants. */
+export function gameUiParts(node: Node) {
   const level = pill(node, '', { name: 'level', style: texts.body, height: 88 });
   level.node.add(Align, { to: 'screen', top: 44 });
   level.label.node.y = 15;
@@ -36,9 +33,7 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
   const place = node.addChild(new Node({ name: 'props', width: 600, height: 102 }));
   place.add(Align, { to: 'screen', bottom: 40 });
   const row = place.addChild(new Node('row'));
-  return node.add(GameUiLayer, {
-    board,
-    openSettings,
+  return {
     setUpBtn: settings.button,
     levelSign: level.node,
     levelLabel: level.label,
@@ -50,5 +45,5 @@ export function gameUiLayer(parent: Node, board: GameBoard, openSettings: () => 
       [PropType.random]: propButton(row, PropType.random),
     },
     gifts: node.addChild(new Node('gifts')),
-  });
+  };
 }

@@ -125,6 +125,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
       tell(I18n.instance.trans('toast_no_chance_resurrection'));
       return;
     }
+    if (this.data.checkCanRelive?.() === false) return;
     this.claim();
   }
 

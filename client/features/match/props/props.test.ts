@@ -11,7 +11,8 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
-import { gameUiLayer } from './game-ui-views';
+import { GameUiLayer } from './game-ui-layer';
+import { gameUiParts } from './game-ui-views';
 import { GetPropPop } from './get-prop-pop';
 import { ShareDataManager } from './share-data-manager';
 
@@ -27,7 +28,7 @@ beforeEach(() => {
 /** The bar beside a board on which each prop does what the test says. */
 function openBar(board: Partial<GameBoard>, useItem = false) {
   const screen = stage.root.addChild(new Node({ x: 375, y: 667 }), 0);
-  const bar = gameUiLayer(screen, board as GameBoard, () => {});
+  const bar = screen.add(GameUiLayer, { ...gameUiParts(screen), board: board as GameBoard, openSettings: () => {} });
   bar.initGameUi(useItem);
   run(0.5);
   return bar;

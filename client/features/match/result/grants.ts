@@ -7,7 +7,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Costume } from '../../costume/costume.api';
-import type { WinData } from '../match.api';
+import { type Grants, ResultCountedEvent } from '../match.api';
 
 /** What the server gives for a result. */
 export interface GameOverData {
@@ -22,9 +22,6 @@ export interface GameOverData {
   today_challenge_times?: number;
 }
 
-/** The part of it that players are shown. */
-export type Grants = Omit<WinData, 'gameType'>;
-
 /** While the server hasn't got the result. */
 export const noGrants: Grants = {
   time: 0,
@@ -36,7 +33,7 @@ export const noGrants: Grants = {
   isPending: true,
 };
 
-/** Gives the player what the server granted. */
+/** Gives the player what the server granted, in either mode. */
 export function takeGrants(data: GameOverData): Grants {
   const {
     use_seconds: time = 0,
@@ -48,16 +45,18 @@ export function takeGrants(data: GameOverData): Grants {
   } = data;
   const hwSkinId = isPlatform(Platform.hw) ? (activities_data?.hw_first_pass_skin_id ?? 0) : 0;
   ActivityDataMgr.instance.gameRaceData = activities_data;
-  for (const costume of [skin_id, hwSkinId]) if (costume > 0) use(Costume)?.addNewSkin(costume);
+  const grants: Grants = { time, skinID: skin_id, hwSkinId, coin, isAdvance: is_advance, otherData: undefined };
+  ResultCountedEvent.emit(data, grants, GameManager.instance.gameType);
+  for (const costume of [grants.skinID, hwSkinId]) if (costume > 0) use(Costume)?.addNewSkin(costume);
   if (coin > 0) ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemCount: coin });
   if (today_challenge_times !== undefined) GameManager.instance.bigWorldPlayCount = today_challenge_times;
-  report(skin_id);
-  return { time, skinID: skin_id, hwSkinId, coin, isAdvance: is_advance, otherData: undefined };
+  report(grants);
+  return grants;
 }
 
-function report(skin: number): void {
+function report({ skinID: skin, itemId = 0 }: Grants): void {
   const { gameType } = GameManager.instance;
-  reportTACommon('game_award', { game_type: gameType, skin, item_id: 0 });
+  reportTACommon('game_award', { game_type: gameType, skin, item_id: itemId });
   if (gameType !== GAMETYPE.GAMEDAILY) return;
   const percentage = ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
   reportTACommon('regular_level', { status: percentage >= 100 ? 1 : 2, percentage });

@@ -9,9 +9,10 @@ import { events } from '#engine';
 import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
 import { tryUploadRstData } from './deliver';
-import { type GameOverData, type Grants, noGrants, takeGrants } from './grants';
+import { type GameOverData, noGrants, takeGrants } from './grants';
 
 /** The server has refused a result, or will hear of it only later. */
 export const ResultUncountedEvent = new TEvent();
@@ -31,11 +32,16 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
       events.emit(EMITKEY.TryUploadGamePassData);
       return noGrants;
     }
-    const tellRefusal = () => tell(`结算异常：${reply.err_code}，本局成绩未计入`);
-    if (isWon) await wantsToTryAgain({ type: 1, errCode: reply.err_code }, tellRefusal);
-    else tellRefusal();
+    await tellRefusal(reply.err_code, isWon);
     return undefined;
   }
+}
+
+/** Says that a game doesn't count. A winner has to acknowledge it. */
+export async function tellRefusal(errCode: number, isWon: boolean): Promise<void> {
+  const say = () => tell(`结算异常：${errCode}，本局成绩未计入`);
+  if (isWon) await wantsToTryAgain({ type: 1, errCode }, say);
+  else say();
 }
 
 function uploadRstSuccess(data: GameOverData): Grants {

@@ -21,7 +21,7 @@ import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import type { GameEnd } from '../game-end';
-import type { WinData } from '../match.api';
+import { GameEndEvent, type WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
 
@@ -67,6 +67,7 @@ export class WinPop extends UiDialog<WinData> {
   private async backBtnFunc(): Promise<void> {
     await this.wait(tryShowWxShareStatus());
     events.emit(EMITKEY.SHOWMAINLAYER);
+    GameEndEvent.emit(false, 0);
     this.close();
   }
 
