@@ -53,6 +53,7 @@ const disordered = new Set<Node>();
 
 /** Puts the children of every node into drawing order where a z-order or a place changed. */
 export function settleOrder(): void {
+  if (disordered.size === 0) return;
   for (const node of disordered) node._order();
   disordered.clear();
 }

@@ -60,6 +60,7 @@ export class LetterSheet {
 
   /** Sends what was painted to the screen's memory. */
   static send(): void {
+    if (changed.size === 0) return;
     for (const sheet of changed) sheet.texture.source.update();
     changed.clear();
   }

@@ -255,7 +255,8 @@ clock.on('paint', () => {
     settling = false;
     LetterSheet.send();
   }
-  unpainted.clear();
+  // Clearing makes a new table, even of an empty set.
+  if (unpainted.size > 0) unpainted.clear();
 });
 
 /** Sets all texts on the stage in the letters that are here now. */
