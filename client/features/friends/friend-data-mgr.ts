@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
 import {
@@ -27,6 +28,10 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { FriendAddEvent, FriendListEvent, FriendRemoveEvent, type FriendsManager } from './friends.api';
 
 type Approval = (typeof C2FS_HandleApply.ApproveEnum)['Agree' | 'DisAgree'];
+
+export const FriendPop = ResConfig.dialogFriend;
+export const FriendApplicationPop = ResConfig.dialogFriendApplication;
+export const AddFriendPop = ResConfig.dialogAddFriend;
 
 // Each answers one request. After a failure it has no value.
 export const FriendApproveListEvent = new TEvent<[isHere?: true]>();

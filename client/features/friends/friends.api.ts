@@ -56,11 +56,11 @@ declare module '#core/res-config' {
     dialogSendToFriend: Gift & {
       maxSendTimes: number;
       currentSendTimes: number;
-      sendItemNode?: Node;
+      sendItemNode: Node;
       sendFuncCb(friend: FriendUserInfo): void;
     };
     /** `sendTimesLimit` is how many gifts are left today. */
-    dialogSendToFriendConfirm: Gift & { itemNode?: Node; sendTimesLimit: number; sendFuncCb(): void };
+    dialogSendToFriendConfirm: Gift & { itemNode: Node; sendTimesLimit: number; sendFuncCb(): void };
     dialogSendToFriendSuccess: Pick<Gift, 'itemName' | 'itemSpriteFrame'> & {
       selfInfo: GiftParty;
       friendInfo: GiftParty;

@@ -9,4 +9,18 @@ export const friends: FeatureFile = {
     Friends.manager = FriendDataMgr.instance;
     PlayerInfoCard.addFriend = (fid) => void FriendDataMgr.instance.addFriend(fid);
   },
+  prefabs: {
+    dialogFriend: () => import('./list/dialog-friend.prefab'),
+    dialogFriendRemove: () => import('./list/dialog-friend-remove.prefab'),
+    dialogAddFriend: () => import('./adding/dialog-add-friend.prefab'),
+    dialogFriendInfo: () => import('./adding/dialog-friend-info.prefab'),
+    dialogFriendApplication: () => import('./adding/dialog-friend-application.prefab'),
+    dialogSendToFriend: () => import('./gifts/dialog-send-to-friend.prefab'),
+    dialogSendToFriendConfirm: () => import('./gifts/dialog-send-to-friend-confirm.prefab'),
+    dialogSendToFriendSuccess: () => import('./gifts/dialog-send-to-friend-success.prefab'),
+  },
+  guests: [
+    { at: 'hall/menu', order: 20, res: () => import('./menu-entry.prefab') },
+    { at: 'hall/bottom-left', order: 1, res: () => import('./main-btn.prefab') },
+  ],
 };

@@ -9,5 +9,9 @@ export const personalInfo: FeatureFile = {
   },
   prefabs: {
     dialogPrivacy: () => import('./dialog-privacy.prefab'),
+    personalPop: () => import('./dialog-personal-info.prefab'),
+    personalChangeGenderPop: () => import('./dialog-choose-gender-pop.prefab'),
+    personalChangeTitlePop: () => import('./dialog-badge-titles-pop.prefab'),
   },
+  guests: [{ at: 'hall/menu', order: 10, res: () => import('./menu-entry.prefab') }],
 };

@@ -1,0 +1,59 @@
+import { tell } from '#core/events/tell';
+import type { Label, Node } from '#engine';
+import type { FriendUserInfo } from '#messages/friend';
+import { UiDialogCloseable } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import type { Rows } from '#ui/rows';
+import { FriendApplyForApprovalEvent, FriendApproveListEvent, FriendDataMgr } from '../friend-data-mgr';
+import { FriendListEvent } from '../friends.api';
+import { friendCountText } from '../texts';
+
+/** Lists who has applied, the latest first, for the player to agree or refuse. */
+export class DialogFriendApplication extends UiDialogCloseable {
+  list!: Rows<FriendUserInfo>;
+  emptyNode!: Node;
+  membersLabel!: Label;
+
+  private shown: FriendUserInfo[] = [];
+
+  protected override onLoad(): void {
+    super.onLoad();
+    FriendApproveListEvent.on(this.onList, this);
+    FriendApplyForApprovalEvent.on((ok, _, fid) => ok && this.onHandled(fid), this);
+    FriendListEvent.on(this.showCount, this);
+  }
+
+  override init(): void {
+    void FriendDataMgr.instance.reqGetApproveList();
+    this.showCount();
+  }
+
+  /** After a failure it shows the list that came last. */
+  private onList(): void {
+    const applicants = FriendDataMgr.instance.getApproveList();
+    if (applicants) RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', 0);
+    else tell('加载失败');
+    this.showRows([...(applicants ?? [])].reverse());
+  }
+
+  private onHandled(fid?: string): void {
+    this.showRows(this.shown.filter((who) => who.fid !== fid));
+    this.init();
+  }
+
+  private showRows(applicants: FriendUserInfo[]): void {
+    this.shown = applicants;
+    this.emptyNode.active = applicants.length === 0;
+    this.list.show(applicants, { keepPlace: true });
+  }
+
+  private showCount(): void {
+    this.membersLabel.text = friendCountText();
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    dialogFriendApplication: NoData;
+  }
+}

@@ -1,0 +1,74 @@
+import { use } from '#core/feature';
+import { Component, type Label, type Node } from '#engine';
+import { C2FS_HandleApply, type FriendUserInfo } from '#messages/friend';
+import { avatar } from '#ui/avatar/avatar-views';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import type { UiButton } from '#ui/dialog';
+import { button, row } from '#ui/kit';
+import type { Row } from '#ui/rows';
+import { texts } from '#ui/theme';
+import { Race } from '../../race/race.api';
+import { FriendApplyForApprovalEvent, FriendDataMgr } from '../friend-data-mgr';
+import { line, quiet, ROW_WIDTH, regionLine } from '../row-parts';
+import { showRegion } from '../texts';
+
+const { Agree, DisAgree } = C2FS_HandleApply.ApproveEnum;
+
+/** Somebody who wants to be the player's friend. */
+export class FriendApplicationItem extends Component implements Row<FriendUserInfo> {
+  heads!: HeadAtlasDialogBase;
+  headSp!: Node;
+  nameLabel!: Label;
+  raceLabel!: Label;
+  skinLabel!: Label;
+  regionLabel!: Label;
+  agreeBtn!: UiButton;
+  refuseBtn!: UiButton;
+
+  private fid = '';
+  private btnLock = false;
+
+  protected override onLoad(): void {
+    FriendApplyForApprovalEvent.on(this.unlock, this);
+  }
+
+  show(who: FriendUserInfo): void {
+    if (who.fid !== this.fid) {
+      // Neither the lock nor the pause after a tap goes on to the next applicant in this row.
+      this.unlock();
+      this.agreeBtn.onClick(() => this.answer(Agree), 1500);
+      this.refuseBtn.onClick(() => this.answer(DisAgree), 1500);
+    }
+    this.fid = who.fid;
+    this.heads.setAvatar(this.headSp, who.avatar);
+    this.nameLabel.text = who.name;
+    this.raceLabel.text = `段位：${use(Race)?.getRankName(who.division || 1) ?? ''}`;
+    this.skinLabel.text = `装扮数量：${who.skinCount}`;
+    void showRegion(this.regionLabel, who.adCode);
+  }
+
+  private answer(approval: typeof Agree | typeof DisAgree): void {
+    if (this.btnLock) return;
+    this.btnLock = true;
+    void FriendDataMgr.instance.reqHandleApply(this.fid, approval);
+  }
+
+  private unlock(): void {
+    this.btnLock = false;
+  }
+}
+
+export function friendApplicationItem(parent: Node, heads: HeadAtlasDialogBase): FriendApplicationItem {
+  const node = row(parent, ROW_WIDTH, 175, { name: 'application' });
+  const look = { size: 'small', width: 140, x: 218 } as const;
+  return node.add(FriendApplicationItem, {
+    heads,
+    headSp: avatar(node, 104, { x: -236, y: 4 }),
+    nameLabel: line(node, texts.line, { name: 'name', x: -170, y: 56, width: 300 }),
+    regionLabel: regionLine(node, -172, 18, 300),
+    raceLabel: line(node, quiet, { x: -170, y: -16, width: 300 }),
+    skinLabel: line(node, quiet, { x: -170, y: -50, width: 300 }),
+    agreeBtn: button(node, '通过', { ...look, paint: 'mint', y: 41 }).button,
+    refuseBtn: button(node, '拒绝', { ...look, paint: 'white', y: -35 }).button,
+  });
+}

@@ -1,0 +1,35 @@
+import { HideMenuEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
+import { Component } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { Chat } from '../chat/chat.api';
+import { FriendAction, FriendDataMgr, FriendPop, reportFriends } from './friend-data-mgr';
+
+/** Opens the friends, while the server has them open. It also has the chat count what they wrote. */
+export class FriendBtn extends Component {
+  btn!: UiButton;
+  private isOpen = false;
+
+  protected override onLoad(): void {
+    this.btn.onClick(() => {
+      HideMenuEvent.emit();
+      PopManagerNew.instance.open(FriendPop);
+      reportFriends(FriendAction.Open);
+    }, 2000);
+    ChallengeInfoEvent.on(this.applySwitch, this);
+    this.applySwitch();
+  }
+
+  protected override onEnable(): void {
+    this.applySwitch();
+    use(Chat)?.everyTimeGetNotReadMsg();
+  }
+
+  private applySwitch(): void {
+    const wasOpen = this.isOpen;
+    this.isOpen = FriendDataMgr.instance.getIsFriendOpen();
+    if (this.isOpen && !wasOpen) use(Chat)?.intervalGetNotReadMsg();
+    this.node.active = this.isOpen;
+  }
+}

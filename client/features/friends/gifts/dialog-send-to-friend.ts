@@ -1,0 +1,68 @@
+import { type Dialogs, ResConfig } from '#core/res-config';
+import type { Node, RichText } from '#engine';
+import type { FriendUserInfo } from '#messages/friend';
+import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import type { Rows } from '#ui/rows';
+import { Chorus } from '../chorus';
+import { FriendDataMgr } from '../friend-data-mgr';
+import { FriendListEvent } from '../friends.api';
+import type { Receiver } from './receiver-item';
+
+type Data = Dialogs['dialogSendToFriend'];
+
+/** So many rows are seen before any scrolling. */
+const IN_SIGHT = 6;
+
+/** Lets the player choose the friend who gets a gift. What that is, and how it gets there, only its opener knows. */
+export class DialogSendToFriend extends UiDialogCloseable<Data> {
+  list!: Rows<Receiver>;
+  noFriendTipNode!: Node;
+  sendTimesTxt!: RichText;
+
+  private initParams!: Data;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    FriendListEvent.on(this.onFriends, this);
+  }
+
+  override init(data: Data): void {
+    this.initParams = data;
+    const left = Math.max(0, data.maxSendTimes - data.currentSendTimes);
+    this.sendTimesTxt.text = `今天还可以赠送<color=#fff600> ${left} </color>次`;
+    void FriendDataMgr.instance.reqGetFriendList();
+  }
+
+  private onFriends(isHere?: true): void {
+    if (!isHere) {
+      this.close();
+      return;
+    }
+    const friends = FriendDataMgr.instance.getFriendList() ?? [];
+    const chorus = new Chorus(Math.min(IN_SIGHT, friends.length));
+    this.noFriendTipNode.active = friends.length === 0;
+    this.list.show(
+      friends.map((friend, index) => ({
+        friend,
+        chorus: index < IN_SIGHT ? chorus : undefined,
+        choose: () => this.confirm(friend),
+      })),
+    );
+  }
+
+  private confirm(friend: FriendUserInfo): void {
+    const { sendItemNode, maxSendTimes, currentSendTimes, sendFuncCb, ...gift } = this.initParams;
+    const send = (): void => {
+      sendFuncCb(friend);
+      if (this.isValid) this.close();
+    };
+    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
+      showPopData: {
+        ...gift,
+        itemNode: sendItemNode,
+        sendTimesLimit: maxSendTimes - currentSendTimes,
+        sendFuncCb: send,
+      },
+    });
+  }
+}

@@ -1,0 +1,44 @@
+import { tell } from '#core/events/tell';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import { colours } from '#ui/theme';
+
+interface GenderData {
+  onSetGender(gender: number): void;
+}
+
+/** Asks the player for their gender. */
+export class DialogChooseGenderPop extends UiDialogCloseable<GenderData> {
+  /** For the genders 1 and 2. */
+  choices!: UiButton[];
+  confirm!: Button;
+
+  private gender = 0;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const [index, choice] of this.choices.entries()) choice.onClick(() => this.choose(index + 1), 1000);
+  }
+
+  override init({ onSetGender }: GenderData): void {
+    this.choose(0);
+    this.confirm.button.onClick(() => {
+      if (!this.gender) return tell('请选择性别');
+      onSetGender(this.gender);
+      this.close();
+    }, 1000);
+  }
+
+  private choose(gender: number): void {
+    this.gender = gender;
+    for (const [index, { node }] of this.choices.entries())
+      node.tint = index + 1 === gender ? colours.sun : colours.white;
+    paintButton(this.confirm, gender ? 'coral' : 'white');
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    personalChangeGenderPop: GenderData;
+  }
+}

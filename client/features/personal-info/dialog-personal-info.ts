@@ -1,0 +1,181 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
+import type { Label, Node } from '#engine';
+import { copyToClipboard, getUserInfo } from '#host/sdk';
+import { Latest } from '#net/asking';
+import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { FriendAddEvent, Friends } from '../friends/friends.api';
+import type { Passport } from './passport';
+import type { CardQuery, PersonalInfo } from './personal-info.api';
+import { PersonalInfoMgr, PersonalInfoRedDotType } from './personal-info-mgr';
+
+const THROTTLE = 1000;
+/** These apps show a name and a face only to whom the player allows it. */
+const ASKING_APPS = [Platform.wx, Platform.jd, Platform.tt];
+
+const manager = PersonalInfoMgr.instance;
+const dialogs = PopManagerNew.instance;
+
+/** A player's card. Their own they complete here; with another's they make a friend, or visit a guild. */
+export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
+  passport!: Passport;
+  header!: Label;
+  selfNodes!: Node[];
+  otherNodes!: Node[];
+  areaBtn!: UiButton;
+  genderBtn!: UiButton;
+  titleBtn!: UiButton;
+  updateBtn!: UiButton;
+  copyNumberBtn!: UiButton;
+  copyUidBtn!: UiButton;
+  uidLine!: UiButton;
+  addFriendBtn!: UiButton;
+  visitBtn!: UiButton;
+
+  private info: PersonalInfo | null = null;
+  private isFirstUpdate = true;
+  private readonly lookups = new Latest();
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.areaBtn.onClick(() => this.chooseArea(), THROTTLE);
+    this.genderBtn.onClick(() => this.chooseGender(), THROTTLE);
+    this.titleBtn.onClick(() => this.chooseTitle(), THROTTLE);
+    this.updateBtn.onClick(() => void this.updateProfile(), 2000);
+    this.copyNumberBtn.onClick(() => copyIfAny(this.info?.serial_number), THROTTLE);
+    this.copyUidBtn.onClick(() => copyIfAny(this.info?.uid));
+    this.uidLine.onClick(() => copy(this.info?.uid ?? ''), THROTTLE);
+    this.addFriendBtn.onClick(() => this.addFriend(), THROTTLE);
+    this.visitBtn.onClick(() => void this.visitPlanet(), THROTTLE);
+    const mayCopy = !isPlatform(Platform.qq) && !isNativeApp();
+    for (const { node } of [this.copyNumberBtn, this.copyUidBtn]) node.active = mayCopy;
+
+    ChangeSelfAreaAdCodeEvent.on(this.onAreaChanged, this);
+    manager.eventMap.genderChangeEvent.on(this.onGenderChanged, this);
+    manager.eventMap.titleChangeEvent.on(this.onTitleChanged, this);
+    FriendAddEvent.on(this.onFriendAdded, this);
+  }
+
+  override async init(query: CardQuery): Promise<void> {
+    if (!query.fid && !query.uid) return this.giveUp('用户信息不存在');
+    this.fill(null);
+    const isWanted = this.lookups.ask();
+    const info = await this.wait(manager.getPersonalInfo(query));
+    if (!isWanted()) return;
+    if (info) this.fill(info);
+    else this.giveUp('获取玩家信息失败');
+  }
+
+  private get isSelf(): boolean {
+    return this.info?.uid === getUserData().userID;
+  }
+
+  private giveUp(why: string): void {
+    tell(why);
+    this.close();
+  }
+
+  /** Without a card the passport is blank. */
+  private fill(info: PersonalInfo | null): void {
+    this.info = info;
+    const { isSelf } = this;
+    const other = isSelf ? null : info;
+    this.header.text = info ? (isSelf ? '俺的名片' : 'ta的名片') : '';
+    this.passport.show(info);
+    for (const node of this.selfNodes) node.active = isSelf;
+    for (const node of this.otherNodes) node.active = other !== null;
+    this.addFriendBtn.node.active = other !== null && !use(Friends)?.getFriendInfo(other.fid);
+    this.visitBtn.node.active = Boolean(other?.planet_id && !manager.checkIsCurVisitPlanet(other.planet_id));
+  }
+
+  private chooseArea(): void {
+    dialogs.open(ResConfig.chooseAddressPop);
+    manager.setServerRedDotRead(PersonalInfoRedDotType.Area);
+  }
+
+  private chooseGender(): void {
+    const onSetGender = (gender: number) => void manager.changeGender(gender);
+    dialogs.open(ResConfig.personalChangeGenderPop, { showPopData: { onSetGender } });
+    manager.setServerRedDotRead(PersonalInfoRedDotType.Gender);
+  }
+
+  private chooseTitle(): void {
+    dialogs.open(ResConfig.personalChangeTitlePop);
+    manager.eraseTitleRedDot();
+  }
+
+  /** Takes name and face over from the app, once for each opening. */
+  private async updateProfile(): Promise<void> {
+    if (!this.isFirstUpdate) return tell('请勿频繁操作');
+    this.isFirstUpdate = false;
+    if (ASKING_APPS.some((app) => isPlatform(app))) {
+      UserInfoUpdateEvent.on(this.showOwnProfile, this);
+      dialogs.open(ResConfig.dialogPrivacy);
+      return;
+    }
+    await getUserInfo();
+    await this.wait(updateUserInfo());
+    this.showOwnProfile();
+  }
+
+  private showOwnProfile(): void {
+    const { nickName, avatar } = getUserData();
+    // What the app doesn't tell, the server keeps as it was.
+    if (this.info && this.isSelf) this.passport.showProfile(nickName || this.info.name, avatar || this.info.avatar);
+  }
+
+  private addFriend(): void {
+    if (!this.info) {
+      tell('添加好友失败');
+      return;
+    }
+    use(Friends)?.addFriend(this.info.fid);
+    reportTACommon('calling_card', { action: 4 });
+  }
+
+  private async visitPlanet(): Promise<void> {
+    const planetId = this.info?.planet_id;
+    if (planetId) {
+      reportTACommon('calling_card', { action: 3 });
+      this.close();
+    }
+    if (!planetId || !(await manager.visitPlanet(planetId))) tell('访问星球失败');
+  }
+
+  private onAreaChanged(adCode: string): void {
+    reportTACommon('calling_card', { action: 2 });
+    if (!this.info) tell('修改地区失败');
+    else if (this.isSelf) {
+      Object.assign(this.info, { ad_code: adCode, ad_code_expire_at: DateManager.instance.serverSeconds });
+      void this.passport.showArea(adCode);
+    }
+  }
+
+  // The answer to a change may come when somebody else's card is open.
+  private onGenderChanged(gender: number): void {
+    if (!this.info) tell('修改性别失败');
+    else if (this.isSelf) this.passport.showGender(gender);
+  }
+
+  private onTitleChanged(titleId: number): void {
+    if (this.isSelf) void this.passport.showTitle(titleId);
+  }
+
+  private onFriendAdded(isSent: boolean | undefined, fid: string): void {
+    if (fid === this.info?.fid && !this.isSelf) this.addFriendBtn.node.active = !isSent;
+  }
+}
+
+function copy(text: string): void {
+  copyToClipboard(text);
+  tell('已复制到剪贴板');
+}
+
+const copyIfAny = (text?: string): void => (text ? copy(text) : tell('复制失败'));
