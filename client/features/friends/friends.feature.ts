@@ -21,6 +21,6 @@ export const friends: FeatureFile = {
   },
   guests: [
     { at: 'hall/menu', order: 20, res: () => import('./menu-entry.prefab') },
-    { at: 'hall/bottom-left', order: 1, res: () => import('./main-btn.prefab') },
+    { at: 'hall/top-left', order: 1, res: () => import('./main-btn.prefab') },
   ],
 };

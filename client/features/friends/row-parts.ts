@@ -20,12 +20,12 @@ export function regionLine(parent: Node, x: number, y: number, width: number): L
 /** A mibo on a patch of lawn. At scale 1 both fit into a row. */
 export function miboOnLawn(parent: Node, { scale = 1, ...fields }: NodeFields): ScatteredSpineSetter {
   const { node } = picture(parent, 'friends/lawn', { name: 'lawn', scale: 0.72 * scale, ...fields });
-  return miboFigure(node, { scale: 0.46 });
+  return miboFigure(node, { scale: 0.43 });
 }
 
 /** What a list shows when nobody is in it; hidden until then. */
 export function nobody(parent: Node, words: string, fields?: NodeFields): Node {
   const { node } = picture(parent, 'friends/alone', { name: 'nobody', active: false, ...fields });
-  text(node, words, { ...texts.line, colour: colours.faded }, { y: -150, anchorY: 1, width: 440, wrap: true });
+  text(node, words, { ...texts.note, colour: colours.faded }, { y: -166 });
   return node;
 }

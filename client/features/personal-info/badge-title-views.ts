@@ -81,7 +81,7 @@ export class BadgeTitleGroup extends Component {
 }
 
 export function badgeTitleGroup(parent: Node): BadgeTitleGroup {
-  const node = well(parent, 648, 366, { name: 'group' });
+  const node = well(parent, 640, 366, { name: 'group' });
   const container = node.addChild(new Node({ name: 'titles', width: 622, y: 144, anchorY: 1 }));
   container.add(Layout, { flow: 'grid', spacingX: 8, spacingY: 12 });
   return node.add(BadgeTitleGroup, { header: tag(node, '', 'lilac', { y: 182, scale: 1.15 }).label, container });

@@ -3,7 +3,7 @@ import { button, dialog } from '#ui/kit';
 import { DialogBadgeTitlesPop } from './dialog-badge-titles-pop';
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('dialog-badge-titles-pop', '称号', 696, 1060);
+  const { node, panel, close } = dialog('dialog-badge-titles-pop', '称号', 676, 1060);
   const container = panel.addChild(new Node({ name: 'groups', y: 416, anchorY: 1 }));
   container.add(Layout, { flow: 'column', spacingY: 44 });
   const equip = button(panel, '确定', { y: -432 });

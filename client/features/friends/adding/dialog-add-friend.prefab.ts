@@ -9,7 +9,7 @@ import { addFriendItem } from './add-friend-item';
 import { DialogAddFriend } from './dialog-add-friend';
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('dialog-add-friend', '添加好友', 690, 1040);
+  const { node, panel, close } = dialog('dialog-add-friend', '添加好友', 672, 1040);
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 512, y: 80 } });
 
   const searchBox = panel.addChild(new Node({ name: 'search', y: 390 }));

@@ -8,7 +8,7 @@ import { DialogFriendApplication } from './dialog-friend-application';
 import { friendApplicationItem } from './friend-application-item';
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('dialog-friend-application', '申请列表', 690, 1000);
+  const { node, panel, close } = dialog('dialog-friend-application', '申请列表', 672, 1000);
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 80 } });
   const shelf = well(panel, 634, 810, { y: 12 });
   node.add(DialogFriendApplication, {

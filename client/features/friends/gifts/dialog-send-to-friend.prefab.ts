@@ -8,7 +8,7 @@ import { DialogSendToFriend } from './dialog-send-to-friend';
 import { receiverItem } from './receiver-item';
 
 export default prefab(() => {
-  const { node, panel, close } = dialog('dialog-send-to-friend', '选择好友', 690, 1020);
+  const { node, panel, close } = dialog('dialog-send-to-friend', '选择好友', 672, 1020);
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 80 } });
   const shelf = well(panel, 634, 790, { y: 32 });
   const note = picture(panel, 'friends/night', { width: 440, height: 84, y: -422 }).node;
