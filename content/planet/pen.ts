@@ -95,3 +95,9 @@ export const blossom = (colour: string): string =>
   many(5, (index) => at(0, 0, shape(oval(0, -7, 5.5), colour, 2.5), index * 72)) +
   many(5, (index) => at(0, 0, patch(oval(0, -6, 4.4, 5.4), colour), index * 72)) +
   patch(oval(0, 0, 3.4), colours.sunEdge);
+
+/** A wheel of light around 0, y. */
+export const rays = (y: number, reach: number): string =>
+  `<radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="${reach}"><stop offset=".2" stop-color="${tones.glow}" stop-opacity=".9"/>` +
+  `<stop offset="1" stop-color="${tones.glow}" stop-opacity="0"/></radialGradient>` +
+  many(12, (index) => at(0, y, patch(`M0,0L${-reach * 0.14},${-reach}H${reach * 0.14}z`, 'url(#rays)'), index * 30));

@@ -326,5 +326,19 @@ declare module '#core/res-config' {
     planetJoinPop: { index?: number; closeCb?: () => void };
     /** An invitation has the id of its mail. */
     offerPlanetInvite: { info: { OfferId: string } };
+    /** With the tab that shows first. */
+    planetMessagePop: { index?: number };
+    planetChatPop: NoData;
+    planetQuickPlayPop: NoData;
+    /** Tells of one of the maker's other games. */
+    zandorCpsPop: { type: EPlanetCpsType; closeCb?: () => void };
+  }
+}
+
+declare module '#ui/place' {
+  interface Places {
+    /** Beside the lobby's signboard, of `sticker`s. Entrances of activities go left; right are tasks 10 and shop 20. */
+    'planet/left': undefined;
+    'planet/right': undefined;
   }
 }

@@ -14,6 +14,13 @@ export const planet: FeatureFile = {
     PlanetWays.manager = PlanetUtil;
     addPublicInfo(() => ({ planet_id: manager.planetId ?? 0 }));
   },
-  prefabs: {},
+  prefabs: {
+    planet: () => import('./scene/planet.prefab'),
+    planetTipPop: () => import('./tip/dialog-planet-tip.prefab'),
+    planetGuidePop: () => import('./guide/dialog-planet-guide.prefab'),
+    planetHelpPop: () => import('./level/dialog-planet-help.prefab'),
+    planetUpLevelPop: () => import('./level/dialog-planet-uplevel.prefab'),
+    personalVisitPlanetPop: () => import('./visit/dialog-planet-visit-pop.prefab'),
+  },
   guests: [{ at: 'hall/main', order: 20, res: () => import('./planet-btn.prefab') }],
 };

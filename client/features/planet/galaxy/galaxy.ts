@@ -1,13 +1,13 @@
 import { Node } from '#engine';
 import { type Dialog, dialog } from '#ui/kit';
 import { BgAdapter } from '#ui/screen/bg-adapter';
-import { PlanetGalaxyBg, SKY } from './planet-galaxy-bg';
+import { type Bodies, PlanetGalaxyBg, SKY } from './planet-galaxy-bg';
 
 /** The galaxy, over the whole screen and behind all else in its parent. It needs the atlas `planet`. */
-export function galaxy(parent: Node): Node {
+export function galaxy(parent: Node, bodies?: Bodies): Node {
   const node = parent.addChild(new Node({ name: 'galaxy', ...SKY }), 0);
   node.add(BgAdapter);
-  node.add(PlanetGalaxyBg);
+  node.add(PlanetGalaxyBg, bodies && { bodies });
   return node;
 }
 

@@ -20,6 +20,9 @@ const SPARKLES = [
   [250, -560, 20],
 ] as const;
 
+/** Planets by their pictures, with x and y. */
+export type Bodies = readonly (readonly [string, number, number])[];
+
 /** The neighbours keep to the edges, where no board hides them. */
 const BODIES = [
   ['ringed', -282, 520],
@@ -32,6 +35,9 @@ const BODIES = [
 
 /** Paints the galaxy into its node: mist, twinkling stars, drifting planets, and now and then a comet. */
 export class PlanetGalaxyBg extends Component {
+  /** Who has more than a board before it brings planets of their own. */
+  bodies: Bodies = BODIES;
+
   protected override onLoad(): void {
     const { node } = this;
     picture(node, 'planet/night', SKY);
@@ -47,7 +53,7 @@ export class PlanetGalaxyBg extends Component {
       swing(star, 0.9 + 0.13 * index, { scale: 0.4, opacity: 120 }, { scale: 1, opacity: 255 });
     }
     fly(picture(node, 'planet/comet', { angle: 205, opacity: 0 }).node);
-    for (const [index, [name, x, y]] of BODIES.entries()) {
+    for (const [index, [name, x, y]] of this.bodies.entries()) {
       swing(picture(node, `planet/${name}`, { x, y }).node, 2.6 + 0.4 * index, { y: y + 12 }, { y });
     }
   }

@@ -1,0 +1,74 @@
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { Component, type Label, type ProgressBar } from '#engine';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import {
+  EMemberChangeType,
+  PlanetExpUpdateEvent,
+  PlanetInfoInitEvent,
+  PlanetInfoUpdateEvent,
+  PlanetMemberUpdateEvent,
+} from '../planet.api';
+
+const guild = PlanetDataMgr.instance;
+
+/** What a board shows of a guild. */
+export interface BoardInfo {
+  planetId: string;
+  members: readonly unknown[];
+  baseInfo?: { name: string; level: number; exp: number };
+}
+
+/** The wooden sign with a guild's name, size and level. It follows the player's own guild until it is told not to. */
+export class PlanetInfoBoard extends Component {
+  planetNameLabel!: Label;
+  planetIdLabel!: Label;
+  planetMemberAmountLabel!: Label;
+  planetLevelLabel!: Label;
+  planetExpLabel!: Label;
+  planetExpProgress!: ProgressBar;
+
+  private noNeedBindEvents = false;
+
+  protected override onLoad(): void {
+    if (this.noNeedBindEvents) return;
+    for (const event of [PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetExpUpdateEvent])
+      event.on(this.refresh, this);
+    PlanetMemberUpdateEvent.on(this.onMemberUpdate, this);
+  }
+
+  protected override onStart(): void {
+    if (guild.infoInitFinish) this.refresh();
+  }
+
+  /** For a board that shows another guild. */
+  unbindEvents(): void {
+    this.noNeedBindEvents = true;
+  }
+
+  /** The guild's tables must be loaded. */
+  setPlanetInfo({ planetId, members, baseInfo }: BoardInfo): void {
+    const { name, level, exp } = baseInfo!;
+    const need = guild.getLevelCfgByLevel(level)?.levelExp ?? 0;
+    this.planetNameLabel.text = name;
+    this.planetIdLabel.text = `ID:${planetId}`;
+    this.planetMemberAmountLabel.text = `(${members.length}/${guild.getMemberCapacity(level)})`;
+    this.planetLevelLabel.text = `${level}级`;
+    this.planetExpLabel.text = `${exp}/${need > 0 ? need : 'MAX'}`;
+    this.planetExpProgress.progress = need > 0 ? Math.min(exp / need, 1) : 1;
+  }
+
+  private onMemberUpdate(_code: number, _userId: string, change: EMemberChangeType): void {
+    if (change === EMemberChangeType.Join || change === EMemberChangeType.Leave) this.refresh();
+  }
+
+  private refresh(): void {
+    if (this.noNeedBindEvents) return;
+    try {
+      this.setPlanetInfo(guild.getPlanetInfo());
+    } catch (error) {
+      Log.Error('公会信息面板设置失败', error);
+      tell('公会信息面板设置失败');
+    }
+  }
+}

@@ -1,0 +1,51 @@
+import type { NoData } from '#core/res-config';
+import { type Node, stopTweens, tween } from '#engine';
+import { UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import type { Paint } from '#ui/theme';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    planetGuidePop: NoData;
+  }
+}
+
+/** From one page of the strip to the next. */
+export const PAGE_PITCH = 700;
+
+/** Introduces the guild, page by page. */
+export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
+  funcBtn!: Button;
+  /** The strip of pages. */
+  guideNode!: Node;
+  /** How the button looks on each page. */
+  guideConfig: { btnText: string; paint: Paint }[] = [
+    { btnText: '还有呢', paint: 'white' },
+    { btnText: '还有呢', paint: 'white' },
+    { btnText: '明白了', paint: 'coral' },
+  ];
+  curGuideIndex = 0;
+
+  override init(): void {
+    this.funcBtn.button.onClick(() => this.advance(), 1000);
+    this.showPage(0, 0);
+  }
+
+  private advance(): void {
+    if (this.curGuideIndex === this.guideConfig.length - 1) this.close();
+    else this.showPage(this.curGuideIndex + 1, 0.5);
+  }
+
+  private showPage(index: number, seconds: number): void {
+    const { btnText, paint } = this.guideConfig[index]!;
+    this.curGuideIndex = index;
+    stopTweens(this.guideNode);
+    tween(this.guideNode)
+      .to(seconds, { x: -index * PAGE_PITCH }, { easing: 'sineOut' })
+      .call(() => {
+        this.funcBtn.label.text = btnText;
+        paintButton(this.funcBtn, paint, 'large');
+      })
+      .start();
+  }
+}

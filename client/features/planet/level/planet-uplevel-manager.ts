@@ -1,0 +1,78 @@
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { Log } from '#core/log';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { getItem, removeItem, setItem } from '#core/save/items';
+import { Component, type Node } from '#engine';
+import type { UiButton } from '#ui/dialog';
+import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
+import { showDialog } from '../lobby/show-dialog';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { EBaseInfoChangeType, PlanetInfoInitEvent, PlanetInfoUpdateEvent, QuitPlanetEndEvent } from '../planet.api';
+
+const KEY = 'planetLevel';
+
+/** The guild and level that the player last saw on this device. */
+interface Seen {
+  planetId: string;
+  level: number;
+}
+
+/** Notices that the guild has a new level, at once or at the next visit, and has it celebrated once. */
+export class PlanetUplevelManager extends Component {
+  state!: PlanetLobbyState;
+  uplevelTipNode!: Node;
+  uplevelBtn!: UiButton;
+
+  private hasUpLevelEvent = false;
+
+  protected override onLoad(): void {
+    this.uplevelBtn.onClick(() => this.celebrate(), 1000);
+    PlanetInfoInitEvent.on(this.onSnapshot, this);
+    PlanetInfoUpdateEvent.on(this.onChange, this);
+    OnDialogCloseEvent.on(this.onDialogClose, this);
+    QuitPlanetEndEvent.on(() => removeItem(KEY), this);
+  }
+
+  private onSnapshot(): void {
+    const before = lastSeen();
+    const now = remember();
+    if (before?.planetId === now.planetId && before.level < now.level) this.celebrate();
+    else Log.Info(before ? '等级一样不播放升级效果' : '无缓存，不播放升级效果');
+  }
+
+  private onChange(change: EBaseInfoChangeType): void {
+    if (change !== EBaseInfoChangeType.Level) return;
+    remember();
+    this.uplevelTipNode.active = true;
+    this.hasUpLevelEvent = true;
+  }
+
+  /** Tasks bring the experience: who comes from them needn't find the hint. */
+  private onDialogClose({ path }: ResStruct): void {
+    if (this.hasUpLevelEvent && path === ResConfig.planetTaskNewPop.path) this.celebrate();
+  }
+
+  private celebrate(): void {
+    const startCb = (done: () => void): void => {
+      this.uplevelTipNode.active = false;
+      this.hasUpLevelEvent = false;
+      void showDialog(ResConfig.planetUpLevelPop, {}).then(done);
+    };
+    this.state.pushAni({ key: 'uplevel', target: this, startCb });
+  }
+}
+
+function remember(): Seen {
+  const { planetId, baseInfo } = PlanetDataMgr.instance.getPlanetInfo();
+  const seen = { planetId, level: baseInfo?.level ?? 0 };
+  setItem(KEY, JSON.stringify(seen));
+  return seen;
+}
+
+function lastSeen(): Seen | null {
+  try {
+    return JSON.parse(getItem<string>(KEY) ?? 'null');
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,89 @@
+import { Log } from '#core/log';
+import { getUserData } from '#core/save/save';
+import { Component } from '#engine';
+import { type LobbyAni, PlanetLobbyQueue } from '../planet.api';
+import type { PlanetLobbyMemberItem } from './planet-lobby-member-item';
+
+/** What the parts of the lobby share: who is there, their common beat, and the queue that plays one effect at a time. */
+export class PlanetLobbyState extends Component {
+  /** Nobody changes seats meanwhile. */
+  isPlayWelcomeAni = false;
+  /** The furniture is being changed: no bubbles. */
+  isDressUping = false;
+  readonly memberMap = new Map<string, PlanetLobbyMemberItem>();
+  readonly selfUserId = getUserData().userID;
+  readonly miboIdleAni = 'Jump4';
+
+  private readonly waitingJumpUserIds = new Set<string>();
+  private aniQueue: LobbyAni[] = [];
+  private isPlaying = false;
+
+  get ownMibo(): PlanetLobbyMemberItem | undefined {
+    return this.memberMap.get(this.selfUserId);
+  }
+
+  pushAni(entry: LobbyAni): void {
+    Log.Info('推入动画:', entry.key);
+    this.aniQueue = [...this.aniQueue.filter(({ key }) => key !== entry.key), entry];
+    this.playNext();
+  }
+
+  /** This mibo joins the others with the next beat. */
+  pushWaitingJump(userId: string): void {
+    this.waitingJumpUserIds.add(userId);
+  }
+
+  deleteWaitingJump(userId: string): void {
+    this.waitingJumpUserIds.delete(userId);
+  }
+
+  reJumpAllMibo(): void {
+    for (const userId of this.memberMap.keys()) this.pushWaitingJump(userId);
+  }
+
+  /** The beat. */
+  waitingJump(): void {
+    for (const userId of this.waitingJumpUserIds) this.memberMap.get(userId)?.miboSpine.play(this.miboIdleAni, 0);
+    this.waitingJumpUserIds.clear();
+  }
+
+  protected override onLoad(): void {
+    PlanetLobbyQueue.manager = this;
+  }
+
+  protected override onDestroy(): void {
+    if (PlanetLobbyQueue.manager === this) PlanetLobbyQueue.manager = undefined;
+  }
+
+  /** What came while a game had the screen has waited. */
+  protected override onEnable(): void {
+    this.playNext();
+  }
+
+  /** An entry also ends when it fails to start, and when its target goes. */
+  private playNext(): void {
+    const entry = this.isPlaying || !this.isRunning ? undefined : this.aniQueue.shift();
+    if (!entry) return;
+    if (!entry.target.isValid) {
+      this.playNext();
+      return;
+    }
+    Log.Info('播放动画', entry.key);
+    this.isPlaying = true;
+    let isOver = false;
+    const done = (): void => {
+      if (isOver) return;
+      isOver = true;
+      unwatch();
+      this.isPlaying = false;
+      if (this.isValid) this.playNext();
+    };
+    const unwatch = entry.target.whenGone(done);
+    try {
+      entry.startCb(done);
+    } catch (error) {
+      Log.Error('播放动画失败', entry.key, error);
+      done();
+    }
+  }
+}

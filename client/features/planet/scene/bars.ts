@@ -1,0 +1,93 @@
+import { Align, DESIGN, Node, type NodeFields } from '#engine';
+import { EActEntranceContainerType, EActSceneType } from '#live/act/act-config';
+import { ActEntranceLoader } from '#live/entrance/act-entrance-loader';
+import { CELL, slot } from '#live/entrance/slot';
+import { ItemId } from '#schema/items';
+import { UiButton } from '#ui/dialog';
+import { guideHand } from '#ui/guide/guide-hand-ui';
+import { itemIcon } from '#ui/item/item-views';
+import { button, icon, iconButton, picture, redDot, tag, text } from '#ui/kit';
+import { showPicture } from '#ui/loaded-picture';
+import { Place } from '#ui/place';
+import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
+import { RedDotUi } from '#ui/red-dot/red-dot-ui';
+import { type Paint, texts } from '#ui/theme';
+import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
+import { CoinCounter } from './coin-counter';
+import { infoSteps, PlanetUi } from './planet-ui';
+
+/** Builds all that lies over the lobby onto a node. */
+export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
+  // Hosts have a button of their own at its right.
+  const top = bar(node, 'top', 540, { left: 14, top: 14 }, 300);
+  const backBtn = smallButton(top, 'back', { name: 'back_btn', paint: 'coral', x: -222, y: -28, scale: 0.85 });
+  const setBtn = smallButton(top, 'settings', { name: 'set_btn', x: 232, y: 4, scale: 0.7 });
+  node.add(CoinCounter, { state, ...counter(top) });
+
+  const bottom = bar(node, 'bottom', DESIGN.width, { bottom: 38 }, -260);
+  const chatBtn = tile(bottom, 'chat_btn', 'chat', '聊天记录', -284, 'game,planet,chat');
+  const infoBtn = tile(bottom, 'union_info_btn', 'info', '星球信息', 284, 'game,planet,planetInfo');
+  for (const { step } of infoSteps) guideHand(infoBtn.node, step, { x: -20, y: 20, angle: 170 });
+  const start = button(bottom, '玩法选择', { name: 'play_game_btn', size: 'large', width: 370, height: 116, y: -8 });
+  tag(start.node, '新', 'sun', { x: 156, y: 48 }).node.add(RedDotUi, { path: 'game,planet,planetGameChoice' });
+
+  sides(node);
+  const buttons = { backBtn, setBtn, chatBtn, infoBtn, startBtn: start.button };
+  return node.add(PlanetUi, { ...buttons, topUIContentNode: top, bottomUIContentNode: bottom });
+}
+
+/** The content of a bar, so far from its place. */
+function bar(parent: Node, name: string, width: number, edges: Partial<Align>, y: number): Node {
+  const place = parent.addChild(new Node({ name, width, height: 88 }));
+  place.add(Align, { to: 'screen', ...edges });
+  return place.addChild(new Node({ name: 'content', y, active: false }));
+}
+
+function smallButton(parent: Node, sign: string, fields: NodeFields & { paint?: Paint }): UiButton {
+  const { node, button } = iconButton(parent, sign, '', fields);
+  return Object.assign(button, { tagetScale: node.scale, clickScale: 0.9 * node.scale });
+}
+
+function tile(parent: Node, name: string, sign: string, words: string, x: number, path: RedDotPath): UiButton {
+  const { node, button, icon } = iconButton(parent, 'planet', words, { name, x, y: 6 });
+  void showPicture(icon.node, `planet-lobby/${sign}`);
+  redDot(node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path });
+  return button;
+}
+
+function counter(parent: Node) {
+  const { node } = picture(parent, 'ui/counter', { name: 'coins', x: 48, y: 4, width: 210 });
+  const coin = itemIcon(node, 64, { name: 'gold_icon', x: -94 });
+  coin.init({ id: ItemId.PlanetCoin });
+  const plus = picture(parent, 'ui/square-mint', { name: 'add_gold_btn', x: 146, y: 3, scale: 0.54 }).node;
+  icon(plus, 'plus', 72, { y: 5 });
+  return {
+    goldAmountLabel: text(node, '', texts.note, {
+      name: 'amount_tip',
+      width: 124,
+      height: 40,
+      x: 4,
+      overflow: 'shrink',
+    }),
+    goldIconBtn: coin.node.add(UiButton),
+    addGoldBtn: plus.add(UiButton, { tagetScale: plus.scale, clickScale: 0.9 * plus.scale }),
+  };
+}
+
+/** A column on each side of the board: the entrances of activities at the left, other features' buttons at the right. */
+function sides(parent: Node): void {
+  const [left, right] = (['left', 'right'] as const).map((side) => {
+    const column = slot(parent, `top-${side}`, { name: side, height: 3 * CELL.height });
+    column.add(Align, { to: 'screen', [side]: 2, top: 136 });
+    column.add(Place<`planet/${typeof side}`>, { at: `planet/${side}` });
+    return column;
+  });
+  const { BottomLeft, BottomCenter, BottomRight } = EActEntranceContainerType;
+  const entranceContainer = [
+    { cType: BottomLeft, cNode: left! },
+    { cType: BottomCenter, cNode: left! },
+    { cType: BottomRight, cNode: right! },
+  ];
+  const flyContainer = parent.addChild(new Node('flyItemContainer'));
+  parent.add(ActEntranceLoader, { actSceneType: EActSceneType.Planet, entranceContainer, flyContainer });
+}

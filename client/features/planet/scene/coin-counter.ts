@@ -1,0 +1,71 @@
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { Component, type Label } from '#engine';
+import { ItemId, ItemType } from '#schema/items';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { Shop } from '../../shop/shop.api';
+import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
+import { showDialog } from '../lobby/show-dialog';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { ClaimDefaultPlanetCoinEvent, PlanetGetExCoinEvent, PlanetTasks } from '../planet.api';
+
+const { PlanetCoin } = ItemId;
+
+/** The lobby's counter of planet coins, and the effects with which coins arrive in it. */
+export class CoinCounter extends Component {
+  state!: PlanetLobbyState;
+  /** Both lie in the counter, which a flight copies. */
+  goldAmountLabel!: Label;
+  goldIconBtn!: UiButton;
+  addGoldBtn!: UiButton;
+
+  protected override onLoad(): void {
+    const showPopData = { id: PlanetCoin, type: ItemType.prop };
+    this.goldIconBtn.onClick(() => PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData }));
+    this.addGoldBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), 1000);
+    ItemDataUpdate.on(this.write, this);
+    ItemDataReset.on(this.write, this);
+    ClaimDefaultPlanetCoinEvent.on(this.compensate, this);
+    PlanetGetExCoinEvent.on(this.grant, this);
+    OnDialogCloseEvent.on(this.onDialogClose, this);
+    this.write();
+  }
+
+  /** Lets coins that the inventory has already fly into the counter, when the lobby's queue comes to them. */
+  private flyCoins(key: string, amount: number): void {
+    const { goldAmountLabel, goldIconBtn } = this;
+    const startCb = (finishCb: () => void): void => {
+      const counter = { targetNode: goldIconBtn.node.parent!, coinPath: goldIconBtn.node.name };
+      const showPopData = { ...counter, labelCompPath: goldAmountLabel.node.name, amount, finishCb };
+      PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData });
+    };
+    this.state.pushAni({ key, target: this, startCb });
+  }
+
+  private write(): void {
+    this.goldAmountLabel.text = `${ItemDataManager.instance.getItemCount(PlanetCoin)}`;
+  }
+
+  private onDialogClose({ path }: ResStruct): void {
+    const fromChests = path === ResConfig.planetTaskNewPop.path && use(PlanetTasks)?.addGoldAmount;
+    if (fromChests) this.flyCoins('addGold', fromChests);
+  }
+
+  /** A frame later, what a snapshot brings stands before it in the queue. */
+  private async compensate(amount: number): Promise<void> {
+    await this.wait(0);
+    this.flyCoins('compensate', amount);
+  }
+
+  private async grant(num: number): Promise<void> {
+    await this.wait(0);
+    const startCb = async (done: () => void): Promise<void> => {
+      await showDialog(ResConfig.itemNewPop, { item_id: PlanetCoin, item_count: num, title: '奖励发放' });
+      PlanetDataMgr.instance.claimCoin(num);
+      done();
+    };
+    this.state.pushAni({ key: 'ex-coin', target: this, startCb });
+  }
+}

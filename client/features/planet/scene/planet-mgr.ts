@@ -1,0 +1,125 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { Component, events, type Node, Prefab } from '#engine';
+import { PlanetGameType } from '#messages/planet-game';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import {
+  PlanetInfoInitEvent,
+  PlanetKickedEvent,
+  PlanetLoginEvent,
+  PlanetQuitGameEvent,
+  PlanetReqEntryGameEvent,
+} from '../planet.api';
+import { PlanetUtil } from '../planet-util';
+
+const guild = PlanetDataMgr.instance;
+
+/** Seconds that a snapshot may take after the login. */
+const PATIENCE = 10;
+
+/** The games that are played inside the scene, with the coins that a player must have. */
+const games: Partial<Record<PlanetGameType, { res: ResStruct; cost(): number }>> = {
+  [PlanetGameType.Zandor]: { res: ResConfig.zandor, cost: () => guild.getPlanetInfo().zandorCost },
+  [PlanetGameType.Fennix]: { res: ResConfig.fennix, cost: () => 0 },
+};
+
+/** The root of the guild's scene: it connects while it is shown, and swaps the lobby for a game and back. */
+export class PlanetMgr extends Component {
+  planetScene!: Node;
+  planetUI!: Node;
+  gameContent!: Node;
+
+  private gameExample: Node | null = null;
+  #gamePrefab: AssetHandler<Prefab> | null = null;
+  /** The lobby's bars are one, and the notice of a removal is another. */
+  private hasWayBack = false;
+
+  protected override onLoad(): void {
+    this.gameContent.active = false;
+    PlanetLoginEvent.on(this.awaitSnapshot, this);
+    PlanetInfoInitEvent.on(() => guild.getPlanetOwnInfo() && this.onWayBack(), this);
+    PlanetKickedEvent.on(this.onWayBack, this);
+  }
+
+  protected override onEnable(): void {
+    // After a board game the scene wakes only to be destroyed: it must not connect for that.
+    this.scheduleOnce(this.connect);
+    PlanetUtil.init();
+    PlanetReqEntryGameEvent.on(this.enterGame, this);
+    PlanetQuitGameEvent.on(this.quitGame, this);
+  }
+
+  protected override onDisable(): void {
+    PlanetReqEntryGameEvent.off(this.enterGame, this);
+    PlanetQuitGameEvent.off(this.quitGame, this);
+    PlanetUtil.exit();
+    this.releaseGame();
+  }
+
+  private connect(): void {
+    if (guild.isNetConnected()) this.awaitSnapshot();
+    void guild.initNetFromPlanet();
+  }
+
+  private awaitSnapshot(): void {
+    this.unschedule(this.giveUp);
+    if (!this.hasWayBack) this.scheduleOnce(this.giveUp, PATIENCE);
+  }
+
+  private onWayBack(): void {
+    this.hasWayBack = true;
+    this.unschedule(this.giveUp);
+  }
+
+  private giveUp(): void {
+    tell('获取星球状态失败');
+    guild.exitPlanet();
+  }
+
+  private enterGame(type: PlanetGameType): void {
+    const game = games[type];
+    if (!game) return;
+    if (!guild.getOpenGame(type)) {
+      tell('玩法即将开启');
+      return;
+    }
+    if (!PlanetUtil.checkCost(game.cost())) return;
+    this.releaseGame();
+    this.showGame(false);
+    this.#gamePrefab = new AssetHandler(game.res.path, Prefab, this);
+    this.#gamePrefab.loadOnComplete((prefab) => {
+      const root = Object.assign(prefab.instantiate(), { active: false });
+      this.gameExample = this.gameContent.addChild(root);
+      events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+        if (!root.isValid) return;
+        this.showGame(true);
+        root.active = true;
+      });
+    });
+  }
+
+  private quitGame(): void {
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      if (!this.isValid) return;
+      this.releaseGame();
+      this.showGame(false);
+      ItemDataManager.instance.itemDataReset();
+    });
+  }
+
+  private showGame(isShown: boolean): void {
+    this.gameContent.active = isShown;
+    this.planetScene.active = !isShown;
+    this.planetUI.active = !isShown;
+  }
+
+  private releaseGame(): void {
+    this.gameExample?.destroy();
+    this.#gamePrefab?.release();
+    this.gameExample = null;
+    this.#gamePrefab = null;
+  }
+}

@@ -1,0 +1,96 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { MODULETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
+import { Component, events, type Node, tween } from '#engine';
+import { EChatChannelT } from '#messages/chat';
+import { EJob } from '#messages/planet';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { type Guide, GuideHandManager, type GuideStep } from '#ui/guide/guide-hand-manager';
+import { Chat } from '../../chat/chat.api';
+import { SetupType } from '../../hall/hall.api';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { PlanetGuideE, PlanetInfoInitEvent, PlanetTasks } from '../planet.api';
+import { judgeRequestRed } from './request-red';
+
+const guild = PlanetDataMgr.instance;
+const dialogs = PopManagerNew.instance;
+
+/** The steps of hand guides that a tap on the info button completes. */
+export const infoSteps: readonly { guide: Guide; step: GuideStep; bit: PlanetGuideE }[] = [
+  { guide: 'planetDressUp', step: 'planetDressUp_planetInfoBtn', bit: PlanetGuideE.DressUpTouchGuide_PlanetInfo },
+  { guide: 'autoKickOut', step: 'autoKickOut_planetInfoBtnKick', bit: PlanetGuideE.AutoKickOutTouchPlanetInfo },
+];
+
+/** The two bars of buttons over the lobby. */
+export class PlanetUi extends Component {
+  backBtn!: UiButton;
+  setBtn!: UiButton;
+  chatBtn!: UiButton;
+  infoBtn!: UiButton;
+  startBtn!: UiButton;
+  /** They wait outside the screen. */
+  topUIContentNode!: Node;
+  bottomUIContentNode!: Node;
+
+  protected override onLoad(): void {
+    this.backBtn.onClick(leave, 1000);
+    this.setBtn.onClick(() => dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Planet } }), 1000);
+    this.chatBtn.onClick(openChat, 1000);
+    this.infoBtn.onClick(openInfo, 1000);
+    this.startBtn.onClick(() => dialogs.open(ResConfig.planetQuickPlayPop), 1000);
+  }
+
+  protected override onEnable(): void {
+    this.chatBtn.node.active = guild.chatOpenStatus;
+    PlanetInfoInitEvent.on(this.init, this);
+  }
+
+  protected override onDisable(): void {
+    PlanetInfoInitEvent.off(this.init, this);
+  }
+
+  /** A snapshot has come. */
+  init(): void {
+    if (guild.isSelfHasAdmin()) judgeRequestRed();
+    use(PlanetTasks)?.judgeHasRedTag();
+    const own = guild.getPlanetOwnInfo();
+    if (own?.LastUpdateJobTime && own.lastLoginTime) this.showJobChangeTip();
+  }
+
+  showUIs(): void {
+    for (const bar of [this.topUIContentNode, this.bottomUIContentNode]) {
+      bar.active = true;
+      tween(bar).to(0.5, { y: 0 }, { easing: 'sineOut' }).start();
+    }
+  }
+
+  showJobChangeTip(): void {
+    const own = guild.getPlanetOwnInfo();
+    if (own) tell(own.job === EJob.Chief ? `您已成为${guild.getJobLanguage(own.job)}` : '您的身份已发生变化');
+  }
+}
+
+function openChat(): void {
+  reportTACommon('planet', { button: 1 });
+  dialogs.open(ResConfig.planetChatPop);
+}
+
+function openInfo(): void {
+  reportTACommon('planet', { button: 2 });
+  dialogs.open(ResConfig.planetMessagePop);
+  const guides = GuideHandManager.instance;
+  const done = infoSteps.find(({ step }) => guides.getIsCurrent(step));
+  if (!done) return;
+  guides.nextGuide(done.guide);
+  guild.updateGuide(done.bit);
+}
+
+function leave(): void {
+  // While the channel is still joined.
+  use(Chat)?.reqSeenMsg(EChatChannelT.Planet);
+  guild.resetData();
+  events.emit(EMITKEY.SHOWTRANSITLAYER, () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON));
+}

@@ -1,0 +1,16 @@
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { ApplicationListEvent } from '../planet.api';
+
+/** Asks who wants to join, and lets the red dot of the applications say how many they are. */
+export function judgeRequestRed(): void {
+  // An earlier question may have got no answer.
+  ApplicationListEvent.off(count);
+  ApplicationListEvent.once(count);
+  PlanetDataMgr.instance.reqApplicationList();
+}
+
+function count(applicants?: unknown[]): void {
+  const path = 'game,planet,planetInfo,planetMembers,planetMembersApplication';
+  RedDotManager.instance.setRedDotCount(path, applicants?.length ?? 0);
+}
