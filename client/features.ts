@@ -19,3 +19,4 @@ export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
+export { worldChat } from './features/world-chat/world-chat.feature';

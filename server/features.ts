@@ -2,6 +2,7 @@
 export { ads } from './features/ads/ads.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
+export { chat } from './features/chat/chat.feature';
 export { costume } from './features/costume/costume.feature';
 export { friends } from './features/friends/friends.feature';
 export { hall } from './features/hall/hall.feature';
@@ -16,3 +17,4 @@ export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
+export { worldChat } from './features/world-chat/world-chat.feature';

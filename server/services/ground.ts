@@ -5,6 +5,7 @@ import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
 import { Cards } from './cards';
 import { Chat } from './chat/chat';
+import { GuildChat } from './chat/guild-chat';
 import { Codes } from './codes';
 import { Costumes } from './costumes';
 import { Extras } from './extras';
@@ -38,6 +39,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const cards = new Cards(frame, town, costumes);
   const mail = new Mail(frame, wallet);
   const guilds = new Guilds(frame, town);
+  const chat = new Chat(frame);
   return {
     ...frame,
     admissions: new Admissions(frame, guilds, cards, mail),
@@ -46,13 +48,14 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     blocks,
     calendar: new Calendar(frame, extras, options.calendar ?? false),
     cards,
-    chat: new Chat(frame, town),
+    chat,
     codes: new Codes(),
     costumes,
     extras,
     friendships: new Friendships(store),
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),
+    guildChat: new GuildChat(frame.store, chat, guilds, cards),
     guilds,
     lobbies: new Lobbies(frame.sockets),
     mail,

@@ -102,6 +102,11 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this._chatTypeSeenMap.get(channel) ?? 0;
   }
 
+  /** After a drop: the pages that come are those that were missed. */
+  isCatchingUp(channel: EChatChannelT): boolean {
+    return this._chatTypeMap.gaps.has(channel);
+  }
+
   reqHistoryMsgList(channel: EChatChannelT): void {
     if (channel !== Private) void this.fetchPage(channel, this._chatTypeMap.get(channel)[0]?.sendTime ?? 0);
   }
@@ -263,7 +268,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   private onPrivateHistory({ code, msgs, maxNum }: CS2C_GetHistoryPrivateChatMsgAck): void {
     if (code === CS2C_GetHistoryPrivateChatMsgAck.AckCode.Success) this.addMsgList(msgs);
-    ChatHistoryPrivateMsgUpdateEvent.emit(code, maxNum);
+    ChatHistoryPrivateMsgUpdateEvent.emit(code, maxNum, msgs[0] && friendOf(msgs[0]));
   }
 
   private onCardSent(ack: CS2C_PlanetChatToSendCard_Ack): void {

@@ -63,9 +63,9 @@ export const PlanetChatSendCardSuccEvent = new TEvent<[cardId: number, receiver?
 export const ChatPrivateUpdateEvent = new TEvent<
   [code: CS2C_SendPrivateChatMsgAck['code'], msg?: ChatMsgInfo, updated?: ChatMsgInfo]
 >();
-/** `maxNum` is how many messages of the conversation the server has. */
+/** `maxNum` is how many messages of the conversation the server has. An empty page names no friend. */
 export const ChatHistoryPrivateMsgUpdateEvent = new TEvent<
-  [code: CS2C_GetHistoryPrivateChatMsgAck['code'], maxNum: number]
+  [code: CS2C_GetHistoryPrivateChatMsgAck['code'], maxNum: number, fid?: string]
 >();
 /** The counts of unread messages have come. */
 export const ChatPrivateNotReadEvent = new TEvent();
@@ -77,8 +77,25 @@ export interface ChatFriend {
   avatar: string;
 }
 
+export enum PlanetChatPage {
+  none = '_',
+  chat = 'chat',
+  offer = 'offer',
+}
+
+export const PLANET_CHAT_PAGE = { width: 700, height: 1040 } as const;
+
 declare module '#core/res-config' {
   interface Dialogs {
     dialogFriendPrivate: ChatFriend;
+    /** With `showOnly` there is no way from that page to the other. */
+    planetChatPop: { pageType?: PlanetChatPage; showOnly?: boolean };
+  }
+}
+
+declare module '#ui/place' {
+  interface Places {
+    /** The recruiting board's page, of the size `PLANET_CHAT_PAGE`. It is made anew for each visit of its tab. */
+    'planet-chat/offer': undefined;
   }
 }

@@ -7,4 +7,8 @@ export const chat: FeatureFile = {
   start() {
     Chat.manager = ChatDataMgr.instance;
   },
+  prefabs: {
+    dialogFriendPrivate: () => import('./private/dialog-friend-private.prefab'),
+    planetChatPop: () => import('./planet/dialog-planet-chat.prefab'),
+  },
 };

@@ -48,6 +48,8 @@ export class FlatList extends Component {
   scroll!: ScrollView;
   /** Holds the pieces. It is moved as a whole when something changes above them. */
   sheet!: Node;
+  /** Room below the last row. */
+  footroom = 0;
   /** Finds the pieces of a row. What it doesn't name stays in the row's node, and draws beneath all. */
   piecesOf: (row: Node) => Piece[] = piecesBelow;
 
@@ -125,7 +127,7 @@ export class FlatList extends Component {
     const offset = scroll.offset.y + sheet.y - top;
     const hasMoved = top !== sheet.y;
     sheet.y = top;
-    scroll.content.height = (this.#rows.at(-1)?.bottom ?? 0) - top;
+    scroll.content.height = (this.#rows.at(-1)?.bottom ?? 0) - top + this.footroom;
     if (hasMoved) scroll.scrollTo({ y: offset });
     if (this.#rideSeconds > 0) scroll.scrollToBottom(this.#rideSeconds);
     this.cull();

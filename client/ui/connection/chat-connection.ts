@@ -16,6 +16,9 @@ export const ChatJoinRefusedEvent = new TEvent<[channel: EChatChannelT]>();
 /** What players are told when the chat route doesn't carry their wish. */
 export const CHAT_OFFLINE = '网络异常，请稍后重试';
 
+/** Seconds for which a view waits for the chat route, before it says so. */
+export const CHAT_PATIENCE = 10;
+
 const HEARTBEAT_SECONDS = 240;
 
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */

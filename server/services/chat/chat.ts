@@ -1,17 +1,8 @@
-import {
-  ChatUserCommonInfo,
-  type EChatChannelT,
-  JoinChatType,
-  JoinChatTypeAck,
-  QuitChatType,
-  QuitChatTypeAck,
-} from '#messages/chat';
-import { Dice } from '../../frame/dice';
+import { type EChatChannelT, JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
 import type { Frame } from '../../frame/frame';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Sockets } from '../../frame/sockets/sockets';
 import type { Table } from '../../frame/store';
-import type { Town } from '../town/town';
 
 export interface ChannelRules {
   /** Who may join; without it everybody. */
@@ -20,6 +11,8 @@ export interface ChannelRules {
   seenTime?(uid: string): number;
   /** Hears each join that is granted, before it is answered. */
   onJoin?(uid: string): void;
+  /** Keeps a text and passes it on: see `say`. */
+  post?(uid: string, content: string, to: string): unknown;
 }
 
 /** Those connections of the chat route that have joined one channel. */
@@ -44,18 +37,12 @@ export class Channel {
   }
 }
 
-/** How many borders there are for heads. One resident in five wears one. */
-const HEAD_BORDERS = 4;
-
 /** The chat route, which several features serve: each opens its channel here, and answers its own messages. */
 export class Chat {
   private readonly channels = new Map<EChatChannelT, Channel>();
   private readonly stamps: Table<number>;
 
-  constructor(
-    private readonly frame: Pick<Frame, 'sockets' | 'store' | 'clock'>,
-    private readonly town: Town,
-  ) {
+  constructor(private readonly frame: Pick<Frame, 'sockets' | 'store' | 'clock'>) {
     this.stamps = frame.store.table('chatStamps');
     frame.sockets.on('chat', JoinChatType, ({ chatType }, connection) => this.join(chatType, connection));
     frame.sockets.on('chat', QuitChatType, ({ chatType }, connection) => {
@@ -83,21 +70,9 @@ export class Chat {
     return this.stamps.update('last', (last = 0) => Math.max(this.frame.clock.now, last + 1));
   }
 
-  /** What a chat shows of somebody, real or resident. */
-  user(uid: string): ChatUserCommonInfo {
-    const profile = this.town.profile(uid);
-    if (!profile) return new ChatUserCommonInfo({ UserId: uid });
-    const { fid, nickName, avatar, area, gender, isResident } = profile;
-    const dice = new Dice('head border', uid);
-    return new ChatUserCommonInfo({
-      UserId: uid,
-      fid,
-      Name: nickName || `咪波咪波${fid.slice(-4)}`,
-      Avatar: avatar,
-      adCode: area === '0' ? '' : area,
-      gender,
-      headBorder: isResident && dice.chance(1 / 5) ? dice.between(1, HEAD_BORDERS) : 0,
-    });
+  /** For tests and scenes: anybody says something, whatever the limits. `to` is the friend in a private chat. */
+  say(chatType: EChatChannelT, uid: string, content: string, to = ''): void {
+    this.frame.store.transaction(() => this.channels.get(chatType)?.rules.post?.(uid, content, to));
   }
 
   private join(chatType: EChatChannelT, connection: Connection): JoinChatTypeAck {

@@ -58,6 +58,8 @@ export function putInGuild(ground: Ground, uid: string, preparation: Preparation
     if (!guilds.of(uid)) guilds.add(id, uid);
     if (job !== 'member') guilds.setJob(uid, jobs[job]);
     if (!isNew) wallet.grantOnce(uid, FIRST_VISIT, []);
+    // Nobody greets who has been there for long.
+    if (!isNew && !wanted) ground.guildChat.clear(id);
     const guild = guilds.changeMember(uid, {
       visited: isNew ? 0 : clock.seconds,
       jobChanged: undefined,

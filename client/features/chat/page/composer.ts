@@ -1,0 +1,55 @@
+import { Platform } from '#core/environment/platform';
+import { isPlatform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { Component, type Node, type NodeFields } from '#engine';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { chatInput, EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
+import { CHAT_OFFLINE } from '#ui/connection/chat-connection';
+import type { UiButton } from '#ui/dialog';
+import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
+
+/** The input of a chat with its send button. A text that gets no answer comes back into it. */
+export class Composer extends Component {
+  editBox!: EditBoxCtrl;
+  sendBtn!: UiButton;
+
+  /** `send` tells whether the server answered, whatever it said. */
+  onSend(send: (text: string) => Promise<boolean>): void {
+    this.sendBtn.onClick(() => void this.onTouchSendBtn(send), 1000);
+  }
+
+  protected override onLoad(): void {
+    this.editBox.inputTxt.events.on('change', this.onEditBoxContentChanged, this);
+    this.editBox.bindCompleteCb(() => this.onEditBoxContentChanged());
+    this.onEditBoxContentChanged();
+  }
+
+  private async onTouchSendBtn(send: (text: string) => Promise<boolean>): Promise<void> {
+    const text = this.editBox.myString;
+    this.write('');
+    if (text.trim() === '') tell(EMPTY_TEXT);
+    else if (!(await this.wait(send(text)))) {
+      tell(CHAT_OFFLINE);
+      this.write(text + this.editBox.myString);
+    }
+  }
+
+  private write(text: string): void {
+    this.editBox.myString = text;
+    this.onEditBoxContentChanged();
+  }
+
+  private onEditBoxContentChanged(): void {
+    const hasText = this.editBox.myString !== '';
+    this.sendBtn.node.opacity = hasText ? 255 : FADED;
+    this.sendBtn.setState(hasText);
+  }
+}
+
+/** Such an input. Where the app has no keyboard, players only read. */
+export function composer(parent: Node, maxLength: number, fields: NodeFields): Composer {
+  const active = !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
+  const { node, field, send } = chatInput(parent, { active, ...fields });
+  field.inputTxt.maxLength = maxLength;
+  return node.add(Composer, { editBox: field, sendBtn: send.button });
+}

@@ -1,0 +1,22 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { ResStruct } from '#core/res-config';
+import { Component } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+
+export const popConfig = {
+  main: new ResStruct<{ index?: number }>('pop-dialog/dialog-world-chat/prefab/dialog-world-chat-main'),
+};
+
+export function openWorldChat(): void {
+  PopManagerNew.instance.open(popConfig.main);
+  reportTACommon('icon_click', { icon_id: 4 });
+}
+
+/** The way into the world chat on the hall's first banner. */
+export class WorldChatMainBtn extends Component {
+  btn!: UiButton;
+
+  protected override onLoad(): void {
+    this.btn.onClick(openWorldChat, 500);
+  }
+}

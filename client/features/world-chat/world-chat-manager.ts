@@ -1,0 +1,100 @@
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import {
+  C2CS_GetHistoryWorldChatMsg,
+  C2CS_SendWorldChatMsg,
+  type ChatMsgInfo,
+  CS2C_GetHistoryWorldChatMsgAck,
+  CS2C_SendWorldChatMsgAck,
+  EChatChannelT,
+  EChatMsgT,
+  type JoinChatTypeAck,
+} from '#messages/chat';
+import type { Net } from '#net/socket/net';
+import { CHAT_OFFLINE, ChatConnection } from '#ui/connection/chat-connection';
+import { compareMsg } from './world-chat-feed';
+
+/** What is drawn together for all messages, from the bottom up. */
+export enum EWorldChatLayer {
+  BaseInfoBoard = 0,
+  BubbleBoard = 1,
+  AchievementBoard = 2,
+  HeadIcon = 3,
+  HeadBorder = 4,
+  FontText = 5,
+  SysText = 6,
+  BubbleCover = 7,
+}
+
+export const TOO_FAST = '点的太快了';
+
+const { Success, ChatTooFast, NoChance, Sensitive, Muted } = CS2C_SendWorldChatMsgAck.AckCode;
+const refusals: Record<number, string> = {
+  [ChatTooFast]: TOO_FAST,
+  [NoChance]: '今日发言次数已满',
+  [Sensitive]: '检测到敏感词',
+  [Muted]: '您已被禁言，请联系客服',
+};
+
+/** The player's connection to the world channel. It keeps no messages: its view does. */
+export class WorldChatManager extends ChatConnection {
+  static readonly instance = new WorldChatManager();
+
+  readonly msgEvent = {
+    onJoinChatSuccess: new TEvent<[channel: EChatChannelT]>(),
+    onNetDisconnect: new TEvent(),
+    /** A page, or a new message, in order. Nothing when a page can't be had. */
+    onCommentUpdate: new TEvent<[msgs?: ChatMsgInfo[]]>(),
+    onSendContent: new TEvent<[isSent: boolean]>(),
+  };
+
+  /** The text comes back as all others do, by `onCommentUpdate`. */
+  reqSendTextContent(content: string): void {
+    if (this.inConnected) {
+      this.sendMsg(new C2CS_SendWorldChatMsg({ msgType: EChatMsgT.TextMsg, content }));
+      return;
+    }
+    tell(CHAT_OFFLINE);
+    this.msgEvent.onSendContent.emit(false);
+  }
+
+  /** Asks for the page before a message; without one for the newest. */
+  reqHistoryComment(ref?: ChatMsgInfo): void {
+    if (this.inConnected) {
+      this.sendMsg(
+        new C2CS_GetHistoryWorldChatMsg(ref && { fid: ref.fromUser?.fid, index: ref.index, sendTime: ref.sendTime }),
+      );
+      return;
+    }
+    tell(CHAT_OFFLINE);
+    this.msgEvent.onCommentUpdate.emit();
+  }
+
+  protected override joinChannels(): void {
+    this.join(EChatChannelT.World);
+  }
+
+  protected override onJoined({ chatType }: JoinChatTypeAck): void {
+    this.msgEvent.onJoinChatSuccess.emit(chatType);
+  }
+
+  protected override onDropped(): void {
+    this.msgEvent.onNetDisconnect.emit();
+  }
+
+  protected override registerActNetMsg(net: Net): void {
+    net.onMsg(this, this.onHistory, CS2C_GetHistoryWorldChatMsgAck);
+    net.onMsg(this, this.onSent, CS2C_SendWorldChatMsgAck);
+  }
+
+  private onHistory({ code, msgs }: CS2C_GetHistoryWorldChatMsgAck): void {
+    const isPage = code === CS2C_GetHistoryWorldChatMsgAck.AckCode.Success;
+    if (!isPage) tell('网络繁忙，请稍后重试');
+    this.msgEvent.onCommentUpdate.emit(isPage ? [...msgs].sort(compareMsg) : undefined);
+  }
+
+  private onSent({ code }: CS2C_SendWorldChatMsgAck): void {
+    if (code !== Success) tell(refusals[code] ?? CHAT_OFFLINE);
+    this.msgEvent.onSendContent.emit(code === Success);
+  }
+}

@@ -1,0 +1,42 @@
+import { Daily } from '../../frame/daily';
+import { dayOf, MINUTE, SECOND } from '../../frame/days';
+import { Dice } from '../../frame/dice';
+import { answerTo } from '../../services/chat/small-talk';
+import type { Ground } from '../../services/ground';
+import { answers, openers } from './answers';
+import type { Letters } from './letters';
+
+/** Residents answer their friends, and on some days one of them writes first. */
+export function penFriends({ timers, store, clock, town, friendships }: Ground, letters: Letters) {
+  const visits = new Daily(store, clock, 'penFriends', { isThoughtOf: false });
+  const writing = timers.lasting('chat/letter', (_, { from, to, text }: Record<'from' | 'to' | 'text', string>) => {
+    if (friendships.are(from, to)) letters.post(from, text, to);
+  });
+  const write = (delay: number, from: string, to: string, text: string) =>
+    writing.after(delay, `${from} ${to}`, { from, to, text });
+
+  const wouldWriteFirst = (friend: string, uid: string): boolean => {
+    const last = letters.between(friend, uid).at(-1);
+    if (!town.profile(friend)?.isResident || (last && dayOf(last.sendTime) === clock.dayNumber)) return false;
+    return town.habit(friend, 'writesFirst', `${uid} ${clock.day}`, (dice) => dice.chance(1 / 3));
+  };
+
+  return {
+    /** Of several texts in a row the last one is answered. */
+    hears(resident: string, uid: string, text: string): void {
+      if (!town.habit(resident, 'answers', '', () => true)) return;
+      const dice = new Dice('private answer', resident, uid, clock.now);
+      write(dice.between(5, 20) * SECOND, resident, uid, answerTo(text, answers, dice));
+    },
+
+    /** The player is about. */
+    noticed(uid: string): void {
+      if (visits.get(uid).isThoughtOf) return;
+      const writer = friendships.of(uid).find((friend) => wouldWriteFirst(friend, uid));
+      if (!writer) return;
+      visits.change(uid, (today) => Object.assign(today, { isThoughtOf: true }));
+      const dice = new Dice('private opener', uid, clock.day);
+      write(dice.between(2, 10) * MINUTE, writer, uid, dice.pick(openers));
+    },
+  };
+}
