@@ -18,3 +18,4 @@ export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
+export { wxShop } from './features/wx-shop/wx-shop.feature';

@@ -123,6 +123,8 @@ const paths = {
   dialogPlanetCoinShop: 'shop/dialog-planet-coin-shop/prefab/dialog-planet-coin-shop',
   dialogPlanetCoinShopRule: 'shop/dialog-planet-coin-shop/prefab/dialog-planet-coin-shop-rule',
   dialogMonthlyCardRule: 'shop/dialog-monthly-card/prefab/dialog-monthly-card-rule',
+  dialogQrCodePay: 'shop/dialog-qr-code-pay/prefab/dialog-qr-code-pay',
+  gmPop: 'shop/dialog-shop-gm/prefab/dialog-shop-gm',
   dialogWxShop: 'pop-dialog/dialog-wx-shop/prefab/dialog-wx-shop',
   getGameCoinPop: 'pop-dialog/dialog-get-game-coin/prefab/dialog-get-game-coin',
 

@@ -14,6 +14,7 @@ export { field, refuse, silence } from './testing/fake-app';
 export function playIn(platform: Platform, answers: Calls = {}): FakeApp {
   const { app, host, remove } = installFake(platform, machine());
   app.answers(answers);
+  app.till.server = machine().origin;
   Object.assign(machine(), { host });
   resetPlatformCache();
   if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');

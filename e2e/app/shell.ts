@@ -20,9 +20,10 @@ declare global {
 }
 
 /** The half of the shell that lives in the page: all that must answer at once. */
-export function fakeShell({ os, shippedPath, writablePath, searchPaths, script }: Launch): Shell {
+export function fakeShell({ os, shippedPath, writablePath, searchPaths, script, server }: Launch): Shell {
   const ask = watched(window.askPhone);
   const partner = new FakePartner(os, script);
+  partner.till.server = server;
   window.partner = partner;
   localStorage.setItem('__appVersion__', partner.script.appVersion);
   return {

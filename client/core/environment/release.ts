@@ -97,6 +97,8 @@ export const release = {
       analyticsEvent: 'analyticsEventReport',
     },
     ios: { analytics: 'AnalyticsManager' },
+    /** What the phones' stores call the two times without videos. */
+    bundles: { week: 'tufflo.no_ads.week', month: 'tufflo.no_ads.month' },
     channels: { ios_off0: '200000', and_oppo: '300000' },
   },
 

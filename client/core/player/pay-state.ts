@@ -14,6 +14,8 @@ export class PayState {
   canPay = false;
   hasPaid = false;
   adFree = false;
+  /** How often paying in place of a video was offered since its last hint. */
+  smallPayTriggersCount = 0;
 
   get payOpen(): boolean {
     return (

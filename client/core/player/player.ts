@@ -49,6 +49,8 @@ export const player = {
   /** Rewarded videos watched, and money paid, in fen. */
   total_ad_num: 0,
   payAmount: 0,
+  /** Goes with payments in the partner's app. */
+  zoneId: 1,
 };
 
 /** The daily challenge was begun, or won. */

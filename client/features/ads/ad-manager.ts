@@ -39,7 +39,7 @@ const BUSY = '加载中, 请稍后...';
 
 /** The one way to a rewarded video, for all features. */
 export class AdManager implements AdsManager {
-  private readonly purchase = new AdsDataManager();
+  readonly purchase = new AdsDataManager();
   private readonly adService = new AdService();
   /** Takes the service's place in a build without the flag. Other builds leave its code out. */
   private readonly older = _adV2Flag ? null : new OlderPath();

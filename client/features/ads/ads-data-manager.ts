@@ -4,21 +4,15 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { LoginEvent } from '#net/login';
-
-/** What the player bought in the partner's app: no videos for a while. */
-export interface AdsBuyData {
-  /** 0 nothing, 1 a week, 2 a month. */
-  type: number;
-  /** In seconds. */
-  end: number;
-}
+import type { AdsBuyData } from './ads.api';
 
 const nothing: AdsBuyData = { type: 0, end: 0 };
 const THIRTY_DAYS = 30 * 86_400;
 
 /** Whether the player bought peace from videos. The server says so with each login, and after a purchase. */
 export class AdsDataManager {
-  private bought = nothing;
+  /** Unknown until a login, or until the device is asked: a run that keeps its session has no login. */
+  private bought?: AdsBuyData;
 
   constructor() {
     LoginEvent.on(({ free_ad }) => void this.setAdsBuyData(free_ad));
@@ -38,6 +32,7 @@ export class AdsDataManager {
   }
 
   checkAdFree(): boolean {
-    return this.bought.type > 0 && this.bought.end > DateManager.instance.serverSeconds;
+    const { type, end } = this.bought ?? this.getAdsBuyData();
+    return type > 0 && end > DateManager.instance.serverSeconds;
   }
 }

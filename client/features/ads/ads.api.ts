@@ -19,6 +19,20 @@ export interface AdsManager {
   checkFreeShare(): boolean;
   /** Tells WeChat how players get on with sharing in place of a video. Who invited them counts for `Share` only. */
   reportShareActionBehavior(operation: WXPolicyState, inviteUser?: string): void;
+  /** What the player bought in the partner's app. Setting it tells `EMITKEY.AdBuyUpdate`. */
+  readonly purchase: {
+    getAdsBuyData(): AdsBuyData;
+    setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData;
+    checkAdFree(): boolean;
+  };
+}
+
+/** No videos for a while. */
+export interface AdsBuyData {
+  /** 0 nothing, 1 a week, 2 a month. */
+  type: number;
+  /** In seconds. */
+  end: number;
 }
 
 export interface AdVideoParams {

@@ -95,8 +95,8 @@ declare module '#ui/place' {
 /** What `ResConfig.getPropPop` is opened with. */
 export interface GetPropData {
   popType: PropType.remove | PropType.cancel | PropType.random | PropType.relive;
-  /** The player wants it. Whoever gives it closes the dialog. */
-  freeCallBack: () => void;
+  /** The player wants it. Whoever gives it closes the dialog; what is paid is given at once. */
+  freeCallBack: (isPaid?: boolean) => void;
   /** The player doesn't. */
   exitCallBack?: () => void;
   /** Is asked before a relive is earned or paid for. With false it has told the player why not. */

@@ -1,6 +1,7 @@
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { JdSdk } from '#host/jd/jd-sdk';
 import { KsSdk } from '#host/kuaishou/ks-sdk';
@@ -11,6 +12,7 @@ import { QqSdk } from '#host/qq/qq-sdk';
 import { VivoSdk } from '#host/vivo/vivo-sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { EOsType, type OrderMsg } from '#messages/pay';
+import { PopManagerNew } from '#ui/dialog';
 import type { Proof } from './deliveries';
 import { coinFields, paymentTT } from './douyin-steps';
 import { getPayOsType } from './pay-records';
@@ -63,11 +65,18 @@ const payCard: HostStep = ({ orderId, price }, sandbox) => {
   }).then(paid, () => unpaid());
 };
 
+const qrCode: HostStep = ({ qrCodeImage, expireTime }) =>
+  new Promise((done) => {
+    const resolve = (isPaid: boolean) => done({ isPaid });
+    PopManagerNew.instance.open(ResConfig.dialogQrCodePay, { showPopData: { qrCodeImage, expireTime, resolve } });
+  });
+
 const wechatSteps: Partial<Record<EOsType, HostStep>> = {
   [EOsType.Android]: midas('android'),
   [EOsType.Ohos]: midas('android'),
   [EOsType.Windows]: midas('windows'),
   [EOsType.IOS]: payCard,
+  [EOsType.Mac]: qrCode,
 };
 
 const paymentWX: HostStep = async (order, sandbox) => wechatSteps[getPayOsType()]?.(order, sandbox) ?? unpaid();
@@ -149,3 +158,15 @@ export const hostSteps: Partial<Record<Platform, HostStep>> = {
   [Platform.jd]: paymentJD,
   [Platform.ks]: paymentKSWithLogin,
 };
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    dialogQrCodePay: {
+      /** A PNG in Base64, with or without the head of a data address. */
+      qrCodeImage?: string;
+      /** In seconds. */
+      expireTime?: number;
+      resolve?(wasShown: boolean): void;
+    };
+  }
+}

@@ -58,3 +58,40 @@ export const CommodityListUpdateEvent = new TEvent();
 export const PayGoodsSuccessEvent = new TEvent<[skuId: number, items: Item[]]>();
 /** The goods of orders that nobody waits for; the server has booked them. Each order comes once. Cards have no items. */
 export const SupplementOrderEvent = new TEvent<[items: Item[]]>();
+
+/** The dialog of a prop or a relive, as the box beneath its video button sees it. */
+export interface AdFreeHost<Box> {
+  /** The box has loaded, and waits for its `init`. */
+  seat(box: Box): void;
+  /** Whether the box is seen, and the picture that the button shall have in place of the dialog's own. */
+  follow(isShown: boolean, icon?: string): void;
+}
+
+/** The board's box. When `getPaySelected` says true the player pays, and no video may be shown. */
+export interface AdFreeModuleBox {
+  init(isShare: boolean): Promise<void>;
+  getPaySelected(popData: { popType: number; freeCallBack(isPaid: true): void }, refresh: () => void): boolean;
+}
+
+/** The same for the small games. It always names the button's picture. `gameType` is an `AdActionType`. */
+export interface AdFreeCommonBox {
+  init(isShare: boolean, successFunc: () => void, propName: string, gameType: number): Promise<void>;
+  getPaySelected(): boolean;
+}
+
+declare module '#ui/place' {
+  interface Places {
+    /** Both are the middle of a room of 560 × 70, with some more above it for a hint. */
+    'pay/ad-free-module': AdFreeHost<AdFreeModuleBox>;
+    'pay/ad-free-common': AdFreeHost<AdFreeCommonBox>;
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    /** For testers: buys any sku by its number. */
+    gmPop: NoData;
+    /** The bundles of the partner's app. */
+    adsPop: NoData;
+  }
+}

@@ -2,6 +2,7 @@ import type { Platform } from '#core/environment/platform';
 import type { Machine } from '#engine';
 import type { LaunchOptions } from '../host';
 import type { Answers } from '../send';
+import { Till } from './till';
 import type { FakeVideo, VideoEnd } from './video';
 
 export type Options = Partial<Answers<unknown>> & { complete?(): void } & Record<string, unknown>;
@@ -35,7 +36,8 @@ export class FakeApp {
   readonly api: Record<string, unknown> = {};
   /** How the next videos end. Those after them are watched. */
   readonly videos: VideoEnd[] = [];
-  /** The one that it handed out last. */
+  readonly till = new Till();
+  /** The video that it handed out last. */
   video!: FakeVideo;
   private readonly asked: [name: string, options: Options][] = [];
   private readonly listeners = new Map<string, Set<Listener>>();

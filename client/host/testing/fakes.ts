@@ -3,6 +3,7 @@ import type { Host } from '#engine/machine/machine';
 import { alipay } from './alipay';
 import { type Calls, type Device, FakeApp } from './fake-app';
 import { douyin, jd, kuaishou, qq, wechat, xiaohongshu } from './family';
+import { wechatPlugIn } from './payments';
 import { huawei, oppo, vivo } from './quick-games';
 
 interface Fake {
@@ -12,13 +13,15 @@ interface Fake {
   names: string[];
   /** All that it can, and what it answers unless a test says otherwise. */
   calls?(app: FakeApp): Calls;
+  /** Its `requirePlugin`. */
+  plugIn?(app: FakeApp): unknown;
 }
 
 const fakes: Partial<Record<Platform, Fake>> = {
   [Platform.web]: { host: 'browser', names: [] },
   [Platform.android]: { host: 'android', names: [] },
   [Platform.ios]: { host: 'ios', names: [] },
-  [Platform.wx]: { host: 'wechat', names: ['wx'], calls: wechat },
+  [Platform.wx]: { host: 'wechat', names: ['wx'], calls: wechat, plugIn: wechatPlugIn },
   [Platform.jd]: { host: 'wechat', names: ['wx', 'jd'], calls: jd },
   [Platform.xhs]: { host: 'wechat', names: ['wx', 'xhs'], calls: xiaohongshu },
   [Platform.qq]: { host: 'wechat', names: ['qq', 'wx'], calls: qq },
@@ -32,12 +35,16 @@ const fakes: Partial<Record<Platform, Fake>> = {
 
 /** Makes the fake of an app, and puts it where games look for it. */
 export function installFake(platform: Platform, device: Device) {
-  const { host, names, calls } = fakes[platform]!;
+  const { host, names, calls, plugIn } = fakes[platform]!;
   const app = new FakeApp(platform, device);
   app.answers(calls?.(app) ?? {});
-  for (const name of names) Reflect.set(globalThis, name, app.api);
+  const globals = {
+    ...Object.fromEntries(names.map((name) => [name, app.api])),
+    ...(plugIn && { requirePlugin: plugIn(app) }),
+  };
+  Object.assign(globalThis, globals);
   const remove = (): void => {
-    for (const name of names) Reflect.deleteProperty(globalThis, name);
+    for (const name of Object.keys(globals)) Reflect.deleteProperty(globalThis, name);
   };
   return { app, host, remove };
 }

@@ -1,5 +1,6 @@
 import { everyApp, net, system, user } from './common';
 import type { Calls, FakeApp } from './fake-app';
+import { jdPayments } from './payments';
 import { douyinServices, kuaishouServices, qqServices, services, wechatServices, wxServices } from './services';
 import { videos } from './video';
 
@@ -29,7 +30,7 @@ export const jd = (app: FakeApp): Calls => ({
   ...family(app),
   ...wxServices(app),
   getDeviceInfo: system,
-  navigateToNative: null,
+  ...jdPayments(app),
 });
 
 export const xiaohongshu = (app: FakeApp): Calls => ({

@@ -1,5 +1,6 @@
 import { everyApp, net, system, user } from './common';
 import { type Calls, type FakeApp, having } from './fake-app';
+import { huaweiPayments, oppoPayments, vivoPayments } from './payments';
 import { videos } from './video';
 
 /** The apps of the makers of phones. */
@@ -9,7 +10,8 @@ const { nickName, avatarUrl: avatar } = user;
 export const oppo = (app: FakeApp): Calls => ({
   ...everyApp(app),
   ...videos(app),
-  ...having('vibrateShort vibrateLong showToast saveImageToPhotosAlbum pay'),
+  ...having('vibrateShort vibrateLong showToast saveImageToPhotosAlbum'),
+  ...oppoPayments(app),
   getSystemInfo: system,
   login: { data: { uid: 'player', token: 'token', nickName, avatar } },
 });
@@ -18,7 +20,8 @@ export const vivo = (app: FakeApp): Calls => ({
   ...everyApp(app),
   ...videos(app),
   ...net(app),
-  ...having('vibrateShort vibrateLong share pay'),
+  ...having('vibrateShort vibrateLong share'),
+  ...vivoPayments(app),
   login: { data: { token: 'player', nickName, avatar } },
   getProfile: { data: { nickName, smallAvatar: avatar } },
 });
@@ -35,9 +38,8 @@ export const huawei = (app: FakeApp): Calls => ({
     imageUri: avatar,
   },
   ...having('vibrateShort vibrateLong setClipboardData installShortcut serviceShare'),
-  ...having('isEnvReady obtainProductInfo consumeOwnedPurchase'),
+  ...having('isEnvReady obtainProductInfo'),
+  ...huaweiPayments(app),
   hasShortcutInstalled: false,
-  createPurchaseIntent: { inAppPurchaseData: '{}', inAppDataSignature: 'sig' },
-  obtainOwnedPurchases: { inAppPurchaseDataList: [], inAppSignature: [] },
   getOAID: { oaid: '' },
 });

@@ -1,5 +1,6 @@
 import { type Calls, type FakeApp, field, having, type Options } from './fake-app';
 import { openDataContext } from './open-data';
+import { douyinPayments, kuaishouPayments, qqPayments, wechatPayments } from './payments';
 
 /** What players see of the apps that took WeChat for a model, beside the game. */
 
@@ -44,7 +45,7 @@ export const wxServices = (app: FakeApp): Calls => ({
 
 export const wechatServices = (app: FakeApp): Calls => ({
   ...wxServices(app),
-  ...having('openCustomerServiceConversation requestMidasPayment'),
+  ...wechatPayments(app),
   getAppBaseInfo: {},
   createFeedbackButton: button(app, 'feedbackButton'),
   createGameIcon: app.thing('gameIcon', { load: async () => {}, ...having('show hide') }),
@@ -54,12 +55,14 @@ export const wechatServices = (app: FakeApp): Calls => ({
 export const qqServices = (app: FakeApp): Calls => ({
   ...updates(app),
   ...friends(app),
-  ...having('navigateToMiniProgram openUrl requestMidasPayment'),
+  ...having('navigateToMiniProgram openUrl'),
+  ...qqPayments(app),
 });
 
 export const kuaishouServices = (app: FakeApp): Calls => ({
   ...app.events('ShareTimeline'),
-  ...having('navigateToMiniProgram openPage addShortcut requestGamePayment'),
+  ...having('navigateToMiniProgram openPage addShortcut'),
+  ...kuaishouPayments(app),
   checkShortcut: { installed: false },
   createGameClubButton: button(app, 'gameClubButton'),
 });
@@ -68,7 +71,8 @@ export const douyinServices = (app: FakeApp): Calls => ({
   ...updates(app),
   ...app.events('MoreGamesModalClose', 'NavigateToMiniGameBox'),
   ...having('checkSession reportScene addShortcut showMoreGamesModal setImRankData getImRankList'),
-  ...having('openCustomerServiceConversation requestGamePayment openAwemeCustomerService'),
+  ...douyinPayments(app),
+  openCustomerServiceConversation: null,
   canIUse: true,
   authorize: { data: { 'scope.userInfo': 'ok' } },
   checkFollowAwemeState: { hasFollowed: 0 },

@@ -43,6 +43,7 @@ class Phone {
     strip(setup.language);
     if (setup.phone.hasSlowPromises) slowPromises();
     const { app } = installFake(setup.platform, device);
+    app.till.server = new URL(setup.folder).origin;
     equip(app, { ...parts, setup, files });
     app.answers(setup.answers);
     Object.assign(this, parts, { app, files });

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { PayState } from '#core/player/pay-state';
 import { player } from '#core/player/player';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -34,7 +35,9 @@ export async function requestNotice(): Promise<void> {
   void setUserSetting('notice', notice.id);
   if (pagesOf(notice).length === 0) return;
   reportTACommon('show_notice', { action: notice.id });
-  if (notice.type === 'vip' && player.payAmount === 0) return;
+  // Either answer may still be on its way when the hall is first shown.
+  const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
+  if (notice.type === 'vip' && !hasPaid) return;
   OpenDialogDataMgr.instance.sequentialOpenDialog({
     key: ResConfig.noticePop.path,
     func: () => PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: notice }),

@@ -1,5 +1,5 @@
 import { I18n } from '#core/text/i18n';
-import { Layout, Node, prefab } from '#engine';
+import { Align, Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, dialog, link, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -51,6 +51,8 @@ export default prefab(() => {
   const id = line(column, 66);
   const userId = text(id, '', { ...texts.note, colour: colours.faded });
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
+  const payGmBtn = panel.addChild(new Node({ name: 'payGmBtn', width: 88, height: 88, takesTaps: false }));
+  payGmBtn.add(Align, { left: 0, top: 0 });
   const parts = {
     content,
     rows,
@@ -63,6 +65,7 @@ export default prefab(() => {
     service,
     userId,
     copy,
+    payGmBtn,
   };
   node.add(SetupPop, { popNode: panel, closeBtnArray: [close], veil, ...parts });
   return node;

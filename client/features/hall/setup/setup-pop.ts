@@ -44,6 +44,9 @@ const withoutCopy = [Platform.qq, Platform.android, Platform.ios];
 /** Above and below the content. */
 const MARGIN = 150;
 
+/** From this tap on the testers' purchases open. */
+const TESTER_TAPS = 5;
+
 const isOn = (name: SwitchName): boolean =>
   Boolean(userSetting.setup & switches[name].bit) === switches[name].isOnWhenSet;
 
@@ -63,6 +66,8 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   service!: UiButton;
   userId!: Label;
   copy!: Button;
+  /** Unmarked: testers know where it is. */
+  payGmBtn!: Node;
 
   private data!: SetupData;
   /** The app's own button, which lies over ours. */
@@ -70,6 +75,8 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   protected override onLoad(): void {
     super.onLoad();
+    let taps = 0;
+    this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && PopManagerNew.instance.open(ResConfig.gmPop), this);
     for (const name of names) this.rows[name].button.onClick(() => this.tap(name));
     this.leave.button.onClick(() => this.giveUp(), 1000);
     this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);

@@ -95,7 +95,7 @@ export class FailPop extends UiDialog<FailData> {
       onLost: this.exitCallBackFunc,
       showPopData: {
         popType: PropType.relive,
-        freeCallBack: () => earnRelive(() => this.watchSuc()),
+        freeCallBack: (isPaid) => (isPaid ? this.watchSuc() : earnRelive(() => this.watchSuc())),
         exitCallBack: this.exitCallBackFunc,
         checkCanRelive: this.data.checkCanRelive,
       },

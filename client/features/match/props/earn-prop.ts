@@ -28,11 +28,12 @@ export function isShareWanted(): boolean {
 export const isSharedByAll = (): boolean =>
   isSharedMapOption() || (!isVideoMapOption() && !isNoneShareVideoMapOption() && isShareWanted());
 
-/** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video. */
-export function freeCallBackFunc(prop: PropKind, grant: () => void): void {
+/** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video, unless they paid. */
+export function freeCallBackFunc(prop: PropKind, grant: () => void, isPaid = false): void {
   const shares = ShareDataManager.instance;
   const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
-  if (mayShare && (shares.chances(prop) > 0 || isSharedByAll())) shareTTAction(prop, grant);
+  if (isPaid) grant();
+  else if (mayShare && (shares.chances(prop) > 0 || isSharedByAll())) shareTTAction(prop, grant);
   else watchFor(prop, grant);
 }
 

@@ -133,7 +133,10 @@ export abstract class GameUiLayerBase extends GameUi {
 
   protected showPropPop(prop: PropKind): void {
     PopManagerNew.instance.open(ResConfig.getPropPop, {
-      showPopData: { popType: prop, freeCallBack: () => freeCallBackFunc(prop, () => this.showTipPop(prop)) },
+      showPopData: {
+        popType: prop,
+        freeCallBack: (isPaid) => freeCallBackFunc(prop, () => this.showTipPop(prop), isPaid),
+      },
     });
   }
 

@@ -3,6 +3,7 @@ import { Node, prefab } from '#engine';
 import { NotAdLabel } from '#ui/ad-marks';
 import { button, dialog, text, textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
+import { Place } from '#ui/place';
 import { colours, texts } from '#ui/theme';
 import { GetPropPop } from './get-prop-pop';
 
@@ -17,11 +18,14 @@ export default prefab(() => {
   const note = { ...texts.note, colour: colours.faded };
   const hint = text(panel, '(观看视频广告获得道具)', note, { name: 'hint', y: -292 });
   hint.node.add(NotAdLabel, { label: hint });
-  const refuseBtn = textButton(panel, I18n.instance.trans('no_thanks'), { name: 'refuse', y: -405 });
-  node.add(GetPropPop, {
+  const refuseBtn = textButton(panel, I18n.instance.trans('no_thanks'), { name: 'refuse' });
+  const host = node.add(GetPropPop, {
     popNode: panel,
     closeBtnArray: [close],
     ...{ veil, titleLabel, descLabel, leftLabel, demo, claimBtn, claimIcon, hint, refuseBtn },
   });
+  panel
+    .addChild(new Node({ name: 'pay', y: -356 }))
+    .add(Place<'pay/ad-free-module'>, { at: 'pay/ad-free-module', host });
   return node;
 });

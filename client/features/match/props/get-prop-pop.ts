@@ -15,6 +15,7 @@ import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
+import type { AdFreeHost, AdFreeModuleBox } from '../../pay/pay.api';
 import type { GetPropData } from '../match.api';
 import { isSharedByAll } from './earn-prop';
 import { ShareDataManager } from './share-data-manager';
@@ -60,8 +61,12 @@ const offers: Record<GetPropData['popType'], Offer> = {
   },
 };
 
-/** Offers a prop, or to go on after a failure, for a video or for sharing the game. */
-export class GetPropPop extends UiDialogCloseable<GetPropData> {
+/** Where the way out stands, and how far it moves down for the box of those who may pay. */
+const REFUSE_Y = -405;
+const BOX_ROOM = 42;
+
+/** Offers a prop, or to go on after a failure, for a video, for sharing the game, or for a small price. */
+export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFreeHost<AdFreeModuleBox> {
   titleLabel!: Label;
   descLabel!: Label;
   leftLabel!: Label;
@@ -74,6 +79,9 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
   refuseBtn!: Omit<Button, 'face'>;
 
   private data!: GetPropData;
+  private isShared = false;
+  /** Lets players pay in place of the video, as soon as it has loaded. */
+  private adFreeModule?: AdFreeModuleBox;
 
   protected override onLoad(): void {
     super.onLoad();
@@ -95,10 +103,22 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     this.closeCallBack = data.exitCallBack;
     for (const close of this.closeBtnArray) close.node.active = !isRelive;
     // A relive comes over the sign of the dialog that asks for it, which is dark already, and lets see the full slots.
-    this.popNode!.y = isRelive ? 94 : 0;
+    this.popNode!.y = isRelive ? 136 : 0;
     this.veil!.opacity = isRelive ? 0 : 158;
     if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
     this.updateWxUI();
+  }
+
+  seat(box: AdFreeModuleBox): void {
+    this.adFreeModule = box;
+    if (!PayState.instance.adFree) void box.init(this.isShared);
+  }
+
+  follow(isShown: boolean, paidIcon?: string): void {
+    this.refuseBtn.node.y = isShown ? REFUSE_Y - BOX_ROOM : REFUSE_Y;
+    // It speaks of a video.
+    this.hint.node.opacity = paidIcon ? 0 : 255;
+    void showPicture(this.claimIcon, paidIcon ?? (this.isShared ? 'rewardIcon/reward_share_black' : videoIcon()));
   }
 
   /** Shows how the offer is to be had. */
@@ -108,7 +128,9 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
     const isShared = hasChance || (!adFree && isSharedByAll());
     this.hint.node.active = !isShared;
     this.claimIcon.active = adFree || hasChance || !isNoneShareVideoMapOption();
-    void showPicture(this.claimIcon, isShared ? 'rewardIcon/reward_share_black' : videoIcon());
+    this.isShared = isShared;
+    if (this.adFreeModule && !adFree) void this.adFreeModule.init(isShared);
+    else this.follow(false);
     if (isShared) use(Ads)?.reportShareActionBehavior(WXPolicyState.Show);
   }
 
@@ -131,7 +153,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> {
 
   /** The app may take a while to show a video. */
   private readonly claim = throttlingRun((): void => {
-    this.data.freeCallBack();
+    if (!this.adFreeModule?.getPaySelected(this.data, () => this.updateWxUI())) this.data.freeCallBack();
     if (this.isValid) this.updateWxUI();
   }, 5000);
 

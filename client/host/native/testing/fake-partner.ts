@@ -1,5 +1,6 @@
 import { release } from '#core/environment/release';
 import type { Shell } from '#engine/machine/shell';
+import { Till } from '../../testing/till';
 
 type Fields = Record<string, unknown>;
 type Method = (...args: string[]) => unknown;
@@ -35,6 +36,8 @@ export class FakePartner {
   /** Each call as it came: class, method and arguments. */
   readonly asked: (string | number)[][] = [];
   readonly script: PartnerScript;
+  /** The phone's store. */
+  readonly till = new Till();
 
   constructor(
     private readonly os: Shell['os'],
@@ -91,7 +94,7 @@ export class FakePartner {
     this.says('onUpdateAccountProfile', 'onUpdateAccountProfileCallback', profile);
   }
 
-  private says(android: string, ios: string, told?: Fields): void {
+  private says(android: string, ios: string, told?: Fields | Fields[]): void {
     this.tells(this.os === 'android' ? android : ios, told);
   }
 
@@ -115,20 +118,45 @@ export class FakePartner {
     else for (const step of steps as number[]) this.tells('onAdCallback', `${step}`);
   });
 
+  private readonly prices = (wanted: string): void => {
+    const products = ((JSON.parse(wanted).productInfo ?? []) as string[]).map((productId, place) => {
+      const cents = 599 + 400 * place;
+      const [name, price] = [`No ads ${place + 1}`, `${cents / 100}`];
+      if (this.os === 'ios')
+        return { productId, title: name, description: '', currency: 'USD', currencySymbol: '$', price };
+      return { productId, name, price: `$${price}`, price_amount_micros: cents * 10_000, price_currency_code: 'USD' };
+    });
+    if (products.length === 0) return;
+    const told = this.os === 'ios' ? products : { code: '0', productInfo: products };
+    queueMicrotask(() => this.says('productInfoRecv', 'onProductInfoRecv', told));
+  };
+
+  /** A bundle names the address for its notice, and has a callback of its own. */
+  private readonly pay = async (purchase: string): Promise<void> => {
+    const { orderId, notifyUri } = JSON.parse(purchase);
+    if (!orderId) return;
+    const end = await this.till.takes(orderId, notifyUri);
+    const rst = typeof end === 'string' ? { status: '1' } : { status: end.isCancel ? '3' : '2', resultMsg: end.error };
+    if (!notifyUri) return this.says('dasmirPay', 'onPayCallback', rst);
+    Reflect.get(globalThis, release.app.globals.caller)('dasmirPayCb', JSON.stringify({ product: { orderId }, rst }));
+  };
+
   private readonly config = () => JSON.stringify({ channel: this.script.channel, payment: this.script.payment });
   private readonly has = (name: string) => !this.script.lacks.includes(name);
 
-  private readonly functions: Record<string, () => void> = {
+  private readonly functions: Record<string, (parameters: string) => unknown> = {
     initDasmirSdk: this.init,
     dasmirLogin: this.login,
     dasmirShare: this.share,
     showRewardVideoAd: this.video,
+    reqProductInfo: this.prices,
+    reqPay: this.pay,
   };
 
   /** By class, then by name and signature. */
   private readonly android: Record<string, Record<string, Method>> = {
     [release.app.android.bridge]: {
-      'callNative(Ljava/lang/String;Ljava/lang/String;)V': (name) => this.functions[name]?.(),
+      'callNative(Ljava/lang/String;Ljava/lang/String;)V': (name, text) => void this.functions[name]?.(text),
       'getSdkConfig()Ljava/lang/String;': this.config,
       'isApiAvailable(Ljava/lang/String;)Z': this.has,
     },
@@ -148,8 +176,10 @@ export class FakePartner {
       'getDeviceInfo:': (kind) => JSON.stringify(kind === '2' ? DEVICE : { idfa: 'f1' }),
       getSdkConfig: this.config,
       'isApiAvailable:': this.has,
+      'getProductInfo:': this.prices,
+      'pay:': (text) => void this.pay(text),
       requestReview: () => true,
-      ...silent('accountCenter', 'start:param:', 'getProductInfo:', 'pay:', 'eventReport:eventKey:eventInfo:'),
+      ...silent('accountCenter', 'start:param:', 'eventReport:eventKey:eventInfo:'),
       ...silent('copyToClipboard:', 'vibrate:', 'notifyLogin:'),
     },
     [release.app.ios.analytics]: silent('taInit:', 'taTrack:param:'),

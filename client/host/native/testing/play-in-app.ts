@@ -14,6 +14,7 @@ import { FakePhone } from './fake-phone';
 export function playInApp(os: Shell['os'], script?: Partial<PartnerScript>, phone = new FakePhone()) {
   playIn(Platform[os]);
   const partner = new FakePartner(os, script);
+  partner.till.server = machine().origin;
   const shell: Shell = Object.assign(phone, { os, callStatic: partner.callStatic.bind(partner) });
   const { restart, quit, openAddress } = machine();
   Object.assign(machine(), {

@@ -1,0 +1,145 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { PayState } from '#core/player/pay-state';
+import { getTtMiniPaySelected, setTtMiniPaySelected } from '#core/player/user-setting';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { type Label, type Node, stopTweens, tween } from '#engine';
+import { type DiamondCost, EDiamondCostType } from '#messages/shop';
+import type { UiButton } from '#ui/dialog';
+import { Guest } from '#ui/place';
+import { Shop } from '../../shop/shop.api';
+import { diamondPrice, type SkipPrice, smallPayPrice } from './skip-price';
+
+/** The player's choice, as the setting has it. */
+export enum Choice {
+  Ticked = 1,
+  Unticked = 2,
+}
+
+/** Reports count on from the choices. */
+const PAID = 3;
+const UNPAID = 4;
+
+export const priceIcons: Record<SkipPrice['way'], string> = {
+  tt_diamond: 'pay/douyin-diamond',
+  diamond_cost: 'pay/diamond',
+};
+
+const isTicked = (): boolean => getTtMiniPaySelected() === Choice.Ticked;
+
+/** The box beneath a video button: who ticks it pays a little, and watches nothing. */
+export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-common'> extends Guest<At> {
+  /** The slip with its place. The player's diamonds beside it are `diamondNode`. */
+  adFreeNode!: Node;
+  ttAdBoxNode!: Node;
+  ttAdFreeBtn!: UiButton;
+  ttAdFreeTick!: Node;
+  ttAdFreeCountLabel!: Label;
+  marks!: Record<SkipPrice['way'], Node>;
+  cueBubbleNode!: Node;
+  diamondNode!: Node;
+
+  private isShare = false;
+  private costCfg?: DiamondCost;
+  private isPaying = false;
+
+  /** Whether the hint may show, when its turn has come. */
+  protected abstract wantsHint(): boolean;
+
+  /** Tells the dialog what to show. Without `icon` the player hasn't chosen to pay. */
+  protected follow(isShown: boolean, icon?: string): void {
+    this.host.follow(isShown, icon);
+  }
+
+  protected hide(): void {
+    for (const part of [this.adFreeNode, this.diamondNode, this.cueBubbleNode]) part.active = false;
+    this.follow(false);
+  }
+
+  /** Shows the price that applies to this player, if one does. */
+  protected async offer(isShare: boolean): Promise<void> {
+    this.hide();
+    const small = smallPayPrice();
+    if (small) return this.showBox(small);
+    this.isShare = isShare;
+    const shop = use(Shop);
+    if (isShare || !shop || !PayState.instance.payOpen) return;
+    if (!shop.diamondCostConfigCfg) await shop.getDiamondCostConfigCfg();
+    const config = shop.diamondCostConfigCfg;
+    if (!config?.isEnable || !this.isValid) return;
+    this.costCfg = config.configs.findLast(({ costType }) => costType === EDiamondCostType.MatchItem);
+    if (this.costCfg?.costNum) this.showBox(diamondPrice(this.costCfg));
+  }
+
+  /**
+   * Begins the payment if the player has chosen it, and then says true. `grant` comes even if the dialog has gone by
+   * then: it is paid for.
+   */
+  protected charge(grant: () => void, report: (way: SkipPrice['way']) => object, after?: () => void): boolean {
+    if (this.isPaying) return true;
+    if (this.isShare || PayState.instance.adFree || !isTicked()) return false;
+    const price = smallPayPrice() ?? (this.costCfg && diamondPrice(this.costCfg));
+    if (!price) return false;
+    this.isPaying = true;
+    void price.pay().then((isPaid) => {
+      this.isPaying = false;
+      if (isPaid === undefined) return;
+      if (isPaid) grant();
+      if (this.isValid) after?.();
+      reportTACommon(price.way, { action: isPaid ? PAID : UNPAID, ...report(price.way) });
+    });
+    return true;
+  }
+
+  private showBox(price: SkipPrice): void {
+    this.adFreeNode.active = true;
+    this.diamondNode.active = price.way === 'diamond_cost';
+    // Alone it stands in the middle.
+    this.adFreeNode.x = this.diamondNode.active ? -this.diamondNode.width / 2 - 10 : 0;
+    this.ttAdFreeCountLabel.text = `${price.amount}`;
+    for (const [way, mark] of Object.entries(this.marks)) mark.active = way === price.way;
+    this.ttAdFreeBtn.onClick(() => void this.toggle(price));
+    this.showChoice(price);
+    this.cueBubbleNode.active = false;
+    if (isHintDue() && this.wantsHint()) this.hint();
+  }
+
+  private showChoice({ way }: SkipPrice): void {
+    this.ttAdFreeTick.active = isTicked();
+    this.follow(true, isTicked() ? priceIcons[way] : undefined);
+  }
+
+  private async toggle(price: SkipPrice): Promise<void> {
+    const action = isTicked() ? Choice.Unticked : Choice.Ticked;
+    const stored = setTtMiniPaySelected(action);
+    this.showBox(price);
+    reportTACommon(price.way, { action });
+    // A choice that the server refuses is taken back.
+    if (!(await this.wait(stored)) && this.adFreeNode.active) this.showChoice(price);
+  }
+
+  private hint(): void {
+    const { ttAdBoxNode: box, cueBubbleNode: bubble } = this;
+    stopTweens(box);
+    stopTweens(bubble);
+    Object.assign(bubble, { active: true, scale: 0 });
+    const swings = [-3, 3, 0, -3, 3, 0].map((angle) => tween(box).to(0.05, { angle }));
+    tween(box)
+      .delay(0.1)
+      .sequence(...swings)
+      .delay(0.4)
+      .sequence(tween(bubble).to(0.2, { scale: 1 }))
+      .start();
+  }
+}
+
+/** Counts a showing of any box. The first hint comes with the fourth, later ones with every sixth to eighth. */
+function isHintDue(): boolean {
+  const state = PayState.instance;
+  const threshold = getItem(STORAGEKEY.TTSmallPayment) ? 5 + Math.floor(Math.random() * 3) : 3;
+  const isDue = state.smallPayTriggersCount >= threshold;
+  state.smallPayTriggersCount = isDue ? 0 : state.smallPayTriggersCount + 1;
+  if (isDue) setItem(STORAGEKEY.TTSmallPayment, 1);
+  return isDue;
+}

@@ -1,0 +1,189 @@
+import { hasPassed } from '#core/calls';
+import { release } from '#core/environment/release';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { player } from '#core/player/player';
+import { getUserData } from '#core/save/save';
+import { events, machine, timers } from '#engine';
+import { NativeBridge } from '#host/native/native-bridge';
+import { NativeFun, type PartnerProduct, reportType } from '#host/native/native-def';
+import { NativeEvent } from '#host/native/native-event';
+import { dataOf } from '#net/asking';
+import { get, post } from '#net/server';
+import { Ads, type AdsBuyData } from '../../ads/ads.api';
+
+/** Also the bundles' ids. */
+export enum AdsCardType {
+  week = 1,
+  month = 2,
+}
+
+/** All but the days is spelled as the partner counts it. */
+const bundle = (id: AdsCardType, days: number, product_id: string, price: string) => ({
+  id,
+  days,
+  product_id,
+  event_name: `af_purchase_${price.replace('.', '')}`,
+  content_type: 'category_adspurchase',
+  value: `af_purchase_${price}`,
+  origin_price: price,
+});
+type Bundle = ReturnType<typeof bundle>;
+
+const bundles = [
+  bundle(AdsCardType.week, 7, release.app.bundles.week, '5.99'),
+  bundle(AdsCardType.month, 30, release.app.bundles.month, '9.99'),
+];
+
+interface BundleOrder {
+  /** Paid unless it is `UNPAID` or `FAILED`. */
+  status: number;
+  order_id: string;
+  /** Where the store tells that it is paid. */
+  callback_url: string;
+  bundle_id: number;
+  channel_no: string;
+}
+const UNPAID = 0;
+const FAILED = 2;
+
+const PAY_ERR = 'Pay Err';
+/** Milliseconds in which one order doesn't go to the store again. */
+const PAYING = 600_000;
+/** A payment that isn't known after so many questions comes with the next login. */
+const ATTEMPTS = 8;
+
+const hundredths = (product?: PartnerProduct): string => (product ? `${product.price_amount_micros / 10_000}` : '');
+const partnerId = (): string => NativeBridge.loginInfo?.userId ?? '';
+
+/** Sells times without videos in the partner's app, through the phone's own store and at that store's prices. */
+export class PayMgr {
+  static readonly instance = new PayMgr();
+  private products = new Map<string, PartnerProduct>();
+  /** When each order went to the store. */
+  private readonly paying = new Map<string, number>();
+  private hasAskedForProducts = false;
+  private attempts = 0;
+  /** The question that waits for its time. */
+  private retry?: () => void;
+
+  constructor() {
+    events.on(NativeEvent.PayRst, this.onPayRst, this);
+  }
+
+  /** Asks the store for its prices, once in a run. */
+  initBundles(): void {
+    if (this.hasAskedForProducts) return;
+    this.hasAskedForProducts = true;
+    events.once(NativeEvent.ProductInfoRst, this.setProductInfo, this);
+    NativeBridge.callNative(NativeFun.reqProductInfo, { productInfo: bundles.map(({ product_id }) => product_id) });
+  }
+
+  getPurchaseList(): Bundle[] {
+    return [...bundles];
+  }
+
+  getShopBundle(id: number): Bundle | undefined {
+    return bundles.find((each) => each.id === id);
+  }
+
+  getProductInfo(productId: string): PartnerProduct | undefined {
+    return this.products.get(productId);
+  }
+
+  getProductInfoByBundleId(id: number): PartnerProduct | undefined {
+    return this.getProductInfo(this.getShopBundle(id)?.product_id ?? '');
+  }
+
+  setProductInfo(list: readonly PartnerProduct[] = []): void {
+    this.products = new Map(list.map((product) => [product.productId, product]));
+  }
+
+  async reqCreateOrder(id: AdsCardType): Promise<void> {
+    if (this.retry) return;
+    const asked = post<{ order?: BundleOrder }>({ url: '/mibo/buy/order/create', data: { bundle_id: id } });
+    const { value, content_type } = this.getShopBundle(id)!;
+    const who = { userId: partnerId(), roleId: getUserData().userID };
+    NativeBridge.dasmirReport('af_addcart', {
+      ...who,
+      value,
+      content_type,
+      type: reportType.addCart,
+      media: NativeBridge.media,
+    });
+    const order = (await dataOf(asked))?.order;
+    const product = this.getProductInfoByBundleId(id);
+    if (order?.status === UNPAID && product) this.reqPay(product, order);
+  }
+
+  reqPay(product: PartnerProduct, { order_id: orderId, callback_url: notifyUri }: BundleOrder): void {
+    if (!hasPassed(PAYING, this.paying.get(orderId) ?? Number.NEGATIVE_INFINITY)) return;
+    this.paying.set(orderId, machine().date());
+    const { userID, nickName } = getUserData();
+    NativeBridge.callNative(NativeFun.reqPay, {
+      userId: partnerId(),
+      money: hundredths(product),
+      zoneId: `${player.zoneId}`,
+      currency: product.price_currency_code,
+      notifyUri,
+      orderId,
+      productName: product.name,
+      productId: product.productId,
+      roleId: userID,
+      userName: nickName,
+    });
+  }
+
+  onPayRst({ product: { orderId }, rst }: { product: { orderId: string }; rst: { status: string } }): void {
+    this.paying.delete(orderId);
+    if (rst.status === '1') {
+      this.attempts = 0;
+      void this.getPayedInfo(orderId);
+    } else tell(PAY_ERR);
+  }
+
+  /** Asks whether the store has told the server, with ever longer pauses. */
+  async getPayedInfo(order_id: string): Promise<void> {
+    this.attempts++;
+    const reply = await get<{ order?: BundleOrder; free_ad?: AdsBuyData }>({
+      url: '/mibo/buy/order/get_info',
+      params: { order_id },
+    }).catch((error) => Log.Warn('查询订单失败', error));
+    if (this.retry) timers.cancel(this, this.retry);
+    this.retry = undefined;
+    if (reply === undefined) return;
+    const { order, free_ad } = (reply?.err_code === 0 && reply.data) || {};
+    if (order?.status === FAILED) tell(PAY_ERR);
+    else if (order && order.status !== UNPAID) {
+      this.reportPurchase(order);
+      use(Ads)?.purchase.setAdsBuyData(free_ad);
+    } else if (this.attempts < ATTEMPTS) {
+      this.retry = () => void this.getPayedInfo(order_id);
+      timers.add(this, this.retry, { delay: 2 * this.attempts, repeat: 0 });
+    }
+  }
+
+  private reportPurchase({ bundle_id, order_id, channel_no }: BundleOrder): void {
+    const bought = this.getShopBundle(bundle_id);
+    if (!bought) return;
+    const { event_name, value, content_type, origin_price } = bought;
+    const product = this.getProductInfoByBundleId(bundle_id);
+    const { userID, nickName } = getUserData();
+    const who = { userId: partnerId(), roleName: nickName, roleId: userID, media: NativeBridge.media };
+    NativeBridge.dasmirReport(event_name, { ...who, value, content_type, type: reportType.af_adspurchase });
+    NativeBridge.dasmirReport('af_purchase', {
+      ...who,
+      moneyType: '5',
+      orderId: order_id,
+      roleLevel: '',
+      serverId: '',
+      serverName: '',
+      price: hundredths(product),
+      currency: product?.price_currency_code ?? '',
+      af_revenue: origin_price,
+      payChannel: channel_no,
+      type: reportType.Pay,
+    });
+  }
+}

@@ -1,0 +1,80 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { formatTimeLeft } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import type { Label, Node } from '#engine';
+import { showToast } from '#host/sdk';
+import { UiDialogCloseable } from '#ui/dialog';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { AdActionType, AdSource, Ads } from '../ads/ads.api';
+import { BuyType, type ShopInfo, type ShopItem } from './shop-info';
+import { WxShop } from './wx-shop';
+import { isUsedUpToday, type WxShopItem } from './wx-shop-item';
+
+/** Seconds after which the cover goes, whatever is still on its way. */
+const PATIENCE = 10;
+
+const say = (title: string): void => showToast({ title, icon: 'none' });
+
+/** The shop's items, and the two ways to earn one. */
+export class WxShopPop extends UiDialogCloseable<ShopInfo> {
+  content!: Node;
+  addItem!: (parent: Node) => WxShopItem;
+  timeLabel!: Label;
+
+  private isCovered = false;
+
+  override init({ open, list, refreshAtSeconds }: ShopInfo): void {
+    this.content.destroyChildren();
+    if (!open) return;
+    this.timeLabel.text = `刷新时间：${formatTimeLeft(refreshAtSeconds - DateManager.instance.serverSeconds)}`;
+    for (const item of list) this.addItem(this.content).init(item, (tapped) => void this.earn(tapped));
+  }
+
+  protected override onDestroy(): void {
+    this.uncover();
+  }
+
+  private async earn(item: ShopItem): Promise<void> {
+    if (isUsedUpToday(item)) return say('今日已获得，明天再来吧！');
+    if (this.isCovered) return;
+    this.isCovered = true;
+    showLoading();
+    this.scheduleOnce(this.uncover, PATIENCE);
+    await this.wait(item.buyType === BuyType.Offer ? WxShop.show(item.id) : this.watchFor(item.id));
+    this.uncover();
+  }
+
+  /** What has been watched is confirmed, even if the dialog has gone by then. */
+  private async watchFor(itemId: string): Promise<void> {
+    let orderId: string | undefined;
+    try {
+      orderId = (await WxShop.createOrder(itemId))?.id;
+    } catch (error) {
+      return Log.Warn('创建订单失败', error);
+    }
+    if (!this.isValid) return;
+    if (!orderId) return say('订单创建失败！');
+    if (!(await watchVideo())) return say('广告拉取失败！');
+    const isSent = await WxShop.confirmOrder(itemId, orderId).catch(() => false);
+    say(isSent ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');
+  }
+
+  private uncover(): void {
+    if (this.isCovered) hideLoading();
+    this.isCovered = false;
+    this.unschedule(this.uncover);
+  }
+}
+
+const watchVideo = (): Promise<boolean> =>
+  new Promise((done) => {
+    const ads = use(Ads);
+    if (!ads) done(false);
+    ads?.watchAdV2({
+      source: AdSource.wxShop,
+      source_extra: { action: AdActionType.general },
+      success: () => done(true),
+      fail: () => done(false),
+    });
+  });

@@ -1,0 +1,38 @@
+/**
+ * How a payment ends: paid, and the server hears of it at once; paid, but it hears only with `tellsLate`; or not paid,
+ * with the app's error.
+ */
+export type PaymentEnd = 'paid' | 'late' | { error: unknown; isCancel?: boolean };
+
+/** The cash desk of a fake app. As a real one does, it tells the game's server of payments behind the game's back. */
+export class Till {
+  /** How the next payments end. Those after them are paid. */
+  readonly ends: PaymentEnd[] = [];
+  /** The server's address. It must have its controls. */
+  server = '';
+  /** What the server hasn't heard yet. */
+  private readonly untold: { path: string; order: string }[] = [];
+
+  /** Takes the money for an order, unless this payment is to end otherwise. */
+  async takes(order: string, path = '/controls/paid'): Promise<PaymentEnd> {
+    const end = this.ends.shift() ?? 'paid';
+    if (end === 'paid') await this.tell({ path, order });
+    if (end === 'late') this.untold.push({ path, order });
+    return end;
+  }
+
+  /** Also what a server that was down has missed. */
+  async tellsLate(): Promise<void> {
+    for (const notice of this.untold.splice(0)) await this.tell(notice);
+  }
+
+  private async tell(notice: { path: string; order: string }): Promise<void> {
+    if (!this.server) return;
+    try {
+      const body = JSON.stringify({ order: notice.order });
+      await (await fetch(this.server + notice.path, { method: 'PUT', body })).arrayBuffer();
+    } catch {
+      this.untold.push(notice);
+    }
+  }
+}
