@@ -10,7 +10,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { coins } from '../../../server/services/gifts';
-import { Planet, type PlanetManager } from '../planet/planet.api';
 import { DialogMail } from './dialog-mail';
 import { MailPagePage } from './mail.api';
 import { MailDataManager } from './mail-data-manager';
@@ -136,13 +135,8 @@ test('of 200 mails only those near the view have content, and the last opens int
 test('an invitation opens the dialog of the guilds, and never unfolds', async () => {
   const OfferId = server.mail.send(uid, { type: MailType.PlanetInvite, values: { name: '草莓星' } });
   await open(ResConfig.mailPop);
-  const guilds = Planet.manager;
-  Planet.manager ??= {} as PlanetManager;
   const opens = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(shown(DialogMail).node);
-  onTestFinished(() => {
-    Planet.manager = guilds;
-    opens.mockRestore();
-  });
+  onTestFinished(() => opens.mockRestore());
   await tapsAndWaits('来自星球的邀请');
   await tapsAndWaits('查看');
   const call = [ResConfig.offerPlanetInvite, { showPopData: { info: { OfferId } } }];
