@@ -23,7 +23,9 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
     color: field.colour,
     textAlign: field.align,
   });
-  input.addEventListener('input', () => events.change(input.value));
+  // The letters from which signs are still being chosen are no text yet: who cut them would spoil the word.
+  input.addEventListener('input', (event) => (event as InputEvent).isComposing || events.change(input.value));
+  input.addEventListener('compositionend', () => events.change(input.value));
   input.addEventListener('keydown', (event) => {
     const key = event as KeyboardEvent;
     // While signs are chosen from a list, the key means the list.

@@ -21,6 +21,7 @@ export const planet: FeatureFile = {
     planetHelpPop: () => import('./level/dialog-planet-help.prefab'),
     planetUpLevelPop: () => import('./level/dialog-planet-uplevel.prefab'),
     personalVisitPlanetPop: () => import('./visit/dialog-planet-visit-pop.prefab'),
+    planetJoinPop: () => import('./join/planet-join-pop.prefab'),
   },
   guests: [{ at: 'hall/main', order: 20, res: () => import('./planet-btn.prefab') }],
 };

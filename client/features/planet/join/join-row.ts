@@ -1,0 +1,31 @@
+import type { Node, NodeFields } from '#engine';
+import { button, picture, row, tag, text } from '#ui/kit';
+import { colours, texts } from '#ui/theme';
+import { CoolDown } from '../forms/cool-down';
+import { PlanetJoinItem } from './planet-join-item';
+
+export const ROW = { width: 640, height: 122 };
+
+const quiet = { ...texts.mark, colour: colours.faded };
+
+/** A guild's row, hidden until it gets one. */
+export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {
+  const node = row(parent, ROW.width, ROW.height, { name: 'guild', active: false, ...fields });
+  const look = picture(node, 'planet-join/little-0', { x: -264, y: 8, scale: 0.86 });
+  const left = { anchorX: 0, x: -208, align: 'left', overflow: 'shrink' } as const;
+  const labels = {
+    level: tag(node, '', 'lilac', { x: -264, y: -36, scale: 0.76 }).label,
+    name: text(node, '', texts.line, { ...left, y: 30, width: 256, height: 44 }),
+    notice: text(node, '', quiet, { ...left, y: -20, width: 356, height: 40 }),
+    id: text(node, '', quiet, { anchorX: 1, x: 200, y: 33 }),
+    members: text(node, '', texts.mark, { anchorX: 1, x: 298, y: 33 }),
+  };
+  const [join, pending] = (
+    [
+      ['加入', 'mint'],
+      ['取消申请', 'sun'],
+    ] as const
+  ).map(([words, paint]) => ({ words, paint, button: button(node, words, { size: 'small', paint, x: 230, y: -18 }) }));
+  const coolDown = node.add(CoolDown, { size: 'small', buttons: [join!, pending!] });
+  return node.add(PlanetJoinItem, { look, labels, coolDown, joinBtn: join!.button, pendingBtn: pending!.button });
+}

@@ -1,0 +1,35 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import type { Dialogs } from '#core/res-config';
+import type { Node } from '#engine';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
+import { JoinTab } from '../manager/planet-joining';
+import type { JoinPage } from './join-page';
+
+type Data = Dialogs['planetJoinPop'];
+
+/** A player without a guild picks one from a list, founds one, or looks one up. */
+export class PlanetJoinPop extends UiDialogCloseable<Data> {
+  bar!: MultiTabBase;
+  tabContList!: JoinPage[];
+  /** Stands in the place of the tabs where nothing can be typed. */
+  joinTip!: Node;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const page of this.tabContList) page.sucCb = () => this.close();
+    const canType = !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
+    this.joinTip.active = !canType;
+    for (const tab of this.bar.tabList) tab.node.active = canType;
+  }
+
+  override init({ closeCb }: Data): void {
+    this.closeCallBack = closeCb;
+  }
+
+  /** Also a player who can't type gets to see their application: it needs no keyboard to take it back. */
+  override animAfter({ index = JoinTab.list }: Data): void {
+    this.bar.init(index);
+  }
+}

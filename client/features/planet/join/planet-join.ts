@@ -1,0 +1,84 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import type { Node } from '#engine';
+import { JoinPlanetAck, type PlanetBaseInfo } from '#messages/planet-join';
+import type { UiButton } from '#ui/dialog';
+import type { CoolDown } from '../forms/cool-down';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { hasJoined } from '../manager/planet-joining';
+import { JoinPlanetEndEvent, MainPlanetClickEvent } from '../planet.api';
+import { JoinPage } from './join-page';
+import type { PlanetJoinItem } from './planet-join-item';
+
+const serverPageSize = 30;
+/** Seconds from one batch to the next. */
+const PAUSE = 5;
+
+/** The guilds that the server recommends, a batch at a time, and the quick way into one of them. */
+export class PlanetJoin extends JoinPage {
+  items!: PlanetJoinItem[];
+  empty!: Node;
+  quickBtn!: UiButton;
+  nextBtn!: UiButton;
+  coolDown!: CoolDown;
+
+  /** Those that have come and weren't shown yet. */
+  private readonly serverInfo: PlanetBaseInfo[] = [];
+  private serverPageNo = 0;
+  /** The server may have more. */
+  private isAlsoInfo = true;
+  private isAsking = false;
+  private joinLock = false;
+
+  protected begin(): void {
+    this.quickBtn.onClick(() => this.quickJoin());
+    this.nextBtn.onClick(() => this.next());
+    this.fetch(() => this.showBatch());
+  }
+
+  private next(): void {
+    const turn = (): void => {
+      this.showBatch();
+      this.coolDown.set(PAUSE);
+      tell('刷新成功');
+    };
+    if (this.coolDown.isOn || this.isAsking) return;
+    if (this.serverInfo.length > 0) turn();
+    else if (this.isAlsoInfo) this.fetch(turn);
+    else tell('没有更多星球了');
+  }
+
+  /** Asks for the next page, and goes on if it brings guilds. One that fails is asked for again the next time. */
+  private fetch(show: () => void): void {
+    this.isAsking = true;
+    void PlanetDataMgr.instance.getPlanetList({ pageNo: this.serverPageNo + 1, pageSize: serverPageSize }, (page) => {
+      this.isAsking = false;
+      if (!page || !this.isValid) return;
+      this.serverPageNo++;
+      this.isAlsoInfo = page.length >= serverPageSize;
+      this.serverInfo.push(...page);
+      this.empty.active = this.serverPageNo === 1 && page.length === 0;
+      if (page.length > 0) show();
+    });
+  }
+
+  private showBatch(): void {
+    for (const item of this.items) item.init(this.serverInfo.shift(), this.sucCb);
+  }
+
+  private quickJoin(): void {
+    if (this.joinLock) return;
+    this.joinLock = true;
+    JoinPlanetEndEvent.once(this.onJoinEnd, this);
+    void PlanetDataMgr.instance.quickJoinPlanet();
+  }
+
+  private onJoinEnd(ack?: JoinPlanetAck): void {
+    this.joinLock = false;
+    if (ack?.joinStatus === JoinPlanetAck.JoinStatus.Joining) tell('已提交星球申请');
+    if (!hasJoined(ack)) return;
+    reportTACommon('planet', { join: 2 });
+    MainPlanetClickEvent.emit();
+    this.sucCb();
+  }
+}
