@@ -6,6 +6,9 @@ import { SendChatMsg } from '#messages/chat';
 import { MatchPlayInfo } from '#messages/match';
 import { Solver } from '#rules/solver';
 import { toBase64 } from '#schema/base64';
+import { packPost } from '#schema/frame';
+import type { MessageClass } from '#schema/message';
+import { messagePaths } from '#schema/paths';
 import { timeOf } from './frame/days';
 import { type GameServer, type ServerOptions, startServer } from './server';
 import { readMap } from './services/day-levels';
@@ -85,6 +88,12 @@ export class TestPlayer {
 
   async post<T>(path: string, body: Record<string, string> = {}): Promise<Reply<T>> {
     return (await this.fetch(path, { body })).json();
+  }
+
+  /** Sends a framed message to one of the servers, and gives its answer. */
+  async ask<Ack>(server: keyof typeof messagePaths, message: object, kind: MessageClass<Ack>): Promise<Ack> {
+    const reply = await this.fetch(messagePaths[server], { body: { info: toBase64(packPost(message)) } });
+    return kind.decode(new Uint8Array(await reply.arrayBuffer()));
   }
 
   fetch(path: string, { query = {}, body }: { query?: Record<string, string>; body?: Record<string, string> } = {}) {

@@ -3,6 +3,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import type { ResStruct } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { SceneName } from '#core/scene-name';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
 import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { answers, clock, headless, pass, rest, stage, touches, until, watchSockets } from '#engine/testing';
@@ -126,6 +127,13 @@ export async function startGame(options: GameOptions = {}) {
       machine.time += hours * HOUR;
       server.clock.set({ time: server.clock.now + hours * HOUR, stopped: true });
       await pass(1 / 60);
+    },
+
+    /** Turns switches on the server, and lets the game ask for them a minute later. */
+    async switches(values: Record<string, boolean>): Promise<void> {
+      server.switches.force(values);
+      await game.sleeps(1 / 60);
+      await GameModelDataManager.instance.getServerGameModel(true);
     },
 
     /** Clears the screen of all that a test left there, and lets the player enter the hall a minute later. */

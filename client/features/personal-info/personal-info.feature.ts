@@ -1,4 +1,6 @@
+import { ResConfig } from '#core/res-config';
 import type { FeatureFile } from '#live/feature-file';
+import { PopManagerNew } from '#ui/dialog';
 import { PersonalInfo } from './personal-info.api';
 import { PersonalInfoMgr } from './personal-info-mgr';
 
@@ -6,6 +8,10 @@ import { PersonalInfoMgr } from './personal-info-mgr';
 export const personalInfo: FeatureFile = {
   start() {
     PersonalInfo.manager = PersonalInfoMgr.instance;
+    // A visit that never began must not keep the player from the next one.
+    PopManagerNew.instance.whenUnshown(ResConfig.personalVisitPlanetPop, () =>
+      PersonalInfoMgr.instance.resetVisitData(),
+    );
   },
   prefabs: {
     dialogPrivacy: () => import('./dialog-privacy.prefab'),

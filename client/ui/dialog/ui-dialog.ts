@@ -28,6 +28,8 @@ export class UiDialog<Data extends object = object> extends Component {
     this.node.siblingIndex = -1;
     this.animBefore(data);
     this.init(data);
+    // One that can't use its data has closed itself.
+    if (!this.isValid) return;
     if (this.defaultAnim && this.popNode) this.popUp(this.popNode, data);
     else if (this.popNode) giveWay(this.popNode);
   }

@@ -1,0 +1,261 @@
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { type Node, stage } from '#engine';
+import { pass } from '#engine/testing';
+import { messagePaths } from '#schema/paths';
+import { playing, watchLimits } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { Costume } from '../costume/costume.api';
+import { AddFriendItem } from './adding/add-friend-item';
+import { DialogAddFriend } from './adding/dialog-add-friend';
+import { FriendDataMgr } from './friend-data-mgr';
+import { DialogFriend } from './list/dialog-friend';
+import { FriendListItem } from './list/friend-list-item';
+import { aGift } from './testing';
+import { activityText, exactActivityText } from './texts';
+
+const BROKEN = '服务器异常,请稍后重试1';
+
+const { server, uid, open, shown, taps, types, drags, sees, isSeen, switches, toasts } = await playing();
+const manager = FriendDataMgr.instance;
+
+beforeEach(async () => {
+  for (const friend of server.friendships.of(uid)) server.friendships.end(uid, friend);
+  await manager.reqGetFriendList();
+});
+
+/** Makes friends of new residents, who were last here so many hours ago. */
+const befriends = (people: Record<string, number>) =>
+  Object.entries(people).map(([nickName, hours]) => {
+    const past = { lastSeen: server.clock.seconds - hours * 3600 };
+    const friend = server.town.script({ nickName, habits: { past } });
+    server.friendships.begin(uid, friend.uid);
+    return friend;
+  });
+
+const fromTop = <T extends { node: Node; isRunning: boolean }>(rows: T[]): T[] =>
+  rows.filter(({ isRunning }) => isRunning).sort((one, other) => other.node.worldPosition.y - one.node.worldPosition.y);
+const rows = () => fromTop(shown(DialogFriend).list.node.getAllBelow(FriendListItem));
+const names = () => rows().map(({ nameLabel }) => nameLabel.text);
+const recommended = () => fromTop(stage.root.getAllBelow(AddFriendItem));
+
+/** Taps one after the other, slower than any button's pause. */
+async function does(...steps: string[]): Promise<void> {
+  for (const step of steps) {
+    await pass(1.1);
+    await taps(step);
+  }
+  await pass(0.3);
+}
+
+test('the hall counts who has applied; they are agreed to or refused, the latest first', async () => {
+  const dot = () => RedDotManager.instance.getRedDotCount('game,menu,friend');
+  await pass(0.1);
+  const [early, late] = manager.getApproveList()!;
+  expect(dot()).toBe(2);
+  await does('咪波友', '申请列表');
+  expect((await sees(late!.name)).worldPosition.y).toBeGreaterThan((await sees(early!.name)).worldPosition.y);
+  expect(dot()).toBe(0);
+
+  const agree = async () => (await sees(late!.name)).parent!.find('button')!;
+  server.failures.set({ [messagePaths.friend]: { status: 500, times: 1 } });
+  await taps(await agree());
+  await pass(1.6);
+  await taps(await agree());
+  await sees('好友数量：1/100');
+  await taps('拒绝');
+  await sees('没有更多的申请');
+  expect([toasts, names()]).toEqual([[BROKEN], [late!.name]]);
+});
+
+test.each([
+  [59, '刚刚', '刚刚'],
+  [3599, '刚刚', '59分钟前'],
+  [3600, '1小时前', '1小时前'],
+  [23.6 * 3600, '24小时前', '23小时前'],
+  [36 * 3600, '2天前', '1天前'],
+  [40 * 86_400, '30天前', '40天前'],
+])('%i seconds ago is %s in the list, and %s for a gift', (seconds, rough, exact) => {
+  const time = DateManager.instance.serverSeconds - seconds;
+  expect([activityText(time), exactActivityText(time)]).toEqual([rough, exact]);
+});
+
+describe('the list', () => {
+  test('has those on top who were pinned last, then who was here last, and closes the gap of one who goes', async () => {
+    befriends({ 甲: 30, 乙: 0, 丙: 5, 丁: 800 });
+    await does('menu', '俺的咪波友', '丁');
+    expect(names()).toEqual(['乙', '丙', '甲', '丁']);
+    await does('置顶', '再想想', '置顶', '确认', '甲', '置顶', '确认');
+    expect(names()).toEqual(['甲', '丁', '乙', '丙']);
+    await does('丁', '取消置顶', '确认', '乙', '删除', '取 消', '删除', '确定删除');
+    expect([names(), server.friendships.of(uid).length]).toEqual([['甲', '丙', '丁'], 3]);
+    expect(toasts).toEqual(['置顶好友成功', '置顶好友成功', '取消置顶好友成功', '删除好友成功']);
+  });
+
+  test('stays as it was when a change fails, and offers no chat while that is closed', async () => {
+    onTestFinished(() => switches({ chat_private: true }));
+    await switches({ chat_private: false });
+    befriends({ 甲: 0, 乙: 5 });
+    await does('咪波友', '乙');
+    expect(isSeen('私聊')).toBe(false);
+    server.failures.set({ [messagePaths.friend]: { code: 10001 } });
+    await does('置顶', '确认', '乙', '删除', '确定删除');
+    expect([toasts, names(), isSeen('actions')]).toEqual([[BROKEN, BROKEN], ['甲', '乙'], false]);
+  });
+
+  test('a hundred friends take a few rows, and each wears their own costume', async () => {
+    const friends = server.town.residents.slice(200, 300);
+    for (const friend of friends) server.friendships.begin(uid, friend.uid);
+    await open(ResConfig.dialogFriend);
+    const { list } = shown(DialogFriend);
+    const worn = new Map<string, string>();
+    for (let y = 0; y < list.scrollView.limit.y + 600; y += 600) {
+      list.scrollView.scrollTo({ y });
+      await pass(0.1);
+      for (const row of rows()) worn.set(row.nameLabel.text, row.miboSpineSetter.spine.skin);
+    }
+    expect(worn).toEqual(new Map(friends.map(({ nickName, skin }) => [nickName, use(Costume)!.getSkinName(skin)])));
+    expect(list.node.getAllBelow(FriendListItem).length).toBeLessThan(12);
+    await drags(list.node, 0, -200);
+    expect(isSeen('actions')).toBe(false);
+  });
+
+  test('has no button while the server keeps friends closed', async () => {
+    await switches({ friend_open: false });
+    expect([isSeen('咪波友'), manager.addFriend('anybody'), toasts]).toEqual([
+      false,
+      false,
+      ['暂时无法添加好友，请稍后尝试'],
+    ]);
+    await switches({ friend_open: true });
+    expect(isSeen('咪波友')).toBe(true);
+  });
+});
+
+describe('adding', () => {
+  const applied = () => recommended().map(({ appliedBtn }) => appliedBtn.node.active);
+  const apply = (index: number) => taps(recommended()[index]!.applicationBtn.node);
+
+  test('an answer counts for its own row only, and no row stays locked', async () => {
+    const runOut = watchLimits();
+    await open(ResConfig.dialogAddFriend);
+    server.failures.set({ [messagePaths.friend]: { reply: 'never', times: 1 } });
+    await apply(0);
+    await apply(1);
+    expect(applied()).toEqual([false, true, false, false]);
+    await runOut();
+    await pass(0.1);
+    await apply(0);
+
+    await switches({ friend_open: false });
+    await apply(2);
+    await switches({ friend_open: true });
+    await pass(0.1);
+    await apply(2);
+    expect(applied()).toEqual([true, true, true, false]);
+    expect(toasts).toEqual([
+      '已提交好友申请',
+      BROKEN,
+      '您已申请了该好友，请勿重复申请。',
+      '暂时无法添加好友，请稍后尝试',
+      '已提交好友申请',
+    ]);
+  });
+
+  test('recommendations come four at a time, with five seconds between', async () => {
+    await open(ResConfig.dialogAddFriend);
+    const { refreshBtn } = shown(DialogAddFriend);
+    const seen = new Set<string>();
+    const turns = async (): Promise<number> => {
+      await taps(refreshBtn.node);
+      for (const { nameLabel } of recommended()) seen.add(nameLabel.text);
+      return seen.size;
+    };
+    expect([await turns(), await turns()]).toEqual([4, 4]);
+    await pass(2.5);
+    expect(refreshBtn.label.text).toBe('3秒');
+    await sees('换一批');
+    expect(await turns()).toBe(8);
+    await pass(5.1);
+    expect([await turns(), toasts]).toEqual([8, ['没有更多推荐好友了']]);
+  });
+
+  test('a search tells what is wrong with a number, and shows whom a right one means', async () => {
+    await open(ResConfig.dialogAddFriend);
+    const { editBox } = shown(DialogAddFriend);
+    const { friendNumber } = server.town.script({ habits: { past: { planetName: '<b>星</b>' } } });
+    const left = [];
+    for (const text of ['', '123456', '1234-567', '1234567', server.town.profile(uid)!.friendNumber, friendNumber]) {
+      await types('search/input', text);
+      await taps('搜索');
+      left.push(editBox.myString !== '');
+    }
+    expect(left).toEqual([false, false, false, true, true, true]);
+    await sees('所属星球: <color=#FFEA00>&lt;b>星&lt;/b></color>');
+    await taps('加为好友');
+    const wrong = '请输入正确的好友编号';
+    expect(toasts).toEqual([
+      '请输入好友编号',
+      wrong,
+      wrong,
+      '该玩家不存在',
+      '这是您自己的好友编号！',
+      '已提交好友申请',
+    ]);
+  });
+});
+
+describe('a gift', () => {
+  async function offers(currentSendTimes: number) {
+    const { itemNode, ...gift } = aGift();
+    const calls = { sendFuncCb: vi.fn(), closeFuncCb: vi.fn() };
+    await open(ResConfig.dialogSendToFriend, {
+      ...gift,
+      ...calls,
+      sendItemNode: itemNode,
+      maxSendTimes: 3,
+      currentSendTimes,
+    });
+    return calls;
+  }
+
+  test('goes to the friend who was chosen; only backing out of the question is told', async () => {
+    const [, second] = befriends({ 甲: 0, 乙: 5 });
+    const { sendFuncCb, closeFuncCb } = await offers(2);
+    await does('甲', '取消', '乙', '赠送');
+    expect([sendFuncCb.mock.calls, closeFuncCb.mock.calls.length]).toMatchObject([[[{ fid: second!.fid }]], 1]);
+    expect(isSeen('选择好友')).toBe(false);
+  });
+
+  test('is refused when the day has none left', async () => {
+    befriends({ 甲: 0 });
+    const { sendFuncCb } = await offers(4);
+    await sees('今天还可以赠送<color=#fff600> 0 </color>次');
+    await does('甲', '赠送');
+    expect([toasts, isSeen('(※今天还可以赠送 0 次)'), sendFuncCb.mock.calls]).toEqual([
+      ['今日赠送次数已达上限！'],
+      true,
+      [],
+    ]);
+  });
+
+  test('needs the list of friends', async () => {
+    await offers(0);
+    await sees('暂无好友～');
+    server.failures.set({ [messagePaths.friend]: { status: 500 } });
+    await manager.reqGetFriendList();
+    expect([toasts, isSeen('选择好友')]).toEqual([[BROKEN], false]);
+  });
+
+  test('that has arrived leads to the cards of both', async () => {
+    const [friend] = befriends({ 甲: 0 });
+    const party = { nickname: '', adCode: '', avatar: '', skin: 3 };
+    const parties = { selfInfo: { ...party, userId: uid }, friendInfo: { ...party, userId: friend!.fid } };
+    await open(ResConfig.dialogSendToFriendSuccess, { ...aGift(), ...parties });
+    await sees('谢谢～');
+    await does('head-friend', `uid:${friend!.uid}`, 'dialog-personal-info/panel/close', 'head-self');
+    await sees('俺的名片');
+  });
+});
