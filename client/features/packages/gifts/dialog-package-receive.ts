@@ -1,0 +1,47 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import type { Dialogs } from '#core/res-config';
+import type { Label, RichText } from '#engine';
+import type { PlatformGiftInfoPb } from '#messages/shop';
+import { ItemType } from '#schema/items';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Reward } from '#ui/reward/keepers';
+import type { Rows } from '#ui/rows';
+import { Mail } from '../../mail/mail.api';
+import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
+
+/** Tells of a gift that the server has granted already. One that is closed unclaimed comes again. */
+export class DialogPackageReceive extends UiDialogCloseable<Dialogs['packageReceive']> {
+  strLabel!: RichText;
+  titleLabel!: Label;
+  rewards!: Rows<Reward>;
+  claimBtn!: UiButton;
+
+  override init({ info, index = 0 }: Dialogs['packageReceive']): void {
+    if (info) void this.loadInfo(info, index);
+    else this.close();
+  }
+
+  async loadInfo(info: PlatformGiftInfoPb, index: number): Promise<void> {
+    this.titleLabel.text = info.title;
+    this.rewards.show(info.giftItems);
+    this.claimBtn.onClick(() => this.claim(info, index), 1000);
+    const mail = use(Mail);
+    if (mail) await this.wait(mail.loadMailCfg().catch((error) => Log.Warn('邮件模板加载失败', error)));
+    this.strLabel.text = mail?.mailInfoTranslationContent(info.mailType, info.content) ?? info.content;
+  }
+
+  private claim(info: PlatformGiftInfoPb, index: number): void {
+    const { instance: items } = ItemDataManager;
+    const { instance: packages } = PaidGiftPackageDataManager;
+    // An optional chest comes up with the player's counts.
+    const shown = info.items.filter(
+      ({ ItemId: id, ItemType: type }) => items.getItemOnceCf(id) && type !== ItemType.OptionalTreasure,
+    );
+    void items.receiveReward(shown, { queue: packages.STR.packageReceive, jumpQueue: true, noBlockPackage: true, add: false });
+    // A later answer may have put another gift in its place.
+    if (packages.platformGifts?.[index] === info) packages.destroyPlatformGifts(index);
+    this.close();
+  }
+}

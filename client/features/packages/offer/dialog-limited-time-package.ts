@@ -1,0 +1,14 @@
+import type { LS2C_CheckPassGameGift_Ack } from '#messages/shop';
+import type { Reward } from '#ui/reward/keepers';
+import type { Rows } from '#ui/rows';
+import { PackageDialog } from './package-dialog';
+
+/** The package that has no chests and no old price, and any number of things. */
+export class DialogLimitedTimePackage extends PackageDialog {
+  rewards!: Rows<Reward>;
+  protected override readonly timeWords = '优惠失效时间：';
+
+  protected draw({ items }: LS2C_CheckPassGameGift_Ack): void {
+    this.rewards.show(items);
+  }
+}

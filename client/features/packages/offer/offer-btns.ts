@@ -1,0 +1,79 @@
+import type { TEvent } from '#core/events/t-event';
+import { getTimeStringDHMS } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { type Label, type PrefabSource, prefab } from '#engine';
+import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { figureSticker } from '#live/entrance/figure-sticker';
+import type { StickerLook } from '#live/entrance/sticker';
+import type { Spine } from '#ui/mascot/spine';
+import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
+
+const packages = PaidGiftPackageDataManager.instance;
+
+/** The entrance of an offer: counts it down, and tells its act when it has ended. */
+abstract class OfferBtn extends ActEntranceComp {
+  countdownLabel!: Label;
+  spine!: Spine;
+  protected abstract readonly ended: TEvent;
+  protected abstract get animation(): string;
+  /** In the server's seconds; nothing without an offer. */
+  protected abstract get endTime(): number | undefined;
+
+  protected override onLoad(): void {
+    this.schedule(this.tick, 1);
+  }
+
+  protected override onStart(): void {
+    this.spine.play(this.animation, 0);
+  }
+
+  private tick(): void {
+    const { endTime } = this;
+    const left = (endTime ?? 0) - DateManager.instance.serverSeconds;
+    this.countdownLabel.text = left > 0 ? `${getTimeStringDHMS(left * 1000, true)}后失效` : '礼包已失效';
+    if (endTime !== undefined && left <= 0) this.ended.emit();
+  }
+}
+
+/** Leads to the package, whichever kind it is. */
+export class PassPackageBtn extends OfferBtn {
+  protected readonly ended = packages.event.passPackageDataUpdate;
+
+  protected get animation(): string {
+    return packages.isLimitedTime ? '60Limited-time gift' : '61Clearancegift';
+  }
+
+  protected get endTime(): number | undefined {
+    return packages.passPackageData?.skuId ? packages.passPackageData.expireTime : undefined;
+  }
+}
+
+/** Leads to the week card. */
+export class WeeklyCardPackageBtn extends OfferBtn {
+  protected readonly ended = packages.event.weeklyCardPackageDataUpdate;
+
+  protected get animation(): string {
+    return '70LTM';
+  }
+
+  protected get endTime(): number | undefined {
+    return packages.UaWeekCardInfo?.skuId ? packages.UaWeekCardInfo.expireBuyTime : undefined;
+  }
+}
+
+/** The same countdown beside the sign of the limited-time package. No entrance has it today. */
+export class LimitedTimePackageBtn extends WeeklyCardPackageBtn {
+  protected override get animation(): string {
+    return '60Limited-time gift';
+  }
+}
+
+export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook, 'picture'>): PrefabSource =>
+  prefab(() => {
+    const { node, mainBtn, remainTimeLabel: countdownLabel, spine } = figureSticker(look, 'shop/signs');
+    // The time and what it means need a line each.
+    Object.assign(countdownLabel.node.parent!, { height: 62, y: -50 });
+    Object.assign(countdownLabel, { wrap: true, lineHeight: 25, size: 24 });
+    countdownLabel.node.setSize(112, 52);
+    return node.add(Kind, { mainBtn, countdownLabel, spine }).node;
+  }, 'act');

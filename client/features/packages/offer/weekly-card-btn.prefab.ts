@@ -1,0 +1,3 @@
+import { offerBtnPrefab, WeeklyCardPackageBtn } from './offer-btns';
+
+export default offerBtnPrefab(WeeklyCardPackageBtn, { name: '周卡' });

@@ -1,0 +1,140 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { player } from '#core/player/player';
+import { type NoData, ResConfig, type ResStruct } from '#core/res-config';
+import type { Item } from '#messages/common';
+import {
+  C2LS_CheckPassGameGift,
+  C2LS_ClaimChooseGift,
+  C2LS_GetChooseGiftList,
+  C2LS_UaWeekCardAd,
+  C2LS_UaWeekCardInfo,
+  C2LS_UaWeekCardView,
+  LS2C_CheckPassGameGift_Ack,
+  LS2C_ClaimChooseGift_Ack,
+  LS2C_GetChooseGiftList_Ack,
+  LS2C_UaWeekCardAd_Ack,
+  LS2C_UaWeekCardInfo_Ack,
+  LS2C_UaWeekCardView_Ack,
+  type PlatformGiftInfoPb,
+} from '#messages/shop';
+import { ask } from '#net/ask';
+import { LIMITED_TIME_PACKAGE } from '#schema/packages';
+import { EReturnType } from '#schema/returning';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import type { PackagesManager } from './packages.api';
+
+/** What players did with a package. Reports hold these numbers. */
+export enum PackageAction {
+  Shown = 1,
+  Closed = 2,
+  Bought = 3,
+  Picked = 4,
+}
+
+/** Keeps the offers and the platform's gifts as the server last told them. No request of it ever rejects. */
+export class PaidGiftPackageDataManager implements PackagesManager {
+  static readonly instance = new PaidGiftPackageDataManager();
+  readonly event = { passPackageDataUpdate: new TEvent(), weeklyCardPackageDataUpdate: new TEvent() };
+  /** The queue of gifts, and of what they hand out. */
+  readonly STR = { packageReceive: 'packageReceive' };
+
+  passPackageData: LS2C_CheckPassGameGift_Ack | undefined;
+  /** A claimed one leaves a gap. */
+  platformGifts: (PlatformGiftInfoPb | undefined)[] | undefined;
+  UaWeekCardInfo: LS2C_UaWeekCardInfo_Ack | undefined;
+
+  get isLimitedTime(): boolean {
+    return this.passPackageData?.skuType === LIMITED_TIME_PACKAGE;
+  }
+
+  get passPackagePrefabPath(): ResStruct<NoData> {
+    return this.isLimitedTime ? ResConfig.limitedTimePackage : ResConfig.passPackage;
+  }
+
+  get isMeetWeeklyCardPackageReq(): boolean {
+    return player.back_flow_type === EReturnType.Advert30;
+  }
+
+  async checkPassPackageData(): Promise<void> {
+    if (this.passPackageData?.skuId) return;
+    const offer = await this.reqGetPassGameGiftInfo();
+    if (offer && offer.skuId) queueDialog(this.passPackagePrefabPath, {});
+  }
+
+  async reqGetPassGameGiftInfo(): Promise<LS2C_CheckPassGameGift_Ack | false> {
+    const { ack, failure } = await ask('logic', new C2LS_CheckPassGameGift(), LS2C_CheckPassGameGift_Ack);
+    const answer = ack ?? failure.ack;
+    if (!answer) return false;
+    if (ack) this.passPackageData = ack;
+    if (answer.code in LS2C_CheckPassGameGift_Ack.AckCode) this.platformGifts = answer.platformGifts;
+    this.event.passPackageDataUpdate.emit();
+    return ack ?? false;
+  }
+
+  buySuccess(): void {
+    if (this.passPackageData) this.passPackageData.expireTime = 0;
+    this.event.passPackageDataUpdate.emit();
+  }
+
+  destroyPlatformGifts(index: number): void {
+    if (this.platformGifts?.[index]) this.platformGifts[index] = undefined;
+  }
+
+  /** Only while there is a package to tell of. */
+  reportDot(action: PackageAction, itemIds = this.passPackageData?.items.map(({ ItemId }) => ItemId) ?? []): void {
+    if (!this.passPackageData) return;
+    const { skuId } = this.passPackageData;
+    const gift_list = itemIds.length > 0 ? JSON.stringify(itemIds) : '';
+    reportTACommon('package_6', { icon_id: skuId % 2, sku_id: skuId, action, gift_list });
+  }
+
+  async reqGetGiftList(itemId: number): Promise<LS2C_GetChooseGiftList_Ack | false> {
+    const { ack } = await ask('logic', new C2LS_GetChooseGiftList({ itemId }), LS2C_GetChooseGiftList_Ack);
+    return ack ?? false;
+  }
+
+  async reqChooseGift(itemId: number, chooseGiftIds: number[]): Promise<Item[] | false> {
+    const claim = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
+    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack);
+    if (failure?.ack?.code === LS2C_ClaimChooseGift_Ack.AckCode.Fail) tell(`选择奖励失败 code:${failure.code}`);
+    return ack?.items ?? false;
+  }
+
+  async reqUaWeekCardInfo(): Promise<LS2C_UaWeekCardInfo_Ack | false> {
+    const { ack } = await ask('logic', new C2LS_UaWeekCardInfo(), LS2C_UaWeekCardInfo_Ack);
+    if (!ack) return false;
+    this.UaWeekCardInfo = ack;
+    this.event.weeklyCardPackageDataUpdate.emit();
+    return ack;
+  }
+
+  async reqUaWeekCardAdStatus(isViewedAd: boolean): Promise<void> {
+    const info = this.UaWeekCardInfo;
+    if (!info || info.isViewed || info.canBuy) return;
+    const { ack } = await ask('logic', new C2LS_UaWeekCardAd({ isViewedAd }), LS2C_UaWeekCardAd_Ack);
+    if (!ack) return;
+    if (isViewedAd) info.isViewed = true;
+    else {
+      Object.assign(info, { canBuy: ack.canBuy, expireBuyTime: ack.expireBuyTime, skuId: ack.skuId });
+      void this.reqUaWeekCardView();
+    }
+  }
+
+  async reqUaWeekCardView(): Promise<void> {
+    const { ack } = await ask('logic', new C2LS_UaWeekCardView(), LS2C_UaWeekCardView_Ack);
+    if (!ack || !this.UaWeekCardInfo) return;
+    this.UaWeekCardInfo.isViewed = true;
+    queueDialog(ResConfig.weeklyCardPackage, {});
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    passPackage: NoData;
+    limitedTimePackage: NoData;
+    randomGiftNotice: NoData;
+    packageReceive: { info?: PlatformGiftInfoPb; index?: number };
+  }
+}

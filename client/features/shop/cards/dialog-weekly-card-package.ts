@@ -1,0 +1,61 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { inYuan } from '#core/text/price';
+import { DateManager } from '#core/time/date-manager';
+import type { Label, Node } from '#engine';
+import { UiDialogCloseable } from '#ui/dialog';
+import { Packages } from '../../packages/packages.api';
+import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay/pay.api';
+import { cardTimeLeft, cardTimeText } from './card-time';
+import type { MonthlyCardItem } from './monthly-card-item';
+
+/** Offers the week card at a lower price, and shows its time once it is bought. */
+export class DialogWeeklyCardPackage extends UiDialogCloseable {
+  cardItem!: MonthlyCardItem;
+  amountLabel!: Label;
+  amountOriginalLabel!: Label;
+  countdownNode!: Node;
+  timeLabel!: Label;
+  /** Says that a card is running, in place of the button. */
+  takeBtn!: Node;
+  buyBtn!: Node;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    MonthlyCardUpdateEvent.on(this.setDown, this);
+    CommodityListUpdateEvent.on(this.fillPrice, this);
+  }
+
+  override init(): void {
+    const info = use(Packages)?.UaWeekCardInfo;
+    if (!info?.canBuy || !info.skuId) return this.close();
+    if (info.expireBuyTime <= DateManager.instance.serverSeconds) {
+      Log.Info('限时周卡已过期');
+      return this.close();
+    }
+    if (use(Pay)?.getCommodityList().length === 0) void use(Pay)?.reqCardList();
+    this.fillPrice();
+    this.setDown();
+  }
+
+  setDown(): void {
+    this.onTimer();
+    this.schedule(this.onTimer, 1);
+  }
+
+  onTimer(): void {
+    const isRunning = cardTimeLeft(true) !== undefined;
+    this.timeLabel.text = cardTimeText();
+    this.countdownNode.active = isRunning;
+    this.takeBtn.active = isRunning;
+    this.buyBtn.active = !isRunning;
+  }
+
+  private fillPrice(): void {
+    const sku = use(Pay)?.getCommodityDataOnce(use(Packages)?.UaWeekCardInfo?.skuId ?? 0);
+    if (!sku) return;
+    this.amountLabel.text = inYuan(sku.price);
+    this.amountOriginalLabel.text = inYuan(sku.oldPrice);
+    this.cardItem.init(sku);
+  }
+}

@@ -1,0 +1,42 @@
+import { use } from '#core/feature';
+import type { Label } from '#engine';
+import { MultiTabContent } from '#ui/tabs/multi-tab-base';
+import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay/pay.api';
+import { cardTimeText } from './card-time';
+import { fillCards, type MonthlyCardItem } from './monthly-card-item';
+
+const changes = [CommodityListUpdateEvent, MonthlyCardUpdateEvent];
+
+/** The store's page of cards, with the time that the player's own has left. */
+export class VipShop extends MultiTabContent {
+  card1!: MonthlyCardItem;
+  card2!: MonthlyCardItem;
+  timeLabel!: Label;
+
+  override init(): void {
+    this.refresh();
+    void use(Pay)?.supplementOrder();
+  }
+
+  setDown(): void {
+    this.onTimer();
+    this.schedule(this.onTimer, 1);
+  }
+
+  onTimer(): void {
+    this.timeLabel.text = cardTimeText();
+  }
+
+  protected override onEnable(): void {
+    for (const event of changes) event.on(this.refresh, this);
+  }
+
+  protected override onDisable(): void {
+    for (const event of changes) event.off(this.refresh, this);
+  }
+
+  private refresh(): void {
+    fillCards(this);
+    this.setDown();
+  }
+}

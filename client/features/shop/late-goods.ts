@@ -1,0 +1,20 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ItemId } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { GuildKeeper, type Reward } from '#ui/reward/keepers';
+import { Pay } from '../pay/pay.api';
+
+/** Shows goods that nobody waited for. The server has booked them, so the counts are asked for, not added to. */
+export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
+  // A card has no goods: any listing may have been one.
+  void use(Pay)?.reqUserCardInfo();
+  if (goods.length === 0) return;
+  const { instance: items } = ItemDataManager;
+  use(GuildKeeper)?.reqGetPlanetCoinNum();
+  const isKnown = await items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+  // The first counts of a run bring up a closed chest by themselves.
+  const isChestShown = isKnown && items.unshownChests <= 0;
+  const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
+  await items.receiveReward(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true, add: false });
+}

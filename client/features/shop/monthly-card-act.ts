@@ -1,0 +1,79 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { PayState } from '#core/player/pay-state';
+import { ResConfig } from '#core/res-config';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
+import {
+  type ActEventConfig,
+  EActEntranceContainerType,
+  EActEventState,
+  EActPriority,
+  EActSceneType,
+  EActState,
+  EActType,
+} from '#live/act/act-config';
+import { BaseAct } from '#live/act/base-act';
+import { CommodityListUpdateEvent, Pay, SupplementOrderEvent } from '../pay/pay.api';
+import { supplementOrder } from './late-goods';
+import { StorePage } from './shop.api';
+import { ShopDataManager } from './shop-data-manager';
+
+export const ENTRANCE = 'shop/prefab/monthly-card-btn';
+
+const firstPage = (): StorePage => (PayState.instance.adFree ? StorePage.Cards : StorePage.Diamonds);
+
+/** Keeps the store's entrance in the hall while players may pay, opens it once when the server wishes, and fetches late goods. */
+export class MonthlyCardAct extends BaseAct {
+  readonly actType = EActType.MonthlyCard;
+  override readonly eventConfigs = [this.event(EActPriority.MonthlyCardPop, '充值商店主动弹出')];
+  override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 10)];
+
+  async initAct(): Promise<boolean> {
+    // The server lists an order once, wherever the player is then.
+    SupplementOrderEvent.on((items) => void supplementOrder(items));
+    void use(Pay)?.reqCardList();
+    void ShopDataManager.instance.reqGetClaimCoinInfo();
+    void use(Pay)?.reqUserCardInfo();
+    return true;
+  }
+
+  override enterScene(): void {
+    for (const event of [ChallengeInfoEvent, CommodityListUpdateEvent]) event.on(this.updatePayState, this);
+    this.updatePayState();
+    void use(Pay)?.supplementOrder();
+  }
+
+  override exitScene(): void {
+    for (const event of [ChallengeInfoEvent, CommodityListUpdateEvent]) event.off(this.updatePayState, this);
+  }
+
+  override updateActState(scene: EActSceneType): EActState {
+    return scene === EActSceneType.MainScene ? this.actState : EActState.Inactive;
+  }
+
+  override onClickEntrance(): void {
+    reportTACommon('icon_click', { icon_id: 9 });
+    this.showCoinPop();
+  }
+
+  override onUnFocus(event: ActEventConfig): void {
+    event.state = EActEventState.Focused;
+    super.onUnFocus(event);
+  }
+
+  showCoinPop(): boolean {
+    const { payOpen } = PayState.instance;
+    if (payOpen) ShopDataManager.instance.openStore(firstPage());
+    return payOpen;
+  }
+
+  private updatePayState(): void {
+    const { payOpen } = PayState.instance;
+    this.actState = payOpen ? EActState.Active : EActState.Inactive;
+    this.actEntranceVisible ||= payOpen;
+    // The player may find the store before its turn has come.
+    const isDue = () => PayState.instance.payOpen && use(Pay)?.needAlertShop;
+    if (!isDue() || this.eventConfigs[0]!.state !== EActEventState.None) return;
+    this.popUp(EActPriority.MonthlyCardPop, ResConfig.dialogPlanetCoinShop, () => (isDue() ? { index: firstPage() } : null));
+  }
+}

@@ -1,0 +1,120 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { PayState } from '#core/player/pay-state';
+import { inYuan } from '#core/text/price';
+import { Component } from '#engine';
+import type { Sku } from '#messages/pay';
+import type { ExchangeEntry } from '#messages/shop';
+import { ItemId, ItemType } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Pay } from '../../pay/pay.api';
+import { MushroomInfoEvent, planetShopItemExchangeType } from '../shop.api';
+import { ShopDataManager } from '../shop-data-manager';
+import type { JarView } from './jar-view';
+import { ORDER_DONE, ShopAddPlanetCoinEvent, ShopLoadEvent } from './store-events';
+
+const isAtLimit = (bought: number, limit: number): boolean => limit > 0 && bought >= limit;
+
+/** A jar that can be bought. What a purchase brings is counted even when the store has gone meanwhile. */
+export abstract class ShopItem<Ware> extends Component {
+  view!: JarView;
+  protected ware!: Ware;
+
+  /** The place on the page says how full the jar is. */
+  init(ware: Ware, place: number): void {
+    this.ware = ware;
+    this.view.fill(place);
+    this.draw();
+  }
+
+  protected override onLoad(): void {
+    this.view.buyBtn.onClick(() => PayState.instance.payOpen && void this.buy());
+  }
+
+  protected abstract draw(): void;
+  protected abstract buy(): Promise<void>;
+}
+
+/** Diamonds for money. */
+export class DiamondShopItem extends ShopItem<Sku> {
+  onBought!: () => void;
+
+  protected draw(): void {
+    const { price, items, exItems } = this.ware;
+    this.view.showAmount(items[0]?.ItemCount ?? 0, exItems[0]?.ItemCount);
+    if (isPlatform(Platform.tt)) this.view.showPrice(`${price / 10}钻石`, { mark: 'host-diamond', isLong: true });
+    else this.view.showPrice(inYuan(price));
+  }
+
+  protected async buy(): Promise<void> {
+    const { ware: sku, onBought } = this;
+    if (isAtLimit(sku.boughtTimes, sku.limit)) return tell('限购次数已达上限～');
+    // They are counted here, for a browser's order lists none.
+    if (!(await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE }))) return;
+    sku.boughtTimes++;
+    const itemCount = (sku.items[0]?.ItemCount ?? 0) + (sku.exItems[0]?.ItemCount ?? 0);
+    ItemDataManager.instance.addItem({ itemId: ItemId.Diamond, itemType: ItemType.Diamond, itemCount });
+    // A count that was fetched since the payment had them already.
+    void ShopDataManager.instance.reqGetDiamondInfo();
+    ShopAddPlanetCoinEvent.emit(ItemId.Diamond, itemCount);
+    onBought();
+  }
+}
+
+/** One currency for another. */
+export abstract class ExchangeItem extends ShopItem<ExchangeEntry> {
+  protected abstract grant(count: number): void;
+
+  protected get priceText(): string {
+    return `${this.ware.itemNum}`;
+  }
+
+  protected draw(): void {
+    const { items, exchangeType, itemNum, bought, limit } = this.ware;
+    this.view.showAmount(items[0]?.ItemCount ?? 0);
+    this.view.showPrice(this.priceText, {
+      mark: exchangeType === planetShopItemExchangeType.PlanetCoinTo ? 'coin' : 'diamond',
+      isLong: this.priceText !== `${itemNum}`,
+      isSoldOut: isAtLimit(bought, limit),
+    });
+  }
+
+  protected async buy(): Promise<void> {
+    const { ware: entry } = this;
+    if (isAtLimit(entry.bought, entry.limit)) return tell(`每日限购${entry.limit}次哦～`);
+    ShopLoadEvent.emit(true);
+    const isBought = await ShopDataManager.instance.exchangeShop(entry);
+    ShopLoadEvent.emit(false);
+    if (!isBought) return;
+    tell(ORDER_DONE);
+    entry.bought++;
+    this.grant(entry.items[0]?.ItemCount ?? 0);
+    if (this.isValid) this.draw();
+  }
+}
+
+/** Planet coins for diamonds. */
+export class PlanetCoinShopItem extends ExchangeItem {
+  protected grant(itemCount: number): void {
+    ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemType: ItemType.prop, itemCount });
+    ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, itemCount);
+  }
+}
+
+/** Mushrooms for diamonds or planet coins. */
+export class MushroomShopItem extends ExchangeItem {
+  protected override get priceText(): string {
+    const { itemNum, bought, limit } = this.ware;
+    return limit > 0 ? `${itemNum} (${bought}/${limit})` : `${itemNum}`;
+  }
+
+  protected grant(itemCount: number): void {
+    const { Mushroom: itemId } = ItemId;
+    ItemDataManager.instance.addItem({ itemId, itemType: ItemType.Mushroom, itemCount, noUpdateEvent: true });
+    MushroomInfoEvent.emit();
+    ShopAddPlanetCoinEvent.emit(itemId, itemCount);
+    reportTACommon('rally', { mushroom: 3 });
+  }
+}

@@ -1,0 +1,15 @@
+import { Node } from '#engine';
+import { Spine } from '#ui/mascot/spine';
+import { type Sticker, type StickerLook, sticker } from './sticker';
+
+/** A sticker with a figure in place of its picture. The figure is drawn around its origin, about 80 units wide. */
+export function figureSticker(look: Omit<StickerLook, 'picture'>, path: string): Sticker & { spine: Spine } {
+  const made = sticker({ ...look, picture: 'ui/plain' });
+  const sign = made.mainBtn.node.children[1]!;
+  const figure = made.mainBtn.node.addChild(new Node({ name: 'figure', y: sign.y, scale: 0.92 }));
+  figure.siblingIndex = sign.siblingIndex;
+  sign.destroy();
+  const spine = figure.add(Spine);
+  void spine.loadSpine(path);
+  return { ...made, spine };
+}
