@@ -11,6 +11,7 @@ export { guide } from './features/guide/guide.feature';
 export { hall } from './features/hall/hall.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
+export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';

@@ -9,6 +9,7 @@ export { hall } from './features/hall/hall.feature';
 export { hotUpdate } from './features/hot-update/hot-update.feature';
 export { mailbox } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
+export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';

@@ -125,6 +125,13 @@ const paths = {
   dialogMonthlyCardRule: 'shop/dialog-monthly-card/prefab/dialog-monthly-card-rule',
   dialogQrCodePay: 'shop/dialog-qr-code-pay/prefab/dialog-qr-code-pay',
   gmPop: 'shop/dialog-shop-gm/prefab/dialog-shop-gm',
+  passPackage: 'shop/dialog-pass-package/prefab/dialog-pass-package',
+  limitedTimePackage: 'shop/dialog-limited-time-package/prefab/dialog-limited-time-package',
+  optionalGift: 'shop/dialog-pass-package/prefab/dialog-optional-gift',
+  randomGiftNotice: 'shop/dialog-pass-package/prefab/dialog-random-gift-notice',
+  packageReceive: 'shop/dialog-package-receive/prefab/dialog-package-receive',
+  weeklyCardPackage: 'shop/dialog-weekly-card-package/prefab/dialog-weekly-card-package',
+  weeklyCardPackageRule: 'shop/dialog-weekly-card-package/prefab/dialog-weekly-card-package-rule',
   dialogWxShop: 'pop-dialog/dialog-wx-shop/prefab/dialog-wx-shop',
   getGameCoinPop: 'pop-dialog/dialog-get-game-coin/prefab/dialog-get-game-coin',
 

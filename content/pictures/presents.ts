@@ -19,7 +19,8 @@ const papers = {
 
 function bow(colour: string): string {
   const loop =
-    shape('M0 0C-30 -70 -112 -78 -104 -26C-100 6 -40 8 0 0z', colour) + stroke('M-22 -10Q-50 -34 -74 -30', shade(colour, 0.3), 5);
+    shape('M0 0C-30 -70 -112 -78 -104 -26C-100 6 -40 8 0 0z', colour) +
+    stroke('M-22 -10Q-50 -34 -74 -30', shade(colour, 0.3), 5);
   return loop + mirrored(loop) + shape(rounded(-21, -27, 42, 36, 13), light(colour, 0.2));
 }
 
@@ -58,17 +59,30 @@ function present({ paper, pattern, band, piece, beside }: Wrapping): Drawing {
         `<g opacity=".55">${pattern}</g>${shape('M332 480h76V800h-76z', band, 5)}${patch('M530 480H600V800H500z', shade(paper, 0.6), 0.22)}`,
       ) +
       stroke(body, ink, 6.5) +
-      at(622, 668, at(0, -36, bow(band), 0, 0.8) + shape(lid, light(paper, 0.2)) + shape('M-28 -36h56v72h-56z', band, 5), 70, 0.8) +
+      at(
+        622,
+        668,
+        at(0, -36, bow(band), 0, 0.8) + shape(lid, light(paper, 0.2)) + shape('M-28 -36h56v72h-56z', band, 5),
+        70,
+        0.8,
+      ) +
       beside +
       piece(520, 790, 58, 20) +
       bonbon(232, 798, sun, -14) +
-      [[40, 150, 40], [700, 190, 34], [370, 392, 44], [250, 420, 26], [492, 412, 28]].map(([x, y, size]) => glint(x!, y!, size!)).join(''),
+      [
+        [40, 150, 40],
+        [700, 190, 34],
+        [370, 392, 44],
+        [250, 420, 26],
+        [492, 412, 28],
+      ]
+        .map(([x, y, size]) => glint(x!, y!, size!))
+        .join(''),
   };
 }
 
-const mibo = (colour: string, looks: 'shining' | 'happy') => at(14, 570, portrait(colour, { looks, says: 'laugh' }, 226).svg);
-
-
+const mibo = (colour: string, looks: 'shining' | 'happy') =>
+  at(14, 570, portrait(colour, { looks, says: 'laugh' }, 226).svg);
 
 /** The optional chest from within: its lid stands open over a bed of velvet. */
 function openChest(): Drawing {
@@ -76,7 +90,9 @@ function openChest(): Drawing {
   const lining = 'M76 220V152Q76 42 204 42H496Q624 42 624 152V220z';
   const front = rounded(6, 790, 688, 200, 30);
   const quilt = grid(7, 2, (column, row) => disc(140 + column * 70, 90 + row * 80, 5, `fill="${lilacEdge}"`));
-  const strap = (x: number) => box(x, 790, 52, 200, 6, outlined(sun)) + [830, 890, 950].map((y) => disc(x + 26, y, 6, outlined(sunEdge, 3))).join('');
+  const strap = (x: number) =>
+    box(x, 790, 52, 200, 6, outlined(sun)) +
+    [830, 890, 950].map((y) => disc(x + 26, y, 6, outlined(sunEdge, 3))).join('');
   return {
     width: 700,
     height: 1004,
@@ -107,9 +123,27 @@ const delivery: Drawing = {
 
 /** The packages: presents, the chest from which players pick, and what is stuck on them. */
 export const pictures: Pictures = {
-  'presents/dotted': present({ paper: coral, pattern: papers.dots, band: sun, piece: aCoin, beside: mibo('#AEE0FA', 'shining') }),
-  'presents/striped': present({ paper: mint, pattern: papers.stripes, band: lilac, piece: aCoin, beside: mibo('#FFC4D6', 'happy') }),
-  'presents/starry': present({ paper: night, pattern: papers.stars, band: sky, piece: aDiamond, beside: emojiAt('alarm-clock', 26, 626, 172) }),
+  'presents/dotted': present({
+    paper: coral,
+    pattern: papers.dots,
+    band: sun,
+    piece: aCoin,
+    beside: mibo('#AEE0FA', 'shining'),
+  }),
+  'presents/striped': present({
+    paper: mint,
+    pattern: papers.stripes,
+    band: lilac,
+    piece: aCoin,
+    beside: mibo('#FFC4D6', 'happy'),
+  }),
+  'presents/starry': present({
+    paper: night,
+    pattern: papers.stars,
+    band: sky,
+    piece: aDiamond,
+    beside: emojiAt('alarm-clock', 26, 626, 172),
+  }),
   'presents/puff': {
     width: 176,
     height: 176,
@@ -118,11 +152,20 @@ export const pictures: Pictures = {
   'presents/seal': {
     width: 150,
     height: 150,
-    svg: shape(scallops(75, 75, 63, 63, 14), alarm, 5) + disc(75, 75, 52, `fill="none" stroke="${white}" stroke-width="3" stroke-dasharray="7 7"`),
+    svg:
+      shape(scallops(75, 75, 63, 63, 14), alarm, 5) +
+      disc(75, 75, 52, `fill="none" stroke="${white}" stroke-width="3" stroke-dasharray="7 7"`),
   },
   'presents/label': slab({ width: 100, height: 76, radius: 14, face: cream, edge, thick: 6 }),
   'presents/chest': openChest(),
   'presents/choice': slab({ width: 190, height: 232, radius: 22, face: night, edge: ink, thick: 7 }),
-  'presents/choice-picked': slab({ width: 190, height: 232, radius: 22, face: light(sun, 0.55), edge: sunEdge, thick: 7 }),
+  'presents/choice-picked': slab({
+    width: 190,
+    height: 232,
+    radius: 22,
+    face: light(sun, 0.55),
+    edge: sunEdge,
+    thick: 7,
+  }),
   'presents/delivery': delivery,
 };

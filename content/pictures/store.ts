@@ -33,7 +33,11 @@ function awning(): Drawing {
   );
   const shadow = inside(
     'M24 0H726V150H24z',
-    at(0, 14, each(count, (index) => patch(flap(index), ink, 0.14))),
+    at(
+      0,
+      14,
+      each(count, (index) => patch(flap(index), ink, 0.14)),
+    ),
   );
   const flaps = each(count, (index) => shape(flap(index), index % 2 ? '#F3E9F5' : coralEdge, 5));
   return { width, height, svg: shadow + cloth + flaps };
@@ -72,7 +76,14 @@ const till =
   shape('M-22 -112h56v26h-56z', cream, 4) +
   at(6, -99, lettering('888', { size: 20, fill: sun })) +
   shape('M-40 -84H52L64 -26H-56z', lilac, 5) +
-  each(8, (index) => disc(-22 + (index % 4) * 19 - (index > 3 ? 3 : 0), index > 3 ? -44 : -65, 6, outlined(index === 7 ? coral : white, 3))) +
+  each(8, (index) =>
+    disc(
+      -22 + (index % 4) * 19 - (index > 3 ? 3 : 0),
+      index > 3 ? -44 : -65,
+      6,
+      outlined(index === 7 ? coral : white, 3),
+    ),
+  ) +
   box(-64, -28, 136, 30, 7, outlined(lilacEdge)) +
   disc(4, -13, 5, outlined(sun, 3));
 
@@ -80,7 +91,8 @@ const till =
 function counter(): Drawing {
   const front = rounded(12, 170, 716, 96, 14);
   const boards = each(15, (index) => stroke(`M${58 + index * 45} 180V270`, mintEdge, 4));
-  const cap = shape('M-58 -172L-44 -206H44L58 -172Q0 -158 -58 -172z', white) + stroke('M-50 -186Q0 -174 50 -186', coral, 8);
+  const cap =
+    shape('M-58 -172L-44 -206H44L58 -172Q0 -158 -58 -172z', white) + stroke('M-50 -186Q0 -174 50 -186', coral, 8);
   const keeper = portrait('#FFC4D6', { looks: 'happy', says: 'laugh' }, 200).svg + at(87, 196, cap, 0, 200 / 290);
   const dish = shape('M-52 -26H52Q44 0 14 0H-14Q-44 0 -52 -26z', sky, 4.5);
   const sweets = bonbon(-20, -32, coral, -20, 0.8) + bonbon(22, -32, sun, 24, 0.8) + bonbon(0, -48, mint, 4, 0.8);
@@ -128,7 +140,11 @@ const ornaments = [
     bonbon(108, 82, coral, -8),
 ];
 
-const ornament = (svg: string): Drawing => ({ width: 216, height: 196, svg: patch(oval(108, 190, 56, 6), ink, 0.2) + svg });
+const ornament = (svg: string): Drawing => ({
+  width: 216,
+  height: 196,
+  svg: patch(oval(108, 190, 56, 6), ink, 0.2) + svg,
+});
 
 /** From a pinch to a heap. */
 const fillings: Record<string, [lid: string, piece: Piece, Filling[]]> = {
@@ -188,7 +204,9 @@ export const pictures: Pictures = {
   /** The host's own diamonds, which must not be taken for ours. */
   'store/host-diamond': square(
     40,
-    disc(20, 20, 18, outlined(shade(ink), 3)) + shape('M13 11H27L32 18L20 31L8 18z', '#FFB3D1', 1) + stroke('M10 18H30', white, 2),
+    disc(20, 20, 18, outlined(shade(ink), 3)) +
+      shape('M13 11H27L32 18L20 31L8 18z', '#FFB3D1', 1) +
+      stroke('M10 18H30', white, 2),
   ),
   'shop/dialog-planet-coin-shop/image/coin-item-icon/ads-icon': square(
     104,

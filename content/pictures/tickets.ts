@@ -12,7 +12,8 @@ function ticket(height: number, stub: string, crest: string): Drawing {
   const [width, foot] = [630, height - 13];
   const teeth = Math.round((foot - 43) / 34);
   const pitch = (foot - 43) / teeth;
-  const side = (way: number) => `v${way * (pitch / 2 - 9)}a9 9 0 0 0 0 ${way * 18}v${way * (pitch / 2 - 9)}`.repeat(teeth);
+  const side = (way: number) =>
+    `v${way * (pitch / 2 - 9)}a9 9 0 0 0 0 ${way * 18}v${way * (pitch / 2 - 9)}`.repeat(teeth);
   const paper =
     `M23 3H172a16 16 0 0 0 32 0H607q20 0 20 20${side(1)}q0 20 -20 20` +
     `H204a16 16 0 0 0 -32 0H23q-20 0 -20 -20${side(-1)}q0 -20 20 -20z`;
@@ -35,7 +36,15 @@ function ticket(height: number, stub: string, crest: string): Drawing {
   };
 }
 
-const stars = [-38, 0, 38].map((x) => at(x, Math.abs(x) / 4, star(0, 0, x ? 14 : 19, `fill="${cream}" stroke="${ink}" stroke-width="3.5" stroke-linejoin="round"`))).join('');
+const stars = [-38, 0, 38]
+  .map((x) =>
+    at(
+      x,
+      Math.abs(x) / 4,
+      star(0, 0, x ? 14 : 19, `fill="${cream}" stroke="${ink}" stroke-width="3.5" stroke-linejoin="round"`),
+    ),
+  )
+  .join('');
 
 const badge = (svg: string): Drawing => ({ width: 72, height: 72, svg });
 

@@ -44,7 +44,9 @@ export function jar(lid: string, { piece, layers = [], size = 46, belly, spilt =
       return piece?.(x, FOOT - size * 0.5 - layer * size * 0.58, size, turn);
     }).join(''),
   );
-  const outside = spills.slice(0, spilt).map(([side, out, up]) => piece?.(MIDDLE + side * out, FOOT - up, 44, side * up));
+  const outside = spills
+    .slice(0, spilt)
+    .map(([side, out, up]) => piece?.(MIDDLE + side * out, FOOT - up, 44, side * up));
   const cap = rounded(MIDDLE - 60, 6, 120, 42, 14);
   return {
     width: WIDTH,
@@ -52,7 +54,10 @@ export function jar(lid: string, { piece, layers = [], size = 46, belly, spilt =
     svg:
       patch(oval(MIDDLE, FOOT - 1, belly + 8, 6), ink, 0.2) +
       patch(glass, '#E4F6FF') +
-      inside(glass, patch(`M${right - 22} 50H${right}V${FOOT}H${left}v-12H${right - 22}z`, '#BFE0F5') + heap.reverse().join('')) +
+      inside(
+        glass,
+        patch(`M${right - 22} 50H${right}V${FOOT}H${left}v-12H${right - 22}z`, '#BFE0F5') + heap.reverse().join(''),
+      ) +
       stroke(glass, ink, 5) +
       `<g opacity=".85">${stroke(`M${left + 13} 128V100Q${left + 13} 82 ${left + 26} 76M${left + 13} 142v2`, white, 7)}</g>` +
       shape(cap, light(lid, 0.25), 5) +

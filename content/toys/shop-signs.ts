@@ -7,14 +7,19 @@ import { film, type Stand } from './film';
 
 const { ink, white, cream, coral, sun, mint, lilacEdge } = colours;
 
-const stall = box(-32, -16, 64, 52, 4, outlined(cream, 4)) + aDiamond(0, 4, 34) + box(-37, 19, 74, 19, 5, outlined(mint, 4));
+const stall =
+  box(-32, -16, 64, 52, 4, outlined(cream, 4)) + aDiamond(0, 4, 34) + box(-37, 19, 74, 19, 5, outlined(mint, 4));
 const awning = [0, 1, 2, 3, 4]
-  .map((index) => shape(`M${-32 + index * 12.8} -38h12.8L${-24 + index * 16} -18a8 8 0 0 1 -16 0z`, index % 2 ? white : coral, 3.5))
+  .map((index) =>
+    shape(`M${-32 + index * 12.8} -38h12.8L${-24 + index * 16} -18a8 8 0 0 1 -16 0z`, index % 2 ? white : coral, 3.5),
+  )
   .join('');
 
-const parcel = (paper: string) => box(-28, -8, 56, 44, 6, outlined(paper, 4)) + box(-7, -8, 14, 44, 0, outlined(sun, 3));
+const parcel = (paper: string) =>
+  box(-28, -8, 56, 44, 6, outlined(paper, 4)) + box(-7, -8, 14, 44, 0, outlined(sun, 3));
 const loop = shape('M0 -22C-8 -42 -28 -40 -24 -28C-22 -22 -10 -21 0 -22z', sun, 3.5);
-const lid = loop + mirrored(loop) + box(-33, -22, 66, 17, 5, outlined(coral, 4)) + box(-7, -22, 14, 17, 0, outlined(sun, 3));
+const lid =
+  loop + mirrored(loop) + box(-33, -22, 66, 17, 5, outlined(coral, 4)) + box(-7, -22, 14, 17, 0, outlined(sun, 3));
 
 const ticket = at(
   0,

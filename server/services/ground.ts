@@ -15,6 +15,7 @@ import { Games } from './games';
 import { Admissions } from './guilds/admissions';
 import { Guilds } from './guilds/guilds';
 import { Lobbies } from './guilds/lobbies';
+import { Joins } from './joins';
 import { Mail } from './mail';
 import { Modes } from './modes';
 import { Orders } from './orders';
@@ -58,6 +59,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     guildChat: new GuildChat(frame.store, chat, guilds, cards),
     guilds,
     lobbies: new Lobbies(frame.sockets),
+    joins: new Joins(),
     mail,
     modes: new Modes(frame, extras, returners, false),
     returners,

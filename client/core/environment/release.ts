@@ -106,6 +106,8 @@ export const release = {
   operator: { name: '', address: '' },
   /** Their branch that does so in Douyin. */
   douyinOperator: { name: '', address: '' },
+  /** The mail address to which players write about payments. */
+  serviceMail: '',
   /** What the first screen has to tell of the release. */
   publication: { owner: '', publisher: '', approval: '', number: '', software: '', farmSoftware: '', icp: '' },
   /** The page on which everybody can look the ICP number up. */

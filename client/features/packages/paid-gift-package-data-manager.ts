@@ -60,7 +60,7 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   async checkPassPackageData(): Promise<void> {
     if (this.passPackageData?.skuId) return;
     const offer = await this.reqGetPassGameGiftInfo();
-    if (offer && offer.skuId) queueDialog(this.passPackagePrefabPath, {});
+    if (offer !== false && offer.skuId) queueDialog(this.passPackagePrefabPath, {});
   }
 
   async reqGetPassGameGiftInfo(): Promise<LS2C_CheckPassGameGift_Ack | false> {

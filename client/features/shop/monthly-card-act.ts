@@ -74,6 +74,8 @@ export class MonthlyCardAct extends BaseAct {
     // The player may find the store before its turn has come.
     const isDue = () => PayState.instance.payOpen && use(Pay)?.needAlertShop;
     if (!isDue() || this.eventConfigs[0]!.state !== EActEventState.None) return;
-    this.popUp(EActPriority.MonthlyCardPop, ResConfig.dialogPlanetCoinShop, () => (isDue() ? { index: firstPage() } : null));
+    this.popUp(EActPriority.MonthlyCardPop, ResConfig.dialogPlanetCoinShop, () =>
+      isDue() ? { index: firstPage() } : null,
+    );
   }
 }

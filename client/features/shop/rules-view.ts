@@ -14,7 +14,13 @@ export const contact = (): string => `请联系客服${release.serviceMail && `�
 export const OF_AGE = '未完成实名认证的玩家，以及未满8周岁的玩家';
 
 /** A dialog with rules to scroll through. */
-export function rulesView(name: string, title: string, height: number, rules: Rules, Kind: new () => UiDialogCloseable = UiDialogCloseable): Node {
+export function rulesView(
+  name: string,
+  title: string,
+  height: number,
+  rules: Rules,
+  Kind: new () => UiDialogCloseable = UiDialogCloseable,
+): Node {
   const { node, panel, close } = dialog(name, title, 660, height);
   const page = list(well(panel, 590, height - 250, { y: 40 }), 570, height - 274);
   for (const [heading, ...lines] of rules) {

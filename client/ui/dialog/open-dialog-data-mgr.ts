@@ -15,11 +15,13 @@ export interface DialogQueueEntry {
   isSequel?: boolean;
 }
 
-/** Opens dialogs one after another, each when the one before it has closed. Queues don't wait for each other. */
+/** Opens dialogs one after another, each when the one before it has closed. Queues wait for each other only for one and the same dialog. */
 export class OpenDialogDataMgr {
   static readonly instance = new OpenDialogDataMgr();
   /** By name. The first entry of a queue is the one that is open. */
   private readonly queues = new Map<string, DialogQueueEntry[]>();
+  /** Those whose first dialog is open for another queue. Opening it again would take it from that one for good. */
+  private readonly held = new Set<DialogQueueEntry[]>();
   /** Hears of every entry that joins a queue. */
   private joined: ((entry: DialogQueueEntry) => void) | null = null;
   private readonly leavings = new WeakMap<DialogQueueEntry, () => void>();
@@ -78,14 +80,22 @@ export class OpenDialogDataMgr {
 
   private closed({ path }: ResStruct, name: string): void {
     const queue = this.queueOf(name);
-    if (queue[0]?.key !== path) return;
-    this.drop(queue, 0);
-    this.openFirst(queue);
+    if (queue[0]?.key === path && !this.held.has(queue)) {
+      this.drop(queue, 0);
+      this.openFirst(queue);
+    }
+    for (const waiting of [...this.held]) if (this.held.delete(waiting)) this.openFirst(waiting);
+  }
+
+  private isOpenForAnother(own: DialogQueueEntry[], key: string): boolean {
+    const shows = (queue: DialogQueueEntry[]) => queue !== own && queue[0]?.key === key && !this.held.has(queue);
+    return [...this.queues.values()].some(shows) && PopManagerNew.instance.isPopExist({ path: key });
   }
 
   /** An entry that opens nothing would never close: it makes way for the next. */
   private openFirst(queue: DialogQueueEntry[]): void {
     for (let entry = queue[0]; entry; entry = queue[0]) {
+      if (this.isOpenForAnother(queue, entry.key)) return void this.held.add(queue);
       try {
         entry.func();
       } catch (error) {
@@ -106,6 +116,7 @@ export class OpenDialogDataMgr {
   }
 
   private drop(queue: DialogQueueEntry[], index: number): void {
+    if (queue.length === 1) this.held.delete(queue);
     this.leavings.get(queue.splice(index, 1)[0]!)?.();
   }
 

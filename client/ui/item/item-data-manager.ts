@@ -39,6 +39,8 @@ const order = ({ ItemType: type }: Reward): number => (type === ItemType.CardBox
 export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
   private hasCounts = false;
+  /** The chest that the first counts brought up is being opened. */
+  private isChestOpening = false;
 
   constructor() {
     super();
@@ -56,8 +58,16 @@ export class ItemDataManager extends Inventory {
     if (this.getItemCount(ItemId.OptionalTreasure) === 0) return isKnown;
     // A chest that the player left closed in an earlier run.
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
-    void this.receiveReward([chest], { queue: 'packageReceive', add: false });
+    this.isChestOpening = true;
+    void this.receiveReward([chest], { queue: 'packageReceive', add: false }).then(() => {
+      this.isChestOpening = false;
+    });
     return isKnown;
+  }
+
+  /** The player's optional chests, without one that has come up by itself. */
+  get unshownChests(): number {
+    return this.getItemCount(ItemId.OptionalTreasure) - Number(this.isChestOpening);
   }
 
   /** Gives rewards to the player and shows them. Resolves when the last of their dialogs has closed, however it did. */

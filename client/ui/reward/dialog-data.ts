@@ -57,5 +57,7 @@ declare module '#core/res-config' {
     topicNewPop: TopicNewData;
     topicAdvancePop: TopicAdvanceData;
     topicLimitPop: TopicLimitData;
+    /** What an optional chest holds: to pick from, or only to look at. */
+    optionalGift: { itemId: number; preview: boolean };
   }
 }

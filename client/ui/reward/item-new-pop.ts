@@ -1,14 +1,18 @@
+import { AssetHandler } from '#core/assets/asset-handler';
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { type Label, type RichText, tween } from '#engine';
-import { ItemType } from '#schema/items';
+import { type Label, type Playing, Prefab, type RichText, tween } from '#engine';
+import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { Button } from '#ui/kit';
+import { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
 import type { ItemNewData } from './dialog-data';
 import { GiftDialog } from './gift-dialog';
 import { BlockKeeper } from './keepers';
+import { queueDialog } from './queue-dialog';
 
 type Prize = NonNullable<ItemNewData['prize']>;
 
@@ -19,6 +23,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
   nameLabel!: Label;
   descLabel!: RichText;
   prizeBtn!: Button;
+  private chest: Spine | null = null;
 
   override init({ item_id, item_count, title, desc, prize, callBack }: ItemNewData): void {
     this.callBack = callBack;
@@ -27,9 +32,12 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.showItem(item_id, item_count);
     if (title) this.titleLabel.text = title;
     this.describe(desc || this.descLabel.text);
-    this.confirm.node.active = !prize;
+    const isChest = item_id === ItemId.OptionalTreasure;
+    this.confirm.node.active = !prize && !isChest;
     this.prizeBtn.node.active = false;
-    if (prize) this.offerPrize(prize);
+    this.chest?.node.destroy();
+    if (isChest) this.offerChest(item_id);
+    else if (prize) this.offerPrize(1.5, () => this.reveal(prize));
     else this.offerConfirm(1.5);
   }
 
@@ -49,23 +57,47 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.descLabel.node.parent!.active = words !== '';
   }
 
-  private offerPrize(prize: Prize): void {
+  private offerPrize(delay: number, take: () => Promise<void>): void {
     const { node, button } = this.prizeBtn;
     // The button scales itself under the finger: it may not come back when it is on its way out.
     button.defaultAnim = false;
-    button.onClick(() => void this.reveal(prize));
-    popIn(node, { delay: 1.5, seconds: 0.15 });
+    button.onClick(() => {
+      button.onClick(() => {});
+      this.describe('');
+      void take();
+    });
+    popIn(node, { delay, seconds: 0.15 });
+  }
+
+  private hidePrizeBtn(): Playing {
+    return tween(this.prizeBtn.node)
+      .to(5 / 30, { scale: 0 })
+      .set({ active: false })
+      .start();
+  }
+
+  /** The chest's picture stands in until its figure is here. */
+  private offerChest(itemId: number): void {
+    new AssetHandler(`item/receive-prefab/${itemId}`, Prefab, this).loadOnComplete((figure) => {
+      this.item.node.active = false;
+      this.chest = this.item.node.parent!.addChild(figure.instantiate()).get(Spine);
+      this.chest?.play('2Box', 0);
+    });
+    this.offerPrize(1, () => this.openChest(itemId));
+  }
+
+  private async openChest(itemId: number): Promise<void> {
+    this.hidePrizeBtn();
+    this.chest?.play('Chest2');
+    await this.wait(2.5);
+    queueDialog(ResConfig.optionalGift, { itemId, preview: false }, { queue: this.independentQueue, isSequel: true });
+    this.close();
   }
 
   /** The item swells, is gone, and the prize stands in its place. */
   private async reveal({ id, type }: Prize): Promise<void> {
     const { node } = this.item;
-    this.prizeBtn.button.onClick(() => {});
-    this.describe('');
-    await tween(this.prizeBtn.node)
-      .to(5 / 30, { scale: 0 })
-      .set({ active: false })
-      .start();
+    await this.hidePrizeBtn();
     await tween(node)
       .to(0.4, { scale: 1.3 }, { easing: 'cubicOut' })
       .to(0.4, { scale: 0 }, { easing: 'quartIn' })

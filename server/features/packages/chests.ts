@@ -38,7 +38,11 @@ export const chests: Feature = ({ messages, store, clock, wallet }) => {
   }
 
   wallet.addKind(ItemType.RandomTreasure, (uid, { ItemCount }, reason) =>
-    wallet.grant(uid, Array.from({ length: ItemCount }, () => draw(uid)), reason),
+    wallet.grant(
+      uid,
+      Array.from({ length: ItemCount }, () => draw(uid)),
+      reason,
+    ),
   );
 
   messages.on('logic', C2LS_GetChooseGiftList, ({ itemId }) => {

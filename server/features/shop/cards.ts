@@ -8,5 +8,6 @@ const sold = [
 
 /** The cards that end videos for a time. */
 export const cards: Feature = ({ orders, adFree }) => {
-  for (const { days, ...sku } of sold) orders.sell({ ...sku, onPaid: (uid) => adFree.add(uid, days, { card: sku.id }) });
+  for (const { days, ...sku } of sold)
+    orders.sell({ ...sku, onPaid: (uid) => adFree.add(uid, days, { card: sku.id }) });
 };

@@ -5,6 +5,7 @@ import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 import { PropType } from '#rules/operation';
 import { AdSource, AdState, Ads } from '../../ads/ads.api';
+import { Packages } from '../../packages/packages.api';
 import { isShareWanted } from '../props/earn-prop';
 
 /** The apps in which a share may fail, with what the player hears then. */
@@ -27,8 +28,12 @@ export function earnRelive(grant: () => void): void {
     source: AdSource.getProp,
     source_extra: { action: ads.gameReportAction, desc: PropType.relive },
     selfHandleFallback: true,
-    success: grant,
+    success: () => {
+      grant();
+      void use(Packages)?.reqUaWeekCardAdStatus(true);
+    },
     fail: (state) => {
+      if (state === AdState.Exit) void use(Packages)?.reqUaWeekCardAdStatus(false);
       if (state === AdState.AdToShare || state === AdState.NoAd) shareTTAction(grant);
     },
   });

@@ -10,6 +10,7 @@ import { I18n } from '#core/text/i18n';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
+import { Packages } from '../../packages/packages.api';
 import { Returning } from '../../returning/returning.api';
 import { type PropKind, props } from './props';
 import { ShareDataManager } from './share-data-manager';
@@ -50,11 +51,13 @@ function watchFor(prop: PropKind, grant: () => void): void {
     success: () => {
       count('看广告获得道具成功');
       grant();
+      void use(Packages)?.reqUaWeekCardAdStatus(true);
     },
     fail: (state) => {
       const canShare = state === AdState.AdToShare || state === AdState.NoAd;
       count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
       if (canShare) shareTTAction(prop, grant);
+      if (state === AdState.Exit) void use(Packages)?.reqUaWeekCardAdStatus(false);
     },
   });
 }

@@ -14,7 +14,13 @@ function slot(chest: Node, index: number): OptionalGiftItem {
   const item = itemIcon(node, 120, { y: 30 });
   picture(selectedNode, 'ui/taken', { x: 70, y: 94 });
   const itemNameLabel = text(node, '', texts.line, { y: -68, width: 170, height: 42, overflow: 'shrink' });
-  return node.add(OptionalGiftItem, { item, itemNameLabel, selectedNode, notSelectedNode, chooseBtn: node.add(UiButton) });
+  return node.add(OptionalGiftItem, {
+    item,
+    itemNameLabel,
+    selectedNode,
+    notSelectedNode,
+    chooseBtn: node.add(UiButton),
+  });
 }
 
 export default prefab(() => {

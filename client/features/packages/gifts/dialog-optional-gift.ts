@@ -70,7 +70,10 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
     if (this._isPreview || this._isRequesting) return;
     const others = this._selectedItems.filter((each) => each !== id);
     const isPicked = others.length === this._selectedItems.length;
-    if (isPicked && others.length >= this.maxSelectCount) return tell(`最多选择${this.maxSelectCount}个奖励`);
+    if (isPicked && others.length >= this.maxSelectCount) {
+      tell(`最多选择${this.maxSelectCount}个奖励`);
+      return;
+    }
     this._selectedItems = isPicked ? [...others, id] : others;
     this.optionalGiftItemList[index]!.setSelected(isPicked);
     this.writeCounts();

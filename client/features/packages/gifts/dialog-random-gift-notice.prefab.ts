@@ -22,5 +22,5 @@ export default prefab(() => {
     text(table, `${percent}%`, texts.line, { x: COLUMNS.获得概率, y });
   }
   const sure = button(panel, '确定', { name: 'confirm', y: -408 }).button;
-  return node.add(UiDialogCloseable, { popNode: panel, closeBtnArray: [close, sure] }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close, sure] }).node;
 });

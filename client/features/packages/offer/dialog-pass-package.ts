@@ -25,7 +25,8 @@ export class PassPackageItem extends Component {
     this.treasureChestBtn.node.active = isChest;
     this.treasureChestBtn.onClick(() => {
       const { instance: dialogs } = PopManagerNew;
-      if (isOptionalGift) dialogs.open(ResConfig.optionalGift, { showPopData: { itemId: reward.ItemId, preview: true } });
+      if (isOptionalGift)
+        dialogs.open(ResConfig.optionalGift, { showPopData: { itemId: reward.ItemId, preview: true } });
       else dialogs.open(ResConfig.randomGiftNotice);
     });
     showLarge(this.item, reward);

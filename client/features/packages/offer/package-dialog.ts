@@ -57,9 +57,11 @@ export abstract class PackageDialog extends UiDialogCloseable {
   }
 
   override close(): void {
-    if (this._isBuying) return tell(BUYING);
-    this.reportDot?.(PackageAction.Closed);
-    super.close();
+    if (this._isBuying) tell(BUYING);
+    else {
+      this.reportDot?.(PackageAction.Closed);
+      super.close();
+    }
   }
 
   protected reportDot?(action: PackageAction): void;

@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import type { NoData } from '#core/res-config';
 import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay/pay.api';

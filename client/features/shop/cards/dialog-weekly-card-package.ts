@@ -9,6 +9,14 @@ import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay
 import { cardTimeLeft, cardTimeText } from './card-time';
 import type { MonthlyCardItem } from './monthly-card-item';
 
+function isOnOffer(): boolean {
+  const info = use(Packages)?.UaWeekCardInfo;
+  if (!info?.canBuy || !info.skuId) return false;
+  const hasEnded = info.expireBuyTime <= DateManager.instance.serverSeconds;
+  if (hasEnded) Log.Info('限时周卡已过期');
+  return !hasEnded;
+}
+
 /** Offers the week card at a lower price, and shows its time once it is bought. */
 export class DialogWeeklyCardPackage extends UiDialogCloseable {
   cardItem!: MonthlyCardItem;
@@ -27,11 +35,9 @@ export class DialogWeeklyCardPackage extends UiDialogCloseable {
   }
 
   override init(): void {
-    const info = use(Packages)?.UaWeekCardInfo;
-    if (!info?.canBuy || !info.skuId) return this.close();
-    if (info.expireBuyTime <= DateManager.instance.serverSeconds) {
-      Log.Info('限时周卡已过期');
-      return this.close();
+    if (!isOnOffer()) {
+      this.close();
+      return;
     }
     if (use(Pay)?.getCommodityList().length === 0) void use(Pay)?.reqCardList();
     this.fillPrice();

@@ -31,4 +31,6 @@ const rules = (): Rules => [
 /** What players should know before they pay. */
 class DialogPlanetCoinShopRule extends UiDialogCloseable {}
 
-export default prefab(() => rulesView('dialog-planet-coin-shop-rule', '充值须知', 1060, rules(), DialogPlanetCoinShopRule));
+export default prefab(() =>
+  rulesView('dialog-planet-coin-shop-rule', '充值须知', 1060, rules(), DialogPlanetCoinShopRule),
+);

@@ -23,8 +23,19 @@ function purse(parent: Node, itemId: ItemId, coinPath: string, x: number, flying
   const root = picture(parent, 'ui/counter', { name: `purse-${itemId}`, width: 190, x, y: 390 }).node;
   const item = uiItem(root, 62, itemId, { name: coinPath, x: -80 });
   item.countLabel.node.destroy();
-  item.countLabel = text(root, '', texts.line, { name: 'amountTip', x: 20, width: 128, height: 40, overflow: 'shrink' });
-  return { root, coinPath, label: item.countLabel, itemPrefab: flying ? (crowd) => picture(crowd, flying).node : undefined };
+  item.countLabel = text(root, '', texts.line, {
+    name: 'amountTip',
+    x: 20,
+    width: 128,
+    height: 40,
+    overflow: 'shrink',
+  });
+  return {
+    root,
+    coinPath,
+    label: item.countLabel,
+    itemPrefab: flying ? (crowd) => picture(crowd, flying).node : undefined,
+  };
 }
 
 function tab(bar: Node, name: string): UiButton {
@@ -43,7 +54,11 @@ function shelfPage(parent: Node, name: string) {
 }
 
 function pages(shop: Node) {
-  const [diamonds, coins, mushrooms] = [shelfPage(shop, 'diamonds'), shelfPage(shop, 'coins'), shelfPage(shop, 'mushrooms')];
+  const [diamonds, coins, mushrooms] = [
+    shelfPage(shop, 'diamonds'),
+    shelfPage(shop, 'coins'),
+    shelfPage(shop, 'mushrooms'),
+  ];
   const freeItem = freeJar(coins.shelves.jars);
   coins.shelves.arrange();
   return [

@@ -69,7 +69,11 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
   private showReward(itemId: number, count: number): void {
     const callBack = () => this.collect(itemId, count);
     // The store itself may be the head of the main queue.
-    queueDialog(ResConfig.itemNewPop, { item_id: itemId, item_count: count, title: '奖励发放', callBack }, { queue: 'store' });
+    queueDialog(
+      ResConfig.itemNewPop,
+      { item_id: itemId, item_count: count, title: '奖励发放', callBack },
+      { queue: 'store' },
+    );
   }
 
   private collect(itemId: number, amount: number): void {

@@ -62,7 +62,11 @@ export function jarView(parent: Node, name: string, ware: Ware) {
       if (mark) markSprite.picture = assets.picture(`store/${mark}`);
       priceTag.picture = assets.picture(isSoldOut ? 'store/tag-white' : 'store/tag');
       priceLabel.node.tint = isSoldOut ? colours.faded : PRICE.colour;
-      Object.assign(priceLabel, { text: words, size: isLong ? LONG_PRICE : PRICE.size, outline: isSoldOut ? null : PRICE.outline });
+      Object.assign(priceLabel, {
+        text: words,
+        size: isLong ? LONG_PRICE : PRICE.size,
+        outline: isSoldOut ? null : PRICE.outline,
+      });
       jar.grey = isSoldOut;
       soldOut.active = isSoldOut;
     },

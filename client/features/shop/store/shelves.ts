@@ -25,7 +25,8 @@ export class Shelves extends Component {
       if (place % COLUMNS === 0) picture(this.fittings, 'store/shelf', { y: y + 9, anchorY: 1 });
       const jar = jars[place];
       if (jar) jar.setPosition(x, y);
-      else if (jars.length > 0) picture(this.fittings, `store/ornament-${place % ORNAMENTS}`, { x, y: y - 4, anchorY: 0 });
+      else if (jars.length > 0)
+        picture(this.fittings, `store/ornament-${place % ORNAMENTS}`, { x, y: y - 4, anchorY: 0 });
     }
   }
 }

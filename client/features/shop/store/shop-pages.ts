@@ -1,5 +1,5 @@
-import { use } from '#core/feature';
 import { AssetHandler } from '#core/assets/asset-handler';
+import { use } from '#core/feature';
 import { Prefab } from '#engine';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { CommodityListUpdateEvent, Pay } from '../../pay/pay.api';

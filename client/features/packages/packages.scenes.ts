@@ -1,0 +1,40 @@
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { type RunningGame, scene } from '#testing';
+import { Packages } from './packages.api';
+
+/** Lets so many offers go by, and brings up the next. */
+const offerAfter = (earlier: number) => async (game: RunningGame) => {
+  for (let turn = 0; turn <= earlier; turn++) {
+    if (turn > 0) await game.sleeps(72);
+    game.server.gameEnded.tell({ uid: game.uid, kind: 'daily', won: true });
+  }
+  await use(Packages)!.checkPassPackageData();
+  await pass(1);
+};
+
+const chest = { give: [{ id: ItemId.OptionalTreasure }] };
+
+export default {
+  entrances: scene({ with: ['package'] }, () => pass(3)),
+  striped: scene(offerAfter(0)),
+  dotted: scene(offerAfter(1)),
+  'limited-time': scene(offerAfter(2)),
+  chances: scene(({ open }) => open(ResConfig.randomGiftNotice)),
+  preview: scene(({ open }) => open(ResConfig.optionalGift, { itemId: ItemId.OptionalTreasure, preview: true })),
+  chest: scene({ ...chest, after: 1.6 }, ({ taps }) => taps('prize')),
+  picking: scene(chest, async ({ taps }) => {
+    for (const each of ['prize', 'choice-1', 'choice-3']) await taps(each);
+  }),
+  gift: scene(
+    {
+      before({ orders, joins }, uid) {
+        orders.settle(orders.create(uid, orders.sku(1002)!, 1)!.id);
+        joins.tell(uid);
+      },
+    },
+    ({ sees }) => sees('首充谢礼'),
+  ),
+};
