@@ -1,12 +1,24 @@
 import { rounded } from '../blocks/kitchen';
-import { box, colours, type Drawing, disc, emojiAt, outlined, type Pictures, piped, slab, stroke } from '../drawing';
+import {
+  box,
+  colours,
+  type Drawing,
+  disc,
+  emoji,
+  emojiAt,
+  outlined,
+  type Pictures,
+  piped,
+  slab,
+  stroke,
+} from '../drawing';
 import { star } from '../items/drawings';
 import { presentBox } from '../mascot/body';
 import { at, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
 import { portrait } from '../mascot/portrait';
 import { aCoin, aDiamond, bonbon, glint, type Piece } from '../shop/wares';
 
-const { ink, white, cream, edge, coral, sun, sunEdge, mint, lilac, lilacEdge, sky, night, nightEdge, alarm } = colours;
+const { ink, white, cream, edge, coral, sun, sunEdge, mint, lilac, lilacEdge, night, nightEdge, alarm } = colours;
 
 const grid = (columns: number, rows: number, draw: (column: number, row: number) => string): string =>
   Array.from({ length: columns * rows }, (_, index) => draw(index % columns, Math.floor(index / columns))).join('');
@@ -14,7 +26,7 @@ const grid = (columns: number, rows: number, draw: (column: number, row: number)
 const papers = {
   dots: grid(8, 5, (column, row) => disc(130 + column * 66 + (row % 2) * 33, 520 + row * 58, 13, `fill="${white}"`)),
   stripes: grid(12, 1, (column) => patch(`M${column * 76 - 120} 800l300 -340h34l-300 340z`, white)),
-  stars: grid(7, 4, (column, row) => star(150 + column * 78 + (row % 2) * 39, 530 + row * 70, 16, `fill="${sun}"`)),
+  stars: grid(7, 4, (column, row) => star(150 + column * 78 + (row % 2) * 39, 530 + row * 70, 16, `fill="${white}"`)),
 };
 
 function bow(colour: string): string {
@@ -38,7 +50,7 @@ interface Wrapping {
 function present({ paper, pattern, band, piece, beside }: Wrapping): Drawing {
   const body = 'M150 500H590L572 770Q571 786 554 786H186Q169 786 168 770z';
   const lid = rounded(-150, -36, 300, 72, 14);
-  const beam = `<linearGradient id="beam" x2="0" y2="1"><stop offset="0" stop-color="#FFF3A8" stop-opacity="0"/><stop offset=".75" stop-color="#FFF3A8" stop-opacity=".8"/></linearGradient>`;
+  const beam = `<linearGradient id="beam" x2="0" y2="1"><stop offset="0" stop-color="#FF9ECF" stop-opacity="0"/><stop offset=".4" stop-color="#FFB59A" stop-opacity=".6"/><stop offset=".85" stop-color="#FFF3A8"/></linearGradient>`;
   const heap = [205, 535, 265, 478, 420, 322, 372].map((x, index) => piece(x, 492 - index * 5, 84, index * 37 - 100));
   const streamers =
     piped('M170 480C90 470 110 410 70 400C30 392 30 440 62 432', mint, 8, 3.5) +
@@ -89,7 +101,7 @@ function openChest(): Drawing {
   const lid = 'M40 220V150Q40 6 200 6H500Q660 6 660 150V220z';
   const lining = 'M76 220V152Q76 42 204 42H496Q624 42 624 152V220z';
   const front = rounded(6, 790, 688, 200, 30);
-  const quilt = grid(7, 2, (column, row) => disc(140 + column * 70, 90 + row * 80, 5, `fill="${lilacEdge}"`));
+  const quilt = grid(7, 2, (column, row) => disc(140 + column * 70, 106 + row * 82, 5, `fill="${lilacEdge}"`));
   const strap = (x: number) =>
     box(x, 790, 52, 200, 6, outlined(sun)) +
     [830, 890, 950].map((y) => disc(x + 26, y, 6, outlined(sunEdge, 3))).join('');
@@ -138,9 +150,9 @@ export const pictures: Pictures = {
     beside: mibo('#FFC4D6', 'happy'),
   }),
   'presents/starry': present({
-    paper: night,
+    paper: lilacEdge,
     pattern: papers.stars,
-    band: sky,
+    band: sun,
     piece: aDiamond,
     beside: emojiAt('alarm-clock', 26, 626, 172),
   }),
@@ -157,6 +169,7 @@ export const pictures: Pictures = {
       disc(75, 75, 52, `fill="none" stroke="${white}" stroke-width="3" stroke-dasharray="7 7"`),
   },
   'presents/label': slab({ width: 100, height: 76, radius: 14, face: cream, edge, thick: 6 }),
+  'presents/time': emoji('hourglass-not-done', 64),
   'presents/chest': openChest(),
   'presents/choice': slab({ width: 190, height: 232, radius: 22, face: night, edge: ink, thick: 7 }),
   'presents/choice-picked': slab({

@@ -31,10 +31,9 @@ export const bonbon = (x: number, y: number, fill: string, turn = 0, scale = 1):
     scale,
   );
 
-/** The sign for "no videos": a screen that is struck through. Its middle is at 0, 0, and it is 100 wide. */
+/** The sign for "no videos": a play button that is struck through. Its middle is at 0, 0, and it is 100 wide. */
 export const noVideos =
   shape('M-46 0a46 46 0 1 0 92 0a46 46 0 1 0 -92 0z', colours.coral, 5) +
   shape('M-35 0a35 35 0 1 0 70 0a35 35 0 1 0 -70 0z', colours.white, 3) +
-  shape('M-19 -18h38q6 0 6 6v24q0 6 -6 6h-38q-6 0 -6 -6v-24q0 -6 6 -6z', colours.lilac, 4) +
-  patch('M-2 -12L17 -3L3 9z', colours.white) +
-  at(0, 0, shape('M-35 -5h70v10h-70z', colours.coral, 3), 45);
+  shape('M-15 -23L25 0L-15 23z', colours.lilacEdge, 4) +
+  at(0, 0, shape('M-35 -4h70v8h-70z', colours.coral, 3), -50);

@@ -27,15 +27,15 @@ const openLid =
 
 const beam =
   '<linearGradient id="shine" x2="0" y2="1"><stop offset="0" stop-color="#FFF3A8" stop-opacity="0"/><stop offset="1" stop-color="#FFF3A8"/></linearGradient>' +
-  '<path d="M-104 -108L-190 -340H190L104 -108z" fill="url(#shine)"/>';
+  '<path d="M-104 -108L-200 -270H200L104 -108z" fill="url(#shine)"/>';
 
 /** What jumps out, and where to. */
 const treasures: [svg: string, x: number, y: number][] = [
-  [aCoin(0, -70, 72), -128, 170],
-  [aDiamond(0, -70, 76), 0, 226],
-  [bonbon(0, -70, coral, 20, 1.1), 128, 170],
-  [glint(0, -70, 44), -66, 120],
-  [glint(0, -70, 52), 66, 128],
+  [aCoin(0, -70, 72), -168, 110],
+  [aDiamond(0, -70, 76), 0, 112],
+  [bonbon(0, -70, coral, 20, 1.1), 168, 110],
+  [glint(0, -70, 44), -76, 96],
+  [glint(0, -70, 52), 74, 120],
 ];
 
 /** The part of the opening at which the lid gives way. */
@@ -93,5 +93,5 @@ export const optionalChest: Skeleton = {
       lid: (moment) => ({ shows: moment > BURST ? 'open' : 'lid' }),
     }),
   },
-  view: { left: -200, top: -350, right: 200, bottom: 12 },
+  view: { left: -210, top: -280, right: 210, bottom: 12 },
 };

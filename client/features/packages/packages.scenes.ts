@@ -18,7 +18,7 @@ const offerAfter = (earlier: number) => async (game: RunningGame) => {
 const chest = { give: [{ id: ItemId.OptionalTreasure }] };
 
 export default {
-  entrances: scene({ with: ['package'] }, () => pass(3)),
+  entrances: scene({ with: ['package', 'week-card'] }, () => pass(3)),
   striped: scene(offerAfter(0)),
   dotted: scene(offerAfter(1)),
   'limited-time': scene(offerAfter(2)),

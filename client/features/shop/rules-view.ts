@@ -1,6 +1,6 @@
 import { release } from '#core/environment/release';
 import type { NoData, ResStruct } from '#core/res-config';
-import { escapeMarkup, type Node, type NodeFields } from '#engine';
+import { escapeMarkup, Layout, type Node, type NodeFields } from '#engine';
 import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, list, richText, tag, well } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -23,6 +23,7 @@ export function rulesView(
 ): Node {
   const { node, panel, close } = dialog(name, title, 660, height);
   const page = list(well(panel, 590, height - 250, { y: 40 }), 570, height - 274);
+  page.content.get(Layout)!.padding = 10;
   for (const [heading, ...lines] of rules) {
     if (heading) tag(page.content, heading, 'mint');
     const words = lines.map((line, index) => `${index + 1}. ${line}`).join('<br/>');

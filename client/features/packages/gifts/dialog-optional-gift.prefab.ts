@@ -27,7 +27,7 @@ export default prefab(() => {
   const node = new Node('dialog-optional-gift');
   veil(node).opacity = 230;
   const chest = picture(node, 'presents/chest', { name: 'chest' }).node;
-  ribbon(chest, '自选宝箱', { paint: 'coral', y: 468 });
+  ribbon(chest, '自选宝箱', { paint: 'mint', y: 468 });
   const notPreviewNode = chest.addChild(new Node('claim'));
   return node.add(DialogOptionalGift, {
     popNode: chest,

@@ -5,7 +5,7 @@ import { presentView } from './present-view';
 
 export default prefab(() => {
   const { node, time, parts } = presentView('dialog-limited-time-package', '限时礼包', 'lilac', 'presents/starry');
-  time.width = 470;
+  time.width = 500;
   const rewards = rewardPuffs(parts.popNode, 700, { y: 216, scale: 1.25 });
   return node.add(DialogLimitedTimePackage, { ...parts, rewards }).node;
 }, 'presents');

@@ -30,7 +30,7 @@ function slot(parent: Node, [x, y, angle]: (typeof SLOTS)[number], index: number
 
 export default prefab(() => {
   const { node, bg, parts } = presentView('dialog-pass-package', '通关礼包', 'sun', WRAPPINGS[0]!);
-  const label = picture(parts.popNode, 'presents/label', { width: 250, height: 88, y: -230, angle: -4 }).node;
+  const label = picture(parts.popNode, 'presents/label', { width: 250, height: 88, y: -220 }).node;
   text(label, '原价', texts.line, { x: -62, y: 3 });
   const seal = picture(parts.popNode, 'presents/seal', { x: 250, y: -430, angle: -12, scale: 0.9 }).node;
   text(seal, '2折', texts.title);

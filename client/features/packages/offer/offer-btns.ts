@@ -30,7 +30,7 @@ abstract class OfferBtn extends ActEntranceComp {
   private tick(): void {
     const { endTime } = this;
     const left = (endTime ?? 0) - DateManager.instance.serverSeconds;
-    this.countdownLabel.text = left > 0 ? `${getTimeStringDHMS(left * 1000, true)}后失效` : '礼包已失效';
+    this.countdownLabel.text = left > 0 ? `${getTimeStringDHMS(left * 1000, true)}\n后失效` : '礼包已失效';
     if (endTime !== undefined && left <= 0) this.ended.emit();
   }
 }
@@ -72,8 +72,10 @@ export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook,
   prefab(() => {
     const { node, mainBtn, remainTimeLabel: countdownLabel, spine } = figureSticker(look, 'shop/signs');
     // The time and what it means need a line each.
-    Object.assign(countdownLabel.node.parent!, { height: 62, y: -50 });
-    Object.assign(countdownLabel, { wrap: true, lineHeight: 25, size: 24 });
-    countdownLabel.node.setSize(112, 52);
+    Object.assign(countdownLabel.node.parent!, { height: 64, y: -54 });
+    node.height += 24;
+    mainBtn.node.y = 12;
+    Object.assign(countdownLabel, { lineHeight: 26 });
+    countdownLabel.node.setSize(122, 54);
     return node.add(Kind, { mainBtn, countdownLabel, spine }).node;
   }, 'act');

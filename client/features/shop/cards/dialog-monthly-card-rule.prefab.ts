@@ -2,7 +2,7 @@ import { prefab } from '#engine';
 import { contact, OF_AGE, rulesView } from '../rules-view';
 
 export default prefab(() =>
-  rulesView('dialog-monthly-card-rule', '订阅须知', 1000, [
+  rulesView('dialog-monthly-card-rule', '订阅须知', 860, [
     [
       '',
       '周卡生效7天，月卡生效30天。生效期间，获得道具、复活以及游戏内的其他广告全部免除。',

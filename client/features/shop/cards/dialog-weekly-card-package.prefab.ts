@@ -15,7 +15,7 @@ export default prefab(
     const offer = node.addChild(new Node({ name: 'offer', width: 700, height: 1000 }));
     const rays = light(offer, { y: 120 });
     rays.scheduleOnce(rays.shine);
-    ribbon(offer, '限时周卡', { paint: 'coral', y: 450, width: 420 });
+    ribbon(offer, '限时周卡', { y: 450, width: 420 });
     picture(offer, 'tickets/holder', { y: 214 });
     const ticket = picture(offer, 'tickets/offer', { name: 'ticket', y: -66, angle: 3 }).node;
     text(ticket, cardPromise(7), texts.line, { x: BESIDE_STUB, y: 100 });

@@ -61,6 +61,6 @@ function ticket(parent: Node, name: string, title: string, days: number, fields:
 
 /** Both as golden tickets, one above the other around a height. */
 export const cards = (parent: Node, y: number): Cards => ({
-  card1: ticket(parent, 'month', '免广告月卡', 30, { y: y + 132, angle: 1 }),
-  card2: ticket(parent, 'week', '免广告周卡', 7, { y: y - 132, angle: -1 }),
+  card1: ticket(parent, 'month', '免广告月卡', 30, { y: y + 132 }),
+  card2: ticket(parent, 'week', '免广告周卡', 7, { y: y - 132 }),
 });
