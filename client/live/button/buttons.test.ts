@@ -35,7 +35,11 @@ class LanternBtn extends ActivityMainBtn {
 }
 
 const { server, shown, texts, taps, sleeps, backToHall } = await playing({
-  before: (server) => server.switches.add({ lanterns_open: true }),
+  before({ switches }) {
+    switches.add({ lanterns_open: true });
+    // Without the store's entrance.
+    switches.force({ pay_open_by_client_ver: false });
+  },
   plugIns: [
     guestOfHall(mainBtnPrefab(KiteBtn, { name: 'kites', picture: 'ui/icon-gift' }), 1),
     guestOfHall(activityBtnPrefab(LanternBtn, { name: 'lanterns', picture: 'ui/icon-coin' }), 2),
