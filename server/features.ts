@@ -14,6 +14,7 @@ export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';
 export { promotion } from './features/promotion/promotion.feature';
+export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { startup } from './features/startup/startup.feature';

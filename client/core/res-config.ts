@@ -239,6 +239,7 @@ const paths = {
   worldSoGoodPop: 'pop-dialog/dialog-so-good-pop/prefab/worldSoGoodPop',
   playerTestPop: 'pop-dialog/dialog-player-test/prefab/playerTestPop',
   toOtherGamePop: 'pop-dialog/dialog-to-other-game/prefab/dialog-to-other-game',
+  dialogReflux: 'pop-dialog/dialog-reflux/prefab/dialog-reflux',
   dialogRegression: 'pop-dialog/dialog-reflux/prefab/dialog-reflux-anniversary',
   dialogRskHelp: 'pop-dialog/dialog-reflux/prefab/dialog-ask-help',
   inputBlock: 'pop-dialog/dialog-block-input/prefab/dialog-block-input',

@@ -25,7 +25,7 @@ const sweet =
   shape(oval(0, 16, 7, 8), coralEdge, 5) +
   curve('M-58 -38Q-48 -56 -30 -64', white, 9);
 
-const WICK = 'M6 12q15 -7 30 0t30 0t30 0t30 0';
+const WICK = 'M6 12q12 -7 24 0t24 0t24 0t24 0';
 
 const spikes = (outer: number, inner: number): string =>
   `M${Array.from({ length: 20 }, (_, index) => {
@@ -37,12 +37,12 @@ const spikes = (outer: number, inner: number): string =>
 export const pictures: Pictures = {
   'fuse/bomb': { width: 272, height: 180, svg: at(136, 90, sweet) },
   'fuse/wick': {
-    width: 132,
+    width: 108,
     height: 24,
     svg: piped(WICK, sun, 6, 3) + stroke(WICK, coral, 6).replace('/>', ' stroke-dasharray="1 13"/>'),
   },
   /** What is left where it has burnt. */
-  'fuse/ash': { width: 132, height: 24, svg: stroke(WICK, edge, 4).replace('/>', ' stroke-dasharray="1 9"/>') },
+  'fuse/ash': { width: 108, height: 24, svg: stroke(WICK, edge, 4).replace('/>', ' stroke-dasharray="1 9"/>') },
   'fuse/flame': {
     width: 68,
     height: 68,

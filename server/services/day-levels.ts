@@ -2,7 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { GameMap } from '#messages/level-map';
-import { type Drawings, type Level, makeLevels, planDay } from '#rules/level-generator';
+import { type DayPlan, type Drawings, type Level, makeLevels, planDay } from '#rules/level-generator';
 import { Solver } from '#rules/solver';
 import { readLevelMap, writeLevelMap } from '#schema/level-map';
 import type { Values } from '#schema/message';
@@ -10,33 +10,41 @@ import { built } from '../frame/built';
 
 const folder = join(built, 'maps');
 
-/** The board levels of one day. */
-export class DayLevels {
+/** The two boards of a game. */
+export class Levels {
   readonly title: string;
   /** The names of the map files in play order. */
   readonly maps: readonly string[];
   private readonly solvers: readonly Solver[];
-  private static latest?: DayLevels;
 
-  private constructor(readonly day: string) {
-    const drawings = readDrawings();
-    const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
-    const plan = planDay(number, drawings);
-    const levels = makeLevels(plan, drawings);
+  /** @param change What is done to the second one that no plan can say. */
+  constructor(plan: DayPlan, change = (level: Level) => level) {
+    const [first, second] = makeLevels(plan, readDrawings());
+    const levels = [first!, change(second!)];
     this.title = plan.title;
     this.maps = levels.map(writeMap);
     this.solvers = levels.map((level) => new Solver(level));
+  }
+
+  /** Four numbers that deal the blocks so that every level can be won. */
+  drawSeed(): number[] {
+    return drawSeed(this.solvers);
+  }
+}
+
+/** Those of one day. */
+export class DayLevels extends Levels {
+  private static latest?: DayLevels;
+
+  private constructor(readonly day: string) {
+    const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
+    super(planDay(number, readDrawings()));
   }
 
   /** Makes them when they are first asked for. */
   static of(day: string): DayLevels {
     if (DayLevels.latest?.day !== day) DayLevels.latest = new DayLevels(day);
     return DayLevels.latest;
-  }
-
-  /** Four numbers that deal the blocks so that every level can be won. */
-  drawSeed(): number[] {
-    return drawSeed(this.solvers);
   }
 }
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
+import type { Levels } from './day-levels';
 import type { ConfirmedMode } from './modes';
 
 const twoDays = 2 * 86_400_000;
@@ -36,12 +37,22 @@ export interface Game {
 /** The board games of these days. A player names one by its id, and by "id.seal" after the exchange. */
 export class Games {
   private readonly table: Table<Game>;
+  private readonly sources = new Map<string, (uid: string) => Levels>();
 
   constructor(
     store: Store,
     private readonly clock: Clock,
   ) {
     this.table = store.table('games');
+  }
+
+  /** Games of this kind have levels of their own in place of the day's. `levelsOf` refuses who may play none. */
+  serve(kind: string, levelsOf: (uid: string) => Levels): void {
+    this.sources.set(kind, levelsOf);
+  }
+
+  ownLevels(kind: string, uid: string): Levels | undefined {
+    return this.sources.get(kind)?.(uid);
   }
 
   begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode' | 'isDealt'>): string {

@@ -19,7 +19,7 @@ import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
-import { BoardLayer, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
+import { BoardLayer, EventMatchBeganResult, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { Returning } from '../returning/returning.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
@@ -29,6 +29,7 @@ import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import { GiveUpMatchEvent, type Grants } from './match.api';
+import { GameParty } from './party/game-party';
 import { propsUsed, recordGame } from './result/game-record';
 import { noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
@@ -62,6 +63,8 @@ export class GameLayer extends BoardLayer {
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
+    // A returning player may come straight from the last one's party.
+    this.node.getBelow(GameParty)?.resetFunc();
     this.resetLevel(withLevelsFromServer(game));
   }
 
@@ -96,12 +99,14 @@ export class GameLayer extends BoardLayer {
     events.on(EMITKEY.SHOWMAINLAYER, this.showMainLayer, this);
     events.on(EMITKEY.GAMEOVERRESTART, this.gameOverRestartFunc, this);
     events.on(EMITKEY.GAMEOVERPARTYSKIP, this.showWinPop, this);
+    EventMatchBeganResult.on(this.onNextGame);
     GiveUpMatchEvent.on(this.giveUp);
     UploadRuntimeInfoEvent.on(this.uploadRunTimeInfo);
   }
 
   protected override onDisable(): void {
     events.offOwner(this);
+    EventMatchBeganResult.off(this.onNextGame);
     GiveUpMatchEvent.off(this.giveUp);
     UploadRuntimeInfoEvent.off(this.uploadRunTimeInfo);
   }
@@ -283,6 +288,14 @@ export class GameLayer extends BoardLayer {
       this.showMainLayer();
     }
   });
+
+  /** A game was asked for from the end of this one, whose dialogs are gone by now. */
+  private readonly onNextGame = (isStarted: boolean): void => {
+    this.game = undefined;
+    if (isStarted) return;
+    tell('获取关卡数据失败');
+    this.showMainLayer();
+  };
 
   private readonly leaveYesterday = (): void => {
     this.showMainLayer();

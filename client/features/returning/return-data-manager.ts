@@ -1,10 +1,13 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { ResStruct } from '#core/res-config';
 import { events } from '#engine';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import {
   C2LS_BackFlowDrawMap,
   C2LS_BackFlowDrawMapsInfo,
@@ -16,12 +19,15 @@ import {
   LS2C_ViewedBackFlowSkin_Ack,
 } from '#messages/activity';
 import { ask } from '#net/ask';
+import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Costume } from '../costume/costume.api';
 import type { ReturnManager } from './returning.api';
 
 export interface WelcomeData {
-  /** The costume was handed over, or the show ended otherwise. */
+  /** The player has seen the show to its end. */
   closeCb(): void;
 }
 
@@ -92,8 +98,11 @@ export class ReturnDataManager implements ReturnManager {
 
   /** Tells the server that the welcome is seen, which grants its costume. */
   async reqReturnWelcomeAnimStatus(): Promise<boolean> {
-    if (this.returnSkin === 0) return false;
+    const { returnSkin } = this;
+    if (returnSkin === 0) return false;
     const { ack } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
+    // Whatever becomes of the show.
+    if (ack) use(Costume)?.addNewSkin(returnSkin);
     return ack !== undefined;
   }
 
@@ -117,14 +126,36 @@ export class ReturnDataManager implements ReturnManager {
       this.selectMap = ack.currentMap;
       this.reportLevel({ action: ReturnLevelAction.SelectSucc });
     } else if (failure.ack?.code === LS2C_BackFlowDrawMap_Ack.AckCode.NotEnough) {
-      this.leftSelectTimes = 0;
-      this.selectMap = undefined;
+      this.forgetLottery();
       PopManagerNew.instance.close(popCfg.levelSelect);
     }
     return ack !== undefined;
   }
 
-  // ---------------------------------------------------------------- the level
+  /** There is nothing to draw or to win any more. */
+  forgetLottery(): void {
+    this.leftSelectTimes = 0;
+    this.selectMap = undefined;
+  }
+
+  // ---------------------------------------------------------------- the dialogs
+
+  /** The show, its costume, and the lottery. Resolves when the last of them has closed, or one was broken off. */
+  async openReturnWelcomeAnim(): Promise<void> {
+    const costume = { ItemId: this.returnSkin, ItemType: ItemType.skin, ItemCount: 1 };
+    let isSeen = false;
+    const closeCb = (): void => {
+      isSeen = true;
+    };
+    PopManagerNew.instance.open(popCfg.welcome, { showPopData: { closeCb } });
+    await closing(popCfg.welcome);
+    if (!isSeen) return;
+    this.reportUserAction(ReturnReportUserAction.GetReward);
+    await ItemDataManager.instance.receiveReward([costume], { add: false });
+    if (this.selectMap || !this.isReturnPlayer) return;
+    this.openReturnLevelSelect();
+    await closing(popCfg.levelSelect);
+  }
 
   openReturnLevelSelect(quickSelect = false, cancelCb?: () => void): void {
     if (this.isGM || !this.selectMap) {
@@ -135,7 +166,11 @@ export class ReturnDataManager implements ReturnManager {
     cancelCb?.();
   }
 
+  // ---------------------------------------------------------------- the level
+
   startReturnLevel(): void {
+    // Nothing else pops up in the place of what closes now.
+    GameTypeChangeEvent.emit(GAMETYPE.GAME_ReturnLevel);
     PopManagerNew.instance.closeAll();
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_ReturnLevel);
     this.reportLevel({ action: ReturnLevelAction.StartLevel });
@@ -162,3 +197,13 @@ export class ReturnDataManager implements ReturnManager {
     reportTACommon('reflux_level', { mapId: this.selectMap?.id ?? 0, ...what });
   }
 }
+
+/** Resolves when a dialog goes, however it does: also when it never loads. */
+const closing = ({ path }: ResStruct): Promise<void> =>
+  new Promise((resolve) => {
+    const forget = OnDialogCloseEvent.on((closed) => {
+      if (closed.path !== path) return;
+      forget?.();
+      resolve();
+    });
+  });

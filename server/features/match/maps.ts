@@ -14,10 +14,11 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, s
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
     routes.get(start, ({ uid, session, query }) => {
-      const levels = DayLevels.of(clock.day);
+      const own = games.ownLevels(kind, uid);
+      const levels = own ?? DayLevels.of(clock.day);
       const mode = modes.begin(uid, kind);
-      // Only the daily game has a first level to warm up, but the server's own modes count on two.
-      const maps = kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
+      // Of the day's levels only the daily game has the first, to warm up, but the server's own modes count on two.
+      const maps = own || kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
       const dealt = mode === 'dealt' ? deal(kind, maps) : undefined;
       const how = isConfirmed(mode)
         ? { mode, mapSeed: [] }

@@ -72,7 +72,7 @@ export class GameParty extends Component {
     this.resetFunc();
   }
 
-  private readonly resetFunc = (): void => {
+  readonly resetFunc = (): void => {
     this.show?.stop();
     this.unscheduleAll();
     this.crowd.destroyChildren();

@@ -24,15 +24,15 @@ export default prefab(
   () => {
     const node = new Node('cool-down-layer');
     // Beside the name of the level, where other layers have their counters: no block lies there.
-    const plate = node.addChild(new Node({ name: 'plate', width: 216, height: 76 }));
-    plate.add(Align, { to: 'screen', right: 8, top: 51 });
-    picture(plate, 'ui/counter', { width: 186, height: 56, x: -10 });
-    const track = picture(plate, 'fuse/ash', { x: -14 }).node;
+    const plate = node.addChild(new Node({ name: 'plate', width: 200, height: 76 }));
+    plate.add(Align, { to: 'screen', right: 16, top: 51 });
+    picture(plate, 'ui/counter', { width: 170, height: 52, x: -10 });
+    const track = picture(plate, 'fuse/ash', { x: -22, zIndex: 1 }).node;
     const fuse = picture(track, 'fuse/wick');
     fuse.fill = { way: 'horizontal', start: 1 };
-    const boomBase = plate.addChild(new Node({ name: 'base', x: 66, y: 2, scale: 0.34 }));
-    track.zIndex = 1;
-    const fuseFire = picture(track, 'fuse/flame', { name: 'flame' }).node;
+    const boomBase = plate.addChild(new Node({ name: 'base', x: 58, scale: 0.38 }));
+    const fuseFire = track.addChild(new Node('flame'));
+    picture(fuseFire, 'fuse/flame');
     const sparks = trail(fuseFire, { loop: true, tints: [sun, coral, white], speed: [90, 190], endOpacity: 160 }, 30);
     const boomParticleRoot = node.addChild(new Node({ name: 'burst', y: 160 }));
     node.add(CoolDownLayer, {

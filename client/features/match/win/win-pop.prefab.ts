@@ -36,8 +36,9 @@ export default prefab(() => {
   const timeLabel = text(card, '', texts.line, { name: 'time', y: -32 });
   const resultLabel = richText(node, '', texts.bare, { name: 'result', y: -355 });
   const backBtn = button(node, '', { name: 'back', size: 'large', y: -460 });
+  const lotteryBtn = button(node, '再抽一关', { name: 'lottery', size: 'large', width: 340, x: 180, active: false });
   const end = gameEnd(node, { isWon: true, barY: -410, back: backBtn.node, backY: -568 });
-  const views = { end, sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn };
+  const views = { end, sign, hero, fans, card, descLabel, timeLabel, resultLabel, backBtn, lotteryBtn };
   node.add(WinPop, { light, dateLabel, ...views });
   return node;
 }, GIFT_ATLAS);

@@ -14,12 +14,13 @@ import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
 import { OpenDialogDataMgr, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import type { Button } from '#ui/kit';
+import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { bounceIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
+import { Returning } from '../../returning/returning.api';
 import type { GameEnd } from '../game-end';
 import { GameEndEvent, type WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
@@ -44,9 +45,15 @@ export class WinPop extends UiDialog<WinData> {
   /** How the player's side does. */
   resultLabel!: RichText;
   backBtn!: Button;
+  /** For a returning player who may draw another level. */
+  lotteryBtn!: Button;
 
   protected override onLoad(): void {
     this.backBtn.button.onClick(() => void this.backBtnFunc(), 1500);
+    this.lotteryBtn.button.onClick(
+      () => use(Returning)?.openReturnLevelSelect(true, () => void this.backBtnFunc()),
+      1500,
+    );
   }
 
   override init(data: WinData): void {
@@ -114,6 +121,17 @@ export class WinPop extends UiDialog<WinData> {
     this.backBtn.node.active = false;
     await this.end.begin(gameType, BUTTONS);
     bounceIn(this.backBtn.node);
+    const returns = gameType === GAMETYPE.GAME_ReturnLevel ? use(Returning) : undefined;
+    if (returns?.isGM || returns?.leftSelectTimes) this.offerLottery();
+  }
+
+  /** The two buttons share the row, and the way back is the quieter one. */
+  private offerLottery(): void {
+    const { backBtn, lotteryBtn } = this;
+    paintButton(backBtn, 'white', 'large');
+    Object.assign(backBtn.node, { x: 0 - lotteryBtn.node.x, width: lotteryBtn.node.width });
+    lotteryBtn.node.y = backBtn.node.y;
+    bounceIn(lotteryBtn.node);
   }
 }
 

@@ -1,0 +1,179 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { player } from '#core/player/player';
+import { events } from '#engine';
+import { answers, pass, until } from '#engine/testing';
+import { ActMaster } from '#live/act/act-master';
+import { EActEventState, EActType } from '#live/act/act-config';
+import { DrawMapInfo, EDrawMapType } from '#messages/activity';
+import { joinGame } from '#net/join-game';
+import { messagePaths, gamePaths } from '#schema/paths';
+import { EReturnType } from '#schema/returning';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { drawsLevel, lotteryOf } from '../../../server/features/returning/testing';
+import { Costume } from '../costume/costume.api';
+import { DialogReturnLevelSelect } from './lottery/dialog-return-level-select';
+import { popCfg, ReturnDataManager } from './return-data-manager';
+import { reachesSecondBoard, winsDrawnLevel } from './testing';
+import { DialogReturnWelcome } from './welcome/dialog-return-welcome';
+
+const LOGIC = messagePaths.logic;
+const game = await playing({ with: ['returning'] });
+const { server, uid, taps, sees, isSeen, shown, toasts } = game;
+const returns = ReturnDataManager.instance;
+const act = () => ActMaster.instance.getAct(EActType.ReturnPlayer)!;
+const welcome = () => act().eventConfigs[0]!;
+
+afterEach(() => vi.restoreAllMocks());
+
+/** The player has come back once more, and the hall knows it. */
+async function comesBack({ isWelcomed = true, type = EReturnType.Return7 } = {}): Promise<void> {
+  PopManagerNew.instance.closeAll();
+  server.returners.begin(uid, type);
+  await joinGame();
+  await answers();
+  welcome().state = isWelcomed ? EActEventState.Focused : EActEventState.WaitFocus;
+}
+
+const isOpen = (dialog: keyof typeof popCfg): boolean => PopManagerNew.instance.isPopExist(popCfg[dialog]);
+
+describe('the welcome', () => {
+  test('plays for 13.7 seconds, and leads to its costume and to the lottery', async () => {
+    await comesBack({ isWelcomed: false });
+    const waited = use(Costume)!.getHaveCount();
+    await until(() => shown(DialogReturnWelcome));
+    await pass(7);
+    expect(shown(DialogReturnWelcome).miboWord.text).toContain(`你的${waited}只小咪波`);
+    await pass(6.5);
+    expect(isOpen('welcome')).toBe(true);
+    await pass(0.5);
+    expect(isOpen('welcome')).toBe(false);
+    await taps('topic-new-pop/confirm');
+    await sees('抽取关卡');
+    expect(welcome().state).toBe(EActEventState.Focusing);
+    await taps('dialog-return-level-select/pop/close');
+    expect([welcome().state, use(Costume)!.getHaveCount()]).toEqual([EActEventState.Focused, waited + 1]);
+  });
+
+  test('is cut short by taps, and opens no lottery for who has drawn a level', async () => {
+    await comesBack({ isWelcomed: false });
+    drawsLevel(server, uid, EDrawMapType.EDrawMapTypeCoin);
+    await returns.reqReturnLevelSelectMap();
+    await until(() => shown(DialogReturnWelcome));
+    let count = 0;
+    for (; isOpen('welcome'); count++) {
+      await taps('点击跳过');
+      await pass(0.25);
+    }
+    expect(count).toBeLessThan(20);
+    await taps('topic-new-pop/confirm');
+    expect([isOpen('levelSelect'), welcome().state]).toEqual([false, EActEventState.Focused]);
+  });
+
+  test('that is broken off loses no costume, and ends its turn', async () => {
+    await comesBack({ isWelcomed: false });
+    const costume = player.back_flow_skin;
+    await until(() => isOpen('welcome') || expect.fail());
+    events.emit('closeAllPop');
+    await pass(1);
+    expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
+    expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
+  });
+});
+
+describe('the lottery', () => {
+  test.each([0, 1, 3, 10])('with %i levels on its reel stops at the one that the server drew', async (count) => {
+    await comesBack();
+    returns.maps = Array.from({ length: count }, (_, index) => new DrawMapInfo({ id: index + 1, type: index >> 1 }));
+    await taps('回归关卡');
+    await taps('抽取关卡');
+    await pass(3.8);
+    expect(isSeen('开始游戏')).toBe(false);
+    await sees('开始游戏');
+    const middle = shown(DialogReturnLevelSelect).view.cards.find(({ node }) => Math.abs(node.x) < 1);
+    expect(middle?.map).toBe(lotteryOf(server, uid).drawn);
+  });
+
+  test('makes one draw at a time, also for a maker, and keeps it when it is closed in the spin', async () => {
+    await comesBack({ type: EReturnType.GM });
+    await taps('回归关卡');
+    await game.rests();
+    const { selectBtn } = shown(DialogReturnLevelSelect);
+    selectBtn.click();
+    game.machine.time += 600;
+    selectBtn.click();
+    await pass(1);
+    await taps('dialog-return-level-select/pop/close');
+    await pass(4);
+    expect([lotteryOf(server, uid).draws, returns.selectMap?.id]).toEqual([1, lotteryOf(server, uid).drawn]);
+  });
+
+  test('costs nothing more when its answer was lost', async () => {
+    await comesBack();
+    await taps('回归关卡');
+    server.failures.set({ [LOGIC]: { reply: 'cut', times: 1 } });
+    await taps('抽取关卡');
+    await pass(1);
+    await taps('抽取关卡');
+    await sees('还能抽 2 次');
+    expect(toasts).toEqual(['选关失败，请稍后重试']);
+  });
+
+  test('that could not be asked for is asked for again when the player enters the hall', async () => {
+    server.failures.set({ [LOGIC]: { code: 10001 } });
+    returns.forgetLottery();
+    await comesBack();
+    await pass(2);
+    expect(isSeen('回归关卡')).toBe(false);
+    await game.backToHall();
+    await sees('回归关卡');
+  });
+});
+
+describe('a drawn level', () => {
+  async function begins(type: EDrawMapType): Promise<void> {
+    await comesBack();
+    drawsLevel(server, uid, type);
+    await returns.reqReturnLevelSelectMap();
+    await taps('回归关卡');
+  }
+
+  test('has a fuse on its second board, which stands still behind the settings', async () => {
+    await begins(EDrawMapType.EDrawMapTypeCountdown);
+    await sees('第 1 关');
+    expect(isSeen('cool-down-layer')).toBe(false);
+    await reachesSecondBoard(game);
+    const flame = await sees('cool-down-layer/plate/picture/flame');
+    await pass(6);
+    await taps('game-ui/settings');
+    const { x } = flame;
+    await pass(40);
+    expect(flame.x).toBe(x);
+    await taps('setup-pop/panel/close');
+    await pass(1);
+    expect(flame.x).toBeGreaterThan(x);
+  });
+
+  test.each([
+    ['the draw is refused', { [LOGIC]: { code: 10001 } }, []],
+    ['its game does not begin', { [gamePaths.returning.start]: { code: 10001 } }, ['开始游戏']],
+  ])('that is won leads back to the hall when another is wanted and %s', async (_, failures, more) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    await begins(EDrawMapType.EDrawMapTypeRandom);
+    await winsDrawnLevel(game);
+    server.failures.set(failures);
+    for (const each of ['再抽一关', ...more]) await taps(each);
+    await taps('menu');
+  });
+});
+
+test('a week later the player is an ordinary one, without a reload', async () => {
+  await comesBack();
+  await sees('回归关卡');
+  for (let day = 0; day < 7; day++) {
+    await game.sleeps(24);
+    await pass(10);
+  }
+  expect([returns.isReturnPlayer, isSeen('回归关卡')]).toEqual([false, false]);
+});
