@@ -3,11 +3,11 @@ import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { events } from '#engine';
 import { answers, pass, until } from '#engine/testing';
-import { ActMaster } from '#live/act/act-master';
 import { EActEventState, EActType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
 import { DrawMapInfo, EDrawMapType } from '#messages/activity';
 import { joinGame } from '#net/join-game';
-import { messagePaths, gamePaths } from '#schema/paths';
+import { gamePaths, messagePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -112,9 +112,10 @@ describe('the lottery', () => {
   test('costs nothing more when its answer was lost', async () => {
     await comesBack();
     await taps('回归关卡');
-    server.failures.set({ [LOGIC]: { reply: 'cut', times: 1 } });
+    server.failures.set({ [LOGIC]: { reply: 'cut' } });
     await taps('抽取关卡');
     await pass(1);
+    server.failures.set({});
     await taps('抽取关卡');
     await sees('还能抽 2 次');
     expect(toasts).toEqual(['选关失败，请稍后重试']);

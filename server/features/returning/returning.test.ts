@@ -38,7 +38,8 @@ async function comesBack(days: number, is_advert_user = 'false') {
     const { seal, mapSeed } = server.games.get(data.map_seed_2)!;
     const result = { map_seed_2: `${data.map_seed_2}.${seal}`, play_info: winningPlay(data.map_md5, mapSeed) };
     const ends = async (rank_state: string) =>
-      (await player.post<{ skin_id?: number; coin?: number }>(gamePaths.returning.over, { ...result, rank_state })).data;
+      (await player.post<{ skin_id?: number; coin?: number }>(gamePaths.returning.over, { ...result, rank_state }))
+        .data;
     return { wins: () => ends('1'), loses: () => ends('2') };
   };
   return {
@@ -55,10 +56,13 @@ test.each([
   [14, 'false', Return14, 4],
   [45, 'false', Return30, 5],
   [30, 'true', Advert30, 5],
-])('who was away for %i days (by an advertisement: %s) is of type %i, with %i draws', async (days, advert, type, left) => {
-  const { told, info } = await comesBack(days, advert);
-  expect([told.back_flow_type, (await info()).leftDrawNum]).toEqual([type, left]);
-});
+])(
+  'who was away for %i days (by an advertisement: %s) is of type %i, with %i draws',
+  async (days, advert, type, left) => {
+    const { told, info } = await comesBack(days, advert);
+    expect([told.back_flow_type, (await info()).leftDrawNum]).toEqual([type, left]);
+  },
+);
 
 test('an ordinary player gets nothing, and a returning one is ordinary after the seventh day', async () => {
   const ordinary = await comesBack(1);
@@ -106,16 +110,21 @@ test('a winner who has all costumes gets coins, and a maker draws without end', 
   expect([(await (await begins()).wins()).coin, server.wallet.count(uid, ItemId.PlanetCoin)]).toEqual([200, 200]);
 });
 
-test.each(lotteryLevels)('level $id has two boards, what its type promises, and is easier than a Monday', ({ type, boards }) => {
-  const [, level] = boards().maps.map(readMap);
-  const blocks = Object.values(level!.levelData).flatMap(({ list }) => list);
-  const has = {
-    [EDrawMapType.EDrawMapTypeChange]: blocks.some(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush),
-    [EDrawMapType.EDrawMapTypeUfo]: Boolean(level!.goldBlockData?.collectCount),
-    [EDrawMapType.EDrawMapTypeRandom]: blocks.some(({ moldType }) => moldType === EBlockMoldType.randomTypeShow),
-    [EDrawMapType.EDrawMapTypeCoin]: EBlockType.Coin in level!.blockTypeData,
-  };
-  const specials = Object.entries(has).flatMap(([each, isThere]) => (isThere ? Number(each) : []));
-  expect(specials).toEqual(type === EDrawMapType.EDrawMapTypeCountdown ? [] : [type]);
-  expect(measureHardness(level!)).toBeLessThan(0.25);
-});
+test.each(lotteryLevels)(
+  'level $id has two boards, what its type promises, and is easier than a Monday',
+  ({ type, boards }) => {
+    const [, level] = boards().maps.map(readMap);
+    const blocks = Object.values(level!.levelData).flatMap(({ list }) => list);
+    const has = {
+      [EDrawMapType.EDrawMapTypeChange]: blocks.some(
+        ({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush,
+      ),
+      [EDrawMapType.EDrawMapTypeUfo]: Boolean(level!.goldBlockData?.collectCount),
+      [EDrawMapType.EDrawMapTypeRandom]: blocks.some(({ moldType }) => moldType === EBlockMoldType.randomTypeShow),
+      [EDrawMapType.EDrawMapTypeCoin]: EBlockType.Coin in level!.blockTypeData,
+    };
+    const specials = Object.entries(has).flatMap(([each, isThere]) => (isThere ? Number(each) : []));
+    expect(specials).toEqual(type === EDrawMapType.EDrawMapTypeCountdown ? [] : [type]);
+    expect(measureHardness(level!)).toBeLessThan(0.25);
+  },
+);
