@@ -1,3 +1,4 @@
+export { leftBehind } from './left-behind';
 export { playing } from './playing';
 export type { GameOptions, RunningGame } from './running-game';
 export { scene } from './scene';

@@ -3,6 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { answers } from '#engine/testing';
 import { EChatChannelT } from '#messages/chat';
 import type { RunningGame } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import type { GameServer } from '../../../server/server';
 import { putInGuild } from '../../../server/services/guilds/prepared';
 import type { Script } from '../../../server/services/town/town';
@@ -34,12 +35,17 @@ export function talkInGuild({ server, uid }: RunningGame): string[] {
   return others;
 }
 
-/** Connects to the guild as its lobby does, and opens its chat. */
-export async function opensGuildChat({ open }: RunningGame): Promise<void> {
+/** Connects to the guild anew, as its lobby does. */
+export async function connectsToGuild(): Promise<void> {
   const planet = use(Planet)!;
   planet.resetData();
   await Promise.all([planet.reqOpenStatus(), planet.reqPlanetStatus(), planet.loadCfg()]);
   await planet.initNet();
   await answers();
+}
+
+export async function opensGuildChat({ open }: RunningGame): Promise<void> {
+  PopManagerNew.instance.closeAll();
+  await connectsToGuild();
   await open(ResConfig.planetChatPop);
 }

@@ -39,7 +39,7 @@ export class Channel {
 
 /** The chat route, which several features serve: each opens its channel here, and answers its own messages. */
 export class Chat {
-  private readonly channels = new Map<EChatChannelT, Channel>();
+  readonly channels = new Map<EChatChannelT, Channel>();
   private readonly stamps: Table<number>;
 
   constructor(private readonly frame: Pick<Frame, 'sockets' | 'store' | 'clock'>) {

@@ -69,21 +69,26 @@ export class Transcript extends Component {
     this.#talk?.markSeen();
   }
 
-  /** Shows what has come since the first message that is shown: at the end, or after a drop also in between. */
-  showNewer(): void {
+  /** Shows what has come since the first message that is shown: at the end, or after a drop also in between. False for nothing. */
+  showNewer(): boolean {
     const shown = this.curChatItemsArray;
     const all = this.#talk?.stored().slice(shown.length > 0 ? this.older.length : 0) ?? [];
-    if (all.length <= shown.length) return;
+    const goesOn = shown.every((msg, index) => msg === all[index]);
+    if (all.length === 0 || (goesOn && all.length === shown.length)) return false;
     if (shown.length === 0) {
       this.pushChatItems();
-      return;
+      return true;
     }
-    const goesOn = shown.every((msg, index) => msg === all[index]);
-    if (!goesOn) this.list.clear();
+    if (!goesOn) {
+      // A connection that was replaced begins again with the newest page.
+      this.canNotReqHistoryChatItems = false;
+      this.list.clear();
+    }
     this.curChatItemsArray = all;
     this.list.append(this.itemsOf(goesOn ? all.slice(shown.length) : all));
     this.list.scrollToBottom(goesOn ? 0.2 : 0);
     this.#talk?.markSeen();
+    return true;
   }
 
   protected override onLoad(): void {

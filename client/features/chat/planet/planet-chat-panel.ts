@@ -55,11 +55,10 @@ export class PlanetChatPanel extends Component {
   private onHistoryMsgArrive(code: number): void {
     if (code !== GetHistoryChatMsgAck.AckCode.Success) return;
     const { transcript } = this;
-    // Pages that fill the gap after a drop say nothing of what is older.
-    const isOlderPage = !ChatDataMgr.instance.isCatchingUp(CHANNEL);
-    if (transcript.curChatItemsArray.length > 0) transcript.showNewer();
+    // Pages that bring what was missed say nothing of what is older.
+    if (transcript.showNewer() || ChatDataMgr.instance.isCatchingUp(CHANNEL)) return;
     if (transcript.older.length > 0) transcript.pushChatItems();
-    else if (isOlderPage) transcript.canNotReqHistoryChatItems = true;
+    else transcript.canNotReqHistoryChatItems = true;
   }
 
   private showNotice(): void {

@@ -1,0 +1,170 @@
+import { afterEach, expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { answers, pass } from '#engine/testing';
+import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
+import { leftBehind, playing } from '#testing';
+import { numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ChatDataMgr } from '../chat-data-mgr';
+import { Composer } from '../page/composer';
+import { penFriend } from '../testing';
+
+const game = await playing({ hall: false });
+const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
+const chat = ChatDataMgr.instance;
+const ROUTE = '/gateway/ws_chat';
+
+afterEach(() => chat.reqQuitType(EChatChannelT.Private));
+
+async function opens(friend = penFriend(server, uid)) {
+  await open(ResConfig.dialogFriendPrivate, friend.card);
+  await answers();
+  return friend;
+}
+
+async function says(text: string): Promise<void> {
+  await pass(1.1);
+  await types('input/field', text);
+  await taps('发送');
+}
+
+async function unread(fid: string): Promise<number> {
+  chat.reqQuitType(EChatChannelT.Private);
+  chat.intervalGetNotReadMsg();
+  await answers();
+  return chat.getPlayerNotReadMsg(fid);
+}
+
+test('a resident answers within twenty seconds, and what another friend writes is only counted', async () => {
+  const other = penFriend(server, uid);
+  await opens(penFriend(server, uid, { habits: { answers: true } }));
+  await sees('信纸还空着，先打个招呼吧');
+  await says('<b>你好</b>');
+  other.writes('在吗');
+  await pass(4);
+  expect(rowsOf(game)).toEqual(['<b>你好</b>']);
+  await pass(17);
+  expect(rowsOf(game)).toHaveLength(2);
+  expect(isSeen('信纸还空着，先打个招呼吧')).toBe(false);
+  expect(chat.getWhichFriends()).toEqual([other.card.fid]);
+  await opens(other);
+});
+
+test('what came meanwhile is unread until it was shown, also after a restart', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes('一', '二');
+  friend.gets('三');
+  await server.restart();
+  expect(await unread(friend.card.fid)).toBe(2);
+  await opens(friend);
+  expect(rowsOf(game)).toEqual(['一', '二', '三']);
+  expect([chat.getPlayerNotReadMsg(friend.card.fid), await unread(friend.card.fid)]).toEqual([0, 0]);
+});
+
+test('of all friends one writes first, once on a day', async () => {
+  const friends = [1, 2].map(() => penFriend(server, uid, { habits: { writesFirst: true } }));
+  await game.sleeps(24);
+  let letters = 0;
+  for (let hour = 0; hour < 3; hour++) {
+    letters = 0;
+    for (const { card } of friends) letters += await unread(card.fid);
+    await game.sleeps(1);
+  }
+  expect(letters).toBe(1);
+});
+
+test('120 messages page upward to the newest 100, without a jump', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes(...numbered(1, 120));
+  await opens(friend);
+  expect([rowsOf(game), isSeen('120')]).toEqual([numbered(101, 120), true]);
+  for (const first of [81, 61, 41, 21]) {
+    const top = `${first + 20}`;
+    const moved = await pagesUp(game, top);
+    expect([rowsOf(game), moved]).toEqual([numbered(first, 120), 0]);
+  }
+  await pagesUp(game, '21');
+  expect(rowsOf(game)).toHaveLength(100);
+});
+
+test('a conversation that is held whole can be paged through when it is opened again', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes(...numbered(1, 35));
+  await opens(friend);
+  await pagesUp(game, '16');
+  PopManagerNew.instance.closeAll();
+  await opens(friend);
+  await pagesUp(game, '16');
+  expect(rowsOf(game)).toEqual(numbered(1, 35));
+});
+
+test('after a cut and a restart each message shows once and in order, and the unsent text is still there', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes(...numbered(1, 5));
+  await opens(friend);
+  server.failures.set({ [ROUTE]: { socket: 'cut' } });
+  await pass(5);
+  await says('还在吗');
+  friend.writes(...numbered(6, 30));
+  await pass(9);
+  await server.restart();
+  await sees('30');
+  await pass(1);
+  expect(rowsOf(game)).toEqual(numbered(1, 30));
+  expect([shown(Composer).editBox.myString, toasts]).toEqual(['还在吗', ['网络异常，请稍后重试']]);
+  await taps('发送');
+  expect([rowsOf(game).at(-1), await unread(friend.card.fid)]).toEqual(['还在吗', 0]);
+});
+
+test('a text that went into a dead line comes back', async () => {
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
+  await says('听得到吗');
+  expect(shown(Composer).editBox.myString).toBe('');
+  await pass(11);
+  expect(shown(Composer).editBox.myString).toBe('听得到吗');
+});
+
+test('texts that are not sent say why', async () => {
+  const friend = await opens();
+  await says('   ');
+  await says('加微信');
+  await says('一');
+  await chat.reqSendPrivateChatMsg(friend.card.fid, '二');
+  await pass(1);
+  await chat.reqSendPrivateChatMsg(friend.card.fid, '长'.repeat(101));
+  const forged = new C2CS_SendPrivateChatMsg({ fid: friend.card.fid, content: '1', msgType: EChatMsgT.SystemMsg });
+  await chat.ask(forged, CS2C_SendPrivateChatMsgAck);
+  server.friendships.end(uid, friend.uid);
+  await says('三');
+  expect(toasts).toEqual([
+    '内容不能为空',
+    '发言违规',
+    '发送失败，聊天太快',
+    '发送失败',
+    '发送失败',
+    '发送失败，无权限',
+  ]);
+  expect(rowsOf(game)).toEqual(['一']);
+});
+
+test.each(['refused', 'never answered'])('a join that is %s ends the wait', async (how) => {
+  if (how === 'refused') refusesJoins(server, EChatChannelT.Private);
+  else server.failures.set({ [ROUTE]: { socket: 'refuse' } });
+  await opens();
+  expect(isSeen('panel/spinner')).toBe(how !== 'refused');
+  await pass(11);
+  expect([isSeen('panel/spinner'), toasts]).toEqual([false, ['网络异常，请稍后重试']]);
+});
+
+test('twenty visits leave no more behind than one', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes(...numbered(1, 8));
+  const visit = async () => {
+    await opens(friend);
+    await taps('panel/close');
+    chat.reqQuitType(EChatChannelT.Private);
+  };
+  expect(await leftBehind(game, visit)).toEqual({});
+  expect(server.sockets.of('chat')).toEqual([]);
+});

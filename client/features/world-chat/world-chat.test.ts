@@ -1,0 +1,143 @@
+import { expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { answers, pass } from '#engine/testing';
+import { EChatChannelT } from '#messages/chat';
+import { leftBehind, playing } from '#testing';
+import { heightOf, numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
+import { PersonalInfo } from '../personal-info/personal-info.api';
+import { popConfig } from './world-chat-main-btn';
+import { WorldChatManager } from './world-chat-manager';
+import { WorldChatView } from './world-chat-view';
+
+const game = await playing({ hall: false });
+const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
+const ROUTE = '/gateway/ws_chat';
+const OFFLINE = '网络异常，请稍后重试';
+
+async function opens(): Promise<void> {
+  await open(popConfig.main);
+  await pass(0.5);
+}
+
+async function says(text: string): Promise<void> {
+  await pass(0.6);
+  await types('input/field', text);
+  await taps('input/send');
+}
+
+/** From now on only this one speaks. */
+function speaker() {
+  server.town.empty();
+  const { uid: from, fid } = server.town.script({ habits: { chats: false } });
+  const writes = (texts: string[]) => {
+    for (const text of texts) {
+      server.chat.say(EChatChannelT.World, from, text);
+      if (Number(text) % 40 === 0) server.clock.advance(1000);
+    }
+  };
+  return { fid, writes };
+}
+
+test('the world has a past, and moves within a minute', async () => {
+  await opens();
+  const past = rowsOf(game);
+  expect(new Set(past).size).toBe(30);
+  await pass(61);
+  expect(rowsOf(game).slice(0, 30)).toEqual(past);
+  expect(isSeen(rowsOf(game).at(-1)!)).toBe(true);
+  expect(rowsOf(game).length).toBeGreaterThan(30);
+});
+
+test('a text comes back to its writer, who then waits three seconds; what is refused stays in the input', async () => {
+  speaker();
+  await opens();
+  await says('');
+  await says('长'.repeat(51));
+  await says('卖外挂');
+  expect(shown(WorldChatView).commentInput.myString).toBe('卖外挂');
+  await says('好'.repeat(50));
+  await sees('3s');
+  await says('再来');
+  await sees('发送');
+  expect(toasts).toEqual(['内容不能为空', '最多只能输入50个字哦~', '检测到敏感词', '点的太快了']);
+  expect(rowsOf(game).filter((text) => text === '好'.repeat(50))).toHaveLength(1);
+});
+
+test('the server holds a player to the pause, to 50 texts a day, and to silence when muted', async () => {
+  await game.sleeps(24);
+  await opens();
+  const sends = async (after: number) => {
+    server.clock.advance(after);
+    WorldChatManager.instance.reqSendTextContent('嗨');
+    await answers();
+  };
+  await sends(0);
+  await sends(2900);
+  for (let texts = 2; texts <= 51; texts++) await sends(3000);
+  server.store.table('muted').set(uid, true);
+  await sends(3000);
+  server.store.table('muted').delete(uid);
+  expect(toasts).toEqual(['点的太快了', '今日发言次数已满', '您已被禁言，请联系客服']);
+  await game.sleeps(24);
+});
+
+test('it pages upward to 99, and trimming moves nothing and leaves every head its card', async () => {
+  const { fid, writes } = speaker();
+  writes(numbered(1, 120));
+  await opens();
+  for (const top of ['91', '61', '31']) expect(await pagesUp(game, top)).toBe(0);
+  expect(rowsOf(game)).toEqual(numbered(22, 120));
+  await pagesUp(game, '22');
+  await sees('——— 只展示最近100条消息 ———');
+
+  shown(WorldChatView).view.scroll.scrollTo({ y: 6000 });
+  const before = heightOf(game, '63');
+  writes(numbered(121, 145));
+  await pass(2);
+  expect([rowsOf(game), heightOf(game, '63')]).toEqual([numbered(47, 145), before]);
+  const showInfo = vi.spyOn(use(PersonalInfo)!, 'showInfo');
+  await taps('pieces/head');
+  expect(showInfo).toHaveBeenCalledWith({ fid });
+});
+
+test('after a cut and a restart each message shows once and in order, and the unsent text is still there', async () => {
+  const { writes } = speaker();
+  writes(numbered(1, 30));
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'cut' } });
+  await pass(5);
+  await says('还在吗');
+  writes(numbered(31, 75));
+  await pass(9);
+  await server.restart();
+  await sees('75');
+  expect(rowsOf(game).slice(-75)).toEqual(numbered(1, 75));
+  expect([shown(WorldChatView).commentInput.myString, toasts]).toEqual(['还在吗', [OFFLINE]]);
+});
+
+test('a text that went into a dead line frees the button', async () => {
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
+  await says('听得到吗');
+  await pass(25);
+  await taps('发送');
+  await sees('3s');
+  expect(toasts).toEqual([OFFLINE]);
+});
+
+test.each(['refused', 'never answered'])('a join that is %s ends the wait', async (how) => {
+  if (how === 'refused') refusesJoins(server, EChatChannelT.World);
+  else server.failures.set({ [ROUTE]: { socket: 'refuse' } });
+  await opens();
+  await pass(11);
+  expect([isSeen('world/spinner'), toasts]).toEqual([false, [OFFLINE]]);
+});
+
+test('twenty visits leave no more behind than one', async () => {
+  const visit = async () => {
+    await opens();
+    await taps('panel/close');
+  };
+  expect(await leftBehind(game, visit)).toEqual({});
+  expect(server.sockets.of('chat')).toEqual([]);
+});
