@@ -28,13 +28,16 @@ export default {
     await opensGuildChat(game);
   }),
   // The cards' pictures come with their collection.
-  links: scene({ failures: {} }, async (game) => {
-    const [chief, other] = talkInGuild(game);
-    const { guildChat } = game.server;
-    GetCardDataEvent.on((cardId, answer) => answer({ cardId, cardName: '星空野餐', cardStar: cardId }));
-    guildChat.say(chief!, '7001', ChatSubType.MahjongInvite);
-    guildChat.answer(guildChat.say(other!, '2', ChatSubType.CardAsk)!, chief!);
-    guildChat.say(chief!, '5', ChatSubType.CardAsk);
-    await opensGuildChat(game);
-  }),
+  links: scene(
+    { failures: {}, before: ({ switches }) => switches.force({ planet_offer_open: true }) },
+    async (game) => {
+      const [chief, other] = talkInGuild(game);
+      const { guildChat } = game.server;
+      GetCardDataEvent.on((cardId, answer) => answer({ cardId, cardName: '星空野餐', cardStar: cardId }));
+      guildChat.say(chief!, '7001', ChatSubType.MahjongInvite);
+      guildChat.answer(guildChat.say(other!, '2', ChatSubType.CardAsk)!, chief!);
+      guildChat.say(chief!, '5', ChatSubType.CardAsk);
+      await opensGuildChat(game);
+    },
+  ),
 };

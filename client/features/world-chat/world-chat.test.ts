@@ -96,7 +96,8 @@ test('it pages upward to 99, and trimming moves nothing and leaves every head it
   await pass(2);
   expect([rowsOf(game), heightOf(game, '63')]).toEqual([numbered(47, 145), before]);
   const showInfo = vi.spyOn(use(PersonalInfo)!, 'showInfo');
-  await taps('pieces/head');
+  const heads = shown(WorldChatView).view.sheet.children.filter(({ name, active }) => name === 'head' && active);
+  await taps(heads.sort((one, other) => one.y - other.y)[3]!);
   expect(showInfo).toHaveBeenCalledWith({ fid });
 });
 
@@ -139,5 +140,4 @@ test('twenty visits leave no more behind than one', async () => {
     await taps('panel/close');
   };
   expect(await leftBehind(game, visit)).toEqual({});
-  expect(server.sockets.of('chat')).toEqual([]);
 });

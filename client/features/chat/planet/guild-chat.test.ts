@@ -158,8 +158,8 @@ test('an ask for a card can be answered once its card is known, and shows when a
   server.guildChat.answer(ask, other!);
   await taps('已赠送');
   expect([toasts.at(-1), chat.getMsgListByType(Planet).length]).toEqual(['已被其他球员赠送！', 2]);
-  PlanetChatSendCardSuccEvent.emit(7, new LitePlayerInfo({ fid: 'm1', nickname: '收卡的咪波' }));
-  await sees('收卡的咪波');
+  PlanetChatSendCardSuccEvent.emit(7, new LitePlayerInfo({ fid: 'm1' }));
+  await sees('已将野餐卡赠送给该玩家');
 });
 
 test('a gift that comes too late marks its ask as answered', async () => {

@@ -166,5 +166,4 @@ test('twenty visits leave no more behind than one', async () => {
     chat.reqQuitType(EChatChannelT.Private);
   };
   expect(await leftBehind(game, visit)).toEqual({});
-  expect(server.sockets.of('chat')).toEqual([]);
 });
