@@ -1,7 +1,6 @@
 import { box, colours, type Drawing, disc, outlined, type Pictures, stroke } from '../drawing';
 import { heartPath } from '../marks';
-import { at, shape } from '../mascot/pen';
-import { portrait } from '../mascot/portrait';
+import { at, scallops, shape } from '../mascot/pen';
 
 const { white, night, sun, coral, cream, ink } = colours;
 
@@ -16,12 +15,17 @@ const card =
   stroke('M50 20H68', coral, 5) +
   stroke('M50 32H68M50 43H62', night, 4);
 
-const pal = (colour: string): string => portrait(colour, { looks: 'happy' }, 70).svg;
+/** A mibo's head, bold enough for a small sign. */
+const pal = (colour: string): string =>
+  shape(scallops(0, 0, 22, 22, 9), colour, 4) +
+  disc(0, 1, 14, `fill="${cream}"`) +
+  stroke('M-6 -3v2M6 -3v2', ink, 4.5) +
+  stroke('M-4 6Q0 10 4 6', ink, 3);
 
 /** The signs of the player's card and of their friends, in the hall and its menu. */
 export const pictures: Pictures = {
   'social/card': sign(at(4, 24, card, -9) + disc(76, 20, 5, outlined(white, 3))),
   'social/friends': sign(
-    at(-4, 24, pal('#A9DFF8')) + at(38, 24, pal('#FFE08A')) + at(48, 20, shape(heartPath, coral, 5), 0, 0.75),
+    at(28, 64, pal('#A9DFF8'), 8) + at(68, 64, pal(sun), -8) + at(48, 22, shape(heartPath, coral, 4)),
   ),
 };

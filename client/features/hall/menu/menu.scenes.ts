@@ -9,10 +9,7 @@ import { scene } from '#testing';
 const others: FeatureFile = {
   guests: (
     [
-      [10, '俺的名片', 'costume'],
-      [20, '俺的咪波友', 'gift'],
       [50, '咪波咪波竞赛', 'race'],
-      [60, '世界聊天', 'world'],
       [70, '星际直聘', 'planet'],
       [100, '入口有奖', 'diamond'],
       [110, '游戏站', 'shop'],
