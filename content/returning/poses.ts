@@ -47,6 +47,9 @@ function actor(pose: Pose): string {
 }
 
 const mark = (name: Mark, x: number, y: number, turn = 0, size = 1): string => at(x, y, marks[name], turn, size);
+/** Light, for it stands before the night. */
+const question = (x: number, turn: number): string =>
+  at(x, -200, marks.question.replaceAll(INK, colours.cream), turn, 1.3);
 const surprise = at(104, -222, shape('M-9 -34H9L5 6H-5z', colours.sun, 5) + shape(oval(0, 20, 7), colours.sun, 5), 14);
 const rays = [-62, -38, 38, 62].map((turn) => at(0, -128, curve('M0 -128V-152', colours.white, 7), turn)).join('');
 
@@ -94,10 +97,10 @@ export const poses: readonly string[] = [
     }),
   shadow +
     actor({ colour: PALE, looks: 'open', says: 'round', gaze: [-18, 2], droop: [-14, 72], sits: true }) +
-    mark('question', -112, -200, -14, 1.3),
+    question(-112, -14),
   shadow +
     actor({ colour: PALE, looks: 'open', says: 'round', gaze: [18, 2], droop: [60, -14], sits: true }) +
-    mark('question', 112, -200, 14, 1.3),
+    question(112, 14),
   shadow +
     actor({ looks: 'open', says: 'round', gaze: [0, -10], droop: [-24, -24], raise: [40, 40], tall: 1.06 }) +
     surprise,

@@ -26,7 +26,7 @@ export default {
     await taps('抽取关卡');
   }),
   fuse: scene({ ...welcomed(FUSE), after: 14 }, beginsLevel),
-  bang: scene({ ...welcomed(FUSE), after: 1.2 }, async (game) => {
+  bang: scene({ ...welcomed(FUSE), after: 1.6 }, async (game) => {
     await beginsLevel(game);
     await pass(33);
   }),

@@ -8,7 +8,7 @@ import { Costume } from '../../costume/costume.api';
 import type { GameParty } from './game-party';
 import { gameParty } from './game-party-views';
 import { PartyPrefab } from './party-prefab';
-import { ringPlaces, ringScale } from './rings';
+import { inPetals, ringPlaces, ringScale } from './rings';
 
 await playing({ hall: false });
 await assets.hold('reward', Atlas);
@@ -68,4 +68,9 @@ test.each([0, 1, 6, 7, 20, 90, 168])('%i guests find room on the screen', (count
   expect(Math.min(...distances, 60)).toBe(60);
   const reach = Math.max(0, ...places.map(({ x }) => Math.abs(x) + 40)) * ringScale(places);
   expect(reach).toBeLessThan(375);
+});
+
+test.each([1, 20, 300, 700])('so does a big circle of %i', (count) => {
+  const places = inPetals(ringPlaces(count));
+  expect(Math.max(...places.map(({ x }) => Math.abs(x) + 40)) * ringScale(places)).toBeLessThan(375);
 });
