@@ -1,0 +1,210 @@
+import { expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { Component, stage } from '#engine';
+import { pass, until } from '#engine/testing';
+import { EJob } from '#messages/planet';
+import { playing } from '#testing';
+import { CostumeKeeper } from '#ui/reward/keepers';
+import { move } from '../../../../server/features/planet/lobby';
+import { expel } from '../../../../server/features/planet/members';
+import { memberOf } from '../../../../server/services/guilds/guild';
+import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { PlanetLobbyQueue } from '../planet.api';
+import { seatAt } from '../room/seats';
+import { PlanetLobbyMemberItem } from './planet-lobby-member-item';
+import { PlanetLobbyState } from './planet-lobby-state';
+import { arrives, entersLobby, joinsGuild, type Visit } from './testing';
+
+const game = await playing();
+const { server, uid, taps, sees, isSeen, shown, texts, toasts } = game;
+
+const ROUTE = '/gateway/ws_planet';
+const state = () => shown(PlanetLobbyState);
+const guild = () => server.guilds.of(uid)!;
+const others = () => guild().members.flatMap((member) => (member.uid === uid ? [] : member.uid));
+const ownTable = () => memberOf(guild(), uid)!.table;
+const placeOf = (id: string) => {
+  const { x, y } = state().memberMap.get(id)!.node;
+  return { x: Math.round(x), y: Math.round(y) };
+};
+
+/** The player sits first at table 1, and the others fill table 2 and then 3. */
+function seated(visit: Visit): void {
+  joinsGuild(game, visit);
+  server.guilds.changeMember(uid, { table: 1, seat: 1 });
+  for (const [at, other] of others().entries()) {
+    server.guilds.changeMember(other, { table: 2 + Math.floor(at / 6), seat: 1 + (at % 6) });
+  }
+}
+
+/** One mibo for each member, where the server has them. */
+function expectAsOnServer(): void {
+  const { members } = guild();
+  expect(stage.root.getAllBelow(PlanetLobbyMemberItem)).toHaveLength(members.length);
+  expect(members.map((member) => placeOf(member.uid))).toEqual(members.map(({ table, seat }) => seatAt(table, seat)));
+  expect(texts()).toContain(`(${members.length}/20)`);
+}
+
+async function drop(): Promise<void> {
+  const before = state().ownMibo;
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await until(() => expect(state().ownMibo === before).toBe(false));
+}
+
+test('the own mibo walks at once, and only the table at which it settles is asked for, a second later', async () => {
+  seated({ size: 8 });
+  await entersLobby(game);
+  await taps('table-3');
+  await pass(0.2);
+  await taps('table-4');
+  await until(() => expect(placeOf(uid)).toEqual(seatAt(4, 1)));
+  await pass(0.8);
+  expect(ownTable()).toBe(1);
+  await pass(0.4);
+  expect(ownTable()).toBe(4);
+  expectAsOnServer();
+});
+
+test('a full table is refused here; one that fills meanwhile is refused by the server, and the mibo walks back', async () => {
+  seated({ size: 12 });
+  await entersLobby(game);
+  await taps('table-2');
+  expect([toasts, placeOf(uid)]).toEqual([['该桌已满'], seatAt(1, 1)]);
+  await taps('table-3');
+  move(server, others()[0]!, { table: 3, seat: 6 });
+  await pass(4);
+  expect(toasts).toEqual(['该桌已满', '桌子已满']);
+  expectAsOnServer();
+});
+
+test('who joins, moves, leaves or changes costume is seen to, and a tap on a mibo opens its card', async () => {
+  seated({ size: 4 });
+  await entersLobby(game);
+  const [walker, leaver, dandy] = others() as [string, string, string];
+  server.guilds.add(guild().id, freeResidents(server, 1, 'late')[0]!);
+  move(server, walker, { table: 4, seat: 5 });
+  expel(server, leaver);
+  await pass(2);
+  expectAsOnServer();
+
+  server.costumes.change(uid, (wardrobe) => Object.assign(wardrobe, { worn: 7 }));
+  await until(() => expect(state().ownMibo!.miboSpine.skinName).toBe(use(CostumeKeeper)!.getSkinName(7)));
+
+  await taps(state().memberMap.get(dandy)!.touchZoonBtn.node);
+  await sees(server.cards.of(dandy)!.name);
+});
+
+test.each([
+  [EJob.Admin, '您的身份已发生变化'],
+  [EJob.Chief, '您已成为球长'],
+])('job %i is told once: at the next visit to who was away', async (job, words) => {
+  seated({ size: 3 });
+  server.guilds.setJob(uid, job);
+  await entersLobby(game);
+  await drop();
+  expect(toasts).toEqual([words]);
+});
+
+test('a new job is told at once to who is there', async () => {
+  seated({ size: 3, job: 'chief' });
+  await entersLobby(game);
+  server.guilds.setJob(others()[0]!, EJob.Chief);
+  await sees('您的身份已发生变化');
+  expect(toasts).toHaveLength(1);
+});
+
+test.each([
+  [1, [], 0],
+  [3, [140, 140], 2],
+  [10, [140, 140, 140, 140, 140, 140, 300, 300, 300], 3],
+])('a newcomer among %i is greeted from the rings %j by %i, and all sit down again', async (size, rings, speakers) => {
+  seated({ size, isNew: true, job: size === 1 ? 'chief' : 'member' });
+  await arrives(game);
+  await pass(4);
+  const radii = others().map((other) => Math.round(Math.hypot(placeOf(other).x, placeOf(other).y) / 10) * 10);
+  expect([placeOf(uid), radii.sort()]).toEqual([{ x: 0, y: 0 }, rings]);
+  expect(new Set(texts(state().node.find('bubbles')!)).size).toBe(speakers);
+  await taps('table-4');
+  await pass(3.5);
+  // So late that the walk back has begun.
+  if (size > 1) move(server, others()[0]!, { table: 4, seat: 2 });
+  expect(isSeen('玩法选择')).toBe(false);
+  await sees('欢迎来到小星球，和伙伴们一起游戏');
+  await pass(1);
+  expect(ownTable()).toBe(1);
+  expectAsOnServer();
+  await taps('panel/close');
+});
+
+test('a drop during the welcome ends it: the bars come, and everybody can move again', async () => {
+  seated({ size: 8, isNew: true });
+  await arrives(game);
+  await pass(2);
+  await drop();
+  await taps('panel/close');
+  await taps('table-4');
+  await pass(3);
+  expect([ownTable(), isSeen('welcome-light'), isSeen('玩法选择')]).toEqual([4, false, true]);
+  expectAsOnServer();
+});
+
+test('a drop under a dialog, and a restart of the server, heal with what has changed meanwhile', async () => {
+  seated({ size: 19 });
+  await entersLobby(game);
+  await taps('set_btn');
+  server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
+  expel(server, others()[3]!);
+  await drop();
+  expectAsOnServer();
+  await taps('panel/close');
+
+  const before = state().ownMibo;
+  await server.restart();
+  await until(() => expect(state().ownMibo === before).toBe(false));
+  expectAsOnServer();
+});
+
+test('who declines to reconnect, and who is removed, lands in the hall', async () => {
+  seated({ size: 3 });
+  await entersLobby(game);
+  server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } });
+  await taps('取消');
+  await sees('main/guild');
+  await pass(2);
+
+  await entersLobby(game);
+  expel(server, uid);
+  await taps('确定');
+  await sees('main/guild');
+  expect(server.sockets.of('planet')).toEqual([]);
+});
+
+test('effects play in turn; a waiting one is replaced, and one that throws or loses its target ends', async () => {
+  seated({ size: 2 });
+  await entersLobby(game);
+  const played: string[] = [];
+  const ends: (() => void)[] = [];
+  const [stays, goes] = [0, 1].map(() => state().node.add(class extends Component {})) as [Component, Component];
+  const push = (key: string, name: string, target = stays) =>
+    use(PlanetLobbyQueue)!.pushAni({
+      key,
+      target,
+      startCb: (done) => {
+        played.push(name);
+        ends.push(done);
+        if (key === 'broken') throw new Error('broken');
+      },
+    });
+  push('a', 'first', goes);
+  push('b', 'replaced');
+  push('c', 'orphan', goes);
+  push('broken', 'broken');
+  push('b', 'later');
+  push('d', 'last');
+  expect(played).toEqual(['first']);
+  goes.destroy();
+  ends[0]!();
+  expect(played).toEqual(['first', 'broken', 'later']);
+  ends[2]!();
+  expect(played.at(-1)).toBe('last');
+});

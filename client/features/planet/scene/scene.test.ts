@@ -1,0 +1,216 @@
+import { afterEach, expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { assets, Node, prefab } from '#engine';
+import { answers, pass, until } from '#engine/testing';
+import { PlanetGameType } from '#messages/planet-game';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { text } from '#ui/kit';
+import type { Offer } from '#ui/place';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { texts as styles } from '#ui/theme';
+import { DialogPlanetHelp, PlanetHelpItem } from '../level/dialog-planet-help';
+import { arrives, entersLobby, joinsGuild } from '../lobby/testing';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import {
+  ClaimDefaultPlanetCoinEvent,
+  PlanetLobbyQueue,
+  PlanetQuitGameEvent,
+  PlanetReqEntryGameEvent,
+} from '../planet.api';
+import { CoinCounter } from './coin-counter';
+
+/** What a later feature would bring. */
+const saying = (words: string) => async () => ({
+  default: prefab(() => text(new Node({ width: 100, height: 100 }), words, styles.body).node.parent!),
+});
+const places = ['planet/left', 'planet/right', 'planet/room', 'planet/statue'] as const;
+const guests = places.map((at): Offer => ({ at, order: 10, res: saying(at) }));
+
+const game = await playing({ plugIns: [{ guests, prefabs: { zandor: saying('方块游戏') } }] });
+const { server, uid, taps, sees, isSeen, shown, texts, toasts } = game;
+
+const ROUTE = '/gateway/ws_planet';
+const dialogs = PopManagerNew.instance;
+const owned = (id = ItemId.PlanetCoin) => server.wallet.count(uid, id);
+const isFlying = () => dialogs.isPopExist(ResConfig.collectCoinPop);
+
+async function coinsFly(): Promise<void> {
+  await until(() => expect(isFlying()).toBe(true));
+  await until(() => expect(isFlying()).toBe(false));
+  expect(shown(CoinCounter).goldAmountLabel.text).toBe(`${owned()}`);
+}
+
+async function takesGift(title: string): Promise<void> {
+  await sees(title);
+  await pass(2);
+  await taps('confirm');
+}
+
+async function leaves(): Promise<void> {
+  await taps('back_btn');
+  await sees('main/guild');
+  await pass(2);
+}
+
+// Tomorrow has a chest again.
+afterEach(() => game.sleeps(24));
+
+test("a newcomer's effects come one after the other, and the guide only once", async () => {
+  joinsGuild(game, { isNew: true, hasChest: true });
+  await arrives(game);
+  await sees('还有呢');
+  expect([isFlying(), isSeen('content/chest'), isSeen('玩法选择')]).toEqual([false, false, true]);
+  for (const words of ['还有呢', '还有呢', '明白了']) {
+    await pass(1.1);
+    await taps(words);
+  }
+  await coinsFly();
+  await taps('content/chest');
+  await takesGift('签到奖励');
+  await coinsFly();
+  expect(owned()).toBe(400);
+
+  await leaves();
+  await entersLobby(game);
+  await pass(2);
+  expect([dialogs.hasAnyPop(), isSeen('content/chest')]).toEqual([false, false]);
+});
+
+test('the seventh chest holds a prop, which is booked at once and shown after the coins', async () => {
+  joinsGuild(game, { hasChest: true });
+  server.store.table<number>('guildChests').set(uid, 6);
+  await entersLobby(game);
+  await taps('content/chest');
+  expect([ItemDataManager.instance.getItemCount(ItemId.AdCard), owned(ItemId.AdCard)]).toEqual([1, 1]);
+  await takesGift('签到奖励');
+  await sees(ItemDataManager.instance.getItemOnceCf(ItemId.AdCard)!.itemName);
+});
+
+test('a chest whose request is lost or refused can be tapped again', async () => {
+  joinsGuild(game, { hasChest: true });
+  await entersLobby(game);
+  server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
+  await taps('content/chest');
+  expect(isSeen('content/chest')).toBe(false);
+  await sees('content/chest');
+  expect(toasts).toEqual(['网络异常，请稍候重试']);
+});
+
+test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {
+  joinsGuild(game, { hasChest: true });
+  await entersLobby(game);
+  server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+  await taps('content/chest');
+  expect([toasts, isSeen('content/chest')]).toEqual([['领取失败1'], true]);
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await until(() => expect(isSeen('content/chest')).toBe(false));
+});
+
+test('a level-up shows its hint at once, and its dialog once; who was away gets it at the next visit', async () => {
+  const { id } = joinsGuild(game);
+  await entersLobby(game);
+  server.guilds.addExperience(id, 400);
+  await takesGift('奖励发放');
+  await coinsFly();
+  expect(texts()).toEqual(expect.arrayContaining(['2级', '50/350', '升级啦']));
+  await taps('升级啦');
+  await sees('太棒了');
+  await pass(0.7);
+  expect(isSeen('可容纳人数')).toBe(false);
+  await taps('太棒了');
+  await leaves();
+  await entersLobby(game);
+  expect([dialogs.hasAnyPop(), isSeen('升级啦')]).toEqual([false, false]);
+
+  await leaves();
+  server.guilds.addExperience(id, 1000);
+  await entersLobby(game);
+  await sees('太棒了');
+  await pass(0.7);
+  await taps('太棒了');
+  await takesGift('奖励发放');
+  await coinsFly();
+});
+
+test.each([
+  [7, '0/1400', '7'],
+  [100, '0/MAX', '≥15'],
+])(
+  "another guild's level %i is no level-up; its board reads %s, and the help marks row %s",
+  async (level, exp, row) => {
+    server.guilds.change(joinsGuild(game).id, (guild) => Object.assign(guild, { level }));
+    await entersLobby(game);
+    expect([dialogs.hasAnyPop(), isSeen(exp)]).toEqual([false, true]);
+    await game.open(ResConfig.planetHelpPop);
+    const rows = shown(DialogPlanetHelp).node.getAllBelow(PlanetHelpItem);
+    expect(rows.filter(({ bg2 }) => bg2.active).map(({ label1 }) => label1.text)).toEqual([row]);
+    expect(rows.map(({ label2 }) => label2.text).join(' ')).toBe(
+      '0 350 350 700 700 1050 1050 1400 1400 1750 1750 1750 1750 1750 7000',
+    );
+  },
+);
+
+test("neither a flight of three coins nor a dialog that doesn't load stops the queue", async () => {
+  const { id } = joinsGuild(game);
+  await entersLobby(game);
+  const load = assets.prefabs[ResConfig.itemNewPop.path]!;
+  assets.prefabs[ResConfig.itemNewPop.path] = () => Promise.reject(new Error('offline'));
+  ClaimDefaultPlanetCoinEvent.emit(3);
+  server.guilds.addExperience(id, 350);
+  await sees('升级啦');
+  await pass(0.1);
+  let hasPlayed = false;
+  use(PlanetLobbyQueue)!.pushAni({ key: 'next', target: shown(CoinCounter), startCb: () => (hasPlayed = true) });
+  await until(() => expect(hasPlayed).toBe(true));
+  assets.prefabs[ResConfig.itemNewPop.path] = load;
+  expect(toasts).toContain('弹窗加载失败');
+});
+
+test('without a snapshot the player is back in the hall ten seconds after the login', async () => {
+  joinsGuild(game);
+  server.lobbies.onEnter((_connection, { name }, snapshot) => name === '无人星' && snapshot.members.splice(0));
+  server.guilds.change(server.guilds.of(uid)!.id, (guild) => Object.assign(guild, { name: '无人星' }));
+  await taps('main/guild');
+  await sees('无人星');
+  await pass(9);
+  expect(toasts).toEqual([]);
+  await sees('main/guild');
+  expect([toasts, server.sockets.of('planet')]).toEqual([['获取星球状态失败'], []]);
+});
+
+test('a game takes the place of the lobby when it is open and the player can pay; the connection stays', async () => {
+  const { Zandor, Mahjong } = PlanetGameType;
+  joinsGuild(game);
+  server.guilds.games.set(Zandor, owned() + 1);
+  await entersLobby(game);
+  PlanetDataMgr.instance.setPlanetGameInfo([Mahjong]);
+  for (const type of [Mahjong, Zandor]) PlanetReqEntryGameEvent.emit(type);
+  expect(toasts).toEqual(['玩法即将开启']);
+
+  PlanetDataMgr.instance.setPlanetGameInfo([Zandor]);
+  PlanetReqEntryGameEvent.emit(Zandor);
+  expect(dialogs.hasAnyPop()).toBe(true);
+  dialogs.closeAll();
+  await pass(2);
+  expect(isSeen('方块游戏')).toBe(false);
+
+  ItemDataManager.instance.updateItem(ItemId.PlanetCoin, owned() + 1);
+  for (const _ of [1, 2]) PlanetReqEntryGameEvent.emit(Zandor);
+  await pass(2);
+  expect([texts().filter((words) => words === '方块游戏').length, isSeen('garden')]).toEqual([1, false]);
+  PlanetQuitGameEvent.emit();
+  await pass(2);
+  expect([isSeen('方块游戏'), isSeen('玩法选择'), server.sockets.of('planet').length]).toEqual([false, true, 1]);
+});
+
+test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
+  joinsGuild(game, { job: 'chief', applicants: 3 });
+  await entersLobby(game);
+  await answers();
+  expect(texts()).toEqual(expect.arrayContaining([...places]));
+  expect(RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers')).toBe(3);
+});
