@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
+import { bringTypedLetters } from '#core/text/typed-letters';
 import { Component, type Label, type ProgressBar } from '#engine';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import {
@@ -50,6 +51,7 @@ export class PlanetInfoBoard extends Component {
   setPlanetInfo({ planetId, members, baseInfo }: BoardInfo): void {
     const { name, level, exp } = baseInfo!;
     const need = guild.getLevelCfgByLevel(level)?.levelExp ?? 0;
+    bringTypedLetters();
     this.planetNameLabel.text = name;
     this.planetIdLabel.text = `ID:${planetId}`;
     this.planetMemberAmountLabel.text = `(${members.length}/${guild.getMemberCapacity(level)})`;

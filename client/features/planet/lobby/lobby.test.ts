@@ -45,6 +45,8 @@ function expectAsOnServer(): void {
   expect(texts()).toContain(`(${members.length}/20)`);
 }
 
+const bubbles = () => texts(state().node.find('bubbles')!);
+
 async function drop(): Promise<void> {
   const before = state().ownMibo;
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
@@ -123,7 +125,7 @@ test.each([
   await pass(4);
   const radii = others().map((other) => Math.round(Math.hypot(placeOf(other).x, placeOf(other).y) / 10) * 10);
   expect([placeOf(uid), radii.sort()]).toEqual([{ x: 0, y: 0 }, rings]);
-  expect(new Set(texts(state().node.find('bubbles')!)).size).toBe(speakers);
+  expect(new Set(bubbles()).size).toBe(speakers);
   await taps('table-4');
   await pass(3.5);
   // So late that the walk back has begun.
@@ -177,6 +179,53 @@ test('who declines to reconnect, and who is removed, lands in the hall', async (
   await taps('确定');
   await sees('main/guild');
   expect(server.sockets.of('planet')).toEqual([]);
+});
+
+test('what members write stands over their mibos for five seconds, as it is and on the screen', async () => {
+  seated({ size: 8 });
+  await entersLobby(game);
+  const [first, , , atTheEdge] = others() as [string, string, string, string];
+  const long = '<b>今天</b>的第二关好难，差三块就过了';
+  for (const [speaker, words] of [
+    [first, '一'],
+    [first, '二'],
+    [atTheEdge, long],
+  ] as const)
+    server.guildChat.say(speaker, words);
+  await pass(1);
+  expect(bubbles()).toEqual(['二', long]);
+  const { x, width } = state().node.find(`bubbles/chat_bubble_${atTheEdge}/bg`)!.worldBox;
+  expect([Math.round(x + width), Math.round(width)]).toEqual([750, 360]);
+  await drop();
+  await pass(1);
+  expect(bubbles()).toEqual([]);
+
+  server.guildChat.say(first, '三');
+  await pass(5);
+  expect(bubbles()).toEqual(['三']);
+  state().isDressUping = true;
+  server.guildChat.say(first, '四');
+  await pass(1);
+  expect(bubbles()).toEqual([]);
+});
+
+test('the last five unseen messages are said again, and the back button marks them seen', async () => {
+  seated({ size: 8 });
+  await pass(1);
+  for (const [at, speaker] of others().entries()) server.guildChat.say(speaker, `第${at}句`);
+  await entersLobby(game);
+  const said = new Set<string>();
+  for (let second = 0; second < 26; second++) {
+    for (const words of bubbles()) said.add(words);
+    await pass(1);
+  }
+  expect([...said].filter((words) => words.startsWith('第'))).toEqual(['第2句', '第3句', '第4句', '第5句', '第6句']);
+
+  await taps('back_btn');
+  await sees('main/guild');
+  await pass(2);
+  await entersLobby(game);
+  expect([bubbles(), isSeen('chat_btn/red-dot')]).toEqual([[], false]);
 });
 
 test('effects play in turn; a waiting one is replaced, and one that throws or loses its target ends', async () => {

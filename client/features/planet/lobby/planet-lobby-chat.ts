@@ -1,4 +1,5 @@
 import { use } from '#core/feature';
+import { bringTypedLetters } from '#core/text/typed-letters';
 import { Component, DESIGN, Node, NodePool, type Point, stopTweens, tween } from '#engine';
 import { type ChatMsgInfo, EChatChannelT, EChatMsgT, GetHistoryChatMsgAck, SendChatMsgAck } from '#messages/chat';
 import { ChatBubble, chatBubble } from '#ui/chat/chat-bubble';
@@ -7,11 +8,12 @@ import type { PlanetLobbyState } from './planet-lobby-state';
 
 const { Planet } = EChatChannelT;
 
-const MAX_WIDTH = 300;
+const ScreenWidthHalf = DESIGN.width / 2;
+const MaxChatBubbleWidth = 300;
 /** A tail keeps so far from the screen's edge, or it would stick out of the bubble's corner. */
 const CORNER = 36;
 /** One for each member. */
-const BUBBLES = 20;
+const ChatBubbleNodeMaxAmount = 20;
 /** So many unseen messages are said again. */
 const REPLAYED = 5;
 
@@ -29,7 +31,8 @@ export class PlanetLobbyChat extends Component {
   private waitsForHistory = false;
 
   protected override onLoad(): void {
-    this.#pool.fill(BUBBLES);
+    bringTypedLetters();
+    this.#pool.fill(ChatBubbleNodeMaxAmount);
     ChatMsgUpdateEvent.on(this.onMessage, this);
     ChatHistoryMsgUpdateEvent.on(this.onHistory, this);
   }
@@ -43,7 +46,7 @@ export class PlanetLobbyChat extends Component {
   }
 
   getChatBubbleOffsetForMibo({ x, y }: Point): Point {
-    return { x: Math.min(x + 38.819, DESIGN.width / 2 - CORNER), y: y + 87.422 };
+    return { x: Math.min(x + 38.819, ScreenWidthHalf - CORNER), y: y + 87.422 };
   }
 
   /** Over a member's mibo, if there is one. */
@@ -58,7 +61,7 @@ export class PlanetLobbyChat extends Component {
     this.#shown.set(userId, node);
     const bubble = node.get(ChatBubble)!;
     bubble.setText(words);
-    const reach = (DESIGN.width - bubble.ground.width) / 2;
+    const reach = ScreenWidthHalf - bubble.ground.width / 2;
     bubble.ground.x = Math.min(Math.max(x + 9.091, -reach), reach) - x;
     stopTweens(node);
     Object.assign(node, { name: `chat_bubble_${userId}`, x, y, scale: 0.1, opacity: 255, siblingIndex: -1 });
@@ -115,7 +118,9 @@ export class PlanetLobbyChat extends Component {
 
 function newBubble(): Node {
   const holder = new Node();
-  const bubble = Object.assign(chatBubble(holder, 'down', { wrapWidth: MAX_WIDTH }), { margin: { x: 60, y: 20 } });
+  const bubble = Object.assign(chatBubble(holder, 'down', { wrapWidth: MaxChatBubbleWidth }), {
+    margin: { x: 60, y: 20 },
+  });
   bubble.node.removeFromParent();
   holder.destroy();
   return bubble.node;

@@ -1,0 +1,80 @@
+import { expect } from 'vitest';
+import { ItemId } from '#schema/items';
+import { memberOf } from '../server/services/guilds/guild';
+import { putInGuild } from '../server/services/guilds/prepared';
+import { journey, type Player } from './journey';
+
+/** The flight is over, and the counter has what the server has. */
+async function coinsArrive(player: Player, uid: string): Promise<void> {
+  await player.sees('dialog-planet-coin-collected');
+  await player.waits(4);
+  await player.sees(`${player.server.wallet.count(uid, ItemId.PlanetCoin)}`);
+}
+
+async function leaves(player: Player): Promise<void> {
+  await player.taps('back_btn');
+  await player.sees('main/guild');
+  await player.waits(2);
+}
+
+journey('a stranger joins a guild, is welcomed, opens the chest, changes tables and gets an answer', async (player) => {
+  const { server } = player;
+  await player.enters();
+  const uid = await player.uid();
+  await player.taps('main/guild');
+  await player.sees('hill/view/saucer');
+  await player.taps('立即加入');
+  await player.taps('快速加入');
+
+  await player.sees('welcome-light');
+  for (const words of ['还有呢', '还有呢', '明白了']) {
+    await player.taps(words);
+    await player.waits(1.1);
+  }
+  await player.waits(4);
+  await player.sees('300');
+  await player.taps('content/chest');
+  await player.sees('签到奖励');
+  await player.waits(2);
+  await player.taps('confirm');
+  await coinsArrive(player, uid);
+
+  const { members } = server.guilds.of(uid)!;
+  const guests = (table: number) => members.filter((member) => member.table === table || member.uid === uid).length;
+  const own = memberOf(server.guilds.of(uid)!, uid)!.table;
+  const table = [1, 2, 3, 4].find((each) => each !== own && guests(each) <= 6)!;
+  await player.taps(`table-${table}`);
+  await player.waits(3);
+  expect(memberOf(server.guilds.of(uid)!, uid)!.table).toBe(table);
+
+  await player.waits(20);
+  await player.taps('聊天记录');
+  await player.types('input/field', '大家好');
+  await player.taps('发送');
+  await player.taps('close');
+  await player.sees(`chat_bubble_${uid}`);
+  await player.waits(6);
+  await player.sees('bg/content');
+
+  await leaves(player);
+  expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
+});
+
+journey('ten times in and out of a lobby of twenty leave no more behind than once', async (player) => {
+  const { server } = player;
+  await player.enters();
+  const uid = await player.uid();
+  putInGuild(server, uid, { size: 20 });
+  const left: string[][] = [];
+  for (let visit = 0; visit < 10; visit++) {
+    await player.taps('main/guild');
+    if (visit === 0) await player.taps('panel/close');
+    await player.sees('content/chest');
+    await player.waits(1);
+    await leaves(player);
+    left.push(await player.traces());
+  }
+  expect(left.at(-1)).toEqual(left[0]);
+  expect(left[0]!.filter((trace) => trace.startsWith('planet'))).toEqual([]);
+  expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
+});
