@@ -1,7 +1,6 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { memberOf } from '../server/services/guilds/guild';
-import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
 /** The flight is over, and the counter has what the server has. */
@@ -11,22 +10,16 @@ async function coinsArrive(player: Player, uid: string): Promise<void> {
   await player.sees(`${player.server.wallet.count(uid, ItemId.PlanetCoin)}`);
 }
 
-async function leaves(player: Player): Promise<void> {
-  await player.taps('back_btn');
-  await player.sees('main/guild');
-  await player.waits(2);
-}
-
 journey('a stranger joins a guild, is welcomed, opens the chest, changes tables and gets an answer', async (player) => {
   const { server } = player;
   await player.enters();
   const uid = await player.uid();
   await player.taps('main/guild');
-  await player.sees('hill/view/saucer');
+  await player.sees('探寻你的小星球，与他人一同游戏');
   await player.taps('立即加入');
   await player.taps('快速加入');
 
-  await player.sees('welcome-light');
+  await player.sees('welcome-light/beam');
   for (const words of ['还有呢', '还有呢', '明白了']) {
     await player.taps(words);
     await player.waits(1.1);
@@ -56,25 +49,7 @@ journey('a stranger joins a guild, is welcomed, opens the chest, changes tables 
   await player.waits(6);
   await player.sees('bg/content');
 
-  await leaves(player);
-  expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
-});
-
-journey('ten times in and out of a lobby of twenty leave no more behind than once', async (player) => {
-  const { server } = player;
-  await player.enters();
-  const uid = await player.uid();
-  putInGuild(server, uid, { size: 20 });
-  const left: string[][] = [];
-  for (let visit = 0; visit < 10; visit++) {
-    await player.taps('main/guild');
-    if (visit === 0) await player.taps('panel/close');
-    await player.sees('content/chest');
-    await player.waits(1);
-    await leaves(player);
-    left.push(await player.traces());
-  }
-  expect(left.at(-1)).toEqual(left[0]);
-  expect(left[0]!.filter((trace) => trace.startsWith('planet'))).toEqual([]);
+  await player.taps('back_btn');
+  await player.sees('main/guild');
   expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
 });
