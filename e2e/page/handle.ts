@@ -15,9 +15,9 @@ import {
 import { type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { Talker } from '#ui/connection/testing';
 import { PopManagerNew } from '#ui/dialog';
+import { heldAssets } from '../../client/testing/held-assets';
+import { listeners } from '../../client/testing/listeners';
 import { Frames } from './frames';
-import { heldAssets } from './held-assets';
-import { listeners } from './listeners';
 import { reach } from './reach';
 import type { Surroundings } from './surroundings';
 
