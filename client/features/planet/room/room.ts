@@ -87,6 +87,8 @@ function skyline(parent: Node): Node {
   for (const side of [-1, 1]) {
     picture(parent, 'planet-room/post', { x: side * 150, y: RIM + 14 });
     picture(parent, 'planet-room/cord', { x: side * 306, y: RIM + 206, scaleX: side });
+    // Wide screens show what the cord hangs from.
+    picture(parent, 'planet/star', { x: side * 406, y: RIM + 234, angle: side * 14 });
     for (const [index, [x, y]] of (
       [
         [262, 186],

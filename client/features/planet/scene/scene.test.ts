@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { assets, Node, prefab } from '#engine';
+import { assets, Component, Node, prefab, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
@@ -12,15 +12,20 @@ import { text } from '#ui/kit';
 import type { Offer } from '#ui/place';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { texts as styles } from '#ui/theme';
+import { heldAssets } from '../../../testing/held-assets';
+import { listeners } from '../../../testing/listeners';
+import { Hall } from '../../hall/hall.api';
 import { DialogPlanetHelp, PlanetHelpItem } from '../level/dialog-planet-help';
 import { arrives, entersLobby, joinsGuild } from '../lobby/testing';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import {
   ClaimDefaultPlanetCoinEvent,
+  EPlanetTaskType,
   PlanetLobbyQueue,
   PlanetQuitGameEvent,
   PlanetReqEntryGameEvent,
 } from '../planet.api';
+import { PlanetUtil } from '../planet-util';
 import { CoinCounter } from './coin-counter';
 
 /** What a later feature would bring. */
@@ -213,4 +218,37 @@ test("the lobby has room for other features' views, and tells a chief of applica
   await answers();
   expect(texts()).toEqual(expect.arrayContaining([...places]));
   expect(RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers')).toBe(3);
+});
+
+test('ten times in and out of a lobby of twenty leave no more behind than once', async () => {
+  joinsGuild(game, { size: 20, hasChest: true });
+  const left = [];
+  for (let visit = 0; visit < 10; visit++) {
+    await entersLobby(game);
+    await leaves();
+    left.push({
+      parts: stage.root.getAllBelow(Component).length,
+      held: heldAssets().filter((asset) => !asset.endsWith('gone')),
+      listeners: listeners(),
+      sockets: [...server.sockets.of('planet'), ...server.sockets.of('chat')],
+    });
+  }
+  expect(left.at(-1)).toEqual({ ...left[0], sockets: [] });
+  expect(left[0]!.held.filter((asset) => asset.startsWith('planet'))).toEqual([]);
+});
+
+test('the daily game takes the connection and the music from the lobby, and ends in the hall', async () => {
+  joinsGuild(game);
+  await entersLobby(game);
+  const music = () => [...game.machine.speaker.voices].map(({ address }) => address).join();
+  expect(music()).toContain('planet_bgm');
+  PlanetUtil.gotoByTaskType(EPlanetTaskType.daily);
+  await taps('开始!');
+  await sees('第 1 关');
+  await pass(2);
+  expect([server.sockets.of('planet'), music().includes('planet_bgm')]).toEqual([[], false]);
+  use(Hall)!.showMainLayer();
+  await pass(2);
+  expect([server.sockets.of('planet'), isSeen('main/guild')]).toEqual([[], true]);
+  expect(music()).toContain('main_music');
 });
