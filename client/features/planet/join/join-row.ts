@@ -1,6 +1,6 @@
-import type { Node, NodeFields } from '#engine';
+import { Node, type NodeFields } from '#engine';
 import { button, picture, row, tag, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, type Paint, texts } from '#ui/theme';
 import { CoolDown } from '../forms/cool-down';
 import { PlanetJoinItem } from './planet-join-item';
 
@@ -16,16 +16,17 @@ export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {
   const labels = {
     level: tag(node, '', 'lilac', { x: -264, y: -36, scale: 0.76 }).label,
     name: text(node, '', texts.line, { ...left, y: 30, width: 256, height: 44 }),
-    notice: text(node, '', quiet, { ...left, y: -20, width: 356, height: 40 }),
+    notice: text(node, '', quiet, { ...left, y: -20, width: 370, height: 40 }),
     id: text(node, '', quiet, { anchorX: 1, x: 200, y: 33 }),
     members: text(node, '', texts.mark, { anchorX: 1, x: 298, y: 33 }),
   };
-  const [join, pending] = (
-    [
-      ['加入', 'mint'],
-      ['取消申请', 'sun'],
-    ] as const
-  ).map(([words, paint]) => ({ words, paint, button: button(node, words, { size: 'small', paint, x: 230, y: -18 }) }));
-  const coolDown = node.add(CoolDown, { size: 'small', buttons: [join!, pending!] });
-  return node.add(PlanetJoinItem, { look, labels, coolDown, joinBtn: join!.button, pendingBtn: pending!.button });
+  const corner = node.addChild(new Node({ name: 'buttons', x: 236, y: -15, scale: 0.88 }));
+  const small = (words: string, paint: Paint) => ({
+    words,
+    paint,
+    button: button(corner, words, { size: 'small', paint }),
+  });
+  const [join, pending] = [small('加入', 'mint'), small('取消申请', 'sun')];
+  const coolDown = node.add(CoolDown, { size: 'small', buttons: [join, pending] });
+  return node.add(PlanetJoinItem, { look, labels, coolDown, joinBtn: join.button, pendingBtn: pending.button });
 }

@@ -19,7 +19,6 @@ import {
   PlanetOffNetMsgEvent,
   PlanetOnNetMsgEvent,
   PlanetSendNetMsgEvent,
-  PlanetTasks,
 } from '../planet.api';
 import { PlanetSnapshot } from './planet-snapshot';
 
@@ -130,7 +129,6 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
   protected override registerNetMsg(): void {
     this._net!.setStatusChangeCB(this.onNetStatusChange);
     this.hear(LoginSuccessAck, ({ code }) => code === LoginSuccessAck.AckCode.Success && this.onLogin());
-    use(PlanetTasks)?.listenerMsg();
   }
 
   protected hear<Message>(kind: NetMessage<Message>, handler: (message: Message) => void): void {

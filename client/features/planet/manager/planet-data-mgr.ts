@@ -1,4 +1,6 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
 import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
 import { getItem } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -6,7 +8,7 @@ import { PlanetGameType } from '#messages/planet-game';
 import { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import { ask } from '#net/ask';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { type PlanetManager, PlanetOpenStatusEvent } from '../planet.api';
+import { type PlanetManager, PlanetOpenStatusEvent, PlanetTasks } from '../planet.api';
 import { PATH, PlanetJoining } from './planet-joining';
 
 /** Older clients kept on the device that the player has seen the group's code. */
@@ -27,8 +29,9 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     if (ack) {
       this.openStatus = ack;
       this.setPlanetGameInfo(ack.planetGameList);
-    }
-    if (!userSetting.planet_tip && this.planetOpenStatus) dots.setRedDotCount('game,planet', 1);
+    } else Log.Warn('获取星球开放状态失败', failure.code);
+    // The dot leads to the tip, which members never get: who came in by another way would keep it for good.
+    if (!userSetting.planet_tip && this.planetOpenStatus && !this.inPlanet) dots.setRedDotCount('game,planet', 1);
     this.refreshQrCodeRedDot();
     PlanetOpenStatusEvent.emit();
     this.setNoCheckedFurnitureRedDot();
@@ -65,5 +68,10 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     if (isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
     void setUniversalMaskValue(UniversalMaskE.CardPlanetChatShareGain, true);
     dots.setRedDotCount('game,planet,chat,cardGain', 0);
+  }
+
+  protected override registerNetMsg(): void {
+    super.registerNetMsg();
+    use(PlanetTasks)?.listenerMsg();
   }
 }

@@ -163,7 +163,10 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   private joinEnd({ ack }: Answer<JoinPlanetAck>): JoinPlanetAck | undefined {
     if (!ack) return undefined;
-    if (hasJoined(ack)) this.belongTo(ack.planetId);
+    if (hasJoined(ack)) {
+      this.belongTo(ack.planetId);
+      RedDotManager.instance.setRedDotCount('game,planet', 0);
+    }
     if (ack.joinStatus === JoinStatus.Joining) this.joiningId = ack.planetId;
     if (ack.joinStatus === JoinStatus.CreateAndJoined) reportTACommon('planet_join', { action: 4 });
     tell(outcomeToasts[ack.joinStatus] ?? NoPermission);

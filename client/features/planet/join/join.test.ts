@@ -1,0 +1,165 @@
+import { afterEach, expect, test } from 'vitest';
+import { Platform } from '#core/environment/platform';
+import { use } from '#core/feature';
+import { setUserSetting } from '#core/player/user-setting';
+import { pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { playing } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { chiefOf, EJoinLimit, hasRoom } from '../../../../server/services/guilds/guild';
+import { cutText } from '../forms/limited-text';
+import { Planet } from '../planet.api';
+import { PlanetJoin } from './planet-join';
+
+const { server, uid, toasts, taps, sees, types, isSeen, shown, sleeps } = await playing({ with: ['guild-founder'] });
+const { guilds, admissions } = server;
+
+const PATH = '/mibo/v1/game/planet';
+const listed = () => guilds.all().filter((guild) => hasRoom(guild) && guild.joinLimit !== EJoinLimit.NOT_ALLOWED);
+const fitting = (joinLimit: number) =>
+  listed().find((guild) => guild.joinLimit === joinLimit && guild.skinLimit === 1)!;
+const rows = () => shown(PlanetJoin).items.flatMap(({ node, labels }) => (node.active ? labels.id.text : []));
+
+const dot = () => RedDotManager.instance.getRedDotCount('game,planet');
+
+async function opens(tab?: string): Promise<void> {
+  void setUserSetting('planet_tip', 1);
+  void setUserSetting('planet_guide', 1);
+  await taps('main/guild');
+  await sees('加入星球');
+  await pass(0.5);
+  if (tab) await taps(tab);
+}
+
+async function searches(text: string): Promise<void> {
+  await types('id-input', text);
+  await taps('搜索');
+}
+
+afterEach(() => {
+  if (guilds.of(uid)) guilds.remove(uid);
+  admissions.withdraw(uid);
+});
+
+test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
+  await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.ALLOW_ANYONE).id });
+  await pass(1);
+  expect([toasts, dot()]).toEqual([['成功空降星球'], 0]);
+});
+
+test("a newcomer's dot leads to the tip, and the list follows it", async () => {
+  expect(dot()).toBe(1);
+  await taps('main/guild');
+  await taps('立即加入');
+  await sees('快速加入');
+  expect([dot(), rows().length]).toEqual([0, 6]);
+});
+
+test('batch after batch shows every guild once, also when a page fails in between', async () => {
+  await opens();
+  const seen = rows();
+  server.failures.set({ [`${PATH}/recommended_list`]: { status: 500, times: 1 } });
+  while (!toasts.includes('没有更多星球了')) {
+    await taps('换一批');
+    if (toasts.at(-1) !== '刷新成功') continue;
+    seen.push(...rows());
+    await taps('5秒');
+    await pass(5);
+  }
+  expect(seen.sort()).toEqual(
+    listed()
+      .map(({ id }) => `ID:${id}`)
+      .sort(),
+  );
+  expect(toasts.filter((toast) => toast !== '刷新成功')).toEqual(['网络异常，请稍候重试', '没有更多星球了']);
+});
+
+test('a quick join that fails can be tried again, and then leads into the lobby', async () => {
+  await sleeps(24);
+  await opens();
+  server.failures.set({ [`${PATH}/quick_join`]: { status: 500, times: 1 } });
+  await taps('快速加入');
+  await taps('快速加入');
+  await sees('garden/member');
+  expect([toasts, isSeen('快速加入')]).toEqual([['网络异常，请稍候重试', '成功空降星球'], false]);
+});
+
+test('the search takes digits only; a row that was refused rests, and then joins', async () => {
+  const { id, name } = fitting(EJoinLimit.ALLOW_ANYONE);
+  await opens('查找星球');
+  await searches(id);
+  await sees(name);
+  for (const wrong of ['12a', '', '7']) await searches(wrong);
+  expect([toasts.splice(0), isSeen(name), isSeen('请输入星球ID进行查找')]).toEqual([
+    ['请输入正确的星球ID', '请输入正确的星球ID', '搜索失败'],
+    false,
+    true,
+  ]);
+  await searches(id);
+  guilds.change(id, (guild) => Object.assign(guild, { skinLimit: 4 }));
+  await taps('加入');
+  guilds.change(id, (guild) => Object.assign(guild, { skinLimit: 1 }));
+  await taps('2秒');
+  expect([toasts, guilds.of(uid)]).toEqual([['皮肤数量不足无法申请'], undefined]);
+  await taps('加入');
+  await sees('garden/member');
+  expect(guilds.of(uid)!.id).toBe(id);
+});
+
+test('who has applied finds that guild first, and can take the application back', async () => {
+  const guild = fitting(EJoinLimit.NEEDS_APPROVAL);
+  server.town.script({ uid: chiefOf(guild).uid, habits: { admits: false } });
+  await opens('查找星球');
+  await searches(guild.id);
+  await taps('加入');
+  expect([toasts, admissions.appliedTo(uid)]).toEqual([['已提交星球申请'], guild.id]);
+  await taps('panel/close');
+  await pass(2);
+  await opens();
+  await sees(guild.name);
+  await taps('取消申请');
+  await sees('加入');
+  expect([admissions.appliedTo(uid), isSeen('取消申请')]).toEqual([undefined, false]);
+});
+
+test('a founder is told what is wrong with a name, gets what they chose, and has to wait for the next', async () => {
+  await sleeps(24);
+  await opens('创建星球');
+  for (const name of [' ', '白痴星', '一二三四五六七😀']) {
+    await types('name-input', name);
+    await taps('join-limit/right');
+    await taps('skin-limit/left');
+    await pass(1);
+    await taps('create');
+  }
+  await sees('garden/member');
+  expect(toasts.splice(0)).toEqual(['请输入星球名', '星球名称不符合规则', '星球名字最多8个字符', '新的星球诞生！']);
+  expect(guilds.of(uid)).toMatchObject({ name: '一二三四五六七', joinLimit: EJoinLimit.ALLOW_ANYONE, skinLimit: 2 });
+
+  guilds.remove(uid);
+  await taps('back_btn');
+  await opens('创建星球');
+  await taps('创建冷却中');
+  expect(toasts).toEqual(['创建冷却中']);
+});
+
+test("the hall's button says so when it can't learn where the player belongs", async () => {
+  server.failures.set({ [`${PATH}/status`]: { status: 500 } });
+  await taps('main/guild');
+  await pass(1);
+  expect([toasts, isSeen('加入星球')]).toEqual([['网络异常，请稍后再试'], false]);
+});
+
+test('where nothing can be typed there is only the list', async () => {
+  playIn(Platform.xhs, { canIUse: undefined });
+  await opens();
+  expect([isSeen('join-tip'), isSeen('创建星球'), rows().length]).toEqual([true, false, 6]);
+});
+
+test.each([
+  ['一二三四五六七八九', '一二三四五六七八'],
+  ['一二三四五六😀七', '一二三四五六😀'],
+  ['一二三四五👍🏽', '一二三四五'],
+  ['一二三👨‍👩‍👧', '一二三'],
+  ['一二三四五六🇨🇭', '一二三四五六'],
+])('%s is cut to %s', (text, kept) => expect(cutText(text, 8)).toBe(kept));
