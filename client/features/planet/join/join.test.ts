@@ -36,9 +36,11 @@ async function searches(text: string): Promise<void> {
   await taps('搜索');
 }
 
-afterEach(() => {
+afterEach(async () => {
+  server.failures.set({});
   if (guilds.of(uid)) guilds.remove(uid);
   admissions.withdraw(uid);
+  await use(Planet)!.reqPlanetStatus();
 });
 
 test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
