@@ -1,4 +1,5 @@
 import { use } from '#core/feature';
+import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Node, type Playing, stopTweens, tween } from '#engine';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import type { WishBottleInfo } from '#messages/wish-bottle';
@@ -52,6 +53,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     this.ruleBtn.onClick(() => pops.open(popConfig.rule), 1000);
     bottles.redDots.stopRefreshRedDot();
     void bottles.initNet();
+    bringTypedLetters();
     bottles.msgEvent.onGetOne.on(this.onGetOne, this);
     bottles.msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
   }
