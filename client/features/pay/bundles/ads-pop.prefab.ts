@@ -14,7 +14,8 @@ function ticket(parent: Node, name: 'week' | 'month', y: number): AdsCard {
   const title = text(node, '', texts.title, { x: X, y: 128, width: 390, height: 76, overflow: 'shrink' });
   const period = richText(node, '', texts.heading, { x: X, y: 40 });
   const timeLeft = text(node, '', texts.heading, { x: X, y: 36 });
-  text(node, say('ads_pop_label2'), texts.line, { x: X, y: -20 });
+  // Our letters have only the usual plus.
+  text(node, say('ads_pop_label2').replace('﹢', '+ '), texts.line, { x: X, y: -20 });
   const buyBtn = button(node, '', { x: X, y: -114, width: 300 });
   const activeMark = picture(node, 'pay-bundles/stamp', { name: 'active', x: X, y: -114, angle: 5 }).node;
   text(activeMark, say('ads_pop_label3'), texts.heading, { x: 24 });

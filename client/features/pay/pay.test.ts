@@ -1,0 +1,365 @@
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
+import * as env from '#core/environment/data-env';
+import { Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
+import { PayState } from '#core/player/pay-state';
+import { ResConfig } from '#core/res-config';
+import { answers, pass, until } from '#engine/testing';
+import { playInApp } from '#host/native/testing/play-in-app';
+import { oppoLogin } from '#host/oppo/oppo';
+import { playIn, refuse } from '#host/testing';
+import type { Calls, FakeApp } from '#host/testing/fake-app';
+import type { PaymentEnd, Till } from '#host/testing/till';
+import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Failure } from '../../../server/frame/failures';
+import { propCards } from '../../../server/services/gifts';
+import { SetupType } from '../hall/hall.api';
+import { DialogQrCodePay } from './dialogs/dialog-qr-code-pay';
+import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
+import { PayDataMgr } from './pay-data-mgr';
+import { PayRecords } from './pay-records';
+
+const [PARCEL, CARD] = [9001, 9002];
+const LATE = '订单发货延迟，请稍后查收';
+
+const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = await playing({
+  controls: true,
+  features: [
+    ({ orders, adFree }) =>
+      orders.sell(
+        { id: PARCEL, name: '小包裹', price: 600, goods: [propCards(1)] },
+        { id: CARD, name: '日卡', price: 100, onPaid: (uid) => adFree.add(uid, 1, { card: CARD }) },
+      ),
+  ],
+});
+const pay = PayDataMgr.instance;
+const sent = vi.spyOn(Log, 'C2S');
+const report = vi.spyOn(analytics, 'reportTACommon');
+
+/** Who was handed how many things in this test, and what the player had before it. */
+let handed: string[] = [];
+let had = 0;
+PayGoodsSuccessEvent.on((_, items) => handed.push(`buyer ${items.length}`));
+SupplementOrderEvent.on((items) => items.length > 0 && handed.push(`late ${items.length}`));
+
+const gained = () => server.wallet.count(uid, ItemId.AdCard) - had;
+const lastOrder = () => server.orders.of(uid).at(-1)!;
+const messages = (name: string) => sent.mock.calls.flatMap(([each, message]) => (each === name ? [message] : []));
+const reported = (key: string) => report.mock.calls.flatMap(([each, told]) => (each === key ? [told] : []));
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await pay.reqCardList();
+  [handed, had] = [[], server.wallet.count(uid, ItemId.AdCard)];
+  sent.mockReset();
+  report.mockClear();
+});
+
+function on(name: keyof typeof Platform, platform = 'android', calls: Calls = {}): FakeApp {
+  const system = { platform, osType: platform, SDKVersion: '3.6.7' };
+  return playIn(Platform[name], { getDeviceInfo: system, getSystemInfoSync: system, ...calls });
+}
+
+/** Lets time pass until a purchase has ended. */
+async function ends(purchase: Promise<boolean>): Promise<boolean> {
+  let result: boolean | undefined;
+  void purchase.then((isBought) => {
+    result = isBought;
+  });
+  await answers();
+  for (let turn = 0; result === undefined && turn < 70; turn++) {
+    // Slow frames: a minute is long.
+    await pass(1, 0.5);
+  }
+  return result!;
+}
+
+async function buys(sku = PARCEL): Promise<boolean> {
+  server.clock.advance(1000);
+  return ends(pay.payOrder(sku));
+}
+
+const coins = { mode: 'game', env: 0, zoneId: '1', currencyType: 'CNY', buyQuantity: 60 };
+const extraInfo = expect.stringMatching(/^{\n +version: "1069",\n +}$/);
+const refused = { error: { errCode: 7, errMsg: 'no' } };
+
+/** The app, its system, its call with what that is handed, its way to say no, and what the server then hears. */
+type Desk = [keyof typeof Platform, os: string, call: string, object, no: PaymentEnd, errCode: number, errMsg: string];
+const desks: Desk[] = [
+  [
+    'wx',
+    'android',
+    'requestMidasPayment',
+    { ...coins, platform: 'android', offerId: 'tufflo-local' },
+    refused,
+    7,
+    'no',
+  ],
+  ['wx', 'ohos', 'requestMidasPayment', { platform: 'android' }, refused, 7, 'no'],
+  ['wx', 'windows', 'requestMidasPayment', { platform: 'windows' }, refused, 7, 'no'],
+  [
+    'wx',
+    'ios',
+    'openCustomerServiceConversation',
+    { showMessageCard: true, sendMessageTitle: '充值6元' },
+    refused,
+    0,
+    '',
+  ],
+  ['tt', 'android', 'requestGamePayment', { ...coins, platform: 'android', extraInfo }, refused, 7, ''],
+  ['tt', 'ohos', 'requestGamePayment', { platform: 'android' }, refused, 7, ''],
+  ['tt', 'windows', 'requestGamePayment', { platform: 'windows' }, refused, 7, ''],
+  [
+    'tt',
+    'ios',
+    'openAwemeCustomerService',
+    { currencyType: 'DIAMOND', buyQuantity: 60 },
+    { error: { errNo: 4 } },
+    4,
+    '',
+  ],
+  ['qq', 'android', 'requestMidasPayment', { setEnv: 0, starCurrency: 60 }, refused, 7, 'no'],
+  ['oppo', 'android', 'pay', { appId: 'tufflo-local', token: 'token', paySign: 'unsigned' }, refused, 7, 'no'],
+  ['vivo', 'android', 'pay', {}, { error: { code: 3, message: 'no' }, isCancel: true }, 3, 'no'],
+  ['vivo', 'android', 'pay', {}, { error: { code: 3 } }, -1, '{"code":3}'],
+  ['jd', 'ios', 'navigateToNative', {}, refused, 0, ''],
+  [
+    'ks',
+    'android',
+    'requestGamePayment',
+    { os: 'android', product_type: 1 },
+    { error: { code: 5, msg: 'no' } },
+    5,
+    'no',
+  ],
+  ['ks', 'ios', 'requestGamePayment', { os: 'ios', extension: '', buy_quantity: 60 }, { error: { code: 5 } }, 5, ''],
+  [
+    'hw',
+    'android',
+    'createPurchaseIntent',
+    { purchaseIntentReq: { productId: 'tufflo.9001' } },
+    { error: 60000 },
+    0,
+    '',
+  ],
+];
+
+async function paysCancelsAndPaysLate(till: Till, no: PaymentEnd, errCode: number, errMsg: string): Promise<void> {
+  expect([await buys(), handed, gained()]).toEqual([true, ['buyer 1'], 1]);
+  expect(reported('pay')).toMatchObject([{ billno: lastOrder().id, money: 6, price: 600, sku_id: PARCEL }]);
+
+  till.ends.push(no, 'late');
+  expect(await buys()).toBe(false);
+  await answers();
+  expect(messages('C2LS_PayCancel')).toMatchObject([{ orderId: lastOrder().id, errCode, errMsg }]);
+  expect([lastOrder().state, toasts]).toEqual(['cancelled', []]);
+
+  expect([await buys(), toasts, gained()]).toEqual([false, [LATE], 1]);
+  await till.tellsLate();
+  for (const _ of [1, 2]) expect(await pay.supplementOrder()).toBe(true);
+  expect([handed, gained()]).toEqual([['buyer 1', 'late 1'], 2]);
+}
+
+describe('paid, cancelled and paid late', () => {
+  test.each(desks)('in %s on %s', async (name, os, call, fields, ...refusal) => {
+    const app = on(name, os);
+    await paysCancelsAndPaysLate(app.till, ...refusal);
+    expect(app.calls(call)).toMatchObject([fields, fields, fields]);
+    expect(app.calls('consumeOwnedPurchase')).toHaveLength(name === 'hw' ? 2 : 0);
+  });
+
+  test.each([
+    ['android', 'reqPay', { error: 'no' }, 2, 'no'],
+    ['ios', 'pay:', { error: 'no', isCancel: true }, 0, ''],
+  ] as const)('in our own app on %s', async (os, call, no, errCode, errMsg) => {
+    const { partner } = playInApp(os);
+    await paysCancelsAndPaysLate(partner.till, no, errCode, errMsg);
+    const purchase = { productId: 'tufflo.9001', productName: '小包裹', price: '600', count: '1', userId: uid };
+    expect(JSON.parse(`${partner.calls(call)[0]}`)).toMatchObject(purchase);
+  });
+});
+
+test('on a Mac the code is scanned or not, and closing it lets the order go on', async () => {
+  const { till } = on('wx', 'mac');
+  for (const isScanned of [false, true]) {
+    const purchase = pay.payOrder(PARCEL);
+    await sees('购买星球币');
+    await until(() => shown(DialogQrCodePay).code.picture);
+    expect(shown(DialogQrCodePay).expiry.text).toMatch(/^2026年01月05日 \d\d:\d\d:\d\d前支付有效，超时自动过期$/);
+    if (isScanned) await till.takes(lastOrder().id);
+    await taps('close');
+    expect(await ends(purchase)).toBe(isScanned);
+  }
+  expect([toasts, handed]).toEqual([[LATE], ['buyer 1']]);
+
+  const resolve = vi.fn();
+  await open(ResConfig.dialogQrCodePay, { qrCodeImage: 'AAAA', resolve });
+  await taps('close');
+  expect([toasts.at(-1), resolve.mock.calls]).toEqual(['付款码加载失败，请稍后重试', [[true]]]);
+});
+
+test.each<[keyof typeof Platform, string, Calls, toast: string[], state?: string]>([
+  ['qq', 'ios', {}, ['请使用Android设备进行支付']],
+  ['oppo', 'android', { getSystemInfo: refuse('no') }, ['无法获取平台版本号']],
+  ['oppo', 'android', { login: refuse('no') }, ['登录凭证实效且无法获取,请重新启动游戏']],
+  ['alipay', 'android', {}, [], 'cancelled'],
+  ['xhs', 'android', {}, [], 'cancelled'],
+  ['tt', 'mac', {}, [], 'cancelled'],
+  ['wx', 'android', { requestMidasPayment: undefined }, [], 'cancelled'],
+  ['ks', 'windows', {}, ['不支持的操作系统'], 'cancelled'],
+  [
+    'ks',
+    'ios',
+    { requestGamePayment: refuse({ code: 509 }) },
+    ['未实名用户不能正常充值，请尽快完成实名认证'],
+    'cancelled',
+  ],
+  [
+    'ks',
+    'ios',
+    { requestGamePayment: refuse({ code: 113 }), login: refuse('no') },
+    ['用户id无效且登陆失败'],
+    'cancelled',
+  ],
+])('nothing is bought in %s on %s with %j', async (name, os, calls, told, state) => {
+  on(name, os, calls);
+  oppoLogin.token = '';
+  const before = server.orders.of(uid).length;
+  expect(await buys()).toBe(false);
+  await answers();
+  expect([toasts, server.orders.of(uid)[before]?.state]).toEqual([told, state]);
+});
+
+test('Kuaishou is logged in to again once', async () => {
+  const app = on('ks');
+  const stale = { error: { code: 113 } };
+  app.till.ends.push(stale, 'paid', stale, stale);
+  expect([await buys(), await buys(), app.calls('login').length]).toEqual([true, false, 2]);
+});
+
+test("a token that the server refuses is OPPO's last", async () => {
+  const app = on('oppo', 'android', { login: { data: { token: '' } } });
+  oppoLogin.token = '';
+  expect([await buys(), toasts]).toEqual([false, ['登录失效，请重新点击购买']]);
+  app.answers({ login: { data: { token: 'fresh' } } });
+  expect(await buys()).toBe(true);
+  expect(messages('C2LS_CreatePayOrder')[1]).toMatchObject({
+    token: 'fresh',
+    appVersion: '1069',
+    engineVersion: '1100',
+  });
+  expect(reported('payFail').map((told) => told!.desc)).toEqual(['new token', 'old token', 'new token']);
+});
+
+test('where Douyin is unsure the server decides, and a payment that comes during the wait ends it', async () => {
+  const { till } = on('tt');
+  till.ends.push({ error: { errCode: -1 } });
+  const purchase = pay.payOrder(PARCEL);
+  await pass(4);
+  expect([await pay.payOrder(PARCEL), toasts]).toEqual([false, ['上一个订单处理中，请稍后重试！']]);
+  await till.takes(lastOrder().id);
+  // Somebody else asks first.
+  await pay.supplementOrder();
+  expect([await ends(purchase), handed]).toEqual([true, ['buyer 1']]);
+  expect(reported('payFail')).toEqual([{ platform: 'tt', osType: 'android', errNo: -1 }]);
+});
+
+test.each(['wx', 'hw'] as const)('in %s an earlier order that is paid by now comes with the next', async (name) => {
+  const { till } = on(name);
+  till.ends.push('late');
+  await buys();
+  await till.tellsLate();
+  expect([await buys(), handed.sort(), gained()]).toEqual([true, ['buyer 1', 'late 1'], 2]);
+});
+
+test.each<[string, Failure, isBought: boolean, paid: number]>([
+  ['C2LS_CreatePayOrder', { status: 500 }, false, 0],
+  ['C2LS_CreatePayOrder', { reply: 'cut' }, false, 0],
+  ['C2LS_PayDeliver', { status: 500 }, true, 1],
+  ['C2LS_QueryPayNotDeliverOrder', { status: 500 }, true, 1],
+  ['C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, false, 1],
+])('cut off at %s by %j, a player owns what they paid for and can buy again', async (step, failure, isBought, paid) => {
+  on('wx');
+  let isCut = false;
+  sent.mockImplementation((name) => {
+    if (name !== step || isCut) return;
+    isCut = true;
+    server.failures.set({ [messagePaths.logic]: { ...failure, times: 1 } });
+  });
+  expect([await ends(pay.buy(PARCEL)), gained()]).toEqual([isBought, paid]);
+  expect(toasts[0]).toMatch(/^网络异常/);
+  await answers();
+  if (paid) expect(ItemDataManager.instance.getItemCount(ItemId.AdCard)).toBe(had + paid);
+  expect([await buys(), gained()]).toEqual([true, paid + 1]);
+});
+
+test('a payment while the server is down arrives after its restart', async () => {
+  const app = on('wx');
+  const desk = app.api.requestMidasPayment as (options: object) => void;
+  app.answers({ requestMidasPayment: (options: object) => void server.stop().then(() => desk(options)) });
+  const purchase = pay.payOrder(PARCEL);
+  await vi.waitUntil(() => messages('C2LS_PayDeliver').length > 0, 10_000);
+  expect([await ends(purchase), toasts.at(-1)]).toEqual([false, LATE]);
+  await server.restart();
+  await app.till.tellsLate();
+  await server.restart();
+  await pay.supplementOrder();
+  expect([handed, gained()]).toEqual([['late 1'], 1]);
+});
+
+test('a buy button needs the switch, is busy meanwhile, and shows its goods', async () => {
+  on('qq');
+  const busy = vi.fn();
+  PayState.instance.canPay = false;
+  expect(await pay.buy(PARCEL, { busy })).toBe(false);
+  await pay.reqCardList();
+  const purchase = pay.buy(PARCEL, { busy });
+  expect([await pay.buy(PARCEL), await ends(purchase)]).toEqual([false, true]);
+  expect([toasts, busy.mock.calls]).toEqual([
+    ['正在购买中，请稍后', '购买成功'],
+    [[true], [false]],
+  ]);
+  await sees('道具卡');
+});
+
+test('a card has no items and is delivered all the same; it counts until it ends', async () => {
+  on('wx');
+  expect([await buys(CARD), handed]).toEqual([true, ['buyer 0']]);
+  await pay.reqUserCardInfo();
+  expect(PayState.instance).toMatchObject({ adFree: true, hasPaid: true });
+  expect(pay.notAdEndTime).toBe(server.adFree.of(uid).end);
+  await sleeps(25);
+  await pay.reqUserCardInfo();
+  expect([pay.notAdEndTime, PayState.instance.adFree, pay.isShowBenefitBtn]).toEqual([0, false, true]);
+});
+
+test("the server's wish to open the store outlasts the run, until the store is seen", async () => {
+  server.store.table('visits').set(uid, { days: 7, lastDay: server.clock.day });
+  const run = new PayRecords();
+  for (const _ of [1, 2]) await run.reqCardList();
+  expect([run.needAlertShop, new PayRecords().needAlertShop]).toEqual([true, true]);
+  run.hasAlertShop();
+  expect([run.needAlertShop, new PayRecords().needAlertShop]).toEqual([false, false]);
+});
+
+test('testers buy any sku from the fifth tap on the settings; a browser only where testers play', async () => {
+  await open(ResConfig.setupPop, { setupType: SetupType.Common });
+  for (let tap = 1; tap <= 5; tap++) {
+    expect(isSeen('购买')).toBe(false);
+    await taps('payGmBtn');
+    await pass(0.5);
+  }
+  for (const sku of ['', 'abc', '1', ` ${PARCEL} `]) {
+    await types('input', sku);
+    await taps('购买');
+  }
+  const isTest = vi.spyOn(env, 'checkIsTest').mockReturnValue(false);
+  onTestFinished(() => isTest.mockRestore());
+  await taps('购买');
+  const released = '该设备暂不支持支付，请前往手机端进行支付！';
+  expect([toasts, gained()]).toEqual([['请输入skuId', 'skuId不合法', '找不到充值配置', '购买成功', released], 1]);
+});

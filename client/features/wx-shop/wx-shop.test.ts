@@ -1,0 +1,113 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { pass, until } from '#engine/testing';
+import type { FakeApp } from '#host/testing/fake-app';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { entersInWeChat } from './testing';
+import { WxShop } from './wx-shop';
+import { WxShopItem } from './wx-shop-item';
+import { WxShopPop } from './wx-shop-pop';
+
+const ENTRANCE = '绿钻活动/body';
+const game = await playing({ controls: true });
+const { server, uid, taps, isSeen, shown, sleeps, texts } = game;
+
+const said = (app: FakeApp) => app.calls('showToast').map(({ title }) => title);
+const gifts = () => server.mail.of(uid).filter(({ mailId }) => !earlier.includes(mailId)).length;
+const itemOf = (title: string) =>
+  shown(WxShopPop)
+    .node.getAllBelow(WxShopItem)
+    .find((each) => each.title.text === title)!;
+const isCovered = () => PopManagerNew.instance.isPopExist(ResConfig.gameLoading);
+let earlier: string[] = [];
+
+beforeEach(async () => {
+  for (const kind of ['warn', 'error'] as const) vi.spyOn(console, kind).mockReturnValue();
+  // Each test has an app of its own, and a day.
+  Object.assign(WxShop, { component: undefined });
+  await sleeps(24);
+});
+
+async function enters(): Promise<FakeApp> {
+  const app = await entersInWeChat(game);
+  PopManagerNew.instance.closeAll();
+  await taps(ENTRANCE);
+  await until(() => isSeen('神秘装扮') || isSeen('闯关补给'));
+  earlier = server.mail.of(uid).map(({ mailId }) => mailId);
+  return app;
+}
+
+async function wants(title: string): Promise<void> {
+  await pass(1);
+  await taps(itemOf(title).buyBtn.node);
+  await pass(2);
+}
+
+test("a video's gift goes to the mailbox, once a day; a quit one brings none", async () => {
+  const app = await enters();
+  app.videos.push('quit');
+  for (const _ of [1, 2, 3]) await wants('一把星球币');
+  expect(said(app)).toEqual(['广告拉取失败！', '奖励已经发放到邮箱，请注意查收', '今日已获得，明天再来吧！']);
+  expect([gifts(), itemOf('一把星球币').buyBtn.label.text, isCovered()]).toEqual([1, '已获得', false]);
+});
+
+test("an offer's gift goes there when the app has told the server; the costume is gone after it", async () => {
+  const app = await enters();
+  expect(texts(itemOf('神秘装扮').node)).toContain('限定装扮 x1\n仅限一次');
+  app.till.ends.push({ error: { errCode: 1104 } }, 'late');
+  await wants('闯关补给');
+  await wants('闯关补给');
+  expect(gifts()).toBe(0);
+  await app.till.tellsLate();
+  await wants('神秘装扮');
+  expect(said(app)).toEqual(['用户取消订单', '等待获得结果', '获得成功，稍后在邮箱查看奖励。']);
+  expect([gifts(), isSeen('神秘装扮')]).toEqual([2, false]);
+});
+
+test.each([
+  ['confirm_order', { code: 10001 }, '砖块小礼', ['订单确认异常！']],
+  ['confirm_order', { reply: 'cut' }, '砖块小礼', ['订单确认异常！']],
+  ['create_order', { code: 20001 }, '砖块小礼', ['今日获取次数已用完，请明日再来。', '订单创建失败！']],
+  ['create_order', { code: 20002 }, '闯关补给', ['获取次数已经用完。']],
+  ['create_order', { code: 10001 }, '闯关补给', ['加载商品列表失败：订单创建失败']],
+] as const)('%s that fails by %j is told, and the cover goes', async (path, failure, title, toasts) => {
+  const app = await enters();
+  server.failures.set({ [`/wx_shop/${path}`]: failure });
+  await wants(title);
+  expect([said(app), isCovered()]).toEqual([toasts, false]);
+});
+
+test('the cover stays ten seconds at most', async () => {
+  const app = await enters();
+  app.videos.push('playing');
+  await wants('砖块小礼');
+  expect(isCovered()).toBe(true);
+  await pass(8.5);
+  expect(isCovered()).toBe(false);
+  app.video.closes({ isEnded: true });
+  await until(() => gifts() === 1);
+});
+
+test('the list is kept for ten minutes; then a closed shop says so, and a refusal takes the button', async () => {
+  const app = await enters();
+  server.switches.force({ wx_shop_open: false });
+  await taps('dialog-wx-shop/shop/close');
+  await pass(1);
+  await taps(ENTRANCE);
+  await taps('dialog-wx-shop/shop/close');
+  await sleeps(1 / 6);
+  await taps(ENTRANCE);
+  expect([said(app), isSeen(ENTRANCE)]).toEqual([['商店未开启'], true]);
+
+  server.switches.force({ wx_shop_open: true });
+  server.failures.set({ '/wx_shop/info': { code: 10001 } });
+  await sleeps(1 / 5);
+  await taps(ENTRANCE);
+  expect(isSeen(ENTRANCE)).toBe(false);
+});
+
+test('only Android has it', async () => {
+  await entersInWeChat(game, 'ios');
+  expect(isSeen(ENTRANCE)).toBe(false);
+});
