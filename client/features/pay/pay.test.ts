@@ -5,7 +5,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-import { answers, pass, until } from '#engine/testing';
+import { answers, pass, run } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { oppoLogin } from '#host/oppo/oppo';
 import { playIn, refuse } from '#host/testing';
@@ -28,6 +28,7 @@ const LATE = '订单发货延迟，请稍后查收';
 
 const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = await playing({
   controls: true,
+  hall: false,
   features: [
     ({ orders, adFree }) =>
       orders.sell(
@@ -71,9 +72,10 @@ async function ends(purchase: Promise<boolean>): Promise<boolean> {
     result = isBought;
   });
   await answers();
-  for (let turn = 0; result === undefined && turn < 70; turn++) {
+  for (let frame = 0; result === undefined && frame < 130; frame++) {
     // Slow frames: a minute is long.
-    await pass(1, 0.5);
+    run(0.5, 2);
+    await answers();
   }
   return result!;
 }
@@ -188,7 +190,8 @@ test('on a Mac the code is scanned or not, and closing it lets the order go on',
   for (const isScanned of [false, true]) {
     const purchase = pay.payOrder(PARCEL);
     await sees('购买星球币');
-    await until(() => shown(DialogQrCodePay).code.picture);
+    // Decoding takes the machine's own time.
+    await vi.waitUntil(() => shown(DialogQrCodePay).code.picture, 10_000);
     expect(shown(DialogQrCodePay).expiry.text).toMatch(/^2026年01月05日 \d\d:\d\d:\d\d前支付有效，超时自动过期$/);
     if (isScanned) await till.takes(lastOrder().id);
     await taps('close');
@@ -198,6 +201,7 @@ test('on a Mac the code is scanned or not, and closing it lets the order go on',
 
   const resolve = vi.fn();
   await open(ResConfig.dialogQrCodePay, { qrCodeImage: 'AAAA', resolve });
+  await vi.waitUntil(() => toasts.length > 1, 10_000);
   await taps('close');
   expect([toasts.at(-1), resolve.mock.calls]).toEqual(['付款码加载失败，请稍后重试', [[true]]]);
 });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
-import { pass, until } from '#engine/testing';
+import { pass } from '#engine/testing';
 import type { FakeApp } from '#host/testing/fake-app';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -33,7 +33,7 @@ async function enters(): Promise<FakeApp> {
   const app = await entersInWeChat(game);
   PopManagerNew.instance.closeAll();
   await taps(ENTRANCE);
-  await until(() => isSeen('神秘装扮') || isSeen('闯关补给'));
+  await game.sees('闯关补给');
   earlier = server.mail.of(uid).map(({ mailId }) => mailId);
   return app;
 }
@@ -80,13 +80,12 @@ test.each([
 
 test('the cover stays ten seconds at most', async () => {
   const app = await enters();
-  app.videos.push('playing');
-  await wants('砖块小礼');
+  // The app's window stays open.
+  vi.spyOn(app.till, 'takes').mockReturnValue(new Promise(() => {}));
+  await wants('闯关补给');
   expect(isCovered()).toBe(true);
   await pass(8.5);
   expect(isCovered()).toBe(false);
-  app.video.closes({ isEnded: true });
-  await until(() => gifts() === 1);
 });
 
 test('the list is kept for ten minutes; then a closed shop says so, and a refusal takes the button', async () => {

@@ -6,6 +6,7 @@ import { getTtMiniPaySelected, setTtMiniPaySelected } from '#core/player/user-se
 import { ResConfig } from '#core/res-config';
 import { removeItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { GameMapOption, setBaseConfig } from '#core/switches/base-config';
 import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -30,6 +31,7 @@ beforeEach(async () => {
   await PayDataMgr.instance.reqCardList();
   await setTtMiniPaySelected(1);
   PayState.instance.adFree = false;
+  setBaseConfig({});
   report.mockClear();
 });
 
@@ -114,7 +116,7 @@ test('a second tap during a payment begins none', async () => {
 test.each([
   ['while payment is closed', () => Object.assign(PayState.instance, { canPay: false })],
   ['with a card', () => Object.assign(PayState.instance, { adFree: true })],
-  ['where a share is offered', () => playIn(Platform.wx)],
+  ['where a share is offered', () => setBaseConfig({ absent: GameMapOption.share })],
 ])('nobody pays %s', async (_, prepare) => {
   await has(50);
   prepare();
@@ -150,7 +152,8 @@ test("the small games' box names the button's picture, and grants by its own cal
     .addChild(new Node({ x: 375, y: 667 }))
     .add(Place<'pay/ad-free-common'>, { at: 'pay/ad-free-common', host });
   const grant = vi.fn();
-  await (await until(() => box)).init(false, grant, '提示', 3);
+  await until(() => expect(box).toBeDefined());
+  await box!.init(false, grant, '提示', 3);
   await sees('免广告');
   expect([host.follow.mock.lastCall, box!.getPaySelected()]).toEqual([[true, 'pay/diamond'], true]);
   await answers();
