@@ -52,7 +52,7 @@ hostJourney(
       await player.waits(3);
     }
     await player.looks('wx-shop');
-    for (const each of ['close', 'menu', '邮件']) await player.taps(each);
+    for (const each of ['close', 'menu', '邮件', '邮件']) await player.taps(each);
     await player.sees('绿钻活动奖励');
     expect(player.server.mail.of(await player.uid()).filter(({ title }) => title === '绿钻活动奖励')).toHaveLength(2);
   },
