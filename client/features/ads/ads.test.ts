@@ -19,6 +19,7 @@ import { enterServer } from '#net/testing';
 import { AdManager } from './ad-manager';
 import { GetVedioID } from './ad-service-config';
 import { AdActionType, AdSource, AdState, WXPolicyState } from './ads.api';
+import { AdsDataManager } from './ads-data-manager';
 import { reportAfAd } from './partner-milestones';
 
 const { server } = await enterServer();
@@ -172,4 +173,12 @@ test('the partner hears of new players who watch many videos', () => {
   getUserData().registerTime = `${Date.now() - 86_500_000}`;
   reportAfAd();
   expect(getItem(STORAGEKEY.AdInfo).times).toBe(21);
+});
+
+test('a run that keeps its session knows what was bought in an earlier one', () => {
+  const earlier = new AdsDataManager();
+  earlier.setAdsBuyData({ type: 1, end: Number.MAX_SAFE_INTEGER });
+  expect(new AdsDataManager().checkAdFree()).toBe(true);
+  earlier.setAdsBuyData();
+  expect(new AdsDataManager().checkAdFree()).toBe(false);
 });

@@ -5,7 +5,6 @@ import { pass } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { playing } from '#testing';
 import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
-import { AdsDataManager } from '../../ads/ads-data-manager';
 
 const { server, uid, toasts, open, taps, sees, isSeen, sleeps } = await playing({ controls: true, hall: false });
 
@@ -46,7 +45,7 @@ test('an unpaid order is asked for eight times, ever more slowly, and holds up t
   expect(told('reqPay')).toHaveLength(2);
 });
 
-test("a bundle ends the app's videos, also in the next run, and can be renewed in its last three days", async () => {
+test("a bundle ends the app's videos, and can be renewed in its last three days", async () => {
   const { partner, told } = await opens();
   partner.till.ends.push('late');
   await taps('$5.99');
@@ -59,11 +58,7 @@ test("a bundle ends the app's videos, also in the next run, and can be renewed i
 
   const success = vi.fn();
   use(Ads)!.watchAdV2({ source: AdSource.getProp, source_extra: { action: AdActionType.general }, success });
-  expect([success.mock.calls.length, told('showRewardVideoAd'), new AdsDataManager().checkAdFree()]).toEqual([
-    1,
-    [],
-    true,
-  ]);
+  expect([success.mock.calls.length, told('showRewardVideoAd')]).toEqual([1, []]);
 
   await taps('close');
   await sleeps(4 * 24);
