@@ -27,8 +27,11 @@ try {
   await page.goto(server.address);
   const player = new Player(page, server);
   await player.enters();
-  await player.taps('begin');
+  // Counted before the tap: what that begins to load would race with the count.
+  await player.sees('begin');
+  await player.waits(0.1);
   const first = await Promise.all(downloads.splice(0));
+  await player.taps('begin');
   await player.taps('开始!');
   await player.sees('block-area');
   const more = await Promise.all(downloads.splice(0));
