@@ -14,3 +14,6 @@ export function timeOf(day: number): number {
   const whole = Math.floor(day);
   return new Date(2026, 0, 4 + whole, 0, Math.round((day - whole) * 24 * 60)).getTime();
 }
+
+/** The number of a day's week, which begins on Monday. Day 1 lies in week 0. */
+export const weekOf = (day: number): number => Math.floor((day - 1) / 7);

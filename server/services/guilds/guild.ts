@@ -38,6 +38,8 @@ export interface Guild extends Settings {
   /** In seconds: the name stays until then. */
   nameKept: number;
   removesIdle: boolean;
+  /** They buy furniture. None until the first are earned. */
+  vouchers?: number;
   /** In the order of their joining. A guild without any has ended. */
   members: Member[];
 }

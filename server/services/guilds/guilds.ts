@@ -6,6 +6,7 @@ import type { Table } from '../../frame/store';
 import type { Town } from '../town/town';
 import { expOf, freePlaces, type Guild, idOf, type Member, memberOf, type Settings } from './guild';
 import { RESIDENT_GUILDS, residentGuilds, residentMemberships } from './resident-guilds';
+import { Tallies } from './tallies';
 
 /** What happens to guilds. Listeners get the guild as it is afterwards, and run in the transaction of the change. */
 interface Happenings {
@@ -21,6 +22,7 @@ interface Happenings {
 export class Guilds {
   /** The guild's games that are open, with their prices in coins. Their features enter them. */
   readonly games = new Map<PlanetGameType, number>();
+  readonly contributions: Tallies;
   /** The furniture's feature turns it on. */
   isDressUpOpen = false;
   /** Hook: what stands in a guild's lobby, for visitors. Without the furniture's feature it is the plain pieces. */
@@ -43,6 +45,7 @@ export class Guilds {
     private readonly frame: Pick<Frame, 'store' | 'clock'>,
     private readonly town: Town,
   ) {
+    this.contributions = new Tallies(frame, 'guildContributions');
     this.records = frame.store.table('guilds');
     this.memberships = frame.store.table('guildMemberships');
     this.founded = frame.store.table('guildCounts');
@@ -127,6 +130,19 @@ export class Guilds {
   addActivity(uid: string, points: number): void {
     const guild = this.of(uid);
     if (guild) this.changeMember(uid, { activity: memberOf(guild, uid)!.activity + points });
+  }
+
+  /** Tasks and gifts earn it. It counts as activity too. */
+  addContribution(uid: string, points: number): void {
+    const guild = this.of(uid);
+    if (!guild) return;
+    this.contributions.add(guild.id, uid, points);
+    this.addActivity(uid, points);
+  }
+
+  /** Gives how many the guild has then. Who takes some has seen that there are enough. */
+  addVouchers(id: string, count: number): number {
+    return this.change(id, (guild) => Object.assign(guild, { vouchers: (guild.vouchers ?? 0) + count })).vouchers!;
   }
 
   /** What is left over at a level-up counts for the next level. */

@@ -1,0 +1,47 @@
+import { weekOf } from '../../frame/days';
+import type { Frame } from '../../frame/frame';
+import type { Table } from '../../frame/store';
+import type { Guild } from './guild';
+
+export type Span = 'day' | 'week' | 'total';
+
+/** A member's sum, and when it last grew, in seconds. */
+export interface Tally {
+  uid: string;
+  amount: number;
+  time: number;
+}
+
+/** The sums as they stood on the day of the last addition. */
+type Sums = Record<Span, number> & { dayNumber: number; time: number };
+
+/** Adds up what members do for their guild: today, this week and in all. It stays with that guild. */
+export class Tallies {
+  private readonly table: Table<Sums>;
+
+  constructor(
+    private readonly frame: Pick<Frame, 'store' | 'clock'>,
+    name: string,
+  ) {
+    this.table = frame.store.table(name);
+  }
+
+  add(id: string, uid: string, amount: number): void {
+    const { dayNumber, seconds: time } = this.frame.clock;
+    const sum = (span: Span): number => this.get(id, uid, span).amount + amount;
+    this.table.set(`${id} ${uid}`, { day: sum('day'), week: sum('week'), total: sum('total'), dayNumber, time });
+  }
+
+  get(id: string, uid: string, span: Span): Tally {
+    const sums = this.table.get(`${id} ${uid}`);
+    const today = this.frame.clock.dayNumber;
+    const counts =
+      sums && { day: sums.dayNumber === today, week: weekOf(sums.dayNumber) === weekOf(today), total: true }[span];
+    return counts ? { uid, amount: sums[span], time: sums.time } : { uid, amount: 0, time: 0 };
+  }
+
+  /** Of the present members who have any. */
+  of({ id, members }: Guild, span: Span): Tally[] {
+    return members.map(({ uid }) => this.get(id, uid, span)).filter(({ amount }) => amount > 0);
+  }
+}
