@@ -1,8 +1,9 @@
 import { rounded } from '../blocks/kitchen';
 import { box, colours, type Drawing, disc, emojiAt, outlined, type Pictures, slab, stroke } from '../drawing';
 import { lettering } from '../lettering';
-import { at, inside, light, oval, patch, shade, shape } from '../mascot/pen';
+import { at, inside, light, oval, patch, shape } from '../mascot/pen';
 import { portrait } from '../mascot/portrait';
+import { pictures as pay } from './pay';
 import { type Filling, jar } from '../shop/jars';
 import { aCoin, aDiamond, aMushroom, bonbon, type Piece } from '../shop/wares';
 
@@ -202,12 +203,7 @@ export const pictures: Pictures = {
   ),
   'store/jar': jar(light(coral, 0.2), { belly: 70 }),
   /** The host's own diamonds, which must not be taken for ours. */
-  'store/host-diamond': square(
-    40,
-    disc(20, 20, 18, outlined(shade(ink), 3)) +
-      shape('M13 11H27L32 18L20 31L8 18z', '#FFB3D1', 1) +
-      stroke('M10 18H30', white, 2),
-  ),
+  'store/host-diamond': pay['pay/douyin-diamond']!,
   'shop/dialog-planet-coin-shop/image/coin-item-icon/ads-icon': square(
     104,
     stroke('M38 8L52 24L68 6', ink, 4) +

@@ -74,6 +74,16 @@ test('queues wait for their own dialogs only', () => {
   expect(opened).toBe('AJKB');
 });
 
+test('two queues that want the same dialog take turns, and both go on', () => {
+  for (const key of ['A', 'B']) queues.sequentialOpenDialog(entry(key, 'post'));
+  for (const key of ['A', 'C']) queues.sequentialOpenDialog(entry(key, 'goods'));
+  expect(opened).toBe('A');
+  close('A');
+  expect(opened).toBe('ABA');
+  close('A');
+  expect(opened).toBe('ABAC');
+});
+
 test('when all dialogs are closed, the next in the queue opens and stays', () => {
   for (const key of ['A', 'B', 'C']) queues.sequentialOpenDialog(entry(key));
   manager.closeAll();

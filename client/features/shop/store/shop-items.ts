@@ -39,8 +39,6 @@ export abstract class ShopItem<Ware> extends Component {
 
 /** Diamonds for money. */
 export class DiamondShopItem extends ShopItem<Sku> {
-  onBought!: () => void;
-
   protected draw(): void {
     const { price, items, exItems } = this.ware;
     this.view.showAmount(items[0]?.ItemCount ?? 0, exItems[0]?.ItemCount);
@@ -49,7 +47,7 @@ export class DiamondShopItem extends ShopItem<Sku> {
   }
 
   protected async buy(): Promise<void> {
-    const { ware: sku, onBought } = this;
+    const { ware: sku } = this;
     if (isAtLimit(sku.boughtTimes, sku.limit)) return tell('限购次数已达上限～');
     // They are counted here, for a browser's order lists none.
     if (!(await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE }))) return;
@@ -59,7 +57,7 @@ export class DiamondShopItem extends ShopItem<Sku> {
     // A count that was fetched since the payment had them already.
     void ShopDataManager.instance.reqGetDiamondInfo();
     ShopAddPlanetCoinEvent.emit(ItemId.Diamond, itemCount);
-    onBought();
+    void use(Pay)?.reqCardList();
   }
 }
 

@@ -33,6 +33,9 @@ export class DiamondShop extends MultiTabContent {
 
   private build(): void {
     const skus = use(Pay)?.getCommodityList().filter(isDiamondSku) ?? [];
+    for (const [skuId, { node }] of this.items) {
+      if (!skus.some((sku) => sku.skuId === skuId) && this.items.delete(skuId)) node.destroy();
+    }
     for (const [place, sku] of skus.entries()) (this.items.get(sku.skuId) ?? this.add(sku.skuId)).init(sku, place);
     this.shelves.arrange();
   }
@@ -40,22 +43,9 @@ export class DiamondShop extends MultiTabContent {
   private add(skuId: number): DiamondShopItem {
     const view = jarView(this.shelves.jars, `sku-${skuId}`, 'diamond');
     view.node.zIndex = skuId;
-    const item = view.node.add(DiamondShopItem, { view, onBought: () => this.rebuild() });
+    const item = view.node.add(DiamondShopItem, { view });
     this.items.set(skuId, item);
     return item;
-  }
-
-  private rebuild(): void {
-    void use(Pay)?.reqCardList();
-    if (!this.isValid) return;
-    // Skus that have left the list go with the answer. Without one the shelves must not stay empty.
-    CommodityListUpdateEvent.once(this.clear, this);
-  }
-
-  private clear(): void {
-    this.shelves.jars.destroyChildren();
-    this.items.clear();
-    this.build();
   }
 }
 

@@ -1,0 +1,167 @@
+import { expect, test, vi } from 'vitest';
+import { reports } from '#core/analytics/analytics';
+import { Platform } from '#core/environment/platform-utils';
+import { PayState } from '#core/player/pay-state';
+import { ResConfig } from '#core/res-config';
+import { answers, pass, until } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { EAccountPlatform } from '#messages/pay';
+import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
+import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
+import { EReturnType } from '#schema/returning';
+import { playing } from '#testing';
+import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { earnRelive } from '../match/fail/earn-relive';
+import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
+
+const game = await playing({
+  controls: true,
+  before(server, uid) {
+    const { orders, gameEnded, returners } = server;
+    returners.begin(uid, EReturnType.Advert30);
+    returners.takeWelcome(uid);
+    // A package that was paid while the game was closed.
+    gameEnded.tell({ uid, kind: 'daily', won: true });
+    orders.settle(orders.create(uid, orders.sku(4001)!, EAccountPlatform.PlatformWx)!.id);
+  },
+});
+const { server, uid, open, taps, sees, isSeen, toasts, sleeps, backToHall } = game;
+
+const packages = PaidGiftPackageDataManager.instance;
+const dialogs = PopManagerNew.instance;
+const chest = { itemId: ItemId.OptionalTreasure, preview: false };
+
+/** Takes all that comes up, and tells which dialogs those were. */
+async function takesAll(): Promise<string[]> {
+  const met: string[] = [];
+  for (await pass(3); dialogs.hasAnyPop(); await pass(3)) {
+    const { node } = game.shown(UiDialog);
+    const ways: Record<string, string[]> = {
+      'item-new-pop': [node.find('prize')?.active ? 'prize' : 'item-new-pop/confirm'],
+      'dialog-optional-gift': ['choice-0', 'choice-1', 'choice-2', 'receive'],
+      'dialog-package-receive': ['panel/claim'],
+    };
+    met.push(...ways[node.name]!.slice(-1));
+    for (const step of ways[node.name]!) await taps(step);
+  }
+  return met;
+}
+
+function expectServersCounts(): void {
+  for (const [id, count] of Object.entries(server.wallet.of(uid))) {
+    expect([id, ItemDataManager.instance.getItemCount(Number(id))]).toEqual([id, count]);
+  }
+}
+
+/** The next offer, as a run that has none yet meets it after a won game. */
+async function winsAnOffer(): Promise<void> {
+  await sleeps(72);
+  server.gameEnded.tell({ uid, kind: 'daily', won: true });
+  packages.passPackageData = undefined;
+  await packages.checkPassPackageData();
+}
+
+// Before the first test clears the screen.
+const atTheStart = await takesAll();
+
+test('late goods, their chest and the gift meet at the start, and each comes once', () => {
+  const times = (way: string) => atTheStart.filter((each) => each === way).length;
+  expect(['prize', 'receive', 'panel/claim'].map(times)).toEqual([1, 1, 1]);
+  // Coins, prop cards and the random prize; three picks; the gift.
+  expect(times('item-new-pop/confirm')).toBeGreaterThanOrEqual(7);
+  expectServersCounts();
+});
+
+test('a gift waits once however often the offers change, and returns until it is claimed', async () => {
+  const items = server.wallet.show([{ id: ItemId.PlanetCoin, count: 5 }]);
+  packages.platformGifts = ['甲', '乙', '丙'].map((title) => new PlatformGiftInfoPb({ title, items }));
+  for (let times = 0; times < 2; times++) packages.event.passPackageDataUpdate.emit();
+  for (const each of ['甲', 'panel/claim', 'item-new-pop/confirm', '丙', 'panel/close', '乙', 'panel/claim']) {
+    await taps(each);
+  }
+  expect(await takesAll()).toEqual(['item-new-pop/confirm']);
+  await backToHall();
+  await sees('丙');
+  expect(await takesAll()).toEqual(['panel/claim', 'item-new-pop/confirm']);
+});
+
+test('a quit video offers the week card, and with it videos are skipped', async () => {
+  const app = playIn(Platform.ks);
+  const grant = vi.fn();
+  app.videos.push('quit');
+  earnRelive(grant);
+  await taps('pay');
+  await sees('周卡生效中');
+  await taps('offer/close');
+  await pass(2);
+  expect([grant.mock.calls.length, PayState.instance.adFree, isSeen('周卡')]).toEqual([0, true, false]);
+
+  app.videos.push('quit');
+  earnRelive(grant);
+  expect([grant.mock.calls.length, toasts.at(-1)]).toEqual([1, '免广告特权生效！']);
+});
+
+test('nobody leaves or pays twice while a package is bought; a cancelled one can be bought again', async () => {
+  const app = playIn(Platform.ks);
+  const actions: unknown[] = [];
+  vi.spyOn(reports, 'add').mockImplementation(({ name, properties }) => {
+    if (name === 'package_6') actions.push(properties.action);
+  });
+  await winsAnOffer();
+  app.till.ends.push({ error: { code: -1 } }, 'late');
+  await taps('buy');
+  await pass(2);
+  toasts.length = 0;
+  for (const each of ['buy', 'buy', 'offer/close']) await taps(each);
+  expect(toasts).toEqual(['正在购买中，请稍后', '正在购买中，请稍后']);
+
+  await app.till.tellsLate();
+  await until(() => expect(toasts).toContain('购买成功'));
+  expect(await takesAll()).toContain('receive');
+  expect([actions, isSeen('礼包')]).toEqual([[1, 3, 2, 4], false]);
+  expectServersCounts();
+});
+
+test('the limited-time package is offered once a run, and its entrance goes when it ends', async () => {
+  await winsAnOffer();
+  await sees('限时礼包');
+  await taps('offer/close');
+  await packages.checkPassPackageData();
+  expect(dialogs.hasAnyPop()).toBe(false);
+  await taps('23时59分\n后失效');
+  await sleeps(24);
+  await sees('优惠失效时间：活动已结束');
+  await pass(2.1);
+  expect(isSeen('礼包')).toBe(false);
+});
+
+test('the chest holds its owner back until they have picked, and six times more', async () => {
+  await open(ResConfig.optionalGift, chest);
+  for (const each of ['chest/close', 'receive', 'choice-0', 'choice-1', 'choice-2', 'choice-3', 'choice-1', 'choice-3']) {
+    await taps(each);
+  }
+  expect(toasts.splice(0)).toEqual(['请选择3个奖励', '请选择3个奖励', '最多选择3个奖励']);
+  for (let times = 0; times < 7; times++) {
+    await pass(1.1);
+    await taps('chest/close');
+  }
+  expect([toasts, dialogs.hasAnyPop()]).toEqual([Array(6).fill('请点击奖励按钮领取奖励'), false]);
+});
+
+test('a list shorter than the picks is picked whole; a refused claim lets the player go', async () => {
+  const gifts = [1, 2].map((id) => new ChooseGift({ id, items: server.wallet.show([{ id: ItemId.Diamond }]) }));
+  vi.spyOn(packages, 'reqGetGiftList').mockResolvedValueOnce(new LS2C_GetChooseGiftList_Ack({ gifts }));
+  await open(ResConfig.optionalGift, chest);
+  for (const each of ['choice-0', 'choice-1', '已选奖励2/2个', 'receive', 'chest/close']) await taps(each);
+  expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
+});
+
+test('a chest without a list closes', async () => {
+  server.failures.set({ [messagePaths.logic]: { status: 500 } });
+  dialogs.open(ResConfig.optionalGift, { showPopData: chest });
+  await answers();
+  await pass(0.5);
+  expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
+});

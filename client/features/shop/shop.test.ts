@@ -1,0 +1,222 @@
+import { expect, test } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { PayState } from '#core/player/pay-state';
+import { ResConfig } from '#core/res-config';
+import { Node, stage } from '#engine';
+import { answers, pass, until } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { EAccountPlatform } from '#messages/pay';
+import { EDiamondCostType } from '#messages/shop';
+import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { counter } from '#ui/kit';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { Pay } from '../pay/pay.api';
+import { DialogPlanetCoinCollected } from './collect/dialog-planet-coin-collected';
+import { Shop, StorePage } from './shop.api';
+import { DialogPlanetCoinShop } from './store/dialog-planet-coin-shop';
+import { openTheRally } from './testing';
+
+const game = await playing({ controls: true, before: openTheRally });
+const { server, uid, open, taps, sees, isSeen, shown, texts, toasts, sleeps } = game;
+
+const { PlanetCoin, Diamond, Mushroom } = ItemId;
+const store = ResConfig.dialogPlanetCoinShop;
+const shop = use(Shop)!;
+const owned = (id: ItemId) => server.wallet.count(uid, id);
+const page = () => shown(DialogPlanetCoinShop).multiTab.tabIndex;
+
+/** Lets the player have just so much. */
+function has(id: ItemId, count: number): void {
+  server.wallet.pay(uid, { id, count: owned(id) });
+  server.wallet.grant(uid, [{ id, count }]);
+}
+
+/** Takes the reward, and lets it fly to its counter, which then says what the server knows. */
+async function collects(id: ItemId): Promise<void> {
+  await taps('item-new-pop/confirm');
+  await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.collectCoinPop)).toBe(false));
+  expect(shown(DialogPlanetCoinShop).purses[id]!.label.text).toBe(`${owned(id)}`);
+}
+
+test('free coins whose answer is lost are not lost, and the jar goes on to videos', async () => {
+  await open(store, { index: StorePage.PlanetCoins });
+  server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+  await taps('免费领取');
+  await pass(2);
+  await taps('免费领取');
+  expect(toasts).toEqual(['请求领取免费星球币失败，请稍后再试', '已经领取过啦！']);
+  await sees('(5/5)');
+  expect(ItemDataManager.instance.getItemCount(PlanetCoin)).toBe(500);
+  expect(RedDotManager.instance.getRedDotCount('game,shop')).toBe(0);
+});
+
+test('a start without an answer and a quit video leave the jar usable', async () => {
+  const app = playIn(Platform.wx);
+  await open(store, { index: StorePage.PlanetCoins });
+  server.failures.set({ [messagePaths.planet]: { status: 500, times: 1 } });
+  app.videos.push('quit');
+  for (const toast of ['请求看广告失败，请稍后再试', '获取失败,请稍候重试']) {
+    await taps('free');
+    await until(() => expect(toasts).toContain(toast));
+    await pass(2);
+  }
+  expect(owned(PlanetCoin)).toBe(500);
+  await taps('free');
+  await collects(PlanetCoin);
+  expect([owned(PlanetCoin), isSeen('(4/5)')]).toEqual([700, true]);
+});
+
+test('a watched video is paid once, though the store closes and the answer is lost', async () => {
+  const app = playIn(Platform.wx);
+  await open(store, { index: StorePage.PlanetCoins });
+  app.videos.push('playing');
+  await taps('free');
+  await pass(1);
+  PopManagerNew.instance.close(store);
+  server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+  app.video.closes({ isEnded: true });
+  await until(() => expect(toasts).toContain('请求看广告失败，请稍后再试'));
+
+  // Another video would end in nothing.
+  app.videos.push('quit');
+  await open(store, { index: StorePage.PlanetCoins });
+  await taps('free');
+  await collects(PlanetCoin);
+  expect([owned(PlanetCoin), isSeen('(3/5)')]).toEqual([900, true]);
+});
+
+test('when the videos of the day are used up the jar says so, until the next', async () => {
+  for (let video = 0; video < 3; video++) {
+    await shop.claimCoinsByVideo(() => {});
+    await pass(1.5);
+  }
+  await open(store, { index: StorePage.PlanetCoins });
+  await taps('(0/5)');
+  expect(toasts).toEqual(['今日次数已用尽，明日再来吧！']);
+  await sleeps(24);
+  for (const each of ['钻石购买', '兑换星球币']) await taps(each);
+  await sees('(5/5)');
+});
+
+test('diamonds that an app delivers are counted once, with their bonus', async () => {
+  playIn(Platform.ks);
+  has(Diamond, 0);
+  await open(store, { index: StorePage.Cards });
+  expect([page(), isSeen('咪波咪波会员')]).toEqual([StorePage.Diamonds, false]);
+  await taps('18元');
+  await sees('x198');
+  await collects(Diamond);
+  expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
+});
+
+test('the cheapest diamonds are sold once, and nothing is while payment is closed', async () => {
+  await open(store);
+  PayState.instance.canPay = false;
+  await taps('1元');
+  PayState.instance.canPay = true;
+  expect(owned(Diamond)).toBe(198);
+  await taps('1元');
+  await collects(Diamond);
+  await taps('1元');
+  expect([owned(Diamond), toasts]).toEqual([208, ['订单已完成', '限购次数已达上限～']]);
+});
+
+test('mushrooms sell out for the day; who lacks the price is led to the diamonds', async () => {
+  has(PlanetCoin, 1500);
+  has(Diamond, 19);
+  await open(store);
+  await taps('蘑菇商店');
+  for (const price of ['500 (0/3)', '500 (1/3)', '500 (2/3)']) {
+    await taps(price);
+    await collects(Mushroom);
+  }
+  await taps('500 (3/3)');
+  await taps('entry-12');
+  await pass(0.5);
+  expect(toasts.slice(3)).toEqual(['每日限购3次哦～', '钻石不足']);
+  expect([page(), owned(Mushroom), ItemDataManager.instance.getItemCount(PlanetCoin)]).toEqual([StorePage.Diamonds, 3, 0]);
+});
+
+test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {
+  await open(store);
+  server.failures.set({ [messagePaths.logic]: { status: 500 } });
+  await taps('兑换星球币');
+  expect([isSeen('free'), isSeen('entry-1'), isSeen('(5/0)')]).toEqual([true, false, true]);
+  server.failures.set({});
+  for (const each of ['钻石购买', '兑换星球币']) await taps(each);
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  await taps('entry-1');
+  const { purses, loadNode } = shown(DialogPlanetCoinShop);
+  expect([purses[PlanetCoin]!.label.text, purses[Diamond]!.label.text, loadNode.active]).toEqual(['1000', '9', false]);
+});
+
+test('diamonds are spent once for an order; only a lack of them opens the store', async () => {
+  const { LoginAct, Exchange, MatchItem } = EDiamondCostType;
+  const spends = (order: string, type: EDiamondCostType) => shop.consumeDiamond(order, type);
+  expect([await spends('7', LoginAct), await spends('7', LoginAct), await spends('8', Exchange)]).toEqual([true, true, false]);
+  await answers();
+  expect([ItemDataManager.instance.getItemCount(Diamond), PopManagerNew.instance.isPopExist(store)]).toEqual([6, false]);
+  expect([await spends('9', MatchItem), PopManagerNew.instance.isPopExist(store)]).toEqual([false, true]);
+  expect(toasts).toEqual(['未开放功能', '钻石不足']);
+});
+
+test('two orders that were paid meanwhile are both shown, and a card among them runs', async () => {
+  has(Diamond, 0);
+  const { orders } = server;
+  for (const id of [3002, 1002, 3004]) orders.settle(orders.create(uid, orders.sku(id)!, EAccountPlatform.PlatformWx)!.id);
+  await open(store);
+  for (const count of ['x60', 'x330']) {
+    await sees(count);
+    await taps('item-new-pop/confirm');
+  }
+  expect([ItemDataManager.instance.getItemCount(Diamond), PayState.instance.adFree]).toEqual([390, true]);
+
+  shown(DialogPlanetCoinShop).multiTab.init(StorePage.Cards);
+  await sees('生效时间：6天23时');
+  await sleeps(7 * 24);
+  await sees('已过期');
+  await use(Pay)!.reqUserCardInfo();
+  expect(PayState.instance.adFree).toBe(false);
+});
+
+test('on the seventh day on which the player comes the store opens by itself, once', async () => {
+  let openings = 0;
+  for (let day = 0; day < 8; day++) {
+    await sleeps(24);
+    await use(Pay)!.reqCardList();
+    await pass(2);
+    if (!PopManagerNew.instance.isPopExist(store)) continue;
+    openings++;
+    await taps('shop/close');
+  }
+  expect(openings).toBe(1);
+});
+
+test.each([
+  { amount: 250, label: 'text', steps: 25 },
+  { amount: 2000, label: 'text', steps: 100 },
+  { amount: 7, label: 'text', steps: 0 },
+  { amount: 250, label: 'missing', steps: 0 },
+])('a flight of $amount coins to the label "$label" ends, and holds nobody up', async ({ amount, label, steps }) => {
+  ItemDataManager.instance.updateItem(PlanetCoin, 5000);
+  const targetNode = counter(stage.root.addChild(new Node()), 'coin', '', { x: 200, y: 1200 }).node;
+  const counts = new Set<string>();
+  let ends = 0;
+  const finishCb = () => ends++;
+  await open(ResConfig.collectCoinPop, { targetNode, labelCompPath: label, coinPath: 'icon', amount, finishCb });
+  const flight = shown(DialogPlanetCoinCollected);
+  expect(flight.flyMgr?.node.children.length ?? 0).toBeLessThanOrEqual(steps);
+  await taps('menu');
+  expect(flight.isValid).toBe(true);
+  while (flight.isValid) {
+    for (const count of texts(flight.node)) counts.add(count);
+    await pass(1 / 30);
+  }
+  expect([ends, [...counts].at(-1)]).toEqual([1, label === 'text' ? '5000' : undefined]);
+  for (const count of [...counts].slice(0, -1)) expect(Number(count)).toBeLessThanOrEqual(5000 - amount + 10 * steps);
+});
