@@ -38,7 +38,7 @@ journey(
     await takesReward(player, 'x6000');
     await owns(player, 6700, 138);
 
-    for (const each of ['shop/close', 'begin']) await player.taps(each);
+    for (const each of ['shop/close', 'begin', '开始!']) await player.taps(each);
     await reachesLevelTwo(player);
     for (const each of ['打乱', '免广告', 'claim']) await player.taps(each);
     await player.waits(2);
@@ -67,7 +67,7 @@ journey(
       return !(await player.isSeen('item-new-pop'));
     };
     await player.enters();
-    await player.taps('begin');
+    for (const each of ['begin', '开始!']) await player.taps(each);
     await wins(player);
     await celebrates(player);
     await player.returns();

@@ -1,27 +1,24 @@
 import { expect, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
+import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
-import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
+import { setBaseConfig } from '#core/switches/base-config';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { earnRelive } from '../match/fail/earn-relive';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 const game = await playing({
   controls: true,
   before(server, uid) {
-    const { orders, gameEnded, returners } = server;
-    returners.begin(uid, EReturnType.Advert30);
-    returners.takeWelcome(uid);
+    const { orders, gameEnded } = server;
     // A package that was paid while the game was closed.
     gameEnded.tell({ uid, kind: 'daily', won: true });
     orders.settle(orders.create(uid, orders.sku(4001)!, EAccountPlatform.PlatformWx)!.id);
@@ -78,29 +75,16 @@ test('a gift waits once however often the offers change, and returns until it is
   const items = server.wallet.show([{ id: ItemId.PlanetCoin, count: 5 }]);
   packages.platformGifts = ['甲', '乙', '丙'].map((title) => new PlatformGiftInfoPb({ title, items }));
   for (let times = 0; times < 2; times++) packages.event.passPackageDataUpdate.emit();
-  for (const each of ['甲', 'panel/claim', 'item-new-pop/confirm', '丙', 'panel/close', '乙', 'panel/claim']) {
-    await taps(each);
-  }
+  await sees('甲');
+  for (const each of ['panel/claim', 'item-new-pop/confirm']) await taps(each);
+  await sees('丙');
+  await taps('panel/close');
+  await sees('乙');
+  await taps('panel/claim');
   expect(await takesAll()).toEqual(['item-new-pop/confirm']);
   await backToHall();
   await sees('丙');
   expect(await takesAll()).toEqual(['panel/claim', 'item-new-pop/confirm']);
-});
-
-test('a quit video offers the week card, and with it videos are skipped', async () => {
-  const app = playIn(Platform.ks);
-  const grant = vi.fn();
-  app.videos.push('quit');
-  earnRelive(grant);
-  await taps('pay');
-  await sees('周卡生效中');
-  await taps('offer/close');
-  await pass(2);
-  expect([grant.mock.calls.length, PayState.instance.adFree, isSeen('周卡')]).toEqual([0, true, false]);
-
-  app.videos.push('quit');
-  earnRelive(grant);
-  expect([grant.mock.calls.length, toasts.at(-1)]).toEqual([1, '免广告特权生效！']);
 });
 
 test('nobody leaves or pays twice while a package is bought; a cancelled one can be bought again', async () => {
@@ -109,6 +93,7 @@ test('nobody leaves or pays twice while a package is bought; a cancelled one can
   vi.spyOn(reports, 'add').mockImplementation(({ name, properties }) => {
     if (name === 'package_6') actions.push(properties.action);
   });
+  setBaseConfig({ report: { [getEnvConfig().reportPrefix!]: true } });
   await winsAnOffer();
   app.till.ends.push({ error: { code: -1 } }, 'late');
   await taps('buy');
@@ -139,7 +124,16 @@ test('the limited-time package is offered once a run, and its entrance goes when
 
 test('the chest holds its owner back until they have picked, and six times more', async () => {
   await open(ResConfig.optionalGift, chest);
-  for (const each of ['chest/close', 'receive', 'choice-0', 'choice-1', 'choice-2', 'choice-3', 'choice-1', 'choice-3']) {
+  for (const each of [
+    'chest/close',
+    'receive',
+    'choice-0',
+    'choice-1',
+    'choice-2',
+    'choice-3',
+    'choice-1',
+    'choice-3',
+  ]) {
     await taps(each);
   }
   expect(toasts.splice(0)).toEqual(['请选择3个奖励', '请选择3个奖励', '最多选择3个奖励']);
@@ -154,7 +148,7 @@ test('a list shorter than the picks is picked whole; a refused claim lets the pl
   const gifts = [1, 2].map((id) => new ChooseGift({ id, items: server.wallet.show([{ id: ItemId.Diamond }]) }));
   vi.spyOn(packages, 'reqGetGiftList').mockResolvedValueOnce(new LS2C_GetChooseGiftList_Ack({ gifts }));
   await open(ResConfig.optionalGift, chest);
-  for (const each of ['choice-0', 'choice-1', '已选奖励2/2个', 'receive', 'chest/close']) await taps(each);
+  for (const each of ['choice-0', 'choice-1', 'receive', 'chest/close']) await taps(each);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
 });
 

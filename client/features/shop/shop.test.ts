@@ -55,7 +55,7 @@ test('free coins whose answer is lost are not lost, and the jar goes on to video
   expect(RedDotManager.instance.getRedDotCount('game,shop')).toBe(0);
 });
 
-test('a start without an answer and a quit video leave the jar usable', async () => {
+test('a quit video or a failed start leaves the jar usable; a watched one is paid once, whatever closes or gets lost', async () => {
   const app = playIn(Platform.wx);
   await open(store, { index: StorePage.PlanetCoins });
   server.failures.set({ [messagePaths.planet]: { status: 500, times: 1 } });
@@ -69,15 +69,12 @@ test('a start without an answer and a quit video leave the jar usable', async ()
   await taps('free');
   await collects(PlanetCoin);
   expect([owned(PlanetCoin), isSeen('(4/5)')]).toEqual([700, true]);
-});
 
-test('a watched video is paid once, though the store closes and the answer is lost', async () => {
-  const app = playIn(Platform.wx);
-  await open(store, { index: StorePage.PlanetCoins });
   app.videos.push('playing');
   await taps('free');
   await pass(1);
   PopManagerNew.instance.close(store);
+  toasts.length = 0;
   server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
   app.video.closes({ isEnded: true });
   await until(() => expect(toasts).toContain('请求看广告失败，请稍后再试'));
@@ -139,7 +136,11 @@ test('mushrooms sell out for the day; who lacks the price is led to the diamonds
   await taps('entry-12');
   await pass(0.5);
   expect(toasts.slice(3)).toEqual(['每日限购3次哦～', '钻石不足']);
-  expect([page(), owned(Mushroom), ItemDataManager.instance.getItemCount(PlanetCoin)]).toEqual([StorePage.Diamonds, 3, 0]);
+  expect([page(), owned(Mushroom), ItemDataManager.instance.getItemCount(PlanetCoin)]).toEqual([
+    StorePage.Diamonds,
+    3,
+    0,
+  ]);
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {
@@ -158,9 +159,16 @@ test('a page without its list asks again; an exchange whose answer is lost still
 test('diamonds are spent once for an order; only a lack of them opens the store', async () => {
   const { LoginAct, Exchange, MatchItem } = EDiamondCostType;
   const spends = (order: string, type: EDiamondCostType) => shop.consumeDiamond(order, type);
-  expect([await spends('7', LoginAct), await spends('7', LoginAct), await spends('8', Exchange)]).toEqual([true, true, false]);
+  expect([await spends('7', LoginAct), await spends('7', LoginAct), await spends('8', Exchange)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
   await answers();
-  expect([ItemDataManager.instance.getItemCount(Diamond), PopManagerNew.instance.isPopExist(store)]).toEqual([6, false]);
+  expect([ItemDataManager.instance.getItemCount(Diamond), PopManagerNew.instance.isPopExist(store)]).toEqual([
+    6,
+    false,
+  ]);
   expect([await spends('9', MatchItem), PopManagerNew.instance.isPopExist(store)]).toEqual([false, true]);
   expect(toasts).toEqual(['未开放功能', '钻石不足']);
 });
@@ -168,7 +176,8 @@ test('diamonds are spent once for an order; only a lack of them opens the store'
 test('two orders that were paid meanwhile are both shown, and a card among them runs', async () => {
   has(Diamond, 0);
   const { orders } = server;
-  for (const id of [3002, 1002, 3004]) orders.settle(orders.create(uid, orders.sku(id)!, EAccountPlatform.PlatformWx)!.id);
+  for (const id of [3002, 1002, 3004])
+    orders.settle(orders.create(uid, orders.sku(id)!, EAccountPlatform.PlatformWx)!.id);
   await open(store);
   for (const count of ['x60', 'x330']) {
     await sees(count);
@@ -202,7 +211,7 @@ test.each([
   { amount: 2000, label: 'text', steps: 100 },
   { amount: 7, label: 'text', steps: 0 },
   { amount: 250, label: 'missing', steps: 0 },
-])('a flight of $amount coins to the label "$label" ends, and holds nobody up', async ({ amount, label, steps }) => {
+])('a flight of $amount coins to the label $label ends, and holds nobody up', async ({ amount, label, steps }) => {
   ItemDataManager.instance.updateItem(PlanetCoin, 5000);
   const targetNode = counter(stage.root.addChild(new Node()), 'coin', '', { x: 200, y: 1200 }).node;
   const counts = new Set<string>();

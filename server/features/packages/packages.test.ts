@@ -80,7 +80,14 @@ test('an optional chest pays three different picks, once', async () => {
     (await player.ask('logic', new C2LS_ClaimChooseGift({ itemId, chooseGiftIds }), LS2C_ClaimChooseGift_Ack)).items;
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }, { id: ItemId.AdCard }]);
   const before = server.wallet.of(uid);
-  for (const picks of [[1, 1, 2], [1, 2], [1, 2, 3, 3], [1, 2, 3, 4], [1, 2, 7]]) await claim(picks);
+  for (const picks of [
+    [1, 1, 2],
+    [1, 2],
+    [1, 2, 3, 3],
+    [1, 2, 3, 4],
+    [1, 2, 7],
+  ])
+    await claim(picks);
   await claim([1, 2, 3], ItemId.AdCard);
   expect(server.wallet.of(uid)).toEqual(before);
 

@@ -22,7 +22,8 @@ async function customer() {
   const player = await TestPlayer.enter(server);
   const count = (id: ItemId) => server.wallet.count(player.uid, id);
   const start = () => player.ask('planet', new C2PS_ClaimCoinStart(), PS2C_ClaimCoinStartAck);
-  const claim = (adToken: string, who = player) => who.ask('planet', new C2PS_ClaimCoin({ adToken }), PS2C_ClaimCoinAck);
+  const claim = (adToken: string, who = player) =>
+    who.ask('planet', new C2PS_ClaimCoin({ adToken }), PS2C_ClaimCoinAck);
   return { server, player, uid: player.uid, count, start, claim };
 }
 
