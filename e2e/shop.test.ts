@@ -40,7 +40,7 @@ journey(
 
     for (const each of ['shop/close', 'begin', '开始!']) await player.taps(each);
     await reachesLevelTwo(player);
-    for (const each of ['打乱', '免广告', 'claim']) await player.taps(each);
+    for (const each of ['洗牌', '免广告', 'claim']) await player.taps(each);
     await player.waits(2);
     await fails(player);
     await player.sees('128');

@@ -1,8 +1,8 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { GuildKeeper, type Reward } from '#ui/reward/keepers';
+import { BlockKeeper, GuildKeeper, type Reward } from '#ui/reward/keepers';
 import { Pay } from '../pay/pay.api';
 
 /** Shows goods that nobody waited for. The server has booked them, so the counts are asked for, not added to. */
@@ -12,6 +12,7 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   if (goods.length === 0) return;
   const { instance: items } = ItemDataManager;
   use(GuildKeeper)?.reqGetPlanetCoinNum();
+  use(BlockKeeper)?.addBlock(goods.flatMap(({ ItemId: id, ItemType: type }) => (type === ItemType.block ? id : [])));
   const isKnown = await items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
   // The first counts of a run bring up a closed chest by themselves.
   const isChestShown = isKnown && items.unshownChests <= 0;

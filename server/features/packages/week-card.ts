@@ -57,6 +57,7 @@ export const weekCard: Feature = ({ messages, store, clock, orders, adFree, retu
 
   extras.offerPlayer('week-card', 'a player to whom the week card is offered', (uid) => {
     if (!isMeant(uid)) returners.begin(uid, EReturnType.Advert30);
+    returners.takeWelcome(uid);
     if (!steps.get(uid)) steps.set(uid, { isViewed: true, end: clock.seconds + DAY / SECOND });
   });
 };

@@ -71,11 +71,11 @@ export class LimitedTimePackageBtn extends WeeklyCardPackageBtn {
 export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook, 'picture'>): PrefabSource =>
   prefab(() => {
     const { node, mainBtn, remainTimeLabel: countdownLabel, spine } = figureSticker(look, 'shop/signs');
-    // The time and what it means need a line each.
-    Object.assign(countdownLabel.node.parent!, { height: 64, y: -54 });
-    node.height += 24;
-    mainBtn.node.y = 12;
-    Object.assign(countdownLabel, { lineHeight: 26 });
-    countdownLabel.node.setSize(122, 54);
+    // The time and what it means need a line each, for which disc and figure make room.
+    for (const part of mainBtn.node.children.slice(0, 2))
+      Object.assign(part, { scale: part.scale * 0.8, y: part.y + 12 });
+    Object.assign(countdownLabel.node.parent!, { height: 58, y: -33 });
+    countdownLabel.lineHeight = 25;
+    countdownLabel.node.setSize(122, 50);
     return node.add(Kind, { mainBtn, countdownLabel, spine }).node;
   }, 'act');
