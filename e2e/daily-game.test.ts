@@ -6,8 +6,8 @@ import { XorShift } from '#rules/xor-shift';
 import { readTable } from '../server/frame/tables';
 import { readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
-import { celebrates, countsOf, fails, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
-import { journey, type Player } from './journey';
+import { begins, givesUp, isBack, uses, celebrates, countsOf, fails, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { journey } from './journey';
 
 /** A Monday with gold. */
 const GOLDEN = { time: new Date('2025-03-03T12:00').getTime() };
@@ -36,39 +36,6 @@ function planAdventure({ map, mapSeed }: Game): number[][] {
     const wasFetched = new Set(ways.flat()).size < game.board.blocks.length;
     if (!game.gameOverStatus && wasFetched) return ways;
   }
-}
-
-// ---------------------------------------------------------------- what the player does
-
-/** A stranger comes to the board. */
-async function begins(player: Player): Promise<void> {
-  await player.taps('开始游戏');
-  await player.taps('我同意');
-  await player.taps('begin');
-  await player.taps('开始!');
-}
-
-async function givesUp(player: Player): Promise<void> {
-  await player.taps('game-ui/settings');
-  await player.taps('放弃挑战');
-  await player.sees('lose-love-pop');
-  await player.taps('放弃挑战');
-}
-
-/** Gets a prop for a video, and uses it. */
-async function uses(player: Player, prop: string): Promise<void> {
-  await player.taps(prop);
-  await player.taps('claim');
-  await player.waits(2);
-  await player.taps(prop);
-  await player.waits(1.5);
-}
-
-/** The hall has settled. Gives what a game may have left behind. */
-async function isBack(player: Player): Promise<string[]> {
-  await player.sees('main-layer/hall');
-  await player.waits(4);
-  return player.traces();
 }
 
 // ---------------------------------------------------------------- how games end

@@ -50,3 +50,35 @@ export async function fails(player: Player): Promise<void> {
   await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
   await player.sees('复活吗');
 }
+
+/** A stranger comes to the board. */
+export async function begins(player: Player): Promise<void> {
+  await player.taps('开始游戏');
+  await player.taps('我同意');
+  await player.taps('begin');
+  await player.taps('开始!');
+}
+
+export async function givesUp(player: Player): Promise<void> {
+  await player.taps('game-ui/settings');
+  await player.taps('放弃挑战');
+  await player.sees('lose-love-pop');
+  await player.taps('放弃挑战');
+}
+
+/** Gets a prop for a video, and uses it. */
+export async function uses(player: Player, prop: string): Promise<void> {
+  await player.taps(prop);
+  await player.taps('claim');
+  await player.waits(2);
+  await player.taps(prop);
+  await player.waits(1.5);
+}
+
+/** The hall has settled. Gives what a game may have left behind. */
+export async function isBack(player: Player): Promise<string[]> {
+  await player.sees('main-layer/hall');
+  await player.waits(4);
+  return player.traces();
+}
+

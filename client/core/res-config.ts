@@ -64,6 +64,7 @@ const paths = {
 
   // Board.
   gameLayer: 'match/prefab/game-layer',
+  matchMode: 'match/prefab/match-mode',
   mapUpdate: 'pop-dialog/dialog-map-update/prefab/dialog-map-update',
   getPropPop: 'pop-dialog/dialog-getPropPop/prefab/getPropPop_1',
   nextLevelPop: 'pop-dialog/dialog-nextLevelPop/prefab/nextLevelPop',

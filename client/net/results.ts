@@ -78,6 +78,14 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   return reply;
 }
 
+/** Asks for the result of a match that the server has followed. Gives a refusal too; rejects when no answer came. */
+export async function gameOverPlus<Won>(matchToken: string, mode: number): Promise<Reply<Won>> {
+  const reply = await post<Won>({ url: '/mibo/v1/game/game_over_plus', data: { code: matchToken, mode } });
+  if (!reply) throw new Error('The server gave no answer');
+  row = undefined;
+  return reply;
+}
+
 /** Adds all that a body tells once more in cipher. */
 async function encipher(body: Fields): Promise<void> {
   const key = await getCipherKey();

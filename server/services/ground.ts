@@ -61,7 +61,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     lobbies: new Lobbies(frame.sockets),
     joins: new Joins(),
     mail,
-    modes: new Modes(frame, extras, returners, false),
+    modes: new Modes(frame, extras, returners, options.calendar ?? false),
     returners,
     orders: new Orders(frame, wallet),
     switches: new Switches(extras),

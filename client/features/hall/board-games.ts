@@ -7,7 +7,7 @@ import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { todayIsWin } from '#core/player/player';
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
@@ -15,9 +15,11 @@ import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
-/** Begins the games that are played on a board, one at a time. The board lies beneath the hall and sleeps there. */
+const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
+
+/** Begins the games that are played on a board, one at a time. The boards lie beneath the hall and sleep there. */
 export class BoardGames {
-  private board: BoardLayer | null = null;
+  private readonly boards = new Map<ResStruct, BoardLayer>();
   private starts = 0;
 
   constructor(
@@ -34,7 +36,7 @@ export class BoardGames {
 
   /** The game is over. */
   sleep(): void {
-    if (this.board) this.board.node.active = false;
+    for (const { node } of this.boards.values()) node.active = false;
   }
 
   private async beginGame(type: GAMETYPE, useItem = 0): Promise<void> {
@@ -46,25 +48,32 @@ export class BoardGames {
     showLoading();
     const game = await this.prepare(type, useItem).catch((error) => Log.Error('开始游戏失败', error));
     hideLoading();
-    EventMatchBeganResult.emit(Boolean(game));
-    if (!game) return this.stay();
+    if (!game) {
+      EventMatchBeganResult.emit(false);
+      return this.stay();
+    }
     GameManager.instance.setGameType(type);
     reportMatchStart({ matchType: GAMETYPE[type], mapMd5: game.serverMapInfo.map_md5.join(',') });
+    if (isConfirmed(game)) return this.wake(ResConfig.matchMode, game);
+    if (!game.serverMapInfo.match_data && type !== GAMETYPE.GAME_ThemeLevel) EventMatchBeganResult.emit(true);
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
   }
 
-  /** First the board, for the server counts the game as begun. */
+  /** First the usual board, for the server counts the game as begun. Only its answer tells whether the other is needed. */
   private async prepare(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
-    this.board ??= await this.bringBoard();
+    await this.bringBoard(ResConfig.gameLayer);
     DateManager.instance.setThisDate();
-    return getAndLoadMap(type, useItem);
+    const game = await getAndLoadMap(type, useItem);
+    if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
+    return game;
   }
 
-  private async bringBoard(): Promise<BoardLayer> {
-    const root = (await assets.hold(ResConfig.gameLayer.path, Prefab)).instantiate();
+  private async bringBoard(res: ResStruct): Promise<void> {
+    if (this.boards.has(res)) return;
+    const root = (await assets.hold(res.path, Prefab)).instantiate();
     root.active = false;
     this.hall.parent!.addChild(root, this.hall.siblingIndex);
-    return root.get(BoardLayer)!;
+    this.boards.set(res, root.get(BoardLayer)!);
   }
 
   private beginGameData(game: LoadedGame, start: number): void {
@@ -74,14 +83,20 @@ export class BoardGames {
       reportFatalError({ payload });
       return;
     }
-    this.board!.node.active = true;
     try {
-      this.board!.initLevelLayer(game);
+      this.wake(ResConfig.gameLayer, game);
       this.hall.active = false;
     } catch (error) {
       Log.Error('关卡初始化失败', error);
       this.sleep();
       this.stay();
     }
+  }
+
+  private wake(res: ResStruct, game: LoadedGame): void {
+    const board = this.boards.get(res)!;
+    this.sleep();
+    board.node.active = true;
+    board.initLevelLayer(game);
   }
 }

@@ -10,17 +10,22 @@ export const Hall = new Feature<HallManager>();
 export interface HallManager {
   /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
   showMainLayer(showHallUi?: boolean): void;
+  /** A confirmed game has its board ready. */
+  hideMainLayer(): void;
   /** Where won blocks and cards fly to: the guest of `hall/main` whose root is named "collect". */
   getCollectionBtnNode(): Node;
 }
 
-/** The root of `ResConfig.gameLayer`, which plays board games. Between them it sleeps beneath the hall. */
+/** The root of `ResConfig.gameLayer` and of `matchMode`, which play board games. Between them they sleep beneath the hall. */
 export abstract class BoardLayer extends Component {
-  /** Begins a game while something covers the screen. When the game is over, it calls `showMainLayer` of the hall. */
+  /**
+   * Begins a game: a classic one while something covers the screen; a confirmed one covers it and hides the hall itself.
+   * When the game is over, it calls `showMainLayer` of the hall.
+   */
   abstract initLevelLayer(game: LoadedGame): void;
 }
 
-/** Whether the board game that was asked for begins. */
+/** False when the board game that was asked for doesn't begin, true when a classic one does. */
 export const EventMatchBeganResult = new TEvent<[started: boolean]>();
 
 /** The player came by a card that somebody shared, and brings what is in it: at the start, or back to a running game. */

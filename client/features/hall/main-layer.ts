@@ -111,6 +111,10 @@ export class MainLayer extends Component implements HallManager {
     events.emit(EMITKEY.MAINUPDATEUI);
   }
 
+  hideMainLayer(): void {
+    this.node.active = false;
+  }
+
   getCollectionBtnNode(): Node {
     return this.mainButtons.find('collect') ?? this.mainButtons;
   }

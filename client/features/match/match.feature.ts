@@ -25,6 +25,7 @@ export const match: FeatureFile = {
     getPropPop: () => import('./props/get-prop-pop.prefab'),
     goldBlockHelpPop: () => import('./special/gold-block-help-pop.prefab'),
     loseLovePop: () => import('./fail/lose-love-pop.prefab'),
+    matchMode: () => import('./confirmed/match-mode.prefab'),
     nextLevelPop: () => import('./start/next-level-pop.prefab'),
     nothingPop: () => import('./start/nothing-pop.prefab'),
     stagePop: () => import('./start/stage-pop.prefab'),

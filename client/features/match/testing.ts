@@ -10,9 +10,9 @@ import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { DayLevels, readMap } from '../../../server/services/day-levels';
 import type { Game } from '../../../server/services/games';
+import { BoardLayer } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import { BlockPrefab } from './board/block-prefab';
-import { GameLayer } from './game-layer';
 
 /** Days whose second level has special blocks. That of the usual day has none. */
 export const days = { coins: { day: 2 }, gold: { day: 3 }, colours: { day: 5 } };
@@ -36,7 +36,7 @@ export const facesOnBoard = (): string[] =>
 
 /** Taps on blocks, as fast as the game lets them go. */
 export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {
-  const views = () => shown(GameLayer).node.getAllBelow(BlockPrefab);
+  const views = () => shown(BoardLayer).node.getAllBelow(BlockPrefab);
   const viewOf = (block: number) =>
     views().find(({ node }) => node.name === `${block}` && /^(block|move-out)-area$/.test(node.parent!.name))?.node;
   for (const block of blocks) {

@@ -59,6 +59,7 @@ export class BlockPrefab extends Component {
   goTo(place: Point, scale: number, seconds: number, done = (): void => {}): void {
     this.rest();
     this.restScale = scale;
+    if (seconds === 0) Object.assign(this.node, place, { scale });
     this.#moving = tween(this.node)
       .to(seconds, { ...place, scale })
       .call(done)
@@ -97,14 +98,14 @@ export class BlockPrefab extends Component {
     const { look, block } = this;
     const before = [look.type, ...Array.from({ length: ChangeRandNum - 1 }, anyType)];
     look.type = block.type;
-    if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.playRandomBlockAnimate(before, 0.7);
+    if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.rollFaces(before, 0.7);
     else look.refresh();
   };
 
   /** A face that was hidden is seen, if the block is free. */
   reveal(): void {
     if (!this.isLight || this.block.moldType !== EBlockMoldType.randomTypeShow) return;
-    this.playRandomBlockAnimate(Array.from({ length: BEFORE_HIDDEN }, anyType), 1);
+    this.rollFaces(Array.from({ length: BEFORE_HIDDEN }, anyType), 1);
   }
 
   /** The owner didn't take it, or the finger went away: it lies down again. */
@@ -120,7 +121,7 @@ export class BlockPrefab extends Component {
     this.node.on('touchcancel', this.letGo);
   }
 
-  private playRandomBlockAnimate(before: readonly number[], seconds: number): void {
+  private rollFaces(before: readonly number[], seconds: number): void {
     this.isChoosed = true;
     this.look.runFaces(before, anyType(), seconds, () => {
       this.isChoosed = false;

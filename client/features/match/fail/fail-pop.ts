@@ -52,6 +52,8 @@ export class FailPop extends UiDialog<FailData> {
   override init(data: FailData): void {
     this.data = data;
     this.board.active = false;
+    // In a confirmed game the count may come before the stone.
+    this.countLabel.text = '';
     this.backBtn.node.active = false;
     this.backBtn.label.text = I18n.instance.trans(data.gameType === GAMETYPE.GAME_WORLD ? 'back_map' : 'return_flock');
     if (this.sign.y === RISEN) {
@@ -128,7 +130,6 @@ export class FailPop extends UiDialog<FailData> {
     const level = getDeadNum(player.rankUserInfo?.fail ?? 1);
     this.tomb.play(`Dead${level}`, 0);
     this.wordsLabel.text = setupDescMethods(level, gameType);
-    this.countLabel.text = '';
     this.rank.label.text = rankWords(gameType);
     this.rank.node.active = this.rank.label.text !== '';
     const hasCard = this.adCard.show(gameType);

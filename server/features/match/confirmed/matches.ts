@@ -39,6 +39,8 @@ const gameTypeOf = ({ kind }: Game): EGameType => (kind === 'world' ? EGameType.
 /** The confirmed matches: of each player the last one. */
 export class Matches {
   private readonly table: Table<Match>;
+  /** Spares the replay while one player taps on. */
+  private latest?: { token: string; referee: Referee };
 
   constructor(private readonly ground: Ground) {
     this.table = ground.store.table('matches');
@@ -64,7 +66,8 @@ export class Matches {
     // A seed of its own, for this deal is told whole.
     const { blocks } = new Board(first, drawSeed([]));
     const warmUp = stateOfDeal(blocks, { gameType, widthNum: first.widthNum }, [0, 0, 0, 0, 0, 0]);
-    return { match, levels: [warmUp, new Referee(second, seed, gameType).shown] };
+    this.latest = { token: match.token, referee: new Referee(second, seed, gameType) };
+    return { match, levels: [warmUp, this.latest.referee.shown] };
   }
 
   /** The player's match of this token, of whichever day. */
@@ -72,7 +75,11 @@ export class Matches {
     const match = this.of(uid);
     const game = match?.token === token ? this.ground.games.get(match.id) : undefined;
     if (!match || !game) return undefined;
-    return { match, game, referee: new Referee(plainLevel(game.map), match.seed, gameTypeOf(game), match.inputs) };
+    // One that is ahead of the store has counted what was never kept.
+    if (this.latest?.token !== token || this.latest.referee.inputs.length !== match.inputs.length) {
+      this.latest = { token, referee: new Referee(plainLevel(game.map), match.seed, gameTypeOf(game), match.inputs) };
+    }
+    return { match, game, referee: this.latest.referee };
   }
 
   /** The same while it goes on, and after its verdict, whose answer may have been lost. Midnight ends both. */
@@ -86,7 +93,7 @@ export class Matches {
   keep(sitting: Sitting): void {
     const { match, game, referee } = sitting;
     if (referee.inputs.length === match.inputs.length) return;
-    this.table.set(game.uid, { ...match, inputs: referee.inputs, repeats: true });
+    this.table.set(game.uid, { ...match, inputs: [...referee.inputs], repeats: true });
     if (referee.rules.isGameEnded()) this.settle(sitting);
   }
 

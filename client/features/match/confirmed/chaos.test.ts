@@ -1,0 +1,155 @@
+import { expect, test, vi } from 'vitest';
+import { GameManager } from '#core/game/game-manager';
+import { ResConfig } from '#core/res-config';
+import { answers, clock, pass, tap } from '#engine/testing';
+import * as wire from '#messages/match';
+import { EBlockAreaType, ECrushGamePhase, ECrushOperateResultType } from '#rules/shared-index';
+import { XorShift } from '#rules/xor-shift';
+import { playing } from '#testing';
+import { DialogCommonSecondary } from '#ui/confirm/dialog-common-secondary';
+import { PopManagerNew } from '#ui/dialog';
+import { refereeOf } from '../../../../server/features/match/confirmed/testing';
+import { GameEndEvent, SelectReliveEvent } from '../match.api';
+import { propKinds, props } from '../props/props';
+import { CrushBlock } from './crush-block';
+import { MatchStateName } from './match-state-base';
+import { beginsMatch, type Fate, firstWay, matchOf, meddles, ownsProps } from './testing';
+
+/** `CHAOS_GAMES=2000 CHAOS_SEED=7 npx vitest run confirmed/chaos` is the long run. The server deals by chance. */
+const GAMES = Number(process.env.CHAOS_GAMES ?? 200);
+const SEED = Number(process.env.CHAOS_SEED ?? 1);
+/** Seconds between two inputs, and those that pass at once while the player only watches. */
+const FAST = 0.1;
+const WATCHING = 0.9;
+
+const game = await playing();
+const { server, uid } = game;
+const chance = new XorShift([SEED, 11, 22, 33]);
+const below = (limit: number): number => Math.floor(chance.random() * limit);
+const oneOf = <T>(all: readonly T[]): T => all[below(all.length)]!;
+
+const { PS2C_DailyMatch_MoveStep: Step, PS2C_DailyMatch_UseItem: Item } = wire;
+const stepAck = (ackCode: number, stepData = '') => Step.encode(new Step({ ackCode, stepData }));
+const itemAck = (matchData: string) => Item.encode(new Item({ ackCode: 1, matchData }));
+const { GamePassed, NeedFullSync } = ECrushOperateResultType;
+
+/** Lies that a client can see through. An empty answer says "Fail". */
+const lies: Record<number, Uint8Array[]> = {
+  [wire.C2PS_DailyMatch_MoveStep_Encrypt.N.OpCode]: [
+    ...[0, 2, 9].map((code) => stepAck(code)),
+    ...[GamePassed, NeedFullSync].map((resultType) => stepAck(1, JSON.stringify({ resultType }))),
+    stepAck(1, '{'),
+  ],
+  [wire.C2PS_DailyMatch_UseItem.N.OpCode]: [
+    new Uint8Array(),
+    itemAck('{'),
+    itemAck('{"resultType":1}'),
+    itemAck('{"resultType":1,"itemsCount":[0,1,1,1,1,0],"RemoveItemResult":[9999],"CanceledBlock":9999}'),
+  ],
+  [wire.C2PS_DailyMatch_FullStateSync.N.OpCode]: [new Uint8Array()],
+};
+
+/** So many more messages are lost in a row. */
+let outage = 0;
+meddles(game, (opcode): Fate | undefined => {
+  if (!lies[opcode]) return undefined;
+  const delay = oneOf([0, 0, 0, 0, 150, 400]);
+  if (outage === 0 && below(16) === 0) outage = oneOf([1, 3, 4]);
+  if (outage > 0) {
+    outage--;
+    return { delay, lost: oneOf(['question', 'answer']) };
+  }
+  const lie = below(12) === 0 && oneOf(lies[opcode]);
+  return { delay, forge: lie ? () => lie : undefined };
+});
+
+await beginsMatch(game);
+const match = matchOf(game);
+
+async function frame(seconds: number): Promise<void> {
+  clock.step(seconds);
+  await answers();
+}
+
+/** State, faces and the bar are the server's. */
+function expectServersGame(): void {
+  const { shown, inputs } = refereeOf(server, uid);
+  const blocks = shown.gameState.allBlockRuntimeData;
+  expect(JSON.stringify(match.gameState!.getGameState())).toBe(JSON.stringify(shown.gameState));
+  const isLeft = (id: number): boolean => blocks[id]!.AreaType !== EBlockAreaType.Crushed;
+  const views = match.board.node.getAllBelow(CrushBlock).filter(({ blockId }) => isLeft(blockId));
+  const faces = views.sort((one, other) => one.blockId - other.blockId).map(({ look }) => look.type);
+  expect(faces.join()).toBe(blocks.flatMap(({ blockId, type }) => (isLeft(blockId) ? type : [])).join());
+  const used = propKinds.map((prop) => GameManager.instance.miboMark[props[prop].used]);
+  expect(used).toEqual(propKinds.map((prop) => inputs.filter((input) => input === -prop).length));
+}
+
+/** Does what a hasty player would do now. Gives the seconds until they look again. */
+function act(seen: Set<string>): number {
+  const state = match.currentState!.stateName;
+  seen.add(state);
+  if (PopManagerNew.instance.isPopExist(ResConfig.failPop)) {
+    // As after a video.
+    for (const res of [ResConfig.failPop, ResConfig.getPropPop]) PopManagerNew.instance.close(res);
+    SelectReliveEvent.emit(true);
+  }
+  if (PopManagerNew.instance.isPopExist(ResConfig.commonSecondaryPop2)) {
+    const { confirm, substance } = game.shown(DialogCommonSecondary);
+    seen.add(substance.text);
+    expect(confirm.label.text).toBe('重试');
+    tap(confirm.node);
+    return WATCHING;
+  }
+  if (state !== MatchStateName.MatchLevelPlayingState) return WATCHING;
+  if (!match.isSyncWithServer()) {
+    for (const id of firstWay(match).slice(0, -1)) if (match.getBlockAreaType(id) === 0) match.crushBlock(id);
+    if (match.getBlockAreaType(0) === 0) CrushBlock.clickedEvent.emit(0);
+    return WATCHING;
+  }
+  if (!match.isWaitingForServer && below(8) === 0) {
+    // Another state may have been asked for.
+    clock.step(0.01);
+    if (match.currentState!.stateName === state) expectServersGame();
+    return FAST;
+  }
+  const button = match.uiLayer.buttons[oneOf(propKinds)];
+  if (below(6) === 0 && !button.isUsedUp) {
+    // Blocks have to lie still for a prop.
+    for (let frames = 0; frames < 3; frames++) clock.step(0.3);
+    tap(button.node);
+    return FAST;
+  }
+  const free = match.board.node.getAllBelow(CrushBlock).filter(({ isChoosed }) => !isChoosed);
+  oneOf(free).announce();
+  return FAST;
+}
+
+test(`${GAMES} hasty games against a server that is late, lost, lying and restarted end as the server says`, async () => {
+  for (const way of ['error', 'warn', 'log'] as const) vi.spyOn(console, way).mockReturnValue();
+  const seen = new Set<string>();
+  for (let played = 1; played <= GAMES; played++) {
+    const restartAt = played % 25 === 0 ? 15 + below(10) : -1;
+    ownsProps();
+    for (let turn = 0; match.currentState!.stateName !== MatchStateName.MatchEndState; turn++) {
+      expect(turn, `game ${played} is stuck in ${match.currentState!.stateName}`).toBeLessThan(1000);
+      if (turn === restartAt) await server.restart();
+      await frame(act(seen));
+    }
+    expectServersGame();
+    expect(match.getGamePhase()).toBe(ECrushGamePhase.GameFailed);
+    expect(server.today.get(uid).fail).toBe(played);
+    PopManagerNew.instance.closeAll();
+    GameEndEvent.emit(true, 0);
+    await answers();
+    await pass(1 / 60);
+  }
+  const { MatchFullSyncState, MatchRandomItemState, MatchReliveState } = MatchStateName;
+  const wanted = [
+    MatchFullSyncState,
+    MatchRandomItemState,
+    MatchReliveState,
+    '网络异常，数据同步失败',
+    '网络异常，复活失败',
+  ];
+  expect([...seen]).toEqual(expect.arrayContaining(wanted));
+}, 600_000);

@@ -1,0 +1,52 @@
+import { sleep } from '#core/calls';
+import { Log } from '#core/log';
+import { timers } from '#engine';
+
+/** Sends something, and examines the answer. With false there was none that counts: it stays first, to be run again. */
+export type Command = () => Promise<boolean>;
+
+const TRIES = 3;
+
+/**
+ * The taps and props of one board that the server hasn't confirmed yet: one is on its way, the others wait. Every
+ * board has a queue of its own, so that a late answer never touches the next one.
+ */
+export class CommandQueue {
+  /** Its board is gone, or is about to be: nothing is sent any more. */
+  isDropped = false;
+  private readonly sendToServerCommandList: Command[] = [];
+  private isSendingServerCommand = false;
+
+  get length(): number {
+    return this.sendToServerCommandList.length;
+  }
+
+  add(command: Command): void {
+    if (this.sendToServerCommandList.push(command) === 1) void this.runFirst();
+  }
+
+  /** Does nothing while it is on its way. */
+  readonly runFirst = async (): Promise<void> => {
+    const [command] = this.sendToServerCommandList;
+    if (!command || this.isSendingServerCommand || this.isDropped) return;
+    this.isSendingServerCommand = true;
+    const isDone = await command();
+    this.isSendingServerCommand = false;
+    if (!isDone) return;
+    this.sendToServerCommandList.shift();
+    if (this.length > 0) timers.add(this, this.runFirst, { repeat: 0 });
+  };
+
+  /** For commands: posts until there is an answer, a few times, with so many milliseconds after each failure. */
+  async post<Answer>(what: string, pause: number, post: () => Promise<Answer>): Promise<Answer | undefined> {
+    for (let count = 1; count <= TRIES && !this.isDropped; count++) {
+      try {
+        return await post();
+      } catch (error) {
+        Log.Warn(`${what}与服务器同步失败(${count})次, 原因: `, error);
+        if (pause > 0) await sleep(pause);
+      }
+    }
+    return undefined;
+  }
+}

@@ -1,0 +1,123 @@
+import { Log } from '#core/log';
+import { PS2C_DailyMatch_MoveStep, PS2C_DailyMatch_UseItem } from '#messages/match';
+import {
+  type CrushOperateResult,
+  type ECrushModeItemType,
+  ECrushOperateResultType,
+  JsonToCrushOperateResult,
+  JsonToUseItemResult,
+  type UseItemResult,
+} from '#rules/shared-index';
+import type { Command, CommandQueue } from './command-queue';
+import type { MatchStateMachine } from './match-state-machine';
+import { postItem, postStep } from './room';
+
+/** Why the board can't be relied on any more. It only goes to the log. */
+export enum SyncCause {
+  StepNeedsFullSync = 1,
+  StepFailed = 3,
+  PredictionDiffers = 4,
+  StepError = 6,
+  ResultNeedsFullSync = 7,
+  RemoveResult = 20,
+  CancelResult = 30,
+  RandomResult = 40,
+  /** The server may have used a prop that the board doesn't show. */
+  ItemUncertain = 50,
+}
+
+/** A tap, with what the rules made of it here. Who queues it fills that in before any answer can come. */
+export interface StepHandle {
+  clientPredict?: CrushOperateResult;
+}
+
+/** A prop wasn't answered with a result. */
+export class ItemFailure extends Error {
+  /** @param ackCode Nothing when no answer came. */
+  constructor(readonly ackCode?: number) {
+    super(`ackCode ${ackCode}`);
+  }
+}
+
+/** The answer to a prop was for a board that is gone. */
+export class ItemDropped extends ItemFailure {}
+
+const DROPPED = '与服务器的同步指令被丢弃, 因为同步列表已经发生了变化, 这应该是因为关卡已经发生了变化';
+const STEP_PAUSE = 500;
+
+export function isCrushResultSame(server: CrushOperateResult, predicted: CrushOperateResult | undefined): boolean {
+  return (
+    server.resultType === predicted?.resultType &&
+    server.crushedBlockList?.join() === predicted.crushedBlockList?.join()
+  );
+}
+
+/** Has a tap confirmed. */
+export function moveCommand(
+  owner: MatchStateMachine,
+  queue: CommandQueue,
+  blockId: number,
+  handle: StepHandle,
+): Command {
+  const block = `砖块(${blockId})`;
+  const { AckCode } = PS2C_DailyMatch_MoveStep;
+
+  function compare(result: CrushOperateResult): void {
+    Log.Info('ws <=== ', result);
+    if (result.resultType === ECrushOperateResultType.NeedFullSync) owner.needFullSync(SyncCause.ResultNeedsFullSync);
+    else if (isCrushResultSame(result, handle.clientPredict)) owner.confirmStep(result);
+    else {
+      Log.Error('与服务器砖块消除结果不致, 可能有 bug? 强制同步一次状态吧');
+      owner.needFullSync(SyncCause.PredictionDiffers);
+    }
+  }
+
+  const answers: Record<number, (stepData: string) => void> = {
+    [AckCode.Success]: (stepData) => compare(JsonToCrushOperateResult(stepData)),
+    [AckCode.NeedFullSync]: () => owner.needFullSync(SyncCause.StepNeedsFullSync),
+    [AckCode.Fail]: () => owner.needFullSync(SyncCause.StepFailed),
+    [AckCode.InvalidToken]: () => owner.quitMatch(),
+    [AckCode.InvalidMessage]: () => owner.quitMatch(),
+  };
+
+  return async () => {
+    const ack = await queue.post(block, STEP_PAUSE, () => postStep(owner.getMatchToken(), blockId, owner.encryptFlag));
+    if (queue.isDropped) {
+      Log.Warn(block + DROPPED);
+      return true;
+    }
+    const examine = ack && answers[ack.ackCode];
+    if (!examine) {
+      if (ack) Log.Error(`${block}与服务器同步失败(${ack.ackCode})!`);
+      else Log.Warn(`${block}与服务器同步失败, 让玩家来做决定吧!`);
+      owner.eventSyncWithServerFailed.emit();
+      return false;
+    }
+    try {
+      examine(ack.stepData);
+    } catch (error) {
+      Log.Error(`与服务器同步${block}的消除事件时出错, 通知上层强制同步一次吧!`, error);
+      owner.needFullSync(SyncCause.StepError);
+    }
+    return true;
+  };
+}
+
+/** Asks for a prop. Rejects with an `ItemFailure`. */
+export async function askForItem(queue: CommandQueue, token: string, item: ECrushModeItemType): Promise<UseItemResult> {
+  const { Success, Fail } = PS2C_DailyMatch_UseItem.AckCode;
+  const ack = await queue.post(`使用道具(${item})`, 0, () => postItem(token, item));
+  if (queue.isDropped) {
+    Log.Warn(`道具(${item})${DROPPED}`);
+    throw new ItemDropped();
+  }
+  if (ack?.ackCode !== Success) throw new ItemFailure(ack?.ackCode);
+  try {
+    const result = { ...JsonToUseItemResult(ack.matchData) };
+    Log.Info('ws <=== ', result);
+    return result;
+  } catch (error) {
+    Log.Error(`使用道具(${item})时出错, 通知上层强制同步一次吧!`, error);
+    throw new ItemFailure(Fail);
+  }
+}

@@ -1,0 +1,76 @@
+import { TEvent } from '#core/events/t-event';
+import { rnd } from '#core/random';
+import type { Node } from '#engine';
+import type { BlockNode } from '#rules/block';
+import type { BlockRuntimeData } from '#rules/shared-index';
+import { BEFORE_HIDDEN, BlockPrefab, ChangeRandNum } from '../board/block-prefab';
+import { SCALE } from '../board/crush-area';
+
+/** Seconds that a block must rest in its slot before it can vanish. */
+export const BlockStableInCrushAreaDelta = 0.05;
+
+/** A block of the confirmed game. It looks and feels like any other, and is known by its id in the server's state. */
+export class CrushBlock extends BlockPrefab {
+  /** Any block was tapped. */
+  static readonly clickedEvent = new TEvent<[blockId: number]>();
+
+  /** Seconds that it still has to rest in its slot; below 0 it has settled. */
+  stableInCrushArea = BlockStableInCrushAreaDelta;
+
+  get blockId(): number {
+    return this.block.cardId;
+  }
+
+  set isShowLight(isShown: boolean) {
+    this.look.showFace(isShown);
+  }
+
+  getIsOccluded(): boolean {
+    return !this.checkIsLight;
+  }
+
+  /** Its shade fades in or out, unless the block is only just laid down. */
+  refreshOccludeState(isCovered: boolean, atOnce = false): void {
+    this.setStatus(!isCovered);
+    if (atOnce) this.look.skipFade(!isCovered);
+  }
+
+  enableInteractive(isOn: boolean): void {
+    this.isChoosed = !isOn;
+    this.node.takesTaps = isOn;
+  }
+
+  /** It lies down again, unless whoever hears of the tap takes it. */
+  announce(): void {
+    this.reductionBlock();
+    CrushBlock.clickedEvent.emit(this.blockId);
+  }
+
+  /** Shows the face of the type that it has now. */
+  setBlockImage(): void {
+    this.look.type = this.block.type;
+    this.look.refresh();
+  }
+
+  /** Belongs to the crush area from now on, which moves it to its slot. */
+  enter(crushArea: Node, seconds: number): void {
+    this.rest();
+    this.changeTo(crushArea, false);
+    this.stableInCrushArea = BlockStableInCrushAreaDelta;
+    this.restScale = SCALE;
+    this.scaleTo(SCALE, seconds);
+  }
+
+  /** Faces of these types run through, until its own comes to rest: in their order when it is fast, else by chance. */
+  playRandomBlockAnimate(types: readonly number[], fast = false): void {
+    const faceAt = (place: number): number => types[fast ? place % types.length : rnd(0, types.length - 1)]!;
+    const before = Array.from({ length: fast ? ChangeRandNum : BEFORE_HIDDEN }, (_, place) => faceAt(place));
+    this.look.runFaces(before, faceAt(0), fast ? 0.7 : 1, () => {});
+  }
+}
+
+/** A block of the server's state, as the board's views know blocks. */
+export function nodeOfBlock(block: BlockRuntimeData): BlockNode {
+  const { blockId, type, colNum, rowNum, layerNum, moldType, metaType, metaData } = block;
+  return { id: `${blockId}`, cardId: blockId, type, rolNum: colNum, rowNum, layerNum, moldType, metaType, metaData };
+}

@@ -1,0 +1,45 @@
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { PropType } from '#rules/operation';
+import { PopManagerNew } from '#ui/dialog';
+import { SetupType } from '../../hall/hall.api';
+import { GameUiLayerBase } from '../props/game-ui-layer-base';
+import { type PropKind, propKinds } from '../props/props';
+import type { MatchStateMachine } from './match-state-machine';
+
+const lacking: Record<PropKind, string> = {
+  [PropType.remove]: '移出道具不足',
+  [PropType.cancel]: '撤销道具不足',
+  [PropType.random]: '洗牌道具不足',
+};
+
+/** The bar of the confirmed game: a prop counts as used only when the server has used it. Its item is its number, negated. */
+export class NewGameUi extends GameUiLayerBase {
+  private owner!: MatchStateMachine;
+
+  setOwner(owner: MatchStateMachine): void {
+    this.owner = owner;
+  }
+
+  /** The server's state has come, and tells of props whose answers never did. */
+  showSpentProps(): void {
+    for (const prop of propKinds) if (this.owner.hasSpent(-prop) && !this.buttons[prop].isUsedUp) this.countUse(prop);
+  }
+
+  protected override setUpEndFunc(): void {
+    PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.GameLayer } });
+  }
+
+  protected override isLocked(prop: PropKind): boolean {
+    return this.isMoving && prop !== PropType.cancel;
+  }
+
+  protected override useProp(prop: PropKind): void {
+    this.owner.eventUseItemReq.emit(-prop, () => this.propUsed(prop));
+  }
+
+  protected override showPropPop(prop: PropKind): void {
+    Log.Info(lacking[prop]);
+    super.showPropPop(prop);
+  }
+}

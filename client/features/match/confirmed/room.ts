@@ -1,0 +1,99 @@
+import { sleep } from '#core/calls';
+import { Log } from '#core/log';
+import {
+  C2PS_DailyMatch_FullStateSync,
+  C2PS_DailyMatch_GiveUp,
+  C2PS_DailyMatch_MoveStep,
+  C2PS_DailyMatch_MoveStep_Encrypt,
+  C2PS_DailyMatch_Start,
+  C2PS_DailyMatch_UseItem,
+  C2PS_Login,
+  PS2C_DailyMatch_FullStateSync,
+  PS2C_DailyMatch_GiveUp,
+  PS2C_DailyMatch_MoveStep,
+  PS2C_DailyMatch_Start,
+  PS2C_DailyMatch_UseItem,
+  PS2C_Login,
+} from '#messages/match';
+import { Refused, type Reply } from '#net/http';
+import { relogin } from '#net/login';
+import { KEY_INVALID, postToRoomServer } from '#net/messages';
+import { gameOverPlus, withoutSession } from '#net/results';
+import {
+  type ECrushModeItemType,
+  type EGameType,
+  type GameStateSync,
+  JsonToGameStateSyncV0,
+} from '#rules/shared-index';
+import type { MessageClass } from '#schema/message';
+import type { GameOverData } from '../result/grants';
+
+/** What the client says to the room server, which holds the match. */
+
+export enum EEncryptFlag {
+  None = 0,
+  EncryptStep = 1,
+}
+
+const VERSION = 5;
+const RESULT_ATTEMPTS = 3;
+
+/** A session or a key that has ended is renewed on the way: the match outlives both. */
+async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
+  try {
+    return await postToRoomServer(message, Ack, encrypt);
+  } catch (error) {
+    const code = error instanceof Refused ? error.code : 0;
+    if (code !== KEY_INVALID && !(withoutSession.includes(code) && (await relogin()))) throw error;
+    return postToRoomServer(message, Ack, encrypt);
+  }
+}
+
+/** Opens the match that the last map information began. */
+export async function startMatch(): Promise<{ matchData: string; matchToken: string; encryptFlag: EEncryptFlag }> {
+  const refused = (name: string | undefined) => new Error(`请求开始比赛的返回结果: ${name}`);
+  const start = await askRoom(new C2PS_DailyMatch_Start({ version: VERSION }), PS2C_DailyMatch_Start);
+  const { ackCode, matchData, matchToken } = start;
+  if (ackCode !== PS2C_DailyMatch_Start.AckCode.Success) throw refused(PS2C_DailyMatch_Start.AckCode[ackCode]);
+  if (!start.encrypt) return { matchData, matchToken, encryptFlag: EEncryptFlag.None };
+  const login = await askRoom(new C2PS_Login({ platformCode: matchToken }), PS2C_Login, true);
+  if (login.ackCode !== PS2C_Login.AckCode.Success) throw refused(PS2C_Login.AckCode[login.ackCode]);
+  return { matchData, matchToken: login.matchToken, encryptFlag: EEncryptFlag.EncryptStep };
+}
+
+export function postStep(matchToken: string, blockId: number, flag: EEncryptFlag): Promise<PS2C_DailyMatch_MoveStep> {
+  const encrypt = (flag & EEncryptFlag.EncryptStep) > 0;
+  const Step = encrypt ? C2PS_DailyMatch_MoveStep_Encrypt : C2PS_DailyMatch_MoveStep;
+  return askRoom(new Step({ matchToken, blockId }), PS2C_DailyMatch_MoveStep, encrypt);
+}
+
+export const postItem = (matchToken: string, itemId: ECrushModeItemType): Promise<PS2C_DailyMatch_UseItem> =>
+  askRoom(new C2PS_DailyMatch_UseItem({ matchToken, itemId }), PS2C_DailyMatch_UseItem);
+
+/** The level as the server has it. Rejects when it doesn't say. */
+export async function fetchGameState(matchToken: string): Promise<GameStateSync> {
+  const { ackCode, matchData } = await askRoom(
+    new C2PS_DailyMatch_FullStateSync({ matchToken }),
+    PS2C_DailyMatch_FullStateSync,
+  );
+  if (ackCode !== PS2C_DailyMatch_FullStateSync.AckCode.Success) throw new Error(`ackCode ${ackCode}`);
+  return JsonToGameStateSyncV0(matchData);
+}
+
+/** It doesn't matter whether the server hears it. */
+export function giveUpMatch(matchToken: string): void {
+  askRoom(new C2PS_DailyMatch_GiveUp({ matchToken }), PS2C_DailyMatch_GiveUp).catch((error) =>
+    Log.Warn('发送放弃失败', error),
+  );
+}
+
+/** What the server says of a match that is over, also when that is a refusal. Nothing when it can't be reached. */
+export async function fetchResult(matchToken: string, mode: EGameType): Promise<Reply<GameOverData> | undefined> {
+  for (let attempt = 1; attempt <= RESULT_ATTEMPTS; attempt++) {
+    const reply = await gameOverPlus<GameOverData>(matchToken, mode).catch((error) => Log.Warn('结算失败', error));
+    if (reply && !withoutSession.includes(reply.err_code)) return reply;
+    if (reply) await relogin();
+    else await sleep(1000);
+  }
+  return undefined;
+}

@@ -1,0 +1,74 @@
+import { Log } from '#core/log';
+import { BlockCrushNum, InvalidBlockId } from '#rules/shared-index';
+import { moveSpeed, SCALE, slotAt } from '../board/crush-area';
+import { BlockStableInCrushAreaDelta, type CrushBlock } from './crush-block';
+
+/** Units that count as no way at all. */
+const NEAR = 0.001;
+
+/** The views in the crush area. The state forgets a triple at once; here it stays until it has come to rest. */
+export class SlotRow {
+  /** In slot order. */
+  private crushAreaBlocks: CrushBlock[] = [];
+
+  constructor(
+    /** Whether the state has done with a block. */
+    private readonly isCrushed: (view: CrushBlock) => boolean,
+    private readonly crushThreeBlocks: (triple: CrushBlock[]) => void,
+  ) {}
+
+  /** These lie in their slots, as if they always had. */
+  fill(views: readonly CrushBlock[]): void {
+    this.crushAreaBlocks = [...views];
+    for (const [slot, view] of views.entries()) Object.assign(view.node, slotAt(slot), { scale: SCALE });
+  }
+
+  /** Behind another block, or first. */
+  insert(view: CrushBlock, afterId: number): void {
+    const slot = this.crushAreaBlocks.findLastIndex(({ blockId }) => blockId === afterId);
+    Log.Assert(slot >= 0 || afterId === InvalidBlockId, `竟然找不到砖块${afterId}在消除区域上的位置, 这是大 bug???`);
+    this.crushAreaBlocks.splice(slot + 1, 0, view);
+  }
+
+  remove(blockIds: readonly number[]): void {
+    this.crushAreaBlocks = this.crushAreaBlocks.filter(({ blockId }) => !blockIds.includes(blockId));
+  }
+
+  /** One frame. True while anything moves or settles. */
+  update(seconds: number): boolean {
+    const row = this.crushAreaBlocks;
+    let hasMoved = false;
+    for (const [slot, view] of row.entries()) hasMoved = move(view, slot, seconds) || hasMoved;
+    for (let slot = 0; slot + BlockCrushNum <= row.length; ) {
+      if (this.isTriple(row.slice(slot, slot + BlockCrushNum))) {
+        this.crushThreeBlocks(row.splice(slot, BlockCrushNum));
+        hasMoved = true;
+      } else slot++;
+    }
+    return hasMoved || !row.every(hasSettled);
+  }
+
+  /** A fourth of their kind may lie beside three that wait, and has to stay. */
+  private isTriple(views: readonly CrushBlock[]): boolean {
+    return views.every((view) => view.look.type === views[0]!.look.type && hasSettled(view) && this.isCrushed(view));
+  }
+}
+
+const hasSettled = (view: CrushBlock): boolean => view.stableInCrushArea < 0;
+
+/** Takes a view a step towards its slot, or lets it settle there. True when it has moved. */
+function move(view: CrushBlock, slot: number, seconds: number): boolean {
+  const { node } = view;
+  const { x, y } = slotAt(slot);
+  const distance = Math.hypot(x - node.x, y - node.y);
+  const part = (moveSpeed * seconds) / distance;
+  if (part < 1) {
+    view.stableInCrushArea = BlockStableInCrushAreaDelta;
+    node.setPosition(node.x + (x - node.x) * part, node.y + (y - node.y) * part);
+    return true;
+  }
+  if (distance > NEAR && node.y !== y) view.land();
+  node.setPosition(x, y);
+  if (!hasSettled(view)) view.stableInCrushArea -= seconds;
+  return distance > NEAR;
+}

@@ -1,0 +1,22 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { events } from '#engine';
+import { MatchStateBase, MatchStateName } from '../match-state-base';
+
+/** Leads back to where the game was begun. The hall puts the match to sleep, which clears it. */
+export class MatchEmptyState extends MatchStateBase<MatchStateName.MatchEmptyState> {
+  readonly stateName = MatchStateName.MatchEmptyState;
+
+  protected override begin(): void {
+    const { mainLayer, stay } = this;
+    if (!mainLayer) return;
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      if (!stay.isValid) return;
+      events.emit('closeAllPop');
+      // After a start that failed it is still there, and has to wake as after any game.
+      mainLayer.hideMainLayer();
+      mainLayer.showMainLayer(GameManager.instance.gameType !== GAMETYPE.GAME_WORLD);
+    });
+  }
+}

@@ -1,0 +1,99 @@
+import { noReenter } from '#core/calls';
+import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { saveDailyData } from '#core/player/player';
+import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
+import { events, machine } from '#engine';
+import { getAndLoadMap } from '#net/level-maps';
+import { getUserRankInfo } from '#net/results';
+import { EGameType } from '#rules/shared-index';
+import { PopManagerNew } from '#ui/dialog';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { GameEndEvent, type WinData } from '../../match.api';
+import { takeGrants } from '../../result/grants';
+import { ResultUncountedEvent, tellRefusal } from '../../result/upload-result';
+import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
+import { fetchResult } from '../room';
+import { tellsNewDay } from './new-day';
+
+/** Seconds after the result until the dialogs hear of it, and until the party gathers. */
+const TELLING = 0.5;
+const GATHERING = 0.6;
+
+/** The match is over: fetches its result, once, and leads through party and dialogs to the hall or the next one. */
+export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> {
+  readonly stateName = MatchStateName.MatchEndState;
+
+  protected override begin({ isWin }: MatchStateParams['MatchEndState']): void {
+    if (isWin) {
+      this.owner.board.hideCrushArea();
+      this.owner.uiLayer.removeGameUiBtn();
+    }
+    this.addClearAction(GameEndEvent.on(noReenter((restart, useItem) => this.onGameEnd(restart, useItem))));
+    this.addClearAction(() => events.offOwner(this));
+    this.addClearAction(hideLoading);
+    void this.getResult(isWin);
+  }
+
+  private async getResult(isWin: boolean): Promise<void> {
+    const { owner, stay } = this;
+    const { gameType } = owner;
+    const isDaily = gameType === EGameType.GameDaily;
+    const time = Math.floor((machine().date() - owner.startTime) / 1000);
+    if (isDaily) saveDailyData(isWin);
+    showLoading();
+    const reply = await stay.wait(fetchResult(owner.getMatchToken(), gameType));
+    hideLoading();
+    if (!reply) return this.leaveWithoutNetwork();
+    const isCounted = reply.err_code === 0;
+    if (isDaily && !isCounted) saveDailyData(false);
+    if (isDaily) void getUserRankInfo();
+    if (!isWin) this.showFailPop();
+    if (!isCounted) return this.refuse(reply.err_code, isWin);
+
+    const grants = takeGrants(reply.data ?? {});
+    const { skinID, otherData, isAdvance } = grants;
+    this.scheduleOnce(() => events.emit(EMITKEY.GAMEOVERSUCCESS, skinID, otherData, isAdvance), TELLING);
+    if (!isWin || grants.isTakenOver) return;
+    events.on(EMITKEY.GAMEOVERPARTYSKIP, () => this.onPartySkip({ ...grants, time, gameType }), this);
+    this.scheduleOnce(() => events.emit(EMITKEY.GAMEOVEREMOVEALL), GATHERING);
+  }
+
+  /** There is nothing to celebrate. */
+  private async refuse(errCode: number, isWin: boolean): Promise<void> {
+    this.scheduleOnce(() => ResultUncountedEvent.emit(), TELLING);
+    await this.stay.wait(tellRefusal(errCode, isWin));
+    if (isWin) this.leave();
+  }
+
+  private showFailPop(): void {
+    PopManagerNew.instance.open(ResConfig.failPop, {
+      retryLoadPopName: '失败弹窗',
+      onLost: this.leave,
+      showPopData: { failType: 2, gameType: this.owner.gameType },
+    });
+  }
+
+  private onPartySkip(showPopData: WinData): void {
+    PopManagerNew.instance.open(ResConfig.winPop, { retryLoadPopName: '胜利弹窗', onLost: this.leave, showPopData });
+  }
+
+  private async onGameEnd(restart: boolean, useItem: number): Promise<void> {
+    if (!restart) return this.leave();
+    // Another day may be played in another way: only the hall can begin it.
+    if (tellsNewDay(this.leave)) return;
+    showLoading();
+    const loading = getAndLoadMap(this.owner.gameType, useItem).catch((error) => Log.Error('重新开始失败', error));
+    const game = await this.stay.wait(loading);
+    if (!game) return this.leaveWithoutNetwork();
+    const { title, user_item } = game.serverMapInfo;
+    this.go(MatchStateName.MatchLoginState, { title, use_item: user_item });
+  }
+
+  private leaveWithoutNetwork(): void {
+    tell(I18n.instance.trans('common_net_err'));
+    this.leave();
+  }
+}
