@@ -31,7 +31,8 @@ async function takes(player: Player, blocks: readonly number[]): Promise<void> {
   }
 }
 
-const fillsSlots = async (player: Player): Promise<void> => takes(player, fillingWay(player.server, await player.uid()));
+const fillsSlots = async (player: Player): Promise<void> =>
+  takes(player, fillingWay(player.server, await player.uid()));
 
 /** Plays the second level with each prop and the relive, but for its last tap, which it gives. */
 async function nearlyWins(player: Player): Promise<number> {
@@ -50,7 +51,8 @@ async function nearlyWins(player: Player): Promise<number> {
   return last.at(-1)!;
 }
 
-const costumesOf = async (player: Player): Promise<number> => player.server.costumes.of(await player.uid()).owned.length;
+const costumesOf = async (player: Player): Promise<number> =>
+  player.server.costumes.of(await player.uid()).owned.length;
 
 journey(
   'a player wins with all the help there is while the server follows',
@@ -95,6 +97,12 @@ journey(
 
     await player.taps('begin');
     await player.taps('开始!');
+    await clearsLevelOne(player);
+    await givesUp(player);
+    expect(await isBack(player)).toEqual(traces);
+
+    await player.taps('begin');
+    await player.taps('开始!');
     await facesLevelTwo(player);
     await fillsSlots(player);
     await player.taps('refuse');
@@ -106,13 +114,10 @@ journey(
     await player.waits(1);
     await fillsSlots(player);
     await player.taps('返回咪波群');
-    expect(await isBack(player)).toEqual(traces);
+    // Who has lost has a grave in the hall.
+    const isOther = (trace: string) => !/Dead1|rank_icon/.test(trace);
+    expect((await isBack(player)).filter(isOther)).toEqual(traces.filter(isOther));
     expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
-
-    await player.taps('begin');
-    await clearsLevelOne(player);
-    await givesUp(player);
-    expect(await isBack(player)).toEqual(traces);
 
     await player.taps('begin');
     await facesLevelTwo(player);
@@ -125,10 +130,6 @@ journey(
     await player.taps('begin');
     await player.taps('开始!');
     await player.sees('game-board');
-    await player.taps('game-ui/settings');
-    await player.taps('夜间模式');
-    await player.sees('night');
-    await player.taps('close');
     await reachesLevelTwo(player);
   },
   confirmed,

@@ -6,7 +6,19 @@ import { XorShift } from '#rules/xor-shift';
 import { readTable } from '../server/frame/tables';
 import { readMap } from '../server/services/day-levels';
 import type { Game } from '../server/services/games';
-import { begins, givesUp, isBack, uses, celebrates, countsOf, fails, gameOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import {
+  begins,
+  celebrates,
+  countsOf,
+  fails,
+  gameOf,
+  givesUp,
+  isBack,
+  PLAIN,
+  reachesLevelTwo,
+  uses,
+  wins,
+} from './daily-game';
 import { journey } from './journey';
 
 /** A Monday with gold. */

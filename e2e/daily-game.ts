@@ -81,4 +81,3 @@ export async function isBack(player: Player): Promise<string[]> {
   await player.waits(4);
   return player.traces();
 }
-

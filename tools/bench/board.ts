@@ -2,9 +2,13 @@ import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
 import { Atlas, assets, clock, Node, stage } from '#engine';
 import { GameMap } from '#messages/level-map';
 import { minBlockNum } from '#rules/block';
+import { Board } from '#rules/board';
+import { CrushGameStateOperate, EGameType, InvalidBlockId, stateOfDeal } from '#rules/shared-index';
 import { BlockLoadManager } from '../../client/features/match/board/block-load-manager';
 import { BlockPrefab } from '../../client/features/match/board/block-prefab';
+import type { BoardAreas } from '../../client/features/match/board/board-areas';
 import { type GameBoard, gameBoard } from '../../client/features/match/board/game-board';
+import { type MatchBoard, matchBoard } from '../../client/features/match/confirmed/match-board';
 import type { Work } from './rows';
 
 /** Three layers of ten by ten blocks; the middle one is shifted by half a block. */
@@ -24,22 +28,35 @@ const level = new GameMap({
   ),
 });
 
-async function openBoard(): Promise<GameBoard> {
+/** A board of either kind, when all its blocks have their pictures and lie still. */
+async function open<Shown extends BoardAreas>(
+  make: (parent: Node) => Shown,
+  lay: (board: Shown) => void,
+): Promise<Shown> {
   await assets.open('content/resources.json');
   (await assets.load('block', Atlas)).addRef();
   BlockLoadManager.instance.loadBlock();
-  const board = gameBoard(stage.root.addChild(new Node({ x: 375, y: 667 })));
-  begin(board);
-  // Until all have their pictures and lie still.
+  const board = make(stage.root.addChild(new Node({ x: 375, y: 667 })));
+  lay(board);
   while (BlockLoadManager.instance.state.requestLength) await new Promise((done) => setTimeout(done, 50));
   for (let frame = 0; frame < 600; frame++) clock.step();
   return board;
 }
 
+const openBoard = (): Promise<GameBoard> => open(gameBoard, begin);
+
+/** The same level, as the server would send it. */
+async function openConfirmedBoard(): Promise<{ board: MatchBoard; state: CrushGameStateOperate }> {
+  const { blocks } = new Board(level, [1, 2, 3, 4]);
+  const { gameState, crushMapInfo } = stateOfDeal(blocks, { gameType: EGameType.GameDaily, widthNum: 10 }, []);
+  const state = new CrushGameStateOperate(gameState);
+  return { board: await open(matchBoard, (board) => void [...board.createBlocks(state, crushMapInfo, 0)]), state };
+}
+
 const begin = (board: GameBoard): void => board.begin([level], [1, 2, 3, 4]);
 
 /** What PixiJS needs to know to show the same tiles: their places and pictures, the lowest first. */
-function tilesOf(board: GameBoard) {
+function tilesOf(board: BoardAreas) {
   const picture = (path: string): Texture => BlockLoadManager.instance.find(`block/daily/${path}`, () => {})!.texture;
   return board.chessboard.node.getAllBelow(BlockPrefab).map(({ node, look, checkIsLight }) => ({
     place: { x: node.worldPosition.x, y: 1334 - node.worldPosition.y, scale: node.parent!.parent!.scale * node.scale },
@@ -56,18 +73,36 @@ function bareBoard(tiles: ReturnType<typeof tilesOf>): Container {
   return scene;
 }
 
-export async function flyOverBoard(render: (scene: Container) => void): Promise<Work> {
-  const board = await openBoard();
+/** What PixiJS does for a frame in which the uppermost tile flies. */
+function bareFlight(board: BoardAreas, render: (scene: Container) => void): () => void {
   const scene = bareBoard(tilesOf(board));
   const flying = scene.children.at(-1)!;
+  return () => {
+    flying.position.set(flying.x + 0.1, flying.y + 0.1);
+    flying.scale.set(flying.scale.x + 1e-5);
+    render(scene);
+  };
+}
+
+export async function flyOverBoard(render: (scene: Container) => void): Promise<Work> {
+  const board = await openBoard();
+  const bare = bareFlight(board, render);
   board.chessboard.node.getAllBelow(BlockPrefab).at(-1)!.goTo({ x: 0, y: 0 }, 0.8, 1e6);
+  return { engine: () => clock.step(), bare };
+}
+
+export async function flyOverConfirmedBoard(render: (scene: Container) => void): Promise<Work> {
+  const { board, state } = await openConfirmedBoard();
+  const bare = bareFlight(board, render);
+  state.crushBlock(places.length - 1);
+  board.take(places.length - 1, InvalidBlockId);
   return {
-    engine: () => clock.step(),
-    bare() {
-      flying.position.set(flying.x + 0.1, flying.y + 0.1);
-      flying.scale.set(flying.scale.x + 1e-5);
-      render(scene);
+    engine() {
+      // So slowly that it never arrives.
+      board.updateAndCrushBlock(1e-7);
+      clock.step();
     },
+    bare,
   };
 }
 
@@ -90,5 +125,10 @@ export async function buildBoard(render: (scene: Container) => void): Promise<Wo
 
 export async function drawBoard(): Promise<Work> {
   await openBoard();
+  return { engine: () => clock.step() };
+}
+
+export async function drawConfirmedBoard(): Promise<Work> {
+  await openConfirmedBoard();
   return { engine: () => clock.step() };
 }

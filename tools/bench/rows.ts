@@ -1,7 +1,7 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
-import { buildBoard, drawBoard, flyOverBoard } from './board';
+import { buildBoard, drawBoard, drawConfirmedBoard, flyOverBoard, flyOverConfirmedBoard } from './board';
 import { dressMascot } from './dressing';
 import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawHeads, flingList, nodesOfFling } from './lists';
@@ -34,6 +34,8 @@ export const rows: Row[] = [
   { name: 'frame of a board with 300 blocks, one flying', aim: 1.3, prepare: flyOverBoard },
   { name: 'building a level of 300 blocks', aim: 3, prepare: buildBoard },
   { name: 'batches in which such a board is drawn', aim: 3, prepare: drawBoard },
+  { name: 'frame of the same board in a confirmed game', aim: 1.3, prepare: flyOverConfirmedBoard },
+  { name: 'batches in which that one is drawn', aim: 3, prepare: drawConfirmedBoard },
   { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
   { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },

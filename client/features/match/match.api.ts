@@ -116,7 +116,7 @@ export const GameEndEvent = new TEvent<[restart: boolean, useItem: number]>();
 export interface Grants extends Omit<WinData, 'gameType'> {
   /** An item that was won, for the makers' count. */
   itemId?: number;
-  /** A feature shows the end of this game itself, and leads on from there: no party gathers, no win dialog comes. */
+  /** A feature shows the end of this game itself, and leads on as the win dialog would: no party gathers. */
   isTakenOver?: boolean;
 }
 

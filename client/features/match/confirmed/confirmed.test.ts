@@ -5,8 +5,9 @@ import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { player, todayIsWin } from '#core/player/player';
+import { SetupKey, setSetup } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { events, Node, stage } from '#engine';
+import { assets, events, Node, stage } from '#engine';
 import { pass, tap, until } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
 import * as wire from '#messages/match';
@@ -23,13 +24,14 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { adventure, fillingWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { Costume } from '../../costume/costume.api';
-import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
+import { EventMatchBeganResult, Hall, SetupStatusEvent } from '../../hall/hall.api';
 import { BlockLoadManager } from '../board/block-load-manager';
 import { BlockLook } from '../board/block-look';
 import { BlockPrefab } from '../board/block-prefab';
 import { gameBoard } from '../board/game-board';
+import { Ground } from '../ground';
 import { GiveUpMatchEvent, type Grants, ResultCountedEvent, SelectReliveEvent } from '../match.api';
-import { takes } from '../testing';
+import { beginsGame, takes } from '../testing';
 import { SyncCause } from './commands';
 import { checkIsShow, isOnBoard } from './covers';
 import { CrushBlock } from './crush-block';
@@ -404,6 +406,25 @@ describe('the board', () => {
     await pass(1);
     expect(pictureOf(match.board.node)).toEqual(pictureOf(classic.node));
   });
+});
+
+test('both boards follow the night mode, whichever was played before', async () => {
+  const follows = async (isNight: boolean): Promise<void> => {
+    await setSetup(SetupKey.NightMode, isNight);
+    SetupStatusEvent.emit();
+    expect(game.shown(Ground).tray.picture).toBe(assets.picture(isNight ? 'block/tray-night' : 'block/tray'));
+    GiveUpMatchEvent.emit();
+    events.emit(EMITKEY.SHOWMAINLAYER);
+    await pass(3);
+  };
+  for (const isNight of [true, false]) {
+    server.modes.choose('daily', 'classic');
+    await beginsGame(game);
+    await follows(!isNight);
+    await beginsMatch(game);
+    await follows(isNight);
+    await setSetup(SetupKey.NightMode, false);
+  }
 });
 
 describe('the end', () => {

@@ -2,7 +2,7 @@ import { playOn } from '#rules/casual-player';
 import { Game } from '#rules/game';
 import { PropType } from '#rules/operation';
 import { settle } from '#rules/settle';
-import { ECrushOperateResultType } from '#rules/shared-index';
+import { EBlockAreaType, ECrushOperateResultType } from '#rules/shared-index';
 import { Solver } from '#rules/solver';
 import { fillRow, idsOf, planWin } from '#rules/testing';
 import { XorShift } from '#rules/xor-shift';
@@ -28,11 +28,10 @@ export function refereeOf(server: GameServer, uid: string): Referee {
 export function fillingWay(server: GameServer, uid: string, count = 7): number[] {
   const referee = refereeOf(server, uid);
   const { allBlockRuntimeData: blocks, crushAreaBlocks: row } = referee.rules;
-  const moved = referee.rules.moveOutAreaBlocks.flat();
   const takes = (id: number): boolean =>
-    !moved.includes(id) &&
+    blocks[id]!.AreaType === EBlockAreaType.Chessboard &&
     row.filter((other) => blocks[other]!.type === blocks[id]!.type).length < 2 &&
-    referee.step(id).resultType < ECrushOperateResultType.NeedFullSync;
+    referee.step(id).resultType !== ECrushOperateResultType.InvalidBlockId;
   const way: number[] = [];
   while (row.length < count) way.push(blocks.findLast(({ blockId }) => takes(blockId))!.blockId);
   return way;
