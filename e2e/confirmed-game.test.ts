@@ -104,6 +104,14 @@ journey(
     await player.taps('begin');
     await player.taps('开始!');
     await facesLevelTwo(player);
+    await player.sleeps(13);
+    await player.sees('dialog-map-update');
+    await player.taps('返回咪波群');
+    expect(await isBack(player)).toEqual(traces);
+
+    await player.taps('begin');
+    await player.taps('开始!');
+    await facesLevelTwo(player);
     await fillsSlots(player);
     await player.taps('refuse');
     await player.taps('重新挑战');
@@ -119,16 +127,8 @@ journey(
     expect((await isBack(player)).filter(isOther)).toEqual(traces.filter(isOther));
     expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
 
-    await player.taps('begin');
-    await facesLevelTwo(player);
-    await player.sleeps(13);
-    await player.sees('dialog-map-update');
-    await player.taps('返回咪波群');
-    expect(await isBack(player)).toEqual(traces);
-
     player.server.modes.choose('daily', 'classic');
     await player.taps('begin');
-    await player.taps('开始!');
     await player.sees('game-board');
     await reachesLevelTwo(player);
   },
