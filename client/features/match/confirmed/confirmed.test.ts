@@ -7,6 +7,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { player, todayIsWin } from '#core/player/player';
 import { SetupKey, setSetup } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { assets, events, Node, stage } from '#engine';
 import { pass, tap, until } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
@@ -23,6 +24,7 @@ import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { adventure, fillingWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
+import { propCards } from '../../../../server/services/gifts';
 import { Costume } from '../../costume/costume.api';
 import { EventMatchBeganResult, Hall, SetupStatusEvent } from '../../hall/hall.api';
 import { BlockLoadManager } from '../board/block-load-manager';
@@ -179,6 +181,13 @@ describe('the start', () => {
     await until(() => expect(toasts).toEqual([`开始比赛失败:${reason}`]));
     await isBack();
     expect(PopManagerNew.instance.isPopExist(ResConfig.gameLoading)).toBe(false);
+  });
+
+  test('with an ad card brings all three props', async () => {
+    server.wallet.grant(uid, propCards(1));
+    server.modes.choose('daily', 'confirmed');
+    events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
+    await until(() => expect(getUserData()).toMatchObject({ prop_remove: 1, prop_cancel: 1, prop_random: 1 }));
   });
 
   test('holds the player back while it is slow, and its answer shows nothing to one who has left', async () => {

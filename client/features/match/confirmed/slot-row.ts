@@ -25,7 +25,7 @@ export class SlotRow {
 
   /** Behind another block, or first. */
   insert(view: CrushBlock, afterId: number): void {
-    const slot = this.crushAreaBlocks.findLastIndex(({ blockId }) => blockId === afterId);
+    const slot = this.crushAreaBlocks.map(({ blockId }) => blockId).lastIndexOf(afterId);
     Log.Assert(slot >= 0 || afterId === InvalidBlockId, `竟然找不到砖块${afterId}在消除区域上的位置, 这是大 bug???`);
     this.crushAreaBlocks.splice(slot + 1, 0, view);
   }
