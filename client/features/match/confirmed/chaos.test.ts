@@ -15,7 +15,7 @@ import { CrushBlock } from './crush-block';
 import { MatchStateName } from './match-state-base';
 import { beginsMatch, type Fate, firstWay, matchOf, meddles, ownsProps } from './testing';
 
-/** `CHAOS_GAMES=2000 CHAOS_SEED=7 npx vitest run confirmed/chaos` is the long run. The server deals by chance. */
+/** `CHAOS_GAMES=800 CHAOS_SEED=7 npx vitest run confirmed/chaos` is the long run. The server deals by chance. */
 const GAMES = Number(process.env.CHAOS_GAMES ?? 200);
 const SEED = Number(process.env.CHAOS_SEED ?? 1);
 /** Seconds between two inputs, and those that pass at once while the player only watches. */

@@ -184,7 +184,7 @@ describe('the start', () => {
   });
 
   test('with an ad card brings all three props', async () => {
-    server.wallet.grant(uid, propCards(1));
+    server.wallet.grant(uid, [propCards(1)]);
     server.modes.choose('daily', 'confirmed');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
     await until(() => expect(getUserData()).toMatchObject({ prop_remove: 1, prop_cancel: 1, prop_random: 1 }));
@@ -264,6 +264,22 @@ describe('taps', () => {
     await sees('挑战已超时');
     await taps('确 定');
     await isBack();
+  });
+
+  test('of a game that was given up neither hold up nor touch the next one', async () => {
+    await facesSecondLevel(game);
+    fates[STEP] = { delay: 20_000, forge: () => new Uint8Array() };
+    await fillsSlots(game, 3);
+    GiveUpMatchEvent.emit();
+    await isBack();
+    fates = {};
+    await facesSecondLevel(game);
+    await fillsSlots(game, 2);
+    await pass(0.2);
+    expect(inputs()).toHaveLength(2);
+    await pass(20);
+    expect([count(STEP), count(SYNC)]).toEqual([3, 0]);
+    expectServersState();
   });
 
   test('on a fourth of a kind leave that one in its slot when the triple vanishes', async () => {
