@@ -15,6 +15,8 @@ type Download = [path: string, size: number];
 
 await build({ mode: 'size', logLevel: 'warn' });
 const server = await startServer({ page: join(built, 'size'), clock: { time: timeOf(1.5) } });
+// The button doesn't wait for the meadow's flocks. Their costumes, half a megabyte, would race with the count.
+server.town.empty();
 const browser = await openBrowser();
 try {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
@@ -45,7 +47,9 @@ function tell(first: Download[], more: Download[]): void {
   const sum = (files: Download[]): number => files.reduce((sum, [, size]) => sum + size, 0);
   const megabytes = (size: number): string => `${(size / 1e6).toFixed(2)} MB`;
   const amount = (files: Download[]): string => `${megabytes(sum(files))} in ${files.length} requests`;
-  console.log(`Until the start button works: ${amount(first)}; the limit is ${megabytes(LIMIT)}.`);
+  console.log(
+    `Until the start button works, without other players' costumes: ${amount(first)}; the limit is ${megabytes(LIMIT)}.`,
+  );
   for (const [path, size] of first.toSorted(([, one], [, other]) => other - one).slice(0, 8)) {
     console.log(`  ${megabytes(size)}  ${path}`);
   }
