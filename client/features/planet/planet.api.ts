@@ -10,7 +10,19 @@ import type {
   PS2C_UserSignInAck,
   UserPlanetHomePage,
 } from '#messages/planet';
-import type { EPlanetFurnitureType, PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
+import type {
+  EPlanetDonationRankType,
+  EPlanetFurnitureType,
+  PlanetDressUpPos,
+  PS2C_BuyFurnitureInShopAck,
+  PS2C_GetPlanetContributionRank_Ack,
+  PS2C_PlanetDonationRankAck,
+  PS2C_PlanetDressUpAck,
+  PS2C_PlanetDressUpDonateAck,
+  PS2C_PlanetDressUpDonateBoxAck,
+  PS2C_PlanetDressUpInfoAck,
+  PS2C_PlanetFurnitureShopAck,
+} from '#messages/planet-furniture';
 import type { PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
 import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
 import type { NetStatus } from '#net/socket/net-consts';
@@ -20,7 +32,7 @@ import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
 
-export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager {
+export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
   /** Asks whether the player is in a guild. False when no answer came. */
   reqPlanetStatus(): Promise<boolean>;
   /** Asks what of the guilds is open. False when no answer came. */
@@ -106,6 +118,40 @@ export interface PlanetGamesManager {
   getBackground(): number;
   /** Seconds until the make-ten game's day ends, at noon; -1 in its last one. */
   getEndTime(): number;
+}
+
+/** What the guild's furniture needs of it. Nothing here waits: answers come as events. */
+export interface PlanetFurnitureManager {
+  /** Each tells an answer as it came, whatever its code. */
+  readonly dressupEventMgr: {
+    dressupInfo: TEvent<[PS2C_PlanetDressUpInfoAck]>;
+    furnitureUpdate: TEvent<[PS2C_PlanetDressUpAck]>;
+    donate: TEvent<[PS2C_PlanetDressUpDonateAck]>;
+    donationInfo: TEvent<[PS2C_PlanetDressUpDonateBoxAck]>;
+    donationRank: TEvent<[PS2C_PlanetDonationRankAck]>;
+    contributionRank: TEvent<[PS2C_GetPlanetContributionRank_Ack]>;
+  };
+  /** In seconds: gifts and new pieces up to then were shown. */
+  readonly lastConfirmDressUpEventTime: number;
+  getShopInfo(): PS2C_PlanetFurnitureShopAck | null;
+  haveFurniture(furnitureId: number): boolean;
+  addDurniture(furnitureId: number): void;
+  getFloorId(): number | null;
+  /** A new piece has a red dot in the editor, until the player has tapped it there. */
+  recordNoWatchFurniture(furnitureId: number): void;
+  isFurnitureUnseen(furnitureId: number): boolean;
+  markFurnitureSeen(furnitureId: number): void;
+  reqDressUpInfo(): void;
+  reqFurnitureChange(posInfos: PlanetDressUpPos[]): void;
+  reqFinishDressUpEvent(): void;
+  reqDonate(coin: number): void;
+  reqDonationBoxInfo(): void;
+  reqDonationRank(rankType: EPlanetDonationRankType): void;
+  reqContributionRank(rankType: EPlanetDonationRankType): void;
+  /** It ends in `PlanetShopInfoUpdateEvent`. */
+  reqPlanetShopInfo(): void;
+  /** It ends in `PlanetShopBuyEvent`. */
+  reqBuyFurniture(furnitureId: number): void;
 }
 
 /** Ways into the games, for the guild's screens and for others. */

@@ -38,7 +38,6 @@ const dots = [
 
 /** The guild's furniture: what it has, where that stands, the box that raises more, and the shop. */
 export class PlanetFurnishings extends PlanetGames {
-  /** Each tells an answer as it came, whatever its code. */
   readonly dressupEventMgr = {
     dressupInfo: new TEvent<[PS2C_PlanetDressUpInfoAck]>(),
     furnitureUpdate: new TEvent<[PS2C_PlanetDressUpAck]>(),
@@ -50,7 +49,6 @@ export class PlanetFurnishings extends PlanetGames {
   /** Under it the device keeps the pieces that the player hasn't looked at: their types by their ids, as JSON. */
   readonly furnitureNoCheckedKey = 'furniture-no-checked';
   furnitureAmount = 0;
-  /** In seconds: gifts and new pieces up to then were shown. */
   lastConfirmDressUpEventTime = 0;
   /** The very lists that `dressupInfo` handed on: what the editor changes in them holds here too. */
   private _posInfo: PlanetDressUpPos[] = [];
@@ -80,6 +78,17 @@ export class PlanetFurnishings extends PlanetGames {
     const row = this.getFurnitureCfg(furnitureId);
     if (row && !(furnitureId in unseen))
       setItem(this.furnitureNoCheckedKey, JSON.stringify({ ...unseen, [furnitureId]: row.type }));
+    this.setNoCheckedFurnitureRedDot();
+  }
+
+  isFurnitureUnseen(furnitureId: number): boolean {
+    return furnitureId in (this.unseenFurniture() ?? {});
+  }
+
+  markFurnitureSeen(furnitureId: number): void {
+    const { [furnitureId]: seen, ...unseen } = this.unseenFurniture() ?? {};
+    if (seen === undefined) return;
+    setItem(this.furnitureNoCheckedKey, JSON.stringify(unseen));
     this.setNoCheckedFurnitureRedDot();
   }
 
