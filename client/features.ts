@@ -18,6 +18,7 @@ export { planet } from './features/planet/planet.feature';
 export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
+export { smallGames } from './features/small-games/small-games.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';

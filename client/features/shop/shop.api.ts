@@ -90,6 +90,6 @@ declare module '#core/res-config' {
     dialogPlanetCoinShop: { index?: StorePage };
     collectCoinPop: CollectCoinData;
     /** The guilds show it: coins for a video. */
-    getGameCoinPop: { count?: number };
+    getGameCoinPop: { count?: number; gameType?: number };
   }
 }

@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { checkBackFlowFirstDay, player } from '#core/player/player';
@@ -17,7 +16,7 @@ import {
   PS2C_PlanetGameCost,
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
-import { Shop } from '../../shop/shop.api';
+import { SmallGames } from '../../small-games/small-games.api';
 import {
   ClaimPlanetGameRewards,
   JoinPlanetGameEvent,
@@ -33,15 +32,6 @@ import { SUCCESS } from './planet-roster';
 const SETTLING = 300;
 
 const { AckCode: Start } = AskStartPlanetGameAck;
-const startToasts: Partial<Record<number, string>> = {
-  [Start.Fail]: '服务器异常,请稍后重试',
-  [Start.GameTypeNotOpen]: '活动暂未开启',
-  [Start.LessCoin]: '星球币不足',
-  [Start.TodayCompleted]: '今日已过关,明天再来吧!',
-  [Start.Updating]: '服务器升级中',
-  [Start.WaitSettle]: '赛况结算中',
-  [Start.NeedSettle]: '需要先结算上一场赛事',
-};
 
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
@@ -144,9 +134,7 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
 
   private onStart(code: number): void {
     if (code === SUCCESS) void this.reqGetPlanetCoinNum();
-    else tell(startToasts[code] ?? startToasts[Start.Fail]!);
-    if (code === Start.LessCoin && !isPlatform(Platform.xhs))
-      use(Shop)?.popAddPlanetCoinPop({ showPopData: { count: this._planetInfo.zandorCost } });
+    else use(SmallGames)?.refuseStart(Start[code] ?? 'Fail', { count: this._planetInfo.zandorCost });
     JoinPlanetGameEvent.emit(code === SUCCESS);
   }
 

@@ -1,0 +1,42 @@
+import { Component, type Label, type Node, type NodeFields } from '#engine';
+import { type Button, button, counter, paintButton } from './kit';
+
+/** A button that starts a game, with its price; or, while that is free, painted to say so. It follows the clock. */
+export class StartPrice extends Component {
+  start!: Button;
+  priceBox!: Node;
+  priceLabel!: Label;
+  /** What the button says when the game isn't free. */
+  words = '';
+  isFree: () => boolean = () => false;
+  /** Hook: the button has been made anew. */
+  onShow: (isFree: boolean) => void = () => {};
+  private shownAsFree: boolean | undefined;
+
+  set price(coins: number) {
+    this.priceLabel.text = String(-coins);
+  }
+
+  show(): void {
+    const isFree = this.isFree();
+    this.shownAsFree = isFree;
+    this.start.label.text = isFree ? '限时免费' : this.words;
+    paintButton(this.start, isFree ? 'coral' : 'white', 'large');
+    this.priceBox.active = !isFree;
+    this.onShow(isFree);
+  }
+
+  protected override onEnable(): void {
+    this.show();
+  }
+
+  protected override onUpdate(): void {
+    if (this.isFree() !== this.shownAsFree) this.show();
+  }
+}
+
+export function startPrice(parent: Node, words: string, fields?: NodeFields): StartPrice {
+  const start = button(parent, words, { name: 'start', size: 'large', paint: 'white', ...fields });
+  const { node: priceBox, label: priceLabel } = counter(start.node, 'coin', '', { name: 'price', x: 180, y: 62 });
+  return start.node.add(StartPrice, { start, priceBox, priceLabel, words });
+}

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { PlanetGameType } from '#messages/planet-game';
+import { ItemId, ItemType } from '#schema/items';
+import { TestPlayer, testServer } from '../testing';
+import { coins } from './gifts';
+import { Starts } from './starts';
+
+const server = await testServer();
+let isFree = false;
+const starts = new Starts<{ isOwed?: boolean }>(server, PlanetGameType.Invalid, {
+  isFree: () => isFree,
+  isOwed: ({ isOwed = false }) => isOwed,
+});
+
+async function playerWith(count: number) {
+  const { uid } = await TestPlayer.enter(server);
+  const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
+  server.wallet.pay(uid, coins(purse()));
+  server.wallet.grant(uid, [coins(count)]);
+  return { uid, purse };
+}
+
+test('a start is paid once for 30 s, which repeats do not prolong, or for as long as its game is owed', async () => {
+  const { uid, purse } = await playerWith(500);
+  const after = (seconds: number, data = {}) => {
+    server.clock.advance(seconds * 1000);
+    return [starts.start(uid, data), purse()];
+  };
+  expect(after(0)).toEqual([true, 300]);
+  expect(after(20)).toEqual([true, 300]);
+  expect(after(20, { isOwed: true })).toEqual([true, 100]);
+  expect(after(600)).toEqual([true, 100]);
+  expect(after(1)).toEqual([false, 100]);
+  isFree = true;
+  expect(after(0)).toEqual([true, 100]);
+  isFree = false;
+  expect(after(0)).toEqual([false, 100]);
+});
+
+test('a win needs a start, pays and counts once, and the next start is no repeat', async () => {
+  const { uid, purse } = await playerWith(400);
+  let told = 0;
+  server.gameEnded.on(() => void told++);
+  expect(starts.win(uid, 'zandor')).toBeUndefined();
+  starts.start(uid, {});
+  const prize = starts.win(uid, 'zandor');
+  expect(prize).toMatchObject([{ ItemType: ItemType.block }]);
+  expect(starts.win(uid, 'zandor')).toEqual(prize);
+  expect(told).toBe(1);
+  starts.start(uid, {});
+  expect(purse()).toBe(0);
+});

@@ -1,0 +1,90 @@
+import { Item } from '#messages/common';
+import type { PlanetGameType } from '#messages/planet-game';
+import type { Table } from '../frame/store';
+import type { GameKind } from './game-ended';
+import { coins, lackingBlocks } from './gifts';
+import type { Ground } from './ground';
+
+/** In coins, in each of the games. */
+export const START_PRICE = 200;
+/** An answer may have been lost: for so many ms a second start costs nothing. */
+const REPEAT = 30_000;
+
+export interface Started<Data, Result> {
+  /** What the game keeps of a start. */
+  data: Data;
+  /** In ms. A repeat begins anew, but was paid for when the first one was. */
+  startedAt: number;
+  paidAt?: number;
+  /** Once it is there, the game is over. */
+  result?: Result;
+}
+
+interface Rules<Data> {
+  isFree?(): boolean;
+  /** A game that is open costs nothing again for another reason than its youth. */
+  isOwed?(data: Data): boolean;
+}
+
+/**
+ * The paid starts of one of the guild's small games, which it opens there. A player has one game at a time: nobody tells of
+ * a loss, so a new start takes the place of the last.
+ */
+export class Starts<Data = null, Result = Item[]> {
+  private readonly games: Table<Started<Data, Result>>;
+
+  constructor(
+    private readonly ground: Ground,
+    type: PlanetGameType,
+    private readonly rules: Rules<Data> = {},
+  ) {
+    this.games = ground.store.table(`starts/${type}`);
+    ground.guilds.games.set(type, START_PRICE);
+  }
+
+  /** The player's last game, be it over or not. */
+  of(uid: string): Started<Data, Result> | undefined {
+    return this.games.get(uid);
+  }
+
+  /** Takes the price unless the start is free or a repeat. False when the player can't pay. */
+  start(uid: string, data: Data): boolean {
+    const { wallet, clock } = this.ground;
+    const last = this.of(uid);
+    const open = last?.result === undefined ? last : undefined;
+    const isYoung = open?.paidAt !== undefined && clock.now - open.paidAt <= REPEAT;
+    const isRepeat = open && (isYoung || this.rules.isOwed?.(open.data));
+    const pays = !isRepeat && !this.rules.isFree?.();
+    if (pays && !wallet.tryPay(uid, coins(START_PRICE))) return false;
+    const paidAt = isRepeat ? open.paidAt : pays ? clock.now : undefined;
+    this.games.set(uid, { data, startedAt: clock.now, paidAt });
+    return true;
+  }
+
+  /** Changes what is kept of the player's last game. */
+  keep(uid: string, data: Data): void {
+    const game = this.of(uid);
+    if (game) this.games.set(uid, { ...game, data });
+  }
+
+  /** Settles the open game once; a repeat gets the same result, as plain data. Nothing without a start. */
+  end(uid: string, settle: (game: Started<Data, Result>) => Result): Result | undefined {
+    const game = this.of(uid);
+    if (!game || game.result !== undefined) return game?.result;
+    const result = settle(game);
+    this.games.set(uid, { ...game, result });
+    return result;
+  }
+
+  /** The same for a win by the client's word. It pays a block that the player lacks, or 500 coins, and tells of it. */
+  win(this: Starts<Data, Item[]>, uid: string, kind: GameKind, count?: () => void): Item[] | undefined {
+    const { wallet, gameEnded } = this.ground;
+    const items = this.end(uid, () => {
+      count?.();
+      const prize = wallet.grant(uid, [lackingBlocks(1)], kind);
+      gameEnded.tell({ uid, kind, won: true });
+      return prize;
+    });
+    return items?.map((item) => new Item(item));
+  }
+}
