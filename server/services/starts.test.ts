@@ -5,23 +5,22 @@ import { TestPlayer, testServer } from '../testing';
 import { coins } from './gifts';
 import { Starts } from './starts';
 
-const server = await testServer();
-let isFree = false;
-const starts = new Starts<{ isOwed?: boolean }>(server, PlanetGameType.Invalid, {
-  isFree: () => isFree,
-  isOwed: ({ isOwed = false }) => isOwed,
-});
-
-async function playerWith(count: number) {
+async function playerWith(count: number, isFree = () => false) {
+  const server = await testServer();
+  const starts = new Starts<{ isOwed?: boolean }>(server, PlanetGameType.Invalid, {
+    isFree,
+    isOwed: ({ isOwed = false }) => isOwed,
+  });
   const { uid } = await TestPlayer.enter(server);
   const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
   server.wallet.pay(uid, coins(purse()));
   server.wallet.grant(uid, [coins(count)]);
-  return { uid, purse };
+  return { server, starts, uid, purse };
 }
 
 test('a start is paid once for 30 s, which repeats do not prolong, or for as long as its game is owed', async () => {
-  const { uid, purse } = await playerWith(500);
+  let isFree = false;
+  const { server, starts, uid, purse } = await playerWith(500, () => isFree);
   const after = (seconds: number, data = {}) => {
     server.clock.advance(seconds * 1000);
     return [starts.start(uid, data), purse()];
@@ -38,7 +37,7 @@ test('a start is paid once for 30 s, which repeats do not prolong, or for as lon
 });
 
 test('a win needs a start, pays and counts once, and the next start is no repeat', async () => {
-  const { uid, purse } = await playerWith(400);
+  const { server, starts, uid, purse } = await playerWith(400);
   let told = 0;
   server.gameEnded.on(() => void told++);
   expect(starts.win(uid, 'zandor')).toBeUndefined();
