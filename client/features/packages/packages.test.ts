@@ -152,6 +152,14 @@ test('a list shorter than the picks is picked whole; a refused claim lets the pl
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
 });
 
+test.each(['weeklyCardPackage', 'packageReceive'] as const)(
+  '%s with nothing to show closes without a word',
+  async (name) => {
+    await open<object>(ResConfig[name]);
+    expect([toasts, dialogs.hasAnyPop()]).toEqual([[], false]);
+  },
+);
+
 test('a chest without a list closes', async () => {
   server.failures.set({ [messagePaths.logic]: { status: 500 } });
   dialogs.open(ResConfig.optionalGift, { showPopData: chest });

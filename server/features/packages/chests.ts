@@ -29,12 +29,12 @@ const lots = randomChest.flatMap(({ id, count, percent }) => Array<Gift>(percent
 const unwrapped = (gift: Gift): Gift => (gift.id === RANDOM_BLOCK ? lackingBlocks(gift.count ?? 1) : gift);
 
 /** The random chest opens as soon as it is granted. The optional one is kept until its owner has picked. */
-export const chests: Feature = ({ messages, store, clock, wallet }) => {
+export const chests: Feature = ({ messages, store, wallet }) => {
   const opened = store.table<number>('random-chests');
 
   function draw(uid: string): Gift {
     opened.update(uid, (count = 0) => count + 1);
-    return unwrapped(new Dice('random-chest', uid, opened.get(uid)!, clock.now).pick(lots));
+    return unwrapped(new Dice('random-chest', uid, opened.get(uid)!).pick(lots));
   }
 
   wallet.addKind(ItemType.RandomTreasure, (uid, { ItemCount }, reason) =>

@@ -2,7 +2,7 @@ import { prefab } from '#engine';
 import { OF_AGE, rulesView } from '../rules-view';
 
 export default prefab(() =>
-  rulesView('dialog-weekly-card-package-rule', '规则详情', 660, [
+  rulesView('dialog-weekly-card-package-rule', '规则详情', 580, [
     [
       '',
       '购买后7天内，获得道具、复活都不用看视频，游戏内的其他广告也全部免除。',
