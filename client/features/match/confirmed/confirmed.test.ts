@@ -72,8 +72,8 @@ meddles(game, (opcode) => {
 beforeEach(async () => {
   [fates, sent] = [{}, []];
   server.games.endOthers(uid, 'the last test');
-  // A day is won only once. Every fifth has no special blocks.
-  if (server.today.get(uid).state === 1) await game.sleeps(24 * 5);
+  // A day is won only once. Ten days later there is another gentle one without special blocks.
+  if (server.today.get(uid).state === 1) await game.sleeps(24 * 10);
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
 });
