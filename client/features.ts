@@ -15,6 +15,7 @@ export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';
+export { planetTask } from './features/planet-task/planet-task.feature';
 export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';

@@ -22,19 +22,21 @@ const levels = Array.from({ length: 100 }, (_, index) => ({
 /** Who wants to join needs more costumes than this; the first row asks for none. */
 const costumeCounts = [0, 1, 49, 199].map((memberRequire, index) => ({ id: index + 1, memberRequire }));
 
+const always = { start: 0, end: 0 };
+const springFestival = { start: 20240209, end: 20240217 };
+
 /** What the stars of the daily tasks open. `start` and `end` are days as 20260105, or 0 for always. */
-const chests = [
-  [3, 100],
-  [6, 200],
-  [10, 500],
-].map(([starUnlock, itemNum], index) => ({
-  id: index + 1,
-  starUnlock,
-  itemId: ItemId.PlanetCoin,
-  itemNum,
-  start: 0,
-  end: 0,
-}));
+const chests = (
+  [
+    [3, ItemId.PlanetCoin, 100, always],
+    [6, ItemId.PlanetCoin, 200, always],
+    [10, ItemId.PlanetCoin, 500, always],
+    [2, ItemId.PlanetCoin, 88, springFestival],
+    [4, ItemId.AdCard, 1, springFestival],
+    [7, ItemId.PlanetCoin, 388, springFestival],
+    [9, ItemId.LimitBlockCard, 1, springFestival],
+  ] as const
+).map(([starUnlock, itemId, itemNum, days], index) => ({ id: index + 1, starUnlock, itemId, itemNum, ...days }));
 
 /** A piece's number is its type times 10000 and its count; `obtainType` 1 is what every guild begins with. */
 const furniture = [

@@ -9,6 +9,7 @@ import { GuildChat } from './chat/guild-chat';
 import { Codes } from './codes';
 import { Costumes } from './costumes';
 import { Extras } from './extras';
+import { fleetWeeks } from './fleet-weeks';
 import { Friendships } from './friendships';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
@@ -41,18 +42,20 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
   const mail = new Mail(frame, wallet);
   const guilds = new Guilds(frame, town);
   const chat = new Chat(frame);
+  const calendar = new Calendar(frame, extras, options.calendar ?? false);
   return {
     ...frame,
     admissions: new Admissions(frame, guilds, cards, mail),
     adFree: new AdFree(store, clock),
     app: new AppReleases(frame.files),
     blocks,
-    calendar: new Calendar(frame, extras, options.calendar ?? false),
+    calendar,
     cards,
     chat,
     codes: new Codes(),
     costumes,
     extras,
+    fleetWeeks: fleetWeeks(calendar),
     friendships: new Friendships(store),
     gameEnded: new GameEnded(frame),
     games: new Games(store, clock),

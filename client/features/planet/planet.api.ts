@@ -25,6 +25,7 @@ import type {
 } from '#messages/planet-furniture';
 import type { PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
 import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
+import type { MissionBox } from '#messages/planet-task';
 import type { NetStatus } from '#net/socket/net-consts';
 import type { NetMessage } from '#net/socket/requests';
 import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
@@ -177,11 +178,38 @@ export interface LobbyAni {
 export const PlanetTasks = new Feature<{
   /** The connection has new handlers: here the tasks add theirs, by `PlanetOnNetMsgEvent`. */
   listenerMsg(): void;
-  /** Sets their red dots. */
-  judgeHasRedTag(): void;
+  /** Sets their red dots: from new answers, or from those that are here. */
+  judgeHasRedTag(useCache?: boolean): void;
+  /** It ends in `onGetMemberMissionInfoEvent`, unless it fails. */
+  reqGetMemberMissionInfo(): void;
+  readonly eventMgr: { onGetMemberMissionInfoEvent: TEvent<[info: PlanetDailyTaskInfo]> };
   /** Coins from chests, which fly in the lobby when the tasks' dialog has closed. */
   readonly addGoldAmount: number;
 }>();
+
+/** One of a member's tasks of today. It is finished when `progress` has reached `target`. */
+export interface PlanetDailyTask {
+  id: number;
+  /** In stars. */
+  reward: number;
+  progress: number;
+  target: number;
+  addExp: number;
+  addContribution: number;
+  type: EPlanetTaskType;
+  title: string;
+  tips: string;
+  desc: string;
+}
+
+/** Today's tasks, and the chests that their stars open, the lowest first. */
+export interface PlanetDailyTaskInfo {
+  curTodayPlanetStarAmount: number;
+  chestStarConfig: number[];
+  chestRewardConfig: MissionBox[];
+  alreadyOpenChestIdArray: number[];
+  taskList: PlanetDailyTask[];
+}
 
 // The tables.
 

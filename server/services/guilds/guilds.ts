@@ -133,10 +133,10 @@ export class Guilds {
   }
 
   /** Tasks and gifts earn it. It counts as activity too. */
-  addContribution(uid: string, points: number): void {
+  addContribution(uid: string, points: number, time?: number): void {
     const guild = this.of(uid);
     if (!guild) return;
-    this.contributions.add(guild.id, uid, points);
+    this.contributions.add(guild.id, uid, points, time);
     this.addActivity(uid, points);
   }
 

@@ -1,4 +1,4 @@
-import { weekOf } from '../../frame/days';
+import { dayOf, SECOND, weekOf } from '../../frame/days';
 import type { Frame } from '../../frame/frame';
 import type { Table } from '../../frame/store';
 import type { Guild } from './guild';
@@ -26,17 +26,18 @@ export class Tallies {
     this.table = frame.store.table(name);
   }
 
-  add(id: string, uid: string, amount: number): void {
-    const { dayNumber, seconds: time } = this.frame.clock;
-    const sum = (span: Span): number => this.get(id, uid, span).amount + amount;
-    this.table.set(`${id} ${uid}`, { day: sum('day'), week: sum('week'), total: sum('total'), dayNumber, time });
+  /** With a time, in ms, for what was done while the server was down. */
+  add(id: string, uid: string, amount: number, time = this.frame.clock.now): void {
+    const dayNumber = Math.max(dayOf(time), this.table.get(`${id} ${uid}`)?.dayNumber ?? -Infinity);
+    const sum = (span: Span): number => this.get(id, uid, span, dayNumber).amount + amount;
+    const sums = { day: sum('day'), week: sum('week'), total: sum('total') };
+    this.table.set(`${id} ${uid}`, { ...sums, dayNumber, time: Math.floor(time / SECOND) });
   }
 
-  get(id: string, uid: string, span: Span): Tally {
+  get(id: string, uid: string, span: Span, day = this.frame.clock.dayNumber): Tally {
     const sums = this.table.get(`${id} ${uid}`);
-    const today = this.frame.clock.dayNumber;
     const counts =
-      sums && { day: sums.dayNumber === today, week: weekOf(sums.dayNumber) === weekOf(today), total: true }[span];
+      sums && { day: sums.dayNumber === day, week: weekOf(sums.dayNumber) === weekOf(day), total: true }[span];
     return counts ? { uid, amount: sums[span], time: sums.time } : { uid, amount: 0, time: 0 };
   }
 

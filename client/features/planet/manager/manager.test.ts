@@ -130,7 +130,7 @@ describe('the connection', () => {
     const [mahjong, tasks] = [vi.fn(), vi.fn()];
     const listenerMsg = () => PlanetOnNetMsgEvent.emit(null, tasks, PS2C_Zandor_GetInfoAck);
     const real = PlanetTasks.manager;
-    PlanetTasks.manager = { listenerMsg, judgeHasRedTag() {}, addGoldAmount: 0 };
+    PlanetTasks.manager = Object.assign(Object.create(real!), { listenerMsg });
     onTestFinished(() => void Object.assign(PlanetTasks, { manager: real }));
     await enters();
     const { net } = guild;

@@ -1,0 +1,78 @@
+import {
+  C2PS_ClaimMemberMissionReward,
+  C2PS_GetMemberMissionInfo,
+  PS2C_ClaimMemberMissionReward_Ack as ClaimAck,
+  PS2C_GetMemberMissionInfo_Ack as InfoAck,
+} from '#messages/planet-task';
+import { Daily } from '../../frame/daily';
+import { lazy } from '../../frame/lazy';
+import { readTable } from '../../frame/tables';
+import type { Feature } from '../../services/feature';
+import { guildFor, kinds, payTasks, type Task, tasksOf } from './tasks';
+
+interface Chest {
+  id: number;
+  starUnlock: number;
+  itemId: number;
+  itemNum: number;
+  /** Days as yyyymmdd, or 0 for always. */
+  start: number;
+  end: number;
+}
+
+const allChests = lazy(() => readTable<Chest>('data/gd_planet_box_reward_data'));
+const keyOf = ({ id }: Chest): string => `guild/task-chest-${id}`;
+const targetOf = ({ param2 }: Task): number => param2 || 1;
+
+/** Each member's tasks of the day, and the chests that their stars open. */
+export const dailyTasks: Feature = (ground) => {
+  const { sockets, store, clock, wallet, guilds, gameEnded } = ground;
+  /** By task. It is the player's, whatever their guild. */
+  const progress = new Daily<Record<number, number>>(store, clock, 'guildTasks', {});
+
+  const finished = (uid: string): Task[] =>
+    tasksOf(clock.dayNumber).filter((task) => (progress.get(uid)[task.id] ?? 0) >= targetOf(task));
+  const starsOf = (uid: string): number => finished(uid).reduce((sum, { star }) => sum + star, 0);
+  const chests = (): Chest[] =>
+    allChests().filter(({ start, end }) => start <= Number(clock.day) && (end === 0 || Number(clock.day) <= end));
+
+  gameEnded.on(({ uid, kind, won, best }) => {
+    const guild = guildFor(ground, uid);
+    const today = guild ? tasksOf(clock.dayNumber) : [];
+    const concerned = today.filter(({ type }) => kinds[type] === kind);
+    if (!guild || concerned.length === 0) return;
+    const before = finished(uid);
+    progress.change(uid, (record) => {
+      for (const { id, param2 } of concerned) record[id] = Math.max(record[id] ?? 0, param2 ? best : Number(won));
+    });
+    const all = finished(uid);
+    const done = all.filter((task) => !before.includes(task));
+    payTasks(ground, guild.id, uid, done);
+    const shown = done.map(({ desc }) => ({ desc, reach_num: all.length, total_num: today.length }));
+    return { planet_mission_data: { planet_mission_show: shown } };
+  });
+
+  sockets.on('planet', C2PS_GetMemberMissionInfo, (_, { uid }) => {
+    if (!guilds.of(uid)) return new InfoAck({ code: InfoAck.AckCode.Fail });
+    return new InfoAck({
+      code: InfoAck.AckCode.Success,
+      totalStar: starsOf(uid),
+      boxes: chests().map(({ id, starUnlock, itemId, itemNum }) => ({ boxId: id, starUnlock, itemId, itemNum })),
+      redeemedList: chests().flatMap((chest) => (wallet.granted(uid, keyOf(chest), clock.day) ? chest.id : [])),
+      missions: tasksOf(clock.dayNumber).map((task) => {
+        const { id, star, exp, contribution, type, desc } = task;
+        const process = progress.get(uid)[id];
+        return { missionId: id, star, process, target: targetOf(task), exp, contribution, type, title: desc, desc };
+      }),
+    });
+  });
+
+  sockets.on('planet', C2PS_ClaimMemberMissionReward, ({ boxId }, { uid }) => {
+    const chest = chests().find(({ id }) => id === boxId);
+    const isDue = chest && guildFor(ground, uid) && starsOf(uid) >= chest.starUnlock;
+    const items = isDue && wallet.grantOnce(uid, keyOf(chest), [{ id: chest.itemId, count: chest.itemNum }], clock.day);
+    return new ClaimAck(
+      items ? { code: ClaimAck.AckCode.Success, boxId, items } : { code: ClaimAck.AckCode.Fail, boxId },
+    );
+  });
+};

@@ -1,0 +1,15 @@
+import type { Feature } from '../../services/feature';
+import { dailyTasks } from './daily';
+import { residents } from './residents';
+import { TeamTask } from './team-task';
+import { weeklyTask } from './weekly';
+
+/** The guild's tasks: four a day for each member, and one a week for all together. */
+export const planetTask: Feature = (ground) => {
+  const team = new TeamTask(ground);
+  ground.switches.add({ planet_mission_open: true });
+  dailyTasks(ground);
+  // Before a newcomer is told which rounds were played without them.
+  residents(ground, team);
+  weeklyTask(ground, team);
+};

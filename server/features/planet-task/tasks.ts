@@ -1,0 +1,49 @@
+import { timeOf } from '../../frame/days';
+import { lazy } from '../../frame/lazy';
+import { readTable } from '../../frame/tables';
+import type { GameKind } from '../../services/game-ended';
+import type { Ground } from '../../services/ground';
+import { memberOf } from '../../services/guilds/guild';
+
+/** The games by the type of their tasks. */
+export const kinds: Record<number, GameKind> = {
+  1: 'daily',
+  2: 'world',
+  3: 'zandor',
+  4: 'mahjong',
+  5: 'fennix',
+  6: 'stackCard',
+};
+
+export interface Task {
+  id: number;
+  type: number;
+  /** The day of the week; 0 is Sunday. */
+  week: number;
+  star: number;
+  desc: string;
+  /** The percent that it asks for; 0 for one win. */
+  param2: number;
+  exp: number;
+  contribution: number;
+  active: number;
+}
+
+const tasks = lazy(() => readTable<Task>('data/gd_planet_mission_data'));
+
+export const tasksOf = (day: number): Task[] =>
+  tasks().filter(({ week, active }) => active && week === new Date(timeOf(day)).getDay());
+
+/** The guild for which somebody's games count today, if any. */
+export function guildFor({ guilds }: Ground, uid: string) {
+  const guild = guilds.of(uid);
+  return guild && guilds.canJoinMissions(memberOf(guild, uid)!) ? guild : undefined;
+}
+
+/** What a member's finished tasks bring, at once. */
+export function payTasks({ guilds }: Ground, id: string, uid: string, done: readonly Task[], time?: number): void {
+  if (done.length === 0) return;
+  const sum = (what: 'exp' | 'contribution'): number => done.reduce((all, task) => all + task[what], 0);
+  guilds.addContribution(uid, sum('contribution'), time);
+  guilds.addExperience(id, sum('exp'));
+}
