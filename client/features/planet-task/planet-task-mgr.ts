@@ -159,7 +159,7 @@ export class PlanetTaskMgr {
       Log.Info(kind.name, code ?? ack.code);
       handler.call(this, ack, code === 'Success');
     };
-    PlanetOnNetMsgEvent.emit(this, take, kind);
+    PlanetOnNetMsgEvent.emit(this, take, kind as NetMessage<unknown>);
   }
 
   private onDailyInfo(ack: DailyAck, isSuccess: boolean): void {
