@@ -12,8 +12,11 @@ import { events } from '#engine';
 import { pass, run, until } from '#engine/testing';
 import { host } from '#host/hosts';
 import { playIn } from '#host/testing';
+import { C2LS_BackFlowDrawMap, LS2C_BackFlowDrawMap_Ack } from '#messages/activity';
+import { ask } from '#net/ask';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
+import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
 import { MainLayer } from './main-layer';
 
@@ -122,6 +125,9 @@ test('a result waits for the connection, and goes when the server has looked at 
 test('results of every kind of board game are sent, but only on their own day', async () => {
   const played = () =>
     server.store.table<{ record: { played: object } }>('results').get(getUserData().userID)?.record.played;
+  // A returning player's game is served once a level is drawn.
+  server.returners.begin(getUserData().userID, EReturnType.GM);
+  await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack);
   for (const type of gamesWithPassData) await lose(type);
   events.emit(EMITKEY.TryUploadGamePassData);
   await until(() => expect(gamesWithPassData.filter((type) => loadGamePassData(type))).toEqual([]));
