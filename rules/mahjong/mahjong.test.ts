@@ -74,7 +74,7 @@ describe('a discard', () => {
 
     game.closeClaims();
     expect(game).toMatchObject({ step: 'Draw', inTurn: 2 });
-    expect([game.discard(2, 17), game.claim(0, 'hu'), game.closeClaims()]).not.toContain(true);
+    expect([game.discard(2, 0 as never), game.claim(0, 'hu'), game.closeClaims()]).not.toContain(true);
   });
 });
 
