@@ -8,7 +8,7 @@ export const furniturePositions = [
   { id: 2, type: Table, plain: 10001 },
   { id: 3, type: Table, plain: 10001 },
   { id: 4, type: Table, plain: 10001 },
-  { id: 5, type: Ornaments, plain: 0 },
+  { id: 5, type: Ornaments, plain: 20005 },
   { id: 6, type: Ornaments, plain: 0 },
   { id: 7, type: Floor, plain: 30001 },
 ] as const;

@@ -38,15 +38,8 @@ const chests = (
   ] as const
 ).map(([starUnlock, itemId, itemNum, days], index) => ({ id: index + 1, starUnlock, itemId, itemNum, ...days }));
 
-/** A piece's number is its type times 10000 and its count; `obtainType` 1 is what every guild begins with. */
-const furniture = [
-  { furnitureId: 10001, type: 1, res: 'Tab_1', name: '圆桌', obtainType: 1 },
-  { furnitureId: 30001, type: 3, res: 'Flo_1', name: '星球蓝', obtainType: 1 },
-].map((piece, index) => ({ id: index + 1, activityTemplateId: 0, donateCoin: 0, voucherNum: 0, ...piece }));
-
 export const files: Source['files'] = {
   'data/gd_planet_level_data.json': levels,
   'data/gd_planet_skin_require_data.json': costumeCounts,
   'data/gd_planet_box_reward_data.json': chests,
-  'data/gd_planet_furniture_data.json': furniture,
 };
