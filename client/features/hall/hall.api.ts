@@ -55,6 +55,8 @@ export enum SetupType {
 /** What `ResConfig.setupPop` is opened with. */
 export interface SetupData {
   setupType: SetupType;
+  /** What giving up means in one of the small games. */
+  giveUpFunc?: () => void;
   /** Runs when the settings are closed. */
   closeFunc?: () => void;
   /** Its call runs before that when the player only wants to go on: by the cross, or a tap beside them. */

@@ -196,7 +196,8 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
-    PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
+    if (this.data.setupType === SetupType.Zandor) this.data.giveUpFunc?.();
+    else PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
     this.close();
   }
 }

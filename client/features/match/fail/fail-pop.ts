@@ -19,13 +19,13 @@ import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
+import { setupDescMethods } from '#ui/tomb/tomb-words';
 import type { GameEnd } from '../game-end';
 import { type FailData, GameEndEvent, SelectReliveEvent } from '../match.api';
 import { ResultUncountedEvent } from '../result/upload-result';
 import { sideName, sideWins } from '../topic-side';
 import type { AdCardChoice } from './ad-card-choice';
 import { earnRelive } from './earn-relive';
-import { setupDescMethods } from './tomb-words';
 
 /** Where the sign stands when it has made room for what follows. */
 export const RISEN = 438;
@@ -65,7 +65,6 @@ export class FailPop extends UiDialog<FailData> {
   }
 
   protected override onLoad(): void {
-    void this.tomb.loadSpine('mibo/Dead1');
     this.restartBtn.button.onClick(() => this.restartNodeFunc(), 2000);
     this.backBtn.button.onClick(() => {
       events.emit(EMITKEY.SHOWMAINLAYER);

@@ -15,12 +15,12 @@ import * as results from '#net/results';
 import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { setupDescMethods } from '#ui/tomb/tomb-words';
 import { AdState, Ads, type AdVideoParams } from '../../ads/ads.api';
 import { type FailData, GiveUpMatchEvent } from '../match.api';
 import { GetPropPop } from '../props/get-prop-pop';
 import { FailPop } from './fail-pop';
 import { LoseLovePop } from './lose-love-pop';
-import { setupDescMethods } from './tomb-words';
 
 const { open, shown, toasts } = await playing();
 
