@@ -37,11 +37,15 @@ export function requestBefore(change: typeof hook): void {
 }
 
 /** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
-export async function askJson<Data>(request: Omit<Outgoing, 'bytes'>, limit: number): Promise<Reply<Data> | null> {
+export async function askJson<Data>(
+  request: Omit<Outgoing, 'bytes'>,
+  limit: number,
+  hasOwnCodes = false,
+): Promise<Reply<Data> | null> {
   const { body } = await send({ ...request, bytes: false, limit });
   const reply = body as Reply<Data> | null;
   if (typeof reply?.err_code !== 'number') return null;
-  alarm(reply.err_code);
+  if (!hasOwnCodes) alarm(reply.err_code);
   return reply;
 }
 

@@ -20,6 +20,8 @@ export interface Post extends Question {
   data?: Fields;
   /** The data holds files. */
   type?: 'file';
+  /** Another service answers, whose codes mean nothing to the rest of the game. */
+  hasOwnCodes?: boolean;
 }
 
 const HEALTH_LIMIT = 5_000;
@@ -53,7 +55,7 @@ export async function get<Data = unknown>(question: Question): Promise<Reply<Dat
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
-  return askJson(await prepare('POST', question), question.limit ?? REQUEST_LIMIT);
+  return askJson(await prepare('POST', question), question.limit ?? REQUEST_LIMIT, question.hasOwnCodes);
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */

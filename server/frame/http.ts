@@ -5,7 +5,8 @@ import { Fields } from './fields';
 import type { Frame } from './frame';
 import { Refusal } from './refusal';
 
-const largestBody = 1 << 20;
+/** It holds a picture of 1 MiB in Base64. */
+const largestBody = 1 << 21;
 
 interface Reply {
   status: number;

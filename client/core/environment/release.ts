@@ -65,7 +65,7 @@ export const release = {
   /** The game's pages on other services, for players abroad. */
   community: { Twitter: '', Facebook: '', Ins: '', Discord: '' },
   /** In WeChat: the place of the icon that advertises other games, two pages about ours, and the maker's video account. */
-  wechat: { gameIconAd: '', gameCircle: '', welfareWeek: '', channels: '' },
+  wechat: { gameIconAd: '', gameCircle: '', welfareWeek: '', channels: '', groupBanner: '' },
   /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
   otherGames: {
     zandor: { appId: '', campaign: '', more: '' },

@@ -77,3 +77,11 @@ export function formatChatDate(stamp: number): string {
   if (ago < HOUR) return `${Math.min(59, Math.round(ago / MINUTE))}分钟前`;
   return ago < DAY ? `${Math.round(ago / HOUR)}小时前` : `${Math.min(30, Math.round(ago / DAY))}天前`;
 }
+
+/** How long ago somebody was last here, roughly. */
+export function activityText(lastLoginTime: number, justNow = '刚刚'): string {
+  const hours = (DateManager.instance.serverSeconds - lastLoginTime) / HOUR;
+  if (!lastLoginTime || hours < 1) return justNow;
+  if (hours < 24) return `${Math.round(hours)}小时前`;
+  return hours < 720 ? `${Math.round(hours / 24)}天前` : '30天前';
+}

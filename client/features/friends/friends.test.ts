@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { activityText } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
 import { pass } from '#engine/testing';
@@ -14,7 +15,7 @@ import { FriendDataMgr } from './friend-data-mgr';
 import { DialogFriend } from './list/dialog-friend';
 import { FriendListItem } from './list/friend-list-item';
 import { aGift } from './testing';
-import { activityText, exactActivityText } from './texts';
+import { exactActivityText } from './texts';
 
 const BROKEN = '服务器异常,请稍后重试1';
 

@@ -5,14 +5,6 @@ import { FriendDataMgr } from './friend-data-mgr';
 
 const secondsSince = (time: number): number => DateManager.instance.serverSeconds - time;
 
-/** How long ago somebody was last here, roughly. */
-export function activityText(lastLoginTime: number, justNow = '刚刚'): string {
-  const hours = secondsSince(lastLoginTime) / 3600;
-  if (!lastLoginTime || hours < 1) return justNow;
-  if (hours < 24) return `${Math.round(hours)}小时前`;
-  return hours < 720 ? `${Math.round(hours / 24)}天前` : '30天前';
-}
-
 const units = [
   [86_400, '天前'],
   [3600, '小时前'],

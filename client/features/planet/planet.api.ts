@@ -327,9 +327,12 @@ export const PlanetGuideCodeEvent = new TEvent<[guideMask: number]>();
 export const PlanetShopInfoUpdateEvent = new TEvent();
 export const PlanetShopBuyEvent = new TEvent<[furnitureId: number, ack: PS2C_BuyFurnitureInShopAck]>();
 
+/** The player wants to furnish the lobby. */
+export const PlanetDressUpStartEvent = new TEvent();
+
 /** Nobody raises these four. */
-export const PlanetNoticeUpdateEvent = new TEvent();
 export const PlanetMissionInfoEvent = new TEvent();
+export const PlanetNoticeUpdateEvent = new TEvent();
 export const PlanetMissionRewardAckEvent = new TEvent();
 export const PlanetMemberAutoOptimizeEvent = new TEvent();
 
@@ -393,6 +396,8 @@ export const PlanetOnNetMsgEvent = new TEvent<
 export const PlanetOffNetMsgEvent = new TEvent<[kind: NetMessage<unknown>]>();
 export const PlanetSendNetMsgEvent = new TEvent<[message: object]>();
 
+export const PLANET_INFO_PAGE = { width: 640, height: 960 } as const;
+
 declare module '#core/res-config' {
   interface Dialogs {
     planetTipPop: PlanetJoinPopOptions;
@@ -413,5 +418,7 @@ declare module '#ui/place' {
     /** Beside the lobby's signboard, of `sticker`s. Entrances of activities go left; right are tasks 10 and shop 20. */
     'planet/left': undefined;
     'planet/right': undefined;
+    /** The third page of the guild's info, of the size `PLANET_INFO_PAGE`. It is enabled whenever its tab is chosen. */
+    'planet/contribution': undefined;
   }
 }

@@ -57,7 +57,7 @@ export class CoinClaims {
     }
   }
 
-  async byVideo(paid: Paid): Promise<void> {
+  async byVideo(paid: Paid, source = AdSource.planetCoin): Promise<void> {
     if (this.adLock) return;
     if (this.adToken) return this.claim(paid, true);
     this.adLock = true;
@@ -72,7 +72,7 @@ export class CoinClaims {
     this.adLock = false;
     if (!ack) return;
     use(Ads)?.watchAdV2({
-      source: AdSource.planetCoin,
+      source,
       source_extra: { action: AdActionType.planetCoin },
       success: () => void this.watched(ack.adToken, paid),
       fail: () => tell('获取失败,请稍候重试'),

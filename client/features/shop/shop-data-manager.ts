@@ -28,6 +28,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { GuildKeeper } from '#ui/reward/keepers';
+import type { AdSource } from '../ads/ads.api';
 import { CoinClaims } from './coin-claims';
 import {
   ClaimCoinInfoEvent,
@@ -85,8 +86,8 @@ export class ShopDataManager implements ShopManager {
     this.claimChanged();
   }
 
-  claimCoinsByVideo(paid: (coins: number) => void): Promise<void> {
-    return this.claims.byVideo(paid);
+  claimCoinsByVideo(paid: (coins: number) => void, source?: AdSource): Promise<void> {
+    return this.claims.byVideo(paid, source);
   }
 
   async reqGetExchangeShopInfo(): Promise<boolean> {

@@ -21,10 +21,15 @@ function inText(text: unknown, name: string): unknown {
   }
 }
 
-export const wechatPayments = (app: FakeApp): Calls => ({
-  requestMidasPayment: cashDesk(app, ({ outTradeNo }) => outTradeNo),
-  openCustomerServiceConversation: cashDesk(app, ({ sessionFrom }) => inText(inText(sessionFrom, 'params'), 'billNo')),
-});
+export function wechatPayments(app: FakeApp): Calls {
+  const billOf = ({ sessionFrom }: Options) => inText(inText(sessionFrom, 'params'), 'billNo');
+  return {
+    requestMidasPayment: cashDesk(app, ({ outTradeNo }) => outTradeNo),
+    // Not every talk with the service is about money.
+    openCustomerServiceConversation: (options: Options) =>
+      billOf(options) ? cashDesk(app, billOf)(options) : reply(null, options),
+  };
+}
 
 export const qqPayments = (app: FakeApp): Calls => ({ requestMidasPayment: cashDesk(app, ({ prepayId }) => prepayId) });
 

@@ -1,4 +1,4 @@
-import { type Calls, type FakeApp, field, having, type Options } from './fake-app';
+import { type Calls, type FakeApp, field, having, type Options, reply } from './fake-app';
 import { openDataContext } from './open-data';
 import { douyinPayments, kuaishouPayments, qqPayments, wechatPayments } from './payments';
 
@@ -31,6 +31,14 @@ const friends = (app: FakeApp): Calls => ({
   createUserInfoButton: button(app, 'userInfoButton'),
 });
 
+/** The one picture in the player's album, in Base64: a PNG of a single pixel. */
+export const PHOTO = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
+
+const album: Calls = {
+  chooseMedia: { tempFiles: [{ tempFilePath: 'photo.png', size: 68 }] },
+  getFileSystemManager: { readFile: (options: Options) => reply({ data: PHOTO }, options) },
+};
+
 /** WeChat's own, as far as JD and Xiaohongshu bring it along. */
 export const wxServices = (app: FakeApp): Calls => ({
   ...updates(app),
@@ -46,6 +54,7 @@ export const wxServices = (app: FakeApp): Calls => ({
 export const wechatServices = (app: FakeApp): Calls => ({
   ...wxServices(app),
   ...wechatPayments(app),
+  ...album,
   getAppBaseInfo: {},
   createFeedbackButton: button(app, 'feedbackButton'),
   createGameIcon: app.thing('gameIcon', { load: async () => {}, ...having('show hide') }),

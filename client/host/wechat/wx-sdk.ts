@@ -112,6 +112,26 @@ export const WxSdk = {
     }
   },
 
+  /** The picture that the player picks from the album, or takes. Rejects when they don't. */
+  async chooseImage(): Promise<{ tempFilePath: string; size: number } | undefined> {
+    const { tempFiles } = await wx.ask<{ tempFiles: { tempFilePath: string; size: number }[] }>('chooseMedia', {
+      count: 1,
+      mediaType: ['image'],
+      sourceType: ['album', 'camera'],
+      sizeType: ['compressed'],
+      camera: 'back',
+      maxDuration: 30,
+    });
+    return tempFiles[0];
+  },
+  async readAsBase64(filePath: string): Promise<string> {
+    const files = wx.call<{ readFile(options: object): void }>('getFileSystemManager');
+    const read = new Promise<{ data: string }>((success, fail) =>
+      files.readFile({ filePath, encoding: 'base64', success, fail }),
+    );
+    return (await read).data;
+  },
+
   /** These two give the app's answer, or reject with its error. */
   openCustomerServiceConversation: (options: object = {}) => wx.ask('openCustomerServiceConversation', options),
   requestMidasPayment: (order: object) => wx.ask('requestMidasPayment', order),

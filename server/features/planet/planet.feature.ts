@@ -1,5 +1,6 @@
 import { allOf } from '../../services/feature';
 import { applications } from './applications';
+import { groupQrcode } from './group-qrcode';
 import { joining } from './joining';
 import { lobby } from './lobby';
 import { members } from './members';
@@ -18,6 +19,7 @@ export const planet = allOf(
   applications,
   settings,
   purse,
+  groupQrcode,
   visits,
   upkeep,
   residents,

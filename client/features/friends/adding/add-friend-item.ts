@@ -1,4 +1,5 @@
 import { tell } from '#core/events/tell';
+import { activityText } from '#core/text/time-texts';
 import { Component, type Label, type Node } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
 import { avatar } from '#ui/avatar/avatar-views';
@@ -12,7 +13,7 @@ import { type Chorus, jump } from '../chorus';
 import { ALREADY_APPLIED, FriendAction, FriendDataMgr } from '../friend-data-mgr';
 import { FriendAddEvent } from '../friends.api';
 import { line, miboOnLawn, quiet, ROW_WIDTH, regionLine } from '../row-parts';
-import { activityText, showRegion } from '../texts';
+import { showRegion } from '../texts';
 
 export interface Recommended {
   cfg: FriendUserInfo;

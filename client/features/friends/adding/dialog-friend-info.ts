@@ -1,4 +1,5 @@
 import { I18n } from '#core/text/i18n';
+import { activityText } from '#core/text/time-texts';
 import { escapeMarkup, type Label, type RichText } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
@@ -6,7 +7,7 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { jump } from '../chorus';
 import { FriendAction, FriendDataMgr } from '../friend-data-mgr';
-import { activityText, showRegion } from '../texts';
+import { showRegion } from '../texts';
 
 const bright = (words: string | number): string => `<color=#FFEA00>${words}</color>`;
 

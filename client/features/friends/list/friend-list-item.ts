@@ -1,4 +1,5 @@
 import { use } from '#core/feature';
+import { activityText } from '#core/text/time-texts';
 import { Component, type Label, Node } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
 import { avatar } from '#ui/avatar/avatar-views';
@@ -12,7 +13,7 @@ import { Chat } from '../../chat/chat.api';
 import { jump } from '../chorus';
 import { FriendDataMgr } from '../friend-data-mgr';
 import { line, miboOnLawn, quiet, ROW_WIDTH, regionLine } from '../row-parts';
-import { activityText, showRegion } from '../texts';
+import { showRegion } from '../texts';
 
 export const FRIEND_ROW = { height: 132, spacing: 4 };
 

@@ -1,0 +1,64 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import type { Label } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { MultiTabContent } from '#ui/tabs/multi-tab-base';
+import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { PlanetDressUpStartEvent, PlanetGuideE, PlanetInfoUpdateEvent } from '../planet.api';
+import { completeStep } from './guide-step';
+import type { MemberRing } from './member-ring';
+import { noticeText } from './texts';
+
+export const QR_CODE_DOT = 'game,planet,planetInfo,wxGroupRedDot';
+
+const guild = PlanetDataMgr.instance;
+const dialogs = PopManagerNew.instance;
+
+/** The guild's own page: its board, its members in a ring, its notice, and the ways on. */
+export class PlanetMessage extends MultiTabContent {
+  ring!: MemberRing;
+  noticeLabel!: Label;
+  settingsBtn!: UiButton;
+  helpBtn!: UiButton;
+  dressUpBtn!: UiButton;
+  qrCodeBtn!: UiButton;
+
+  protected override onLoad(): void {
+    this.settingsBtn.onClick(() => dialogs.open(ResConfig.planetSettingsPop));
+    this.helpBtn.onClick(() => dialogs.open(ResConfig.planetHelpPop), 1000);
+    this.dressUpBtn.onClick(dressUp, 1000);
+    this.qrCodeBtn.onClick(openQrCode);
+    this.dressUpBtn.node.active = Boolean(guild.getOpenStatus('planetDressUpStatus')) && guild.isSelfHasAdmin();
+    this.qrCodeBtn.node.active = guild.checkToShowQrCode();
+
+    const { baseInfo, members } = guild.getPlanetInfo();
+    if (!baseInfo) return;
+    this.showNotice();
+    PlanetInfoUpdateEvent.on(this.showNotice, this);
+    this.ring.show(members, ({ userId }) => use(PersonalInfo)?.showInfo({ uid: userId }));
+  }
+
+  private showNotice(): void {
+    this.noticeLabel.text = noticeText(guild.getPlanetInfo().baseInfo?.notice);
+  }
+}
+
+function dressUp(): void {
+  PlanetDressUpStartEvent.emit();
+  dialogs.close(ResConfig.planetMessagePop);
+  completeStep('planetDressUp_dressUpBtn', PlanetGuideE.DressUpTouchGuide_DressUpBtn);
+}
+
+function openQrCode(): void {
+  const dots = RedDotManager.instance;
+  reportTACommon('two_code', { action: 1 });
+  if (dots.getRedDotCount(QR_CODE_DOT) > 0) {
+    void setUniversalMaskValue(UniversalMaskE.WxGroupQrCodeRead, true);
+    dots.setRedDotCount(QR_CODE_DOT, 0);
+  }
+  dialogs.open(guild.isSelfPlanetChief() ? ResConfig.groupQrcodePop : ResConfig.groupQrcodeRevealPop);
+}

@@ -1,0 +1,62 @@
+import { tell } from '#core/events/tell';
+import type { NoData } from '#core/res-config';
+import type { Label, Node } from '#engine';
+import type { PlanetApplicant } from '#messages/planet';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { UiDialogCloseable } from '#ui/dialog';
+import { memberCountText } from '../info/texts';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { ApplicationListEvent, ApplyForApprovalEvent, ExitPlanetUIEvent } from '../planet.api';
+import { countRequests, judgeRequestRed } from '../scene/request-red';
+import { PATIENCE, PlanetApplicationItem } from './planet-application-item';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    planetApplicationPop: NoData;
+  }
+}
+
+/** Those who wait to be let in. */
+export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
+  countLabel!: Label;
+  content!: Node;
+  empty!: Node;
+  heads!: HeadAtlasDialogBase;
+  makeRow!: (parent: Node) => PlanetApplicationItem;
+
+  override init(): void {
+    this.countLabel.text = memberCountText();
+    this.scheduleOnce(this.fail, PATIENCE);
+    PlanetDataMgr.instance.reqApplicationList();
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    ApplicationListEvent.on((applicants) => (applicants ? this.list(applicants) : this.fail()), this);
+    ApplyForApprovalEvent.on(judgeRequestRed, this);
+    ExitPlanetUIEvent.on(this.close, this);
+  }
+
+  private list(applicants: readonly PlanetApplicant[]): void {
+    this.unschedule(this.fail);
+    // A row that stays may be waiting for the answer to its decision.
+    const rows = new Map(this.content.getAllBelow(PlanetApplicationItem).map((row) => [row.userId, row]));
+    for (const [place, applicant] of applicants.entries()) {
+      const row = rows.get(applicant.userId) ?? this.makeRow(this.content);
+      rows.delete(applicant.userId);
+      row.node.zIndex = place;
+      row.init(applicant, this.heads);
+    }
+    for (const { node } of rows.values()) node.destroy();
+    this.empty.active = applicants.length === 0;
+    this.countLabel.text = memberCountText();
+    countRequests(applicants);
+  }
+
+  private fail(): void {
+    this.unschedule(this.fail);
+    this.content.destroyChildren();
+    this.empty.active = true;
+    tell('加载失败');
+  }
+}

@@ -1,0 +1,87 @@
+import { ResConfig } from '#core/res-config';
+import { Component, type Layout, type Node } from '#engine';
+import { EJob, type MemberInfo } from '#messages/planet';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { type PlanetMembersItem, ROW } from './planet-members-item';
+
+const guild = PlanetDataMgr.instance;
+
+/** What is asked before each action. Without a job the member is removed. */
+const actions = {
+  transfer: { title: '转让球长', text: '确认卸任球长，将此人设为新的球长', job: EJob.Chief },
+  promote: { title: '设为管理', text: '确认将此咪波设为管理', job: EJob.Admin },
+  demote: { title: '取消管理', text: '确认将此咪波取消管理', job: EJob.Member },
+  remove: { title: '踢出星球', text: '确认将此咪波踢出星球', job: undefined },
+};
+
+/** The buttons stay above this, in the page. */
+const FLOOR = -560;
+
+/** What a manager can do to a member of a lower rank: buttons beside a copy of that member's row. */
+export class PlanetMembersConsole extends Component {
+  item!: PlanetMembersItem;
+  box!: Layout;
+  transferBtn!: Button;
+  adminBtn!: Button;
+  removeBtn!: Button;
+  maskBtn!: UiButton;
+
+  userInfo: MemberInfo | undefined;
+  /** A question is open, or its request was sent. */
+  private reqLock = false;
+
+  init(member: MemberInfo, row: Node): void {
+    const own = guild.getPlanetOwnInfo();
+    // The lower number is the higher rank.
+    if (!own || !guild.isSelfHasAdmin() || own.job >= member.job) return;
+    this.userInfo = member;
+    this.reqLock = false;
+    this.node.active = true;
+    this.item.init(member);
+    for (const { node } of [this.transferBtn, this.adminBtn]) node.active = own.job === EJob.Chief;
+    this.adminBtn.label.text = member.job === EJob.Admin ? '撤销管理' : '设为管理';
+    this.box.run();
+
+    const { y } = row.toSpaceOf(this.node);
+    const { height } = this.box.node;
+    const reach = (ROW.height + height) / 2 + 8;
+    this.item.node.y = y;
+    this.box.node.y = y - reach - height / 2 >= FLOOR ? y - reach : y + reach;
+  }
+
+  close(): void {
+    this.unschedule(this.close);
+    this.userInfo = undefined;
+    this.node.active = false;
+  }
+
+  protected override onLoad(): void {
+    this.maskBtn.onClick(() => this.close(), 1000);
+    this.item.btn.onClick(() => this.close());
+    this.transferBtn.button.onClick(() => this.ask('transfer'), 1000);
+    this.adminBtn.button.onClick(() => this.ask(this.userInfo?.job === EJob.Admin ? 'demote' : 'promote'), 1000);
+    this.removeBtn.button.onClick(() => this.ask('remove'), 1000);
+  }
+
+  private ask(action: keyof typeof actions): void {
+    if (this.reqLock || !this.userInfo) return;
+    this.reqLock = true;
+    const { userId } = this.userInfo;
+    const { title, text, job } = actions[action];
+    const confirmCb = (): void => {
+      if (!this.isValid) return;
+      if (job) guild.reqSetJob(userId, job);
+      else guild.reqRemoveUserFromPlanet(userId);
+      if (this.userInfo) this.scheduleOnce(this.close, 0.2);
+    };
+    const cancelCb = (): void => {
+      this.reqLock = false;
+    };
+    const words = { title, substanceStr: text, confirmStr: '确认', cancelStr: '再想想' };
+    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      showPopData: { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb, cancelCb },
+    });
+  }
+}

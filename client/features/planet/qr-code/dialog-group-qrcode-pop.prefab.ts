@@ -1,0 +1,17 @@
+import { prefab } from '#engine';
+import { button, text } from '#ui/kit';
+import { colours, texts } from '#ui/theme';
+import { DialogGroupQrcodePop } from './qr-code-dialogs';
+import { qrCodeFrame } from './qr-code-frame';
+
+export default prefab(() => {
+  const { node, panel, close, buttons } = qrCodeFrame('dialog-group-qrcode-pop', 660);
+  return node.add(DialogGroupQrcodePop, {
+    popNode: panel,
+    closeBtnArray: [close],
+    descLabel: text(panel, '', texts.line, { y: -76 }),
+    expiryLabel: text(panel, '', { ...texts.note, colour: colours.faded }, { y: -130 }),
+    revealBtn: button(buttons, '查看', { paint: 'lilac' }).button,
+    confirmBtn: button(buttons, '上传').button,
+  }).node;
+}, 'planet-info');

@@ -1,0 +1,52 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { ResConfig } from '#core/res-config';
+import { Component, type Node } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { completeStep } from '../info/guide-step';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { PlanetGuideE, PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } from '../planet.api';
+
+const guild = PlanetDataMgr.instance;
+const isOn = (): boolean => guild.getPlanetInfo().baseInfo?.automaticKickOpen ?? false;
+
+/** Lets managers choose whether members who stay away are removed. It shows only what the server has said. */
+export class AutoKickOutSwitch extends Component {
+  area!: Node;
+  /** The list above, which takes the room where there is no switch. */
+  rows!: Node;
+  on!: Node;
+  btn!: UiButton;
+
+  private fullHeight = 0;
+
+  protected override onLoad(): void {
+    this.fullHeight = this.rows.height;
+    this.btn.onClick(flip, 1000);
+    for (const event of [PlanetInfoUpdateEvent, PlanetInfoInitEvent]) event.on(this.refresh, this);
+    PlanetMemberUpdateEvent.on(this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { area, rows } = this;
+    area.active = guild.isSelfHasAdmin();
+    rows.height = this.fullHeight - (area.active ? area.height + 10 : 0);
+    this.on.opacity = isOn() ? 255 : 0;
+  }
+}
+
+function flip(): void {
+  completeStep('autoKickOut_autoToggle', PlanetGuideE.AutoKickOutAutoToggle);
+  if (isOn()) {
+    guild.reqChangeMembersAutoOptSwitch();
+    reportTACommon('clear_click', { action: 4 });
+    return;
+  }
+  const confirmCallback = (): void => {
+    // The server only flips, and another manager may have been faster.
+    if (!isOn()) guild.reqChangeMembersAutoOptSwitch();
+    reportTACommon('clear_click', { action: 2 });
+  };
+  PopManagerNew.instance.open(ResConfig.autoKickOutConfirmPop, { showPopData: { confirmCallback } });
+  reportTACommon('clear_click', { action: 1 });
+}
