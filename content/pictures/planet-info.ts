@@ -14,20 +14,20 @@ function danceFloor(): string {
     patch(scallops(0, 0, 136, 136, 18), cream, 0.85) +
     curve(oval(0, 0, 58), edge, 4);
   const flowers = many(14, (index) =>
-    at(0, 0, at(0, -257, blossom([tones.pink, white, sun][index % 3]!)), (index * 360) / 14 + 8),
+    at(0, 0, at(0, -264, blossom([tones.pink, white, sun][index % 3]!)), (index * 360) / 14 + 8),
   );
   return (
     at(-252, -128, ringed(24, tones.pink, sun)) +
     at(270, -110, globe(20, sky)) +
     glow(0, 112, 350, 350, tones.glow, 0.5) +
-    at(0, 116, globe(282, mint, paths + flowers, 5)) +
+    at(0, 128, globe(290, mint, paths + flowers, 5)) +
     curve('M-150,-370V-340M150,-370V-340', colours.ink, 5)
   );
 }
 
 /** A light from above, with room at its foot for words. */
 const beam =
-  patch('M-34,-140H34L176,70H-176z', tones.glow, 0.45) +
+  patch('M-34,-140H34L196,110H-196z', tones.glow, 0.6) +
   hill(tones.deep, 66) +
   patch(oval(0, 82, 150, 12), tones.glow, 0.35) +
   at(-206, -120, ringed(26, tones.pink, sun)) +

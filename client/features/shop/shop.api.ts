@@ -10,7 +10,6 @@ import type {
   LS2C_GetClaimCoinInfo_Ack,
   LS2C_GetDiamond_Ack,
 } from '#messages/shop';
-import type { AdSource } from '../ads/ads.api';
 
 /** Diamonds, planet coins and mushrooms, and the store in which one becomes another. No request of it ever rejects. */
 export const Shop = new Feature<ShopManager>();
@@ -47,8 +46,9 @@ export interface ShopManager {
   /**
    * Shows a video and has its coins paid, with a toast for all that fails. `paid` comes when the inventory has them,
    * also after the caller's view has closed. A video whose claim got no answer is claimed by the next call.
+   * `source` is the `AdSource` under which the video is reported.
    */
-  claimCoinsByVideo(paid: (coins: number) => void, source?: AdSource): Promise<void>;
+  claimCoinsByVideo(paid: (coins: number) => void, source?: number): Promise<void>;
 }
 
 export enum StorePage {

@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
+import { texts } from '#ui/theme';
 
 export interface CommonSecondaryData {
   title?: string;
@@ -22,6 +23,8 @@ export interface CommonSecondaryData {
 
 /** From so many letters on a text is one to read, not to look at. */
 const LONG = 12;
+/** More letters than these would take a fourth line. */
+const THREE_LINES = 39;
 
 /** A question of the game itself: whether to leave, to give up, to send somebody away. */
 export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
@@ -44,6 +47,7 @@ export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
     this.data = data;
     const { substanceStr = '' } = data;
     this.title.text = data.title ?? '确定吗?';
+    this.substance.size = (substanceStr.length > THREE_LINES ? texts.note : texts.body).size;
     this.substance.text = substanceStr;
     this.substance.align = substanceStr.length < LONG ? 'centre' : 'left';
     this.confirm.label.text = data.confirmStr ?? '确定';

@@ -12,7 +12,7 @@ const rings = [
   { first: 9, radius: 210, places: 13, angle: 310 },
   { first: 1, radius: 110, places: 8, angle: 292.5 },
 ];
-const HEAD = { y: 95, size: 44, zIndex: 50 };
+const HEAD = { y: 95, size: 38, zIndex: 50 };
 
 export function placeInRing(index: number): Point {
   const ring = rings.find(({ first }) => index >= first);
@@ -57,6 +57,6 @@ export const BOARD_PLACE = { y: 276, scale: 0.92 };
 /** A window of 630 × 740 onto a guild's planet, with the ring on it. It needs the atlas `planet-info`. */
 export function memberRing(parent: Node, fields?: NodeFields): { window: Node; ring: MemberRing } {
   const window = picture(parent, 'planet-info/window', { name: 'window', ...fields }).node;
-  const node = window.addChild(new Node({ name: 'ring', y: -124 }));
+  const node = window.addChild(new Node({ name: 'ring', y: -146 }));
   return { window, ring: node.add(MemberRing, { heads: node.add(HeadAtlasDialogBase) }) };
 }

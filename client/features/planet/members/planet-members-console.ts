@@ -44,7 +44,7 @@ export class PlanetMembersConsole extends Component {
     this.adminBtn.label.text = member.job === EJob.Admin ? '撤销管理' : '设为管理';
     this.box.run();
 
-    const { y } = this.node.toLocal(row.toWorld({ x: 0, y: 0 }));
+    const { y } = row.toSpaceOf(this.node, { x: 0, y: 0 });
     const { height } = this.box.node;
     const reach = (ROW.height + height) / 2 + 8;
     this.item.node.y = y;

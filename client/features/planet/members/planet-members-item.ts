@@ -54,7 +54,7 @@ export function memberRow(parent: Node, heads: HeadAtlasDialogBase, fields?: Nod
   const frame = picture(node, 'planet-info/frame', { name: 'frame', ...face }).node;
   const head = avatar(node, 80, { x: -256, y: 3 });
   const figure = picture(node, 'planet-info/shadow', { x: -166, y: -38 }).node;
-  const mibo = crowdMibo(figure.addChild(new Node({ name: 'mibo', scale: 0.29 })), 0.55);
+  const mibo = crowdMibo(figure.addChild(new Node({ name: 'mibo', scale: 0.26 })), 0.55);
   const left = { anchorX: 0, x: -112, align: 'left', overflow: 'shrink', height: 42 } as const;
   const quiet = { ...texts.mark, colour: colours.faded };
   const labels = {

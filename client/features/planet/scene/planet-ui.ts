@@ -13,7 +13,7 @@ import { Chat } from '../../chat/chat.api';
 import { SetupType } from '../../hall/hall.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { PlanetGuideE, PlanetInfoInitEvent, PlanetTasks } from '../planet.api';
-import { judgeRequestRed } from './request-red';
+import { countRequests, judgeRequestRed } from './request-red';
 
 const guild = PlanetDataMgr.instance;
 const dialogs = PopManagerNew.instance;
@@ -55,6 +55,7 @@ export class PlanetUi extends Component {
   /** A snapshot has come. */
   init(): void {
     if (guild.isSelfHasAdmin()) judgeRequestRed();
+    else countRequests([]);
     use(PlanetTasks)?.judgeHasRedTag();
     const own = guild.getPlanetOwnInfo();
     if (own?.LastUpdateJobTime && own.lastLoginTime) this.showJobChangeTip();
