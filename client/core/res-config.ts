@@ -226,6 +226,7 @@ const paths = {
   playPlayPop: 'pop-dialog/dialog-play-play/prefab/playPlayPop',
   miboCommunityPop: 'pop-dialog/dialog-mibo-community/prefab/mibo-community-pop',
   gameCircleTaskAuthGuidePop: 'pop-dialog/dialog-mibo-community/prefab/game-circle-task-auth-guide-pop',
+  ttFeedPushPop: 'pop-dialog/dialog-tt-feedpush/prefab/dialog-tt-feedpush',
   ttFollowPop: 'pop-dialog/dialog-ttFollowPop/prefab/dialog-ttFollowPop',
   ttFriendCoin: 'pop-dialog/dialog-tt-friend-coin/prefab/dialog-tt-friend-coin',
   ttRecordTipPop: 'pop-dialog/dialog-record/prefab/dialog-tt-record-tip',

@@ -61,6 +61,9 @@ export interface LaunchOptions {
   hostExtraData?: { host_scene?: string };
   /** Kuaishou's word for the way in. */
   form?: string;
+  from?: string;
+  /** Douyin's word for it. */
+  location?: string;
 }
 
 /** Another program of the same app, and what it is told. */

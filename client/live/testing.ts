@@ -1,6 +1,12 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { Node, type PrefabSource, prefab, stage } from '#engine';
+import { pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import type { Calls, FakeApp } from '#host/testing/fake-app';
 import type { EActivityType } from '#messages/activity';
+import { UserDataManager } from '#net/user-data-manager';
+import type { RunningGame } from '#testing';
 import { icon, iconButton, panel, text } from '#ui/kit';
 import { type Paint, texts } from '#ui/theme';
 import { EActEntranceContainerType, type EActPriority, EActState, type EActType } from './act/act-config';
@@ -102,4 +108,15 @@ export function joinPanel(type: EActivityType, stateTip: readonly string[] = [])
   const { node, parts } = joinButton(board);
   node.add(GameTypeJoinBtnTip, { ...parts, stateTip });
   return board;
+}
+
+/** The player comes into the hall anew, in the fake of an app and with an account there. */
+export async function entersIn(game: RunningGame, platform: Platform, answers: Calls = {}): Promise<FakeApp> {
+  const app = playIn(platform, answers);
+  game.server.players.link(game.uid, Platform[platform]);
+  UserDataManager.instance.ttAppName = undefined;
+  await UserDataManager.instance.getSystemInfo();
+  await game.backToHall();
+  await pass(1);
+  return app;
 }

@@ -121,7 +121,8 @@ test('a marker waits until it was shown', async () => {
 });
 
 test('the account platform gives a reward once', async () => {
-  expect(await corvaneRewardGet('DyWatchReward')).toEqual([{ item_id: 2011, item_count: 20 }]);
+  server.players.link(getUserData().userID, 'tt');
+  expect(await corvaneRewardGet('DyWatchReward')).toEqual([{ item_id: 670, item_count: 1 }]);
   expect(await corvaneRewardGet('DyWatchReward')).toBeUndefined();
   expect(toasts).toEqual(['奖励只能领取一次哦！']);
 });

@@ -48,8 +48,7 @@ test('advertisers hear of the players whom they brought', async () => {
 test('the server remembers until midnight which rewards the player had', async () => {
   await user.reqDailyStatus();
   expect(user.todayRecordScreenAward).toBe(false);
-  const record = { todayRecordScreenAward: true };
-  server.store.table('dailyStatus').set(getUserData().userID, { day: server.clock.day, record });
+  server.wallet.grantOnce(getUserData().userID, 'recording', [], server.clock.day);
   await user.reqDailyStatus();
   expect(user.todayRecordScreenAward).toBe(true);
   server.failures.set({ '/mibo/v1/game/user_daily_status': { code: 10001 } });

@@ -62,6 +62,11 @@ export class Players {
     this.players.update(uid, (player) => ({ ...player!, ...change }));
   }
 
+  /** For tests: the player's account is one of this host, too. */
+  link(uid: string, host: string): void {
+    this.accounts.set(`${host}:${this.get(uid).openId}`, uid);
+  }
+
   /** The player behind an account of a host; a new one for an account that was never here. */
   enter(host: string, openId: string): { player: Player; isNew: boolean } {
     const account = `${host}:${openId}`;

@@ -42,7 +42,7 @@ export const release = {
   wechatAvatars: '',
 
   /** What the packages call the game. The quick games know it by an id in the form of a class path. */
-  packages: { title: '咪波三合一', quickGameId: 'com.example.tufflo', douyinAppId: '' },
+  packages: { title: '咪波三合一', quickGameId: 'com.example.tufflo', douyinAppId: `tt${'1'.repeat(18)}` },
   huaweiAppId: '',
   /** Our places for rewarded videos. */
   videos: {
@@ -65,7 +65,14 @@ export const release = {
   /** The game's pages on other services, for players abroad. */
   community: { Twitter: '', Facebook: '', Ins: '', Discord: '' },
   /** In WeChat: the place of the icon that advertises other games, two pages about ours, and the maker's video account. */
-  wechat: { gameIconAd: '', gameCircle: '', welfareWeek: '', channels: '', groupBanner: '' },
+  wechat: {
+    gameIconAd: '',
+    gameCircle: '',
+    welfareWeek: '',
+    channels: '',
+    strollGame: `wx${'0'.repeat(16)}`,
+    groupBanner: '',
+  },
   /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
   otherGames: {
     zandor: { appId: '', campaign: '', more: '' },
@@ -78,7 +85,13 @@ export const release = {
   /** In JD: the link that opens a page of the shop, and the timers of our videos. */
   jd: { openApp: '', advTimers: ['0'.repeat(22), '0'.repeat(22), '0'.repeat(22)] },
   /** In Douyin: the card that is shared, what the feed shows, and the ids of games that we recommend. */
-  douyin: { shareTemplate: '', feedContents: ['', ''], gameBox: ['', ''], recommended: '' },
+  douyin: {
+    shareTemplate: '0'.repeat(18),
+    feedContents: ['CONTENT0', 'CONTENT1'],
+    gameBox: ['', ''],
+    recommended: '',
+    gameStation: `tt${'0'.repeat(18)}`,
+  },
   /** The game's page in Kuaishou. */
   kuaishouPage: '',
   /** Channels of the partner's app at home that are the partner's own. */

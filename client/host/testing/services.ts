@@ -73,6 +73,8 @@ export const kuaishouServices = (app: FakeApp): Calls => ({
   ...having('navigateToMiniProgram openPage addShortcut'),
   ...kuaishouPayments(app),
   checkShortcut: { installed: false },
+  checkSliderBarIsAvailable: { available: true },
+  navigateToScene: null,
   createGameClubButton: button(app, 'gameClubButton'),
 });
 
@@ -88,6 +90,9 @@ export const douyinServices = (app: FakeApp): Calls => ({
   openAwemeUserProfile: { hasFollowed: 1 },
   checkFeedSubscribeStatus: { status: false },
   requestFeedSubscribe: { success: true },
+  ...having('navigateToScene navigateToMiniProgram'),
+  checkScene: { isExist: true },
+  getIncentiveTaskShareInfo: { data: {} },
   createContactButton: button(app, 'contactButton'),
   createBannerAd: app.thing('banner', having('show hide'), 'Load', 'Error'),
   createGridGamePanel: app.thing('panel', having('show hide')),

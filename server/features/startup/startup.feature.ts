@@ -1,5 +1,4 @@
 import { allOf } from '../../services/feature';
-import { dailyStatus } from './daily-status';
 import { days } from './days';
 import { events } from './events';
 import { gateway } from './gateway';
@@ -12,16 +11,4 @@ import { state } from './state';
 import { serverSwitches } from './switches';
 
 /** The login, and all that a client asks for before it shows the hall. */
-export const startup = allOf(
-  dailyStatus,
-  days,
-  events,
-  gateway,
-  itemList,
-  login,
-  markers,
-  redDots,
-  settings,
-  state,
-  serverSwitches,
-);
+export const startup = allOf(days, events, gateway, itemList, login, markers, redDots, settings, state, serverSwitches);

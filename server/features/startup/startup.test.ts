@@ -30,10 +30,11 @@ test('the account platform gives a reward once, and knows the player by the body
   const body = JSON.stringify({ game_id: 1, t: player.token, event_name: 'DyWatchReward' });
   const claim = async () =>
     (await fetch(`${server.address}/platform/reward/once/get`, { method: 'POST', body })).json();
-  const { err_code, data } = await claim();
-  expect(err_code).toBe(0);
+  expect(await claim()).toMatchObject({ err_code: 10001 });
+  server.players.link(player.uid, 'tt');
+  expect(await claim()).toMatchObject({ err_code: 0 });
   expect(await claim()).toMatchObject({ err_code: 15004 });
-  expect(await player.get('/mibo/v1/game/item_list')).toMatchObject({ data: { list: data.reward_items } });
+  expect(server.mail.of(player.uid).filter(({ title }) => title === '关注有礼')).toHaveLength(1);
 });
 
 test('a marker stays until the client removes it', async () => {

@@ -1,0 +1,68 @@
+import { checkIsTest } from '#core/environment/data-env';
+import { TTCommonCode, TtSdk } from '#host/douyin/tt-sdk';
+import { SS2C_GetDouYinSubscribeAward_Ack as Ack } from '#messages/promotion';
+import { ask } from '#net/ask';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+
+interface FeedPushData {
+  /** There is nothing more to have here. */
+  succ?: () => void;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    ttFeedPushPop: FeedPushData;
+  }
+}
+
+const toasts = {
+  AlreadyGot: '奖励已领取',
+  refused: '领取奖励失败，请尝试重新订阅',
+  unanswered: '领取奖励失败，请稍后重试',
+  else: '领取奖励失败',
+};
+
+/** Offers a costume for subscribing to the game in Douyin's feed. */
+export class DialogTTFeedPush extends UiDialog<FeedPushData> {
+  closeBtns: UiButton[] = [];
+  subscribeBtn!: UiButton;
+
+  private succ: (() => void) | undefined;
+  private isWaiting = false;
+
+  override init({ succ }: FeedPushData): void {
+    this.succ = succ;
+  }
+
+  protected override onLoad(): void {
+    this.subscribeBtn.onClick(() => void this.subscribe(), 500);
+    for (const button of this.closeBtns) button.onClick(() => this.isWaiting || this.close(), 500);
+  }
+
+  private async subscribe(): Promise<void> {
+    if (this.isWaiting) return;
+    this.isWaiting = true;
+    this.scheduleOnce(this.endWait, 2);
+    const code = checkIsTest() ? TTCommonCode.Success : await TtSdk.requestFeedSubscribe();
+    if (code === TTCommonCode.Success) await this.claim();
+    else if (code === TTCommonCode.Event) this.finish();
+    this.endWait();
+  }
+
+  private async claim(): Promise<void> {
+    const { ack, failure } = await ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });
+    if (ack || failure.code === Ack.AckCode.AlreadyGot) this.finish();
+    if (ack) await ItemDataManager.instance.receiveReward(ack.items);
+  }
+
+  private finish(): void {
+    this.succ?.();
+    if (this.isValid) this.close();
+  }
+
+  private endWait(): void {
+    this.isWaiting = false;
+    this.unschedule(this.endWait);
+  }
+}

@@ -1,0 +1,35 @@
+import { Log } from '#core/log';
+import { player } from '#core/player/player';
+import { ResConfig } from '#core/res-config';
+import { tt } from '#host/douyin/tt';
+import { TtSdk } from '#host/douyin/tt-sdk';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { queueDialog } from '#ui/reward/queue-dialog';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    ttFriendCoin: NoData;
+  }
+}
+
+/** Douyin itself pays for this share: the game grants nothing. */
+export class DialogTtFriendCoin extends UiDialogCloseable {
+  shareBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.shareBtn.onClick(async () => Log.Info((await TtSdk.shareTemplate()) ? '分享成功' : '分享失败'), 1000);
+  }
+}
+
+/** Offers that share when Douyin has something to give. Without `force` not to players who keep losing. */
+export async function ttShowFriendshipGoldDialog(force = false): Promise<void> {
+  const CALL = 'getIncentiveTaskShareInfo';
+  if (!tt.isOwn || !tt.part(CALL) || (!force && (player.rankUserInfo?.fail ?? 0) > 3)) return;
+  try {
+    const { data } = await tt.ask<{ data?: { reward_info?: { reward_text?: string } } }>(CALL, { shareApiType: 1 });
+    if (data?.reward_info?.reward_text) queueDialog(ResConfig.ttFriendCoin, {});
+  } catch (error) {
+    Log.Info('获取分享任务失败', error);
+  }
+}

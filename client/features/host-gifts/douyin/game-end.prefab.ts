@@ -1,0 +1,41 @@
+import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { type Node, prefab } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { pointingHand } from '#ui/guide/guide-hand-ui';
+import { bounceIn } from '#ui/motion';
+import { Guest } from '#ui/place';
+import { GameEndEvent } from '../../match/match.api';
+import { endSticker } from '../end-sticker';
+import { ttShowFriendshipGoldDialog } from './dialog-tt-friend-coin';
+
+/** What Douyin's players find after a game: the way to the sidebar's gift, and the share for friendship gold. */
+class DouyinGameEnd extends Guest<'match/end-edges'> {
+  body!: Node;
+  button!: UiButton;
+  private hand: Node | null = null;
+
+  protected override async onStart(): Promise<void> {
+    this.button.onClick(() => {
+      this.hand?.destroy();
+      PopManagerNew.instance.open(ResConfig.ttSidebarPop);
+    }, 1500);
+    if (this.host.isWon) GameEndEvent.once(() => void ttShowFriendshipGoldDialog(true), this);
+    else void ttShowFriendshipGoldDialog();
+    await this.wait(this.host.buttonsShown);
+    await bounceIn(this.body);
+    if (getItem(STORAGEKEY.entryGiftClick)) return;
+    setItem(STORAGEKEY.entryGiftClick, 1);
+    this.hand = pointingHand(this.node, { x: -30, y: 40, angle: -130, scale: 0.8 });
+  }
+}
+
+export default prefab(
+  () => {
+    const { node, ...parts } = endSticker({ name: '入口有礼', picture: 'host-entrances/gift', paint: 'sun' });
+    return node.add(DouyinGameEnd, parts).node;
+  },
+  'act',
+  'host-entrances',
+);

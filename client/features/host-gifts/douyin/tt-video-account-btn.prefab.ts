@@ -1,0 +1,27 @@
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { prefab } from '#engine';
+import { gated } from '#live/entrance/gate';
+import { sticker } from '#live/entrance/sticker';
+import { UserDataManager } from '#net/user-data-manager';
+import { PopManagerNew } from '#ui/dialog';
+
+/** Only these two apps have accounts to follow. */
+async function isOffered(): Promise<boolean> {
+  const user = UserDataManager.instance;
+  await user.getSystemInfo();
+  return (
+    ['Douyin', 'douyin_lite'].includes(user.ttAppName ?? '') && GameModelDataManager.instance.isOpen('ttVideoLinkOpen')
+  );
+}
+
+/** `TtVideoAccountBtn` */
+export default prefab(
+  () => {
+    const { node, mainBtn } = sticker({ name: '关注有礼', picture: 'host-entrances/heart', paint: 'mint' });
+    mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.ttFollowPop));
+    return gated(node, isOffered);
+  },
+  'act',
+  'host-entrances',
+);

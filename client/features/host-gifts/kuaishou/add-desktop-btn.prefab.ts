@@ -1,0 +1,33 @@
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { type Node, prefab } from '#engine';
+import { KsSdk } from '#host/kuaishou/ks-sdk';
+import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { sticker } from '#live/entrance/sticker';
+import { pointingHand } from '#ui/guide/guide-hand-ui';
+
+/** The entrance for who has no shortcut yet, with a hand until its first tap. */
+class AddAddDesktopBtn extends ActEntranceComp {
+  private hand: Node | null = null;
+
+  override onTouchMainBtn(): void {
+    this.hand?.destroy();
+    void setUserSetting('has_request_ks_add_desktop', 1);
+    super.onTouchMainBtn();
+  }
+
+  protected override async onLoad(): Promise<void> {
+    if (await this.wait(KsSdk.checkAddDesktopPermission())) {
+      this.mainBtn.node.active = false;
+      this.node.height = 0;
+    } else if (userSetting.has_request_ks_add_desktop !== 1) this.hand = pointingHand(this.node, { scale: 0.6 });
+  }
+}
+
+export default prefab(
+  () => {
+    const { node, mainBtn } = sticker({ name: '加到桌面', picture: 'host-entrances/desktop', paint: 'mint' });
+    return node.add(AddAddDesktopBtn, { mainBtn }).node;
+  },
+  'act',
+  'host-entrances',
+);

@@ -1,0 +1,14 @@
+import { ResConfig } from '#core/res-config';
+import { prefab } from '#engine';
+import { gated } from '#live/entrance/gate';
+import { menuEntry } from '#live/entrance/menu-entry';
+import { UserDataManager } from '#net/user-data-manager';
+import { queueDialog } from '#ui/reward/queue-dialog';
+
+/** `MainTtRecordBtn` */
+export default prefab(() => {
+  const { node } = menuEntry({ name: '录屏', picture: 'host-entrances/camera' }, () =>
+    queueDialog(ResConfig.ttRecordTipPop, {}),
+  );
+  return gated(node, () => UserDataManager.instance.checkIsDouyin());
+}, 'host-entrances');

@@ -1,0 +1,35 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { prefab } from '#engine';
+import { GoToGameTypeEvent } from '#live/game-type-base';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { onCushion, PARCEL, parcel } from '../parcel';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    ttRecordTipPop: NoData;
+  }
+}
+
+/** Tells that games are filmed, and leads into one. */
+class TtRecordTipPop extends UiDialogCloseable {
+  playBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.playBtn.onClick(() => {
+      GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
+      this.close();
+    }, 2000);
+  }
+}
+
+export default prefab(() => {
+  const { node, panel, close, go, cushion } = parcel('tt-record-tip', {
+    title: '录屏分享',
+    phone: 'record',
+    words: '游戏过程将会自动录屏，可以\n将精彩瞬间分享给好友哦～',
+    action: '开始游戏',
+  });
+  onCushion(cushion, 'clapper');
+  return node.add(TtRecordTipPop, { popNode: panel, closeBtnArray: [close], playBtn: go.button }).node;
+}, PARCEL);

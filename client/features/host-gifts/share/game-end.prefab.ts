@@ -1,0 +1,30 @@
+import { ResConfig } from '#core/res-config';
+import { type Node, prefab } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { bounceIn } from '#ui/motion';
+import { Guest } from '#ui/place';
+import { endSticker } from '../end-sticker';
+import { SharePage } from './share-node-pop';
+
+/** Lets a player who has lost tell their friends. */
+class ShareAfterLoss extends Guest<'match/end-edges'> {
+  body!: Node;
+  button!: UiButton;
+
+  protected override async onStart(): Promise<void> {
+    if (this.host.isWon) return;
+    const showPopData = { type: SharePage.link };
+    this.button.onClick(() => PopManagerNew.instance.open(ResConfig.shareNodePop, { showPopData }));
+    await this.wait(this.host.buttonsShown);
+    bounceIn(this.body);
+  }
+}
+
+export default prefab(
+  () => {
+    const { node, ...parts } = endSticker({ name: '分享', picture: 'host-entrances/megaphone', paint: 'mint' });
+    return node.add(ShareAfterLoss, parts).node;
+  },
+  'act',
+  'host-entrances',
+);

@@ -1,0 +1,82 @@
+import type { LaunchOptions } from '#host/host';
+import { getLaunchOptions, setOnShow } from '#host/sdk';
+import type { Item } from '#messages/common';
+import { ask } from '#net/ask';
+import { ItemType } from '#schema/items';
+import { UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { ItemIcon } from '#ui/item/item-icon';
+import { type Button, paintButton } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { claimToasts, numbered } from '../failure-toasts';
+import { sidebar } from './sidebars';
+
+/** Sends the player to the app's sidebar, and has a gift for who comes back by it. */
+export class SidebarPop extends UiDialogCloseable {
+  go!: Button;
+  item!: ItemIcon;
+  mibo!: ScatteredSpineSetter;
+
+  private readonly way = sidebar();
+  /** This dialog has sent the player away. */
+  private hasJumped = false;
+  private isNavigating = false;
+  private isGot = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.item.node.active = false;
+    this.go.button.onClick(() => void this.goToSidebar(), 2000);
+    setOnShow(this.onShow, this);
+    void this.reqAwardInfo();
+  }
+
+  private async reqAwardInfo(): Promise<void> {
+    const { folder, Info, hasLaunched } = this.way;
+    const toasts = numbered('请求奖励信息失败');
+    const { ack } = await this.wait(ask(`GET /mibo/v1/game/${folder}/sidebar_award_info`, null, Info, { toasts }));
+    if (!ack) return;
+    if (ack.isReceived) {
+      this.markGot();
+      // The answer to its claim may have been lost.
+      void ItemDataManager.instance.reqItems();
+    }
+    if (ack.item[0]) this.showPrize(ack.item[0]);
+    if (hasLaunched(getLaunchOptions() ?? {})) await this.claim();
+  }
+
+  private showPrize({ ItemId: id, ItemType: type, ItemCount: count }: Item): void {
+    this.item.node.active = type !== ItemType.skin;
+    if (type === ItemType.skin) this.mibo.wear(id, 'Jump3');
+    else this.item.init({ id, type: ItemType.prop, count, details: true });
+  }
+
+  private markGot(): void {
+    this.isGot = true;
+    paintButton(this.go, 'white', 'large');
+    this.go.label.text = '已领取';
+  }
+
+  private async goToSidebar(): Promise<void> {
+    if (this.isGot || this.isNavigating) return;
+    this.isNavigating = true;
+    if (await this.way.app.attempt('navigateToScene', { scene: 'sidebar' })) this.hasJumped = true;
+    this.isNavigating = false;
+  }
+
+  private onShow(options: LaunchOptions = {}): void {
+    if (this.hasJumped && this.way.hasBroughtBack(options)) void this.claim();
+    this.hasJumped = false;
+  }
+
+  private async claim(): Promise<void> {
+    if (this.isGot) return;
+    const { folder, Claim } = this.way;
+    const path = `GET /mibo/v1/game/${folder}/claim_sidebar_award` as const;
+    const { ack, failure } = await ask(path, null, Claim, { toasts: claimToasts });
+    // The gift is the player's, whatever became of the dialog, or of an earlier claim's answer.
+    if (ack) void ItemDataManager.instance.receiveReward(ack.item);
+    else if (failure.code === Claim.AckCode.AlreadyReceived) void ItemDataManager.instance.reqItems();
+    if (ack && this.isValid) this.markGot();
+  }
+}

@@ -1,0 +1,61 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { checkBackFlowFirstDay } from '#core/player/player';
+import { ResConfig } from '#core/res-config';
+import { Component } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import { Returning } from '../returning/returning.api';
+import { type GamePlayData, loadWall, showReport } from './wall-list';
+
+export const DogSpine = { Default: 'idle_01', Drag: 'idle_01', Close: 'idle_01', AttchNode: 'idle_01' };
+
+/** The dog in the hall that leads to the wall. While it is there, it reports what the player has seen of that. */
+export class PlayPlayBtn extends Component {
+  playPlayBtn!: UiButton;
+  closeBtn!: UiButton;
+  dogNode!: Spine;
+
+  private resData: GamePlayData = {};
+  private isClosing = false;
+
+  protected override onLoad(): void {
+    this.closeBtn.node.active = false;
+    this.playPlayBtn.onClick(() => this.openWall());
+    this.closeBtn.onClick(() => void this.dismiss());
+    void this.dogNode.loadSpine('mibo/dog/eat_icon');
+    this.dogNode.play(DogSpine.Default, 0);
+    this.schedule(() => void showReport(this.resData.ver), 121);
+    this.schedule(() => void this.requestCpsLogic(), 301);
+  }
+
+  protected override onEnable(): void {
+    void this.requestCpsLogic();
+  }
+
+  private async requestCpsLogic(): Promise<void> {
+    // Who has just come back shall not be sent elsewhere.
+    const isReturning = use(Returning)?.isReturnPlayer;
+    const wall = await this.wait(isReturning ? Promise.resolve(this.resData) : loadWall());
+    this.node.active = isReturning ? !checkBackFlowFirstDay() : wall.list !== undefined;
+    if (isReturning) return;
+    if (wall.list) this.resData = wall;
+    await showReport(this.resData.ver);
+  }
+
+  private openWall(): void {
+    if (!this.isClosing) {
+      PopManagerNew.instance.open(ResConfig.playPlayPop);
+      this.closeBtn.node.active = true;
+      reportTACommon('click', { action: '3', desc: '点击CPS按钮' });
+    }
+    reportTACommon('icon_click', { icon_id: 10 });
+  }
+
+  private async dismiss(): Promise<void> {
+    this.closeBtn.node.active = false;
+    this.isClosing = true;
+    await this.dogNode.play(DogSpine.Close);
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { dogSkeletons } from '../toys/dogs';
+
+export const steps = dogSkeletons.map(skeletonStep);
