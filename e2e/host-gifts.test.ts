@@ -16,6 +16,9 @@ hostJourney('douyin', 'a return from the sidebar brings a gift, once', async (pl
 
 hostJourney('kuaishou', 'a hand points to the shortcut until its first tap', async (player) => {
   await player.enters();
+  // Kuaishou greets a new player with a costume: the second visit is quiet.
+  await player.waits(1);
+  await player.returns();
   await player.sees('加到桌面/hand/glove');
   await player.taps('加到桌面');
   await player.waits(0.5);

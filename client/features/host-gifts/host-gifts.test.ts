@@ -10,6 +10,7 @@ import { entersIn } from '#live/testing';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
 const game = await playing();
@@ -19,22 +20,22 @@ const mails = (title: string) => server.mail.of(uid).filter((each) => each.title
 const forgets = (key: string) => server.store.table('grants').delete(`${uid} ${key}`);
 
 const toutiao = { getSystemInfo: { appName: 'Toutiao' } };
-const all = ['订阅有礼', '关注有礼', '加到桌面', '入口有奖', '游戏站', '录屏', '更多好玩'];
+const all = ['订阅有礼', '关注有礼', '入口有奖', '游戏站', '录屏', '更多好玩'];
 
 test.each([
   ['Douyin', Platform.tt, {}, ['订阅有礼', '关注有礼', '入口有奖', '游戏站', '录屏']],
   ['Douyin without a sidebar', Platform.tt, { checkScene: refuse('no') }, ['订阅有礼', '关注有礼', '游戏站', '录屏']],
   ["another of Douyin's apps", Platform.tt, { ...toutiao, checkFeedSubscribeStatus: undefined }, []],
-  ['Kuaishou', Platform.ks, {}, ['加到桌面', '入口有奖']],
+  ['Kuaishou', Platform.ks, {}, ['入口有奖']],
   ['WeChat', Platform.wx, {}, ['更多好玩']],
   ['QQ', Platform.qq, {}, []],
 ])('%s has its own entrances and no others', async (_, platform, differences, wanted) => {
   await entersIn(game, platform, differences);
+  // Kuaishou greets with a costume.
+  PopManagerNew.instance.closeAll();
   await taps('menu');
   await pass(1);
-  // Acts decide at the start of a run, in whichever app: the journey has Kuaishou's.
-  const others = (names: string[]) => names.filter((name) => name !== '加到桌面');
-  expect(others(all).filter(isSeen)).toEqual(others(wanted));
+  expect(all.filter(isSeen)).toEqual(wanted);
 });
 
 describe.each([

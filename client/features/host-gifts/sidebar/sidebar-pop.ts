@@ -1,5 +1,5 @@
 import type { LaunchOptions } from '#host/host';
-import { getLaunchOptions, setOnShow } from '#host/sdk';
+import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
 import { ItemType } from '#schema/items';
@@ -32,7 +32,7 @@ export class SidebarPop extends UiDialogCloseable {
   }
 
   private async reqAwardInfo(): Promise<void> {
-    const { folder, Info, hasLaunched } = this.way;
+    const { app, folder, Info, hasLaunched } = this.way;
     const toasts = numbered('请求奖励信息失败');
     const { ack } = await this.wait(ask(`GET /mibo/v1/game/${folder}/sidebar_award_info`, null, Info, { toasts }));
     if (!ack) return;
@@ -42,7 +42,7 @@ export class SidebarPop extends UiDialogCloseable {
       void ItemDataManager.instance.reqItems();
     }
     if (ack.item[0]) this.showPrize(ack.item[0]);
-    if (hasLaunched(getLaunchOptions() ?? {})) await this.claim();
+    if (hasLaunched(app.tryCall('getLaunchOptionsSync') ?? {})) await this.claim();
   }
 
   private showPrize({ ItemId: id, ItemType: type, ItemCount: count }: Item): void {
