@@ -41,6 +41,15 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.ask('tapSoon', wanted);
   }
 
+  /** Taps one after the other, slower than most buttons' pause. */
+  async tapsAll(...steps: string[]): Promise<void> {
+    for (const step of steps) {
+      await this.sees(step);
+      await this.waits(1.1);
+      await this.taps(step);
+    }
+  }
+
   /** Takes blocks one after the other, as fast as the game lets them go. */
   async takes(blocks: readonly number[]): Promise<void> {
     const refused = await this.ask('takeAll', blocks);

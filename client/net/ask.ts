@@ -29,7 +29,8 @@ export type AckClass<Ack, Codes> = MessageClass<Ack> & { readonly AckCode?: Code
 export interface Terms<Codes> {
   /**
    * What players are told: by the name or number of a code, by the kind of failure, or `else`. An empty text tells
-   * nothing. With a table, a question that gets no answer always says so; without one all is silent.
+   * nothing. With a table, a question that gets no answer always says so; without one all is silent. `{code}` in a
+   * text stands for the number of a refusal.
    */
   toasts?: { [Key in (keyof Codes & string) | number | Failure<unknown>['kind'] | 'else']?: string };
   /** The codes that are a success, where that isn't `AckCode.Success` alone, or 0 for answers without `AckCode`. */
@@ -81,7 +82,7 @@ export async function answerOf<Ack, Codes = unknown>(
   const table: Record<string, string | undefined> = toasts ? { unanswered: toasts.else ?? NO_ANSWER, ...toasts } : {};
   const toast = (...keys: (string | number | undefined)[]): void => {
     const text = keys.map((key) => table[key ?? '']).find((each) => each !== undefined);
-    if (text) tell(text);
+    if (text) tell(text.replace('{code}', `${keys.find((key) => typeof key === 'number')}`));
   };
   let ack: Ack;
   try {

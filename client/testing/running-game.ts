@@ -129,6 +129,16 @@ export async function startGame(options: GameOptions = {}) {
       await pass(1 / 60);
     },
 
+    /** Taps one after the other, slower than any button's pause, and lets the last dialog pop up. */
+    async does(...steps: string[]): Promise<void> {
+      for (const step of steps) {
+        await game.sees(step);
+        await pass(2.1);
+        await game.taps(step);
+      }
+      await pass(0.6);
+    },
+
     /** Turns switches on the server, and lets the game ask for them a minute later. */
     async switches(values: Record<string, boolean>): Promise<void> {
       server.switches.force(values);

@@ -14,6 +14,8 @@ export interface Facts {
   winCount: number;
   topicCount: number;
   mahjongWins: number;
+  /** Challenges of the world map that they passed. */
+  worldWins: number;
   /** Their guild; both are empty for none. */
   planetId: string;
   planetName: string;
@@ -36,7 +38,16 @@ const HEAD_BORDERS = 4;
 const TOWN_FOUNDED = Date.UTC(2024, 0, 5) / 1000;
 const YEAR = 365 * 86_400;
 
-const blank = { winCount: 0, topicCount: 0, mahjongWins: 0, planetId: '', planetName: '', division: 1, headBorder: 0 };
+const blank = {
+  winCount: 0,
+  topicCount: 0,
+  mahjongWins: 0,
+  worldWins: 0,
+  planetId: '',
+  planetName: '',
+  division: 1,
+  headBorder: 0,
+};
 
 /** Puts together what is known of players and residents, for cards, lists and messages. */
 export class Cards {
@@ -89,6 +100,7 @@ export class Cards {
         topicCount: Math.floor(120 * zeal * dice.fraction()),
         mahjongWins: Math.floor(1200 * zeal * dice.fraction()),
         headBorder: dice.chance(1 / 4) ? dice.between(1, HEAD_BORDERS) : 0,
+        worldWins: Math.floor(90 * zeal * dice.fraction()),
       };
     });
     return { ...blank, registered: TOWN_FOUNDED, skinCount: 20, lastSeen: this.lastVisit(uid), ...past };

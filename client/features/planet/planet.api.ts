@@ -403,6 +403,8 @@ declare module '#core/res-config' {
     planetTipPop: PlanetJoinPopOptions;
     /** Its tabs are 0 the list, 1 founding, 2 the search. `closeCb` is for the cross alone. */
     planetJoinPop: { index?: number; closeCb?: () => void };
+    /** The guild behind a post of the recruiting board. */
+    offerPlanetInfo: { info: { OfferId: string } };
     /** An invitation has the id of its mail. */
     offerPlanetInvite: { info: { OfferId: string } };
     /** With the tab that shows first. */

@@ -30,6 +30,8 @@ export const planet: FeatureFile = {
     groupQrcodeUploadConfirmPop: () => import('./qr-code/dialog-group-qrcode-upload-confirm-pop.prefab'),
     groupQrcodeRevealPop: () => import('./qr-code/dialog-group-qrcode-reveal-pop.prefab'),
     getGameCoinPop: () => import('./free-coins/dialog-get-game-coin.prefab'),
+    offerPlanetInfo: () => import('./offer/dialog-offer-planet-info.prefab'),
+    offerPlanetInvite: () => import('./offer/dialog-offer-planet-invite.prefab'),
     planetQuickPlayPop: () => import('./quick-play/dialog-planet-quick-play.prefab'),
   },
   guests: [{ at: 'hall/main', order: 20, res: () => import('./planet-btn.prefab') }],

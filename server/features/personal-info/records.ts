@@ -2,9 +2,14 @@ import type { Facts } from '../../services/cards';
 import type { GameKind } from '../../services/game-ended';
 import type { Ground } from '../../services/ground';
 
-type Count = 'winCount' | 'topicCount' | 'mahjongWins';
+type Count = 'winCount' | 'topicCount' | 'mahjongWins' | 'worldWins';
 
-const counts: Partial<Record<GameKind, Count>> = { daily: 'winCount', topic: 'topicCount', mahjong: 'mahjongWins' };
+const counts: Partial<Record<GameKind, Count>> = {
+  daily: 'winCount',
+  topic: 'topicCount',
+  mahjong: 'mahjongWins',
+  world: 'worldWins',
+};
 
 /** Notes for the players' cards what they have won, and when they were last here. */
 export function keepRecords({ store, routes, clock, cards, gameEnded }: Ground): void {
@@ -20,7 +25,7 @@ export function keepRecords({ store, routes, clock, cards, gameEnded }: Ground):
   gameEnded.on(({ uid, kind, won, bestBefore }) => {
     const count = counts[kind];
     // A board is the same all day, so it counts once.
-    if (!count || !won || (kind !== 'mahjong' && bestBefore === 100)) return;
+    if (!count || !won || (kind !== 'mahjong' && kind !== 'world' && bestBefore === 100)) return;
     records.update(uid, (record) => ({ ...record, [count]: (record?.[count] ?? 0) + 1 }));
   });
 }

@@ -10,7 +10,6 @@ const others: FeatureFile = {
   guests: (
     [
       [50, '咪波咪波竞赛', 'race'],
-      [70, '星际直聘', 'planet'],
       [100, '入口有奖', 'diamond'],
       [110, '游戏站', 'shop'],
       [120, '录屏', 'coin'],

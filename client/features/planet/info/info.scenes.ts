@@ -4,7 +4,7 @@ import { playIn } from '#host/testing';
 import { EJob } from '#messages/planet';
 import { type RunningGame, scene } from '#testing';
 import { entersLobby, joinsGuild } from '../lobby/testing';
-import { does, opensInfo } from './testing';
+import { opensInfo } from './testing';
 
 const chief = { job: 'chief', size: 20, applicants: 3, name: '棉花糖研究所分部' } as const;
 
@@ -12,7 +12,7 @@ async function opensGroup(game: RunningGame, ...steps: string[]): Promise<void> 
   joinsGuild(game, chief);
   await entersLobby(game);
   playIn(Platform.wx);
-  await does(game, 'union_info_btn', ...steps);
+  await game.does('union_info_btn', ...steps);
 }
 
 export default {
@@ -21,7 +21,7 @@ export default {
   members: scene(async (game) => {
     const { members } = await opensInfo(game, chief);
     for (const { uid } of members.slice(2, 4)) game.server.guilds.setJob(uid, EJob.Admin);
-    await does(game, '星球成员');
+    await game.does('星球成员');
   }),
   console: scene((game) => opensInfo(game, { job: 'chief', size: 2 }, '星球成员', '球员')),
   applications: scene((game) => opensInfo(game, chief, '星球成员', '申请列表')),

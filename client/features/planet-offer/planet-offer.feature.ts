@@ -1,0 +1,18 @@
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import type { FeatureFile } from '#live/feature-file';
+
+const when = (): boolean => GameModelDataManager.instance.isOpen('planetOfferOpen');
+
+/** The recruiting board. Nothing of it runs until it is opened; the guild behind a post is shown by the guilds. */
+export const planetOffer: FeatureFile = {
+  prefabs: {
+    offerSend: () => import('./posting/dialog-offer-send.prefab'),
+    offerSendConfirm: () => import('./posting/dialog-offer-send-confirm.prefab'),
+    offerUserInfo: () => import('./details/dialog-offer-user-info.prefab'),
+  },
+  guests: [
+    { at: 'planet-chat/offer', order: 0, res: () => import('./board/planet-offer-panel.prefab') },
+    { at: 'hall/menu', order: 70, res: () => import('./menu-entry.prefab'), when },
+    { at: 'hall/top-left', order: 40, res: () => import('./main-btn.prefab') },
+  ],
+};

@@ -1,0 +1,34 @@
+import type { Dialogs } from '#core/res-config';
+import type { RichText } from '#engine';
+import type { OfferSendType } from '#schema/planet-offer';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    /** What the post says, and the wording that it is made of. */
+    offerSendConfirm: { str: string; id: number; type: OfferSendType };
+  }
+}
+
+/** Asks once more before the day's post is spent, and makes it. */
+export class DialogOfferSendConfirm extends UiDialogCloseable<Dialogs['offerSendConfirm']> {
+  words!: RichText;
+  sendBtn!: UiButton;
+
+  private post!: Dialogs['offerSendConfirm'];
+
+  override init(post: Dialogs['offerSendConfirm']): void {
+    this.post = post;
+    this.words.text = post.str;
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.sendBtn.onClick(() => void this.send(), 2000);
+  }
+
+  private async send(): Promise<void> {
+    if (await this.wait(PlanetOfferDataMgr.instance.sendRecruitment(this.post.type, this.post.id))) this.close();
+  }
+}

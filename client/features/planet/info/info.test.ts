@@ -1,0 +1,278 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { pass, until } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { refuse } from '#host/testing/fake-app';
+import { PHOTO } from '#host/testing/services';
+import { EJob } from '#messages/planet';
+import { PlanetGameType } from '#messages/planet-game';
+import { QRCODE_UPLOAD } from '#schema/group-qrcode';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { GuideHandManager } from '#ui/guide/guide-hand-manager';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { entersLobby, joinsGuild } from '../lobby/testing';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { DialogPlanetApplication } from '../members/dialog-planet-application';
+import { PlanetApplicationItem } from '../members/planet-application-item';
+import { PlanetMembers } from '../members/planet-members';
+import { PlanetMembersItem } from '../members/planet-members-item';
+import { EPlanetTaskType, PlanetGuideE, PlanetReqEntryGameEvent, PlanetTasks } from '../planet.api';
+import { placeInRing } from './member-ring';
+import { opensInfo } from './testing';
+
+const game = await playing();
+const { server, uid, does, taps, types, sees, isSeen, shown, toasts } = game;
+const { guilds } = server;
+
+const manager = PlanetDataMgr.instance;
+const own = () => guilds.of(uid)!;
+const nameOf = (id: string) => server.cards.of(id)!.name;
+const listed = () =>
+  shown(PlanetMembers)
+    .scroll.content.getAllBelow(PlanetMembersItem)
+    .sort((one, other) => other.node.y - one.node.y)
+    .map(({ labels }) => `${labels.name.text} ${labels.job.text}`);
+/** The next frame from the guild's connection is lost. */
+const losesAnswer = () => vi.spyOn(manager, 'sendMsg').mockImplementationOnce(() => {});
+
+test('the first member stands in the middle, eight around them, and the tenth begins the outer ring', () => {
+  expect([0, 1, 3, 9].map(placeInRing)).toEqual([
+    { x: 0, y: 0 },
+    { x: 42, y: -101 },
+    { x: 101, y: 42 },
+    { x: 134, y: -160 },
+  ]);
+});
+
+describe('the members', () => {
+  test('are listed by job and activity, and the list follows who comes, goes and is promoted', async () => {
+    const { id, members } = joinsGuild(game, { size: 4 });
+    const [chief, idle, busy] = members.map((member) => member.uid) as [string, string, string];
+    for (const [each, activity] of [
+      [idle, 1],
+      [busy, 9],
+      [uid, 5],
+    ] as const)
+      guilds.changeMember(each, { activity });
+    const rows = (...all: [string, string][]) => all.map(([each, job]) => `${nameOf(each)} ${job}`);
+    await entersLobby(game);
+    await does('union_info_btn', '星球成员');
+    expect(listed()).toEqual(rows([chief, '球长'], [busy, '球员'], [uid, '球员'], [idle, '球员']));
+    expect(['申请列表', '星球优化'].filter(isSeen)).toEqual([]);
+
+    const [newcomer] = freeResidents(server, 1, 'newcomer') as [string];
+    guilds.add(id, newcomer);
+    guilds.setJob(idle, EJob.Admin);
+    await sees('成员数量：5/20');
+    await pass(0.1);
+    expect(listed()).toEqual(
+      rows([chief, '球长'], [idle, '球管理'], [busy, '球员'], [uid, '球员'], [newcomer, '球员']),
+    );
+    expect(toasts).toEqual(['球员信息已变更']);
+  });
+
+  test.each([
+    ['member', EJob.Member, []],
+    ['admin', EJob.Admin, []],
+    ['admin', EJob.Member, ['踢出星球']],
+    ['chief', EJob.Member, ['转让球长', '设为管理', '踢出星球']],
+    ['chief', EJob.Admin, ['转让球长', '撤销管理', '踢出星球']],
+  ] as const)('a %s who taps somebody of job %i gets %j', async (job, theirs, buttons) => {
+    const other = (await opensInfo(game, { job, size: 3 })).members[1]!.uid;
+    guilds.setJob(other, theirs);
+    await does('星球成员', nameOf(other));
+    expect(['转让球长', '设为管理', '撤销管理', '踢出星球'].filter(isSeen)).toEqual(buttons);
+  });
+
+  test('a chief thinks again, takes a job back, and has no buttons left for somebody who has gone', async () => {
+    const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;
+    guilds.setJob(other, EJob.Admin);
+    await does('星球成员', nameOf(other), '踢出星球', '再想想', '撤销管理', '确认');
+    expect([own().members.map(({ job }) => job), isSeen('console')]).toEqual([[3, 3, 1], false]);
+    await does(nameOf(other));
+    manager.reqRemoveUserFromPlanet(other);
+    await sees('成员数量：2/20');
+    expect(isSeen('console')).toBe(false);
+  });
+
+  test('the automatic removal is asked about only when it is switched on, and its hands are done with', async () => {
+    await opensInfo(game, { job: 'admin' });
+    GuideHandManager.instance.setGuideCurrentIndex('autoKickOut_planetMember');
+    await does('星球成员', 'toggle', '取消');
+    expect(own().removesIdle).toBe(false);
+    await does('toggle', '确认开启');
+    expect(own().removesIdle).toBe(true);
+    await does('toggle');
+    const bits = PlanetGuideE.AutoKickOutTouchPlanetMember | PlanetGuideE.AutoKickOutAutoToggle;
+    expect([own().removesIdle, manager.guideMask & bits]).toEqual([false, bits]);
+  });
+});
+
+test('applicants are admitted while there is room, and a decision that is lost can be made again', async () => {
+  await opensInfo(game, { job: 'chief', size: 19, applicants: 3 }, '星球成员', '申请列表');
+  const rows = () => shown(DialogPlanetApplication).content.getAllBelow(PlanetApplicationItem);
+  const decides = async (button: 'agreeBtn' | 'refuseBtn') => {
+    await taps(rows()[0]![button].node);
+    await pass(2);
+  };
+  await decides('agreeBtn');
+  await decides('agreeBtn');
+  const dot = RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers,planetMembersApplication');
+  expect([rows().length, dot, isSeen('成员数量：20/20')]).toEqual([2, 2, true]);
+  losesAnswer();
+  await decides('refuseBtn');
+  await pass(10);
+  await decides('refuseBtn');
+  await decides('refuseBtn');
+  expect(toasts).toEqual(['新球员空降！', '成员已达上限，无法加入', '操作失败，请稍候重试', '拒绝加入', '拒绝加入']);
+  expect(isSeen('没有更多的申请')).toBe(true);
+});
+
+describe('the settings', () => {
+  async function writesNotice(notice: string): Promise<void> {
+    await does('编辑公告');
+    await types('notice-input', notice);
+    if (isSeen('notice-editor')) await does('notice-editor/panel/close');
+  }
+
+  test('are checked, can be saved again after a refusal, and keep a new name for days', async () => {
+    await opensInfo(game, { job: 'chief' }, '星球设置');
+    await types('name-input', '');
+    await does('保存');
+    await types('name-input', '甲|乙');
+    await writesNotice('快来*');
+    await does('保存');
+    await writesNotice('');
+    await does('保存', '确认更改');
+    await types('name-input', '新名字');
+    await does('join-limit/right', 'skin-limit/left', '保存', '确认更改');
+    expect(own()).toMatchObject({ name: '新名字', notice: '', joinLimit: 2, skinLimit: 4 });
+    expect([isSeen('保存'), isSeen('球长很懒，什么都没写······')]).toEqual([false, true]);
+    await does('星球设置', 'rename-blocker');
+    expect(toasts).toEqual([
+      '请输入星球名',
+      '星球公告不符合规范',
+      '星球名称不符合规则',
+      '设置成功',
+      '星球名每三天可更改一次，目前冷却中。',
+    ]);
+  });
+
+  test('are only read by an administrator, who can quit also after a request was lost', async () => {
+    await opensInfo(game, { job: 'admin' }, '星球设置', '允许任何人加入');
+    expect([toasts, ['保存', '编辑公告', 'join-limit/right'].filter(isSeen)]).toEqual([['只有球长可以设置'], []]);
+    losesAnswer();
+    await does('quit', '确认退出');
+    await pass(10);
+    await does('quit', '确认退出');
+    await sees('main/guild');
+    expect([guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([undefined, false]);
+  });
+
+  test('let no chief go who has members', async () => {
+    await opensInfo(game, { job: 'chief', size: 2 }, '星球设置', 'quit', '知道了');
+    expect(own().members).toHaveLength(2);
+  });
+});
+
+test('the list of games starts those that are open, and has a badge where a task is left', async () => {
+  const started = vi.fn();
+  PlanetReqEntryGameEvent.on(started);
+  onTestFinished(() => PlanetReqEntryGameEvent.off(started));
+  joinsGuild(game);
+  await entersLobby(game);
+  manager.setPlanetGameInfo([]);
+  await does('玩法选择', 'zandor/card');
+  expect([toasts, started.mock.calls, isSeen('更多玩法，敬请期待')]).toEqual([['玩法即将开启'], [], true]);
+  const { daily, zandor } = EPlanetTaskType;
+  const taskList = [
+    [daily, 0],
+    [daily, 1],
+    [zandor, 1],
+  ].map(([type, progress]) => ({ type, progress, target: 1 }));
+  PlanetTasks.manager!.eventMgr.onGetMemberMissionInfoEvent.emit({ taskList } as never);
+  expect(['daily/card/task', 'zandor/card/task', 'fennix/card'].filter(isSeen)).toEqual(['daily/card/task']);
+
+  manager.setPlanetGameInfo([PlanetGameType.Fennix]);
+  await does('panel/close', '玩法选择');
+  expect(['fennix/card', 'fennix/card/mask', 'zandor/card/mask'].map(isSeen)).toEqual([true, false, true]);
+});
+
+test("a video's coins are shown once, also when the first request fails", async () => {
+  playIn(Platform.wx);
+  const before = server.wallet.count(uid, ItemId.PlanetCoin);
+  await game.open(ResConfig.getGameCoinPop, { count: 900 });
+  await sees('(游玩该玩法需最少拥有 900 星球币)');
+  await server.stop();
+  await does('获得');
+  await server.restart();
+  await does('获得');
+  await sees('奖励发放');
+  const counts = [
+    game.server.wallet.count(uid, ItemId.PlanetCoin),
+    ItemDataManager.instance.getItemCount(ItemId.PlanetCoin),
+  ];
+  expect([toasts[0], counts, isSeen('金币不足')]).toEqual([
+    '请求看广告失败，请稍后再试',
+    [before + 200, before + 200],
+    false,
+  ]);
+});
+
+describe("the group's code", () => {
+  async function opensCode(job: 'chief' | 'member', calls = {}) {
+    joinsGuild(game, { job });
+    await entersLobby(game);
+    const app = playIn(Platform.wx, calls);
+    await does('union_info_btn', 'qr-code');
+    return app;
+  }
+
+  test('is uploaded once a day, handed out by the service, and runs out', async () => {
+    const app = await opensCode('chief');
+    await does('上传', '确 定', '上传', '查看');
+    await sees(`加入${own().id}星球`);
+    await does('确定');
+    expect(toasts).toEqual(['上传成功', '今日上传次数已用完']);
+    const [{ sessionFrom }] = app.calls('openCustomerServiceConversation') as [{ sessionFrom: string }];
+    const body = new URLSearchParams({ read_code: JSON.parse(JSON.parse(sessionFrom).params).readCode });
+    const reply = await fetch(`${server.address}/image/wx/wx_group_qrcode`, { method: 'POST', body });
+    expect(await reply.json()).toMatchObject({ data: { image_base64: PHOTO } });
+
+    server.store
+      .table<{ time: number }>('guildQrCodes')
+      .update(own().id, () => ({ time: server.clock.now - 7 * 864e5 }));
+    await does('qr-code');
+    await sees('距离上次上传二维码已过7天，需要重新上传');
+    expect(isSeen('查看')).toBe(false);
+  });
+
+  test.each([
+    [10028, {}, '操作频繁, 请稍候重试'],
+    [10029, {}, '二维码格式错误,请选择正确的群二维码'],
+    [10031, {}, '上传失败, 请稍候重试'],
+    [77, {}, '上传失败'],
+    [77, { chooseMedia: { tempFiles: [{ size: 1048577 }] } }, '图片大小不能超过1M'],
+    [77, { chooseMedia: refuse('cancel') }, '选择图片失败'],
+    [77, { getFileSystemManager: {} }, '读取图片失败'],
+  ])('with code %i and an app like %j only tells "%s"', async (code, calls, toast) => {
+    await opensCode('chief', calls);
+    server.failures.set({ [QRCODE_UPLOAD]: { code } });
+    await does('上传', '确 定');
+    await until(() => toasts.length > 0);
+    // Nothing has come over the dialog.
+    await does('dialog-group-qrcode-pop/panel/close');
+    expect(toasts).toEqual([toast]);
+  });
+
+  test('is asked for in vain by a member whose chief has none', async () => {
+    await opensCode('member');
+    await does('确定');
+    expect([toasts, isSeen('在客服会话中输入')]).toEqual([['球长还未上传过二维码'], true]);
+  });
+});

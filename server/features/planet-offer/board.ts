@@ -1,0 +1,136 @@
+import { OfferInfo } from '#messages/planet-offer';
+import { MailType } from '#schema/mails';
+import { type OfferWordsCfg, OWN_RECORD_WORDS, PlanetOfferCfg } from '#schema/planet-offer';
+import { Daily } from '../../frame/daily';
+import { DAY, SECOND } from '../../frame/days';
+import { lazy } from '../../frame/lazy';
+import type { Table } from '../../frame/store';
+import { readTable } from '../../frame/tables';
+import type { Ground } from '../../services/ground';
+import type { Guild } from '../../services/guilds/guild';
+
+export const POST_LIFE = 3 * DAY;
+const INVITATION_LIFE = 7 * DAY;
+const INVITATIONS_A_DAY = 10;
+
+export const wordings = lazy(() => readTable<OfferWordsCfg>('data/gd_offer_words_data'));
+
+export interface Post {
+  /** In ms. No two have the same, so it is the id too. */
+  time: number;
+  uid: string;
+  wordsId: number;
+  params: string[];
+  /** The guild for which it recruits; nothing for somebody who looks for one. */
+  guildId?: string;
+}
+
+interface Invitation {
+  uid: string;
+  guildId: string;
+  time: number;
+  /** Who has come in by it, and was sent away, needs a new one. */
+  isUsed?: boolean;
+}
+
+/** The posts of the recruiting board, and the invitations that answer them. */
+export class Board {
+  private readonly posts: Table<Post>;
+  /** By the id of their mail. */
+  private readonly invitations: Table<Invitation>;
+  /** By guild. */
+  private readonly sent: Daily<{ count: number }>;
+
+  constructor(private readonly ground: Ground) {
+    const { store, clock, guilds, admissions } = ground;
+    this.posts = store.table('offerPosts');
+    this.invitations = store.table('offerInvitations');
+    this.sent = new Daily(store, clock, 'offerInvitationsSent', { count: 0 });
+    admissions.isInvited = (uid, id) => this.standing(uid, id) !== undefined;
+    guilds.on('join', ({ id }, uid) => {
+      const mailId = this.standing(uid, id);
+      if (mailId) this.invitations.update(mailId, (kept) => ({ ...kept!, isUsed: true }));
+    });
+  }
+
+  /** Newest first. */
+  all(): Post[] {
+    const posts = [...this.posts.entries()].flatMap(([id]) => this.get(id) ?? []);
+    return posts.sort((one, other) => other.time - one.time);
+  }
+
+  get(id: string): Post | undefined {
+    const post = this.posts.get(id);
+    return post && this.ground.clock.now < post.time + POST_LIFE ? post : undefined;
+  }
+
+  /** In ms; 0 for somebody who has no post up. */
+  lastTimeOf(uid: string): number {
+    return this.all().find((post) => post.uid === uid)?.time ?? 0;
+  }
+
+  mayPost(uid: string, time = this.ground.clock.now): boolean {
+    // Clients count in whole seconds.
+    return Math.floor(time / SECOND) - Math.floor(this.lastTimeOf(uid) / SECOND) >= PlanetOfferCfg.SendSecondGap;
+  }
+
+  /** With a guild it recruits for that. It is later than all before it, or polls would miss it. */
+  add(uid: string, wordsId: number, guild?: Guild, wanted = this.ground.clock.now): Post {
+    const { winCount, skinCount } = this.ground.cards.of(uid)!;
+    const record = wordsId === OWN_RECORD_WORDS ? [winCount, skinCount] : [];
+    const params = (guild ? [guild.name, guild.skinLimit] : record).map(String);
+    const time = Math.max(wanted, (this.all()[0]?.time ?? 0) + 1);
+    const post = { time, uid, wordsId, params, guildId: guild?.id };
+    this.posts.set(`${time}`, post);
+    return post;
+  }
+
+  show({ time, uid, wordsId, params }: Post): OfferInfo {
+    const { name, avatar, planetId } = this.ground.cards.of(uid) ?? {};
+    const isInPlanet = Boolean(planetId);
+    return new OfferInfo({
+      OfferId: `${time}`,
+      timestamps: time,
+      uid,
+      name,
+      avatar,
+      wordsId: [wordsId],
+      params,
+      isInPlanet,
+    });
+  }
+
+  hasInvitationsLeft(guildId: string): boolean {
+    return this.sent.get(guildId).count < INVITATIONS_A_DAY;
+  }
+
+  invite(uid: string, { id, name }: Guild): void {
+    const mailId = this.ground.mail.send(uid, { type: MailType.PlanetInvite, values: { name } });
+    this.invitations.set(mailId, { uid, guildId: id, time: this.ground.clock.now });
+    this.sent.change(id, (today) => today.count++);
+  }
+
+  /** The id of the guild that has sent somebody this mail. */
+  senderOf(uid: string, mailId: string): string | undefined {
+    const invitation = this.invitations.get(mailId);
+    return invitation?.uid === uid && this.isFresh(invitation) ? invitation.guildId : undefined;
+  }
+
+  /** Forgets what has run out. */
+  sweep(): void {
+    for (const [id] of [...this.posts.entries()]) if (!this.get(id)) this.posts.delete(id);
+    for (const [id, invitation] of [...this.invitations.entries()])
+      if (!this.isFresh(invitation)) this.invitations.delete(id);
+  }
+
+  private isFresh({ time }: Invitation): boolean {
+    return this.ground.clock.now < time + INVITATION_LIFE;
+  }
+
+  /** The mail of an invitation that would let somebody in. */
+  private standing(uid: string, guildId: string): string | undefined {
+    return [...this.invitations.entries()].find(
+      ([, each]) => each.uid === uid && each.guildId === guildId && !each.isUsed && this.isFresh(each),
+    )?.[0];
+  }
+}
