@@ -52,7 +52,7 @@ journey(
     await player.waits(6);
     await player.sees('bg/content');
 
-    await player.tapsAll('玩法选择', 'daily/card');
+    await player.tapsAll('玩法选择', 'daily/card', '开始!');
     await wins(player);
     await celebrates(player);
 
@@ -60,5 +60,5 @@ journey(
     await player.sees('main/guild');
     expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
   },
-  PLAIN,
+  { clock: PLAIN },
 );

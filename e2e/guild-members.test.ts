@@ -69,7 +69,7 @@ journey(
     await allAgree(id, ann, bob, cyd);
     expect(server.guilds.get(id)!.members.map(({ job }) => JOBS[job])).toEqual(['球员', '球长', '球员']);
 
-    await bob.tapsAll('tab/idle', '星球设置');
+    await bob.tapsAll('星球信息', '星球设置');
     await bob.types('name-input', '蓝莓星');
     await bob.tapsAll('保存', '确认更改', '星球成员');
     await allAgree(id, ann, bob, cyd);
@@ -81,7 +81,7 @@ journey(
     await cyd.sees('main/guild');
     await allAgree(id, ann, bob);
 
-    await ann.tapsAll('tab/idle', '星球设置', 'quit', '确认退出');
+    await ann.tapsAll('星球信息', '星球设置', 'quit', '确认退出');
     await ann.sees('main/guild');
     await allAgree(id, bob);
     expect(server.guilds.get(id)!.members).toHaveLength(1);
@@ -101,7 +101,7 @@ journey(
     const bob = await join();
     const bobId = await arrives(bob, '波波');
     await bob.tapsAll('menu', '星际直聘/row', '发送求职信息', '新手求带，每日在线', '发送', '发送');
-    await bob.sees('23小时59分后可发下一条消息');
+    await bob.sees('<color=#ffff00>23小时59分</color>后可发下一条消息');
 
     await ann.waits(10);
     await ann.tapsAll('details', '邀请加入星球');
@@ -109,7 +109,7 @@ journey(
 
     await bob.returns();
     await bob.tapsAll('menu', '邮件', '查看');
-    await bob.sees('星球星光茶园邀请你加入星球！');
+    await bob.sees('星球<color=#FBE800>星光茶园</color>邀请你加入星球！');
     await bob.tapsAll('加入星球');
     await bob.sees('成功空降星球');
     expect(server.guilds.of(bobId)?.id).toBe(id);

@@ -5,8 +5,8 @@ import { Fields } from './fields';
 import type { Frame } from './frame';
 import { Refusal } from './refusal';
 
-/** It holds a picture of 1 MiB in Base64. */
-const largestBody = 1 << 21;
+/** It holds a picture of 1 MiB in Base64, also when a form has to escape all its signs. */
+const largestBody = 5 << 20;
 
 interface Reply {
   status: number;

@@ -53,24 +53,27 @@ test('the wait is told in its two largest units', () => {
 test('an area is named with all that it lies in', async () => {
   await AddressDataManager.instance.loadCfg();
   const codes = ['', '999999', '810000', '110105', '441900', '440103'];
-  expect(codes.map(areaText)).toEqual(['未知', '', '香港', '北京·朝阳区', '广东·东莞市', '广东·广州市·荔湾区']);
+  expect(codes.map(areaText)).toEqual(['未知', '', '香港', '北京市·朝阳区', '广东·东莞市', '广东·广州市·荔湾区']);
 });
 
 test('a post starts the wait, hides no post from before it, and comes once however the polls fall', async () => {
   await does('offer-btn', '发送招募信息', '发送求职信息', '发送', '新手求带，每日在线', '发送');
   expect(toasts).toEqual(['您不是星球管理者，不能发招募', '请先选择一项']);
-  game.shown(PlanetOfferPanel).enabled = false;
+  const panel = game.shown(PlanetOfferPanel);
+  // No poll comes between the two posts.
+  panel.enabled = false;
   const { id } = await posts(3);
   await does('发送');
+  panel.enabled = true;
   await Promise.all([board.reqOfferInfo(), board.reqOfferInfo()]);
   const ids = board.offerInfo.list.map(({ OfferId }) => OfferId);
   expect([ids.at(-2), board.offerInfo.list.at(-1)!.uid, new Set(ids).size]).toEqual([id, uid, ids.length]);
-  await sees('23小时59分后可发下一条消息');
-  expect(game.shown(PlanetOfferPanel).sendBtns.map(({ button }) => button.button.enabled)).toEqual([false, false]);
+  await sees('<color=#ffff00>23小时59分</color>后可发下一条消息');
+  expect(panel.sendBtns.map(({ button }) => button.button.enabled)).toEqual([false, false]);
 
   await game.sleeps(24);
   await sees('※发送消息后，需等待24小时才能发送下一条');
-  expect(game.shown(PlanetOfferPanel).sendBtns.map(({ button }) => button.button.enabled)).toEqual([true, true]);
+  expect(panel.sendBtns.map(({ button }) => button.button.enabled)).toEqual([true, true]);
 });
 
 test('the newest fifty are kept', async () => {
@@ -83,7 +86,7 @@ test('the newest fifty are kept', async () => {
 });
 
 test('a refusal of an unknown kind is told with its number, and the question stays', async () => {
-  server.failures.set({ [`${OFFER_PATH}/send_recruitment`]: { bytes: [8, 9] } as never });
+  server.failures.set({ [`${OFFER_PATH}/send_recruitment`]: { body: '\x08\x09' } });
   await game.open(ResConfig.offerSendConfirm, { str: '求收留', id: 2, type: OfferSendType.other });
   await does('发送');
   expect([toasts, isSeen('求收留')]).toEqual([['发送失败9'], true]);

@@ -76,7 +76,7 @@ test('each posts once a day in the words of their role, and posts last three day
   const [second, first] = await ann.reads();
   expect([first!.params, second!.params, await ann.reads(first!.timestamps)]).toEqual([
     ['星光茶园', '3'],
-    ['0', '1'],
+    ['0', `${server.cards.of(bob.uid)!.skinCount}`],
     [second],
   ]);
 

@@ -39,8 +39,7 @@ export function areaText(adCode: string): string {
   const { province, city, district, provinceCode, cityCode } = area;
   const joined = (...names: string[]) => names.map((name) => name || UNKNOWN).join('·');
   if (areas.judgeIsGAT(provinceCode)) return joined(province);
-  // The table has a city that is a province only under the latter name.
-  if (areas.judgeIsSuperCity(provinceCode)) return joined(city || province, district);
+  if (areas.judgeIsSuperCity(provinceCode)) return joined(city, district);
   return areas.judgeIsSingleCity(provinceCode, cityCode) ? joined(province, city) : joined(province, city, district);
 }
 

@@ -9,6 +9,7 @@ import { EJob } from '#messages/planet';
 import { PlanetGameType } from '#messages/planet-game';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
@@ -183,7 +184,7 @@ describe('the settings', () => {
 test('the list of games starts those that are open, and has a badge where a task is left', async () => {
   const started = vi.fn();
   PlanetReqEntryGameEvent.on(started);
-  onTestFinished(() => PlanetReqEntryGameEvent.off(started));
+  onTestFinished(() => void PlanetReqEntryGameEvent.off(started));
   joinsGuild(game);
   await entersLobby(game);
   manager.setPlanetGameInfo([]);
@@ -208,13 +209,12 @@ test("a video's coins are shown once, also when the first request fails", async 
   const before = server.wallet.count(uid, ItemId.PlanetCoin);
   await game.open(ResConfig.getGameCoinPop, { count: 900 });
   await sees('(游玩该玩法需最少拥有 900 星球币)');
-  await server.stop();
+  server.failures.set({ [messagePaths.planet]: { status: 500, times: 1 } });
   await does('获得');
-  await server.restart();
   await does('获得');
   await sees('奖励发放');
   const counts = [
-    game.server.wallet.count(uid, ItemId.PlanetCoin),
+    server.wallet.count(uid, ItemId.PlanetCoin),
     ItemDataManager.instance.getItemCount(ItemId.PlanetCoin),
   ];
   expect([toasts[0], counts, isSeen('金币不足')]).toEqual([
