@@ -51,3 +51,8 @@ export const steps: Source['steps'] = [
     },
   },
 ];
+
+/** Ten of them have addresses that never change, for the made-up players of test scenes. */
+export const images: Source['images'] = Object.fromEntries(
+  faces.slice(4, 14).map((svg, index) => [`images/head/${index + 5}.jpg`, { width: SIZE, height: SIZE, svg }]),
+);

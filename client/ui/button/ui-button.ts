@@ -51,7 +51,7 @@ export class UiButton extends Component {
   /** Acts as if the player had tapped. */
   click(): void {
     this.release();
-    if (this.clickSound) Audio.playAudioMusic(`audio/sound/${this.soundName}.mp3`);
+    if (this.clickSound) Audio.playAudioMusic(this.soundPath);
     vibrateShort();
     this.#handler();
   }
@@ -84,6 +84,10 @@ export class UiButton extends Component {
     this.#moving.stop();
     this.#moving = null;
     this.shape.scale = this.tagetScale;
+  }
+
+  protected get soundPath(): string {
+    return `audio/sound/${this.soundName}.mp3`;
   }
 
   private get shape(): Node {

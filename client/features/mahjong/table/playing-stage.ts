@@ -1,0 +1,214 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { Component, type Node, type Point, page } from '#engine';
+import { EMahjongPos, type MahjongGameOver, MahjongOperate, MahjongTableSync } from '#messages/mahjong';
+import type { MahjongBlockE } from '#rules/mahjong/tiles';
+import type { UiButton } from '#ui/button/ui-button';
+import { PopManagerNew } from '#ui/dialog';
+import { sayPhrase } from './chat/phrases';
+import { playOutcome } from './outcome';
+import type { SeatRecord } from './seat/player';
+import type { MahjongPlayingLocalServer } from './simulation/local-server';
+import { createTestPlayerInfo } from './simulation/test-players';
+import { emputyTable, setTopNode, type TableParts } from './table-parts';
+import {
+  MahjongEnterSceneEvent,
+  MahjongPlayingChatEvent,
+  MahjongPlayingGameOverEvent,
+  MahjongPlayingPengDiscardGuideEvent,
+  MahjongTableSyncEvent,
+  MahjongTrusteeshipUpdateEvent,
+  RoomOfTable,
+} from './table-room';
+import { Turns } from './turns';
+
+/** Where the records come from: a room, the local simulation, or nowhere while the introduction shows. */
+export enum PlayingType {
+  normal = 0,
+  test = 1,
+  guide = 2,
+}
+
+/** Where the table waits between games. */
+export const OFF_SCREEN = 2000;
+const OUTCOME_SECONDS = 5;
+
+/** The playing table: it listens to a game from its start to its result, and sends what the player chooses. */
+export class MahjongPlayingStage extends Component {
+  parts!: TableParts;
+  localServer!: MahjongPlayingLocalServer;
+  /** Covers the hand while the server plays for the player. */
+  robotNode!: Node;
+  cancelRobotBtn!: UiButton;
+  playingType = PlayingType.test;
+  private turns!: Turns;
+  private isCurGameFinish = false;
+  private subscriptions: ((() => void) | undefined)[] = [];
+
+  /** Begins a room's game. With the seat points of the match view it is a fresh one, without it is running already. */
+  show(seatPoints?: readonly Point[]): void {
+    const room = use(RoomOfTable)!;
+    const { lastRecord, lastResult } = room;
+    // A result has emptied the room.
+    this.tableInit(PlayingType.normal, lastResult?.finishDatas ?? room.roomInfo.players, !!seatPoints);
+    this.subscriptions.push(
+      MahjongTableSyncEvent.on(this.onTableUpdate, this),
+      MahjongPlayingGameOverEvent.on(this.onGameOver, this),
+      MahjongTrusteeshipUpdateEvent.on(this.onRobotStateChanged, this),
+      MahjongPlayingPengDiscardGuideEvent.on(this.onGuideFlag, this),
+      MahjongEnterSceneEvent.on(this.distrust, this),
+    );
+    room.getGuide();
+    this.onRobotStateChanged();
+    this.turns.isReconnect = !seatPoints;
+    if (lastRecord) this.onTableUpdate(lastRecord);
+    if (lastResult) this.onGameOver(lastResult);
+  }
+
+  /** Begins a game against the local simulation. */
+  showTest(): void {
+    const players = createTestPlayerInfo(EMahjongPos.West);
+    this.tableInit(PlayingType.test, players, true);
+    this.scheduleOnce(() => this.localServer.startTest(players, EMahjongPos.West), 0.5);
+  }
+
+  showGuide(): void {
+    this.playingType = PlayingType.guide;
+    PopManagerNew.instance.open(ResConfig.mahjongGuide);
+  }
+
+  /** Empties the table and puts it away. A result that was still to open doesn't. */
+  hide(): void {
+    this.unscheduleAll();
+    emputyTable(this.parts);
+    this.parts.quickChatComp.close();
+    this.robotNode.active = false;
+    this.node.x = OFF_SCREEN;
+    this.offEvent();
+  }
+
+  offEvent(): void {
+    for (const off of this.subscriptions.splice(0)) off?.();
+    page.off('show', this.distrust, this);
+  }
+
+  protected override onLoad(): void {
+    const { localServer, parts } = this;
+    this.turns = new Turns(parts, () => this.onRobotStateChanged());
+    localServer.eventMgr.on(this.onTableUpdate, this);
+    localServer.gameOverEvent.on(this.onGameOver, this);
+    parts.optionsBtnsComp.touchEvent.on(this.onTouchOptionsBtn, this);
+    parts.groove.eventMgr.on(this.onTouchGrooveBlock, this);
+    this.cancelRobotBtn.onClick(() => this.onTouchRobotBtn(), 1000);
+  }
+
+  protected override onDestroy(): void {
+    this.offEvent();
+  }
+
+  /** The room client, unless the game is the simulation's. */
+  private get room() {
+    return this.playingType === PlayingType.normal ? use(RoomOfTable) : undefined;
+  }
+
+  private tableInit(type: PlayingType, players: readonly SeatRecord[], runsIn: boolean): void {
+    const { seats, plateComp, dataMgr } = this.parts;
+    this.hide();
+    this.playingType = type;
+    this.isCurGameFinish = false;
+    const ownPos = players.find(({ userId }) => userId === dataMgr.selfUserId)?.pos ?? EMahjongPos.East;
+    plateComp.setEastPos(ownPos);
+    dataMgr.headAtlas.clear();
+    seats.initPlayers(players, ownPos);
+    if (runsIn) seats.playersAniShow();
+    this.node.x = 0;
+    this.subscriptions.push(MahjongPlayingChatEvent.on(this.onChatArrive, this));
+    page.on('show', this.distrust, this);
+  }
+
+  /** The game was in the background or without its connection, and may have missed something. */
+  private distrust(): void {
+    this.turns.isReconnect = true;
+  }
+
+  private onGuideFlag(wasShown: boolean): void {
+    this.turns.isPengDiscardGuided = wasShown;
+  }
+
+  private onTableUpdate(record: MahjongTableSync): void {
+    if (!this.isCurGameFinish) this.turns.onTableUpdate(record);
+  }
+
+  private onGameOver(data: MahjongGameOver): void {
+    if (this.isCurGameFinish) throw new Error('This game has its result already');
+    this.isCurGameFinish = true;
+    this.robotNode.active = false;
+    playOutcome(this.parts, data);
+    this.scheduleOnce(() => {
+      this.hide();
+      PopManagerNew.instance.open(ResConfig.mahjongResult, { showPopData: { data, isNormalFinish: true } });
+    }, OUTCOME_SECONDS);
+  }
+
+  /** The tile stays in the hand until the record of its discard comes. */
+  private onTouchGrooveBlock(kind: MahjongBlockE): void {
+    const { groove, seats } = this.parts;
+    if (!groove.canDiscard) {
+      Log.Info('不能进行牌操作');
+      return;
+    }
+    groove.canDiscard = false;
+    groove.hideDiscardProgress();
+    if (this.room) this.room.discardBlock(kind);
+    else this.localServer.discardBlock(seats.own.pos, kind);
+  }
+
+  private onTouchOptionsBtn(choice: number): void {
+    if (choice === MahjongTableSync.EState.Peng) this.doPengOption();
+    else if (choice === MahjongTableSync.EState.Hu) this.doHuOption();
+    else this.doPassOption();
+  }
+
+  private doPengOption(): void {
+    const { optionsBtnsComp, plateComp, seats } = this.parts;
+    optionsBtnsComp.waitPeng();
+    plateComp.hideDiscardWarningAni();
+    setTopNode(this.parts, 'table');
+    if (this.room) this.room.playingOperate(MahjongOperate.EOperate.Peng);
+    else this.localServer.pengBlock(seats.own.pos);
+  }
+
+  private doHuOption(): void {
+    const { optionsBtnsComp, groove, seats, pending } = this.parts;
+    // Discarding may be about to open.
+    pending.finish();
+    optionsBtnsComp.hide();
+    groove.canDiscard = false;
+    if (this.room) this.room.playingOperate(MahjongOperate.EOperate.Hu);
+    else this.localServer.huBlock(seats.own.pos);
+  }
+
+  /** Nothing is sent: the time for claims runs out. */
+  private doPassOption(): void {
+    const { optionsBtnsComp, groove, plateComp } = this.parts;
+    optionsBtnsComp.hide();
+    groove.backPengOrHuSameBlock();
+    plateComp.hideDiscardWarningAni();
+  }
+
+  private onTouchRobotBtn(): void {
+    this.robotNode.active = false;
+    this.room?.reqTrusteeship();
+  }
+
+  private onRobotStateChanged(): void {
+    this.robotNode.active = !this.isCurGameFinish && !!this.room?.trusteeship;
+  }
+
+  private onChatArrive({ userId, chatId }: { userId: string; chatId: number }): void {
+    const seat = this.parts.seats.of(userId);
+    if (!seat) Log.Info('找不到用户，不重要，不用抛出错误');
+    else if (sayPhrase(chatId)) seat.showChat(chatId);
+  }
+}

@@ -1,0 +1,54 @@
+import { seatAfter } from '#rules/mahjong/tiles';
+import type { MahjongPlayingStagePlayer, SeatRecord } from './player';
+
+/** By position, whoever sits there. */
+const VOICES = ['female-1', 'male-1', 'female-1', 'male-2'];
+
+export const voiceOf = (pos: number): string => VOICES[pos]!;
+
+/** The four seats of a table, and who sits where. */
+export class Seats {
+  /** By position. */
+  playersArray: readonly MahjongPlayingStagePlayer[];
+
+  /** They come in the order of their turns, the own one first. */
+  constructor(private readonly toolPlayersArray: readonly MahjongPlayingStagePlayer[]) {
+    this.playersArray = toolPlayersArray;
+  }
+
+  get own(): MahjongPlayingStagePlayer {
+    return this.toolPlayersArray[0]!;
+  }
+
+  at(pos: number): MahjongPlayingStagePlayer {
+    return this.playersArray[pos]!;
+  }
+
+  of(userId: string): MahjongPlayingStagePlayer | undefined {
+    return this.playersArray.find((seat) => seat.userId === userId);
+  }
+
+  initPlayers(players: readonly SeatRecord[], ownPos: number): void {
+    for (const [turns, seat] of this.toolPlayersArray.entries()) {
+      const pos = seatAfter(ownPos, turns);
+      seat.init(
+        players.find((each) => each.pos === pos) ?? { pos, userId: '', fid: '', name: '', avatar: '', skin: 1 },
+      );
+    }
+    this.playersArray = [...this.toolPlayersArray].sort((one, other) => one.pos - other.pos);
+  }
+
+  playersAniShow(): void {
+    for (const seat of this.toolPlayersArray) seat.playMiboMoveAni();
+  }
+
+  /** What flies from this seat flies over the others. */
+  setTopPlayer(pos: number): void {
+    for (const seat of this.playersArray) seat.node.zIndex = seat.pos === pos ? 2 : 1;
+  }
+
+  setCurPlayerMiboJump(pos: number): void {
+    for (const { figure } of this.playersArray) figure.idlePlayerMibo();
+    this.at(pos).figure.jumpPlayerMibo();
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, Node, type NodeFields, type Sprite } from '#engine';
+import { MahjongBlockE } from '#rules/mahjong/tiles';
+import { picture } from '#ui/kit';
+import { getSFOfBlockId } from '../playing-data';
+
+/** A tile as it is drawn. In the hand and in flight it is 0.8 of that, on the felt 0.4. */
+export const TILE = { width: 115, height: 130, inHand: 0.8, onFelt: 0.4 } as const;
+
+/** One tile with its face up. */
+export class MahjongPlayingStageBlock extends Component {
+  /** All that is seen of it: this moves while the node keeps its place. */
+  container!: Node;
+  colorSprite!: Sprite;
+  blockId = MahjongBlockE.grass;
+  canTouch = false;
+
+  setColor(kind: MahjongBlockE): void {
+    this.blockId = kind;
+    this.colorSprite.picture = getSFOfBlockId(kind);
+  }
+
+  setTint(tint: number): void {
+    for (const part of this.container.children) part.tint = tint;
+  }
+}
+
+/** Such a tile, `size` times as large as it is drawn. It needs the atlas `mahjong-table`. */
+export function tileView(parent: Node, { size = 1, ...fields }: NodeFields & { size?: number } = {}) {
+  const box = { width: TILE.width * size, height: TILE.height * size };
+  const node = parent.addChild(new Node({ name: 'block', ...box, ...fields }));
+  const container = node.addChild(new Node('container'));
+  picture(container, 'mahjong/tile', { name: 'bg', scale: size });
+  const colorSprite = picture(container, 'mahjong/face/1', { name: 'color', scale: size * 0.94, y: 8 * size });
+  return node.add(MahjongPlayingStageBlock, { container, colorSprite });
+}
