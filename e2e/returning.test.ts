@@ -33,6 +33,10 @@ journey(
     await player.taps('refuse');
     await player.taps('返回咪波群');
 
+    await player.sees('连续登录奖励');
+    await player.taps('item-new-pop/confirm');
+    await player.taps('确 定');
+
     await player.taps('回归关卡');
     await reachesSecondBoard(player);
     const { map, mapSeed } = gameOf(player);
@@ -49,5 +53,5 @@ journey(
     expect(lotteryOf(server, uid)).toMatchObject({ left: 1, won: [5] });
     expect(server.costumes.of(uid).owned).toHaveLength(22);
   },
-  { clock: PLAIN },
+  { clock: PLAIN, activities: ['returning-rocket'] },
 );

@@ -57,6 +57,8 @@ export enum ItemId {
   GachaCoin = 180001,
   Diamond = 200000,
   Mushroom = 220001,
+  /** Only a picture, for the blocks of a lucky bag. */
+  RedEnvelope = 230001,
   WorldMoveCard = 240001,
   RandomTreasure = 250001,
   OptionalTreasure = 260001,

@@ -1,4 +1,5 @@
-import { canSavePngToAlbum, getPlatform, Platform } from '#core/environment/platform-utils';
+import { canSavePngToAlbum, getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import { PayState } from '#core/player/pay-state';
@@ -113,6 +114,9 @@ export const createUserInfoButton: NonNullable<Host['createUserInfoButton']> = (
 
 /** The app inside which the game's own app runs; empty where there is none. */
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
+
+/** WeChat's game is being run by QQ. */
+export const isInsideQQ = (): boolean => isPlatform(Platform.wx) && getHostAppId() === release.qqHostAppId;
 
 /** Offers the player a newer version of the game as soon as the app has one. */
 export const checkUpdateManager = (): void => host().checkUpdateManager?.();

@@ -156,9 +156,11 @@ export class ActivityDataMgr {
     if (ack) this.loginActivityData = ack;
   }
 
-  /** Signs today, and gives what the player gets for it; nothing when today was signed before. */
-  async reqLoginActivityAward(): Promise<Item[] | null> {
-    return (await ask('logic', new UserLogin(), UserLoginAck)).ack?.rewards ?? null;
+  /** Signs today, and gives what the player gets for it; nothing when today was signed before, or no answer came. */
+  async reqLoginActivityAward(onNoAnswer?: () => void): Promise<Item[] | null> {
+    const { ack, failure } = await ask('logic', new UserLogin(), UserLoginAck);
+    if (failure && failure.kind !== 'refused') onNoAnswer?.();
+    return ack?.rewards ?? null;
   }
 
   private async fetchStatus(): Promise<void> {

@@ -1,5 +1,6 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { assets, Component, Prefab, type PrefabTable } from '#engine';
 
 /** All places by name, with what each hands to its guests. The owner adds the row in its door. */
@@ -12,7 +13,7 @@ export interface Offer {
   /** The lowest comes first. */
   order: number;
   res: PrefabTable[string];
-  /** Without it the view isn't even loaded, as in apps that have no use for it. Asked whenever the place is shown. */
+  /** Without it the view isn't even loaded, as in apps that have no use for it. Asked whenever the place is shown, or the switches come. */
   when?(): boolean;
 }
 
@@ -39,7 +40,20 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
   readonly #invited = new Set<Offer>();
 
   protected override onEnable(): void {
-    for (const [guest, path] of offers) {
+    ChallengeInfoEvent.on(this.onSwitches, this);
+    this.inviteAll([...offers]);
+  }
+
+  protected override onDisable(): void {
+    ChallengeInfoEvent.off(this.onSwitches, this);
+  }
+
+  private onSwitches(): void {
+    this.inviteAll([...offers].filter(([guest]) => guest.when));
+  }
+
+  private inviteAll(guests: [Offer, string][]): void {
+    for (const [guest, path] of guests) {
       if (guest.at === this.at && !this.#invited.has(guest)) void this.invite(guest, path);
     }
   }

@@ -1,3 +1,4 @@
+import { signInThemes } from '#schema/sign-in';
 import { sets } from '../blocks/sets';
 import { DEFAULT_THEME, GIFT_THEME } from '../blocks/themes';
 import { colours } from '../drawing';
@@ -11,6 +12,15 @@ const ways = {
   won: `1.在大世界挑战${marked('话题装扮')}，通关后获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。`,
 };
 
+/** The themes that sign-ins give, with the name of each one's sign-in. */
+const signIns: Record<number, string> = {
+  [signInThemes.rocket]: '连续登录奖励',
+  [signInThemes.anniversary]: '周年庆签到',
+  [signInThemes.spring]: '神龙福袋',
+};
+const accessOf = (theme: number): string =>
+  signIns[theme] ? `1.参加${marked(signIns[theme])}获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。` : ways.won;
+
 interface Theme {
   number: number;
   name: string;
@@ -22,7 +32,7 @@ interface Theme {
 const themes: Theme[] = [
   { number: DEFAULT_THEME, name: '默认主题', access: ways.default, faces: FACES, isDefault: true },
   { number: GIFT_THEME, name: '赠送主题', access: ways.gift, faces: 1, isDefault: true },
-  ...sets.map(({ number, name }) => ({ number, name, access: ways.won, faces: FACES, isDefault: false })),
+  ...sets.map(({ number, name }) => ({ number, name, access: accessOf(number), faces: FACES, isDefault: false })),
 ];
 
 /** Every picture that a block may show. Its number follows from theme and face, so that new themes move no others. */

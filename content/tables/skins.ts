@@ -1,3 +1,4 @@
+import { signInCostumes } from '#schema/sign-in';
 import { colours } from '../drawing';
 import { costumes, groupOf } from '../mascot/costumes';
 import { quarrels } from '../mascot/families/quarrels';
@@ -18,6 +19,10 @@ const ways: [way: string, ...ids: number[]][] = [
   [`在${marked('抖音')}订阅咪波，或在${marked('星际扭蛋机')}里碰碰运气。`, 929],
   [`在${marked('星际扭蛋机')}里碰碰运气。`, 52, 749, 800, 962, 963, 1887, 1888, 2127, 2128, 2228, 2229, 2361, 2362],
   [`由${marked('一位玩家')}亲手画成，在${marked('星际扭蛋机')}里碰碰运气。`, 2141],
+  [`坐上${marked('签到火箭')}，飞满七天。`, signInCostumes.rocket],
+  [`在${marked('周年庆签到')}里拆礼物。`, ...signInCostumes.anniversary],
+  [`在${marked('神龙福袋')}里摸一摸。`, ...signInCostumes.spring],
+  [`春节时从${marked('微信')}来玩，就送给你。`, signInCostumes.newYear],
   [`看完${marked('年度总结')}，今年辛苦了。`, 2572],
 ];
 

@@ -22,7 +22,7 @@ interface Drop {
 }
 
 /** Coins for what a player has already, or can't have now. */
-const COMFORT = 200;
+export const COMFORT = 200;
 
 /** All that players are given and pay goes through here. */
 export class Wallet {

@@ -73,6 +73,10 @@ export const release = {
     strollGame: `wx${'0'.repeat(16)}`,
     groupBanner: '',
   },
+  /** When WeChat's welfare week begins, and when it is over, on the player's own clocks. */
+  welfareWeek: { from: '2025-09-23T10:00', to: '2025-10-08T00:00' },
+  /** By which QQ names itself when it runs WeChat's games. */
+  qqHostAppId: 'wxf14070172bb44e41',
   /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
   otherGames: {
     zandor: { appId: '', campaign: '', more: '' },

@@ -39,6 +39,11 @@ export class Calendar {
     return activity;
   }
 
+  /** For what has no end, and pops up: as all activities, it runs in tests only when they name it. */
+  always(name: string): Activity {
+    return this.add(name, { effective: 56 });
+  }
+
   /** Begins a run today that is listed for this player alone. */
   beginFor(uid: string, type: EActivityType, phases: Phases): Run {
     const runs = this.personal.get(uid) ?? {};

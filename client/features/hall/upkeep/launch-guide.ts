@@ -11,14 +11,17 @@ import { Component, events, machine, timers } from '#engine';
 import { TTSceneID, TtSdk } from '#host/douyin/tt-sdk';
 import type { LaunchOptions } from '#host/host';
 import { host } from '#host/hosts';
-import { getLaunchOptions, getLaunchQueryScene, setOnShow } from '#host/sdk';
+import { getLaunchOptions, getLaunchQueryScene, isInsideQQ, setOnShow } from '#host/sdk';
 import { checkIsWXPublicScene, WXSceneID } from '#host/wechat/wx-scene-id';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
 import { launch } from '#net/join-game';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
+import { Invite } from '../../invite/invite.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
@@ -53,7 +56,9 @@ export class LaunchGuide extends Component {
     setClickIdOfPlatLaunchOptions(options);
   }
 
-  private platShareCardInto({ scene = '', query }: LaunchOptions, isStart: boolean): void {
+  private platShareCardInto(options: LaunchOptions, isStart: boolean): void {
+    const { scene = '', query } = options;
+    if (isInsideQQ()) helpInviter(options);
     const isCard = shared.includes(Number(scene));
     if (isCard) Log.Info('点击分享卡片进入 ### ', scene);
     if (query && (isCard || plain.includes(getPlatform()))) ShareCardInEvent.emit(query, isStart);
@@ -87,6 +92,15 @@ function isNews({ query }: LaunchOptions): boolean {
   const isNew = query.ts !== getItem(STORAGEKEY.LastShareCard);
   setItem(STORAGEKEY.LastShareCard, query.ts);
   return isNew;
+}
+
+/** Who comes by a friend's link helps that friend: now, or as soon as the invitation is known to be open. */
+function helpInviter(options: LaunchOptions): void {
+  reportTACommon('invitation', { award: JSON.stringify(options) });
+  const inviter = options.query?.shareId;
+  if (!inviter) return;
+  if (ActivityDataMgr.instance.checkActivityOpen(EActivityType.QQInviteActivity)) void use(Invite)?.reqJoin(inviter);
+  else use(Invite)?.setInviteId(inviter);
 }
 
 function markAdvertUser(): void {

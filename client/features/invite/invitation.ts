@@ -1,0 +1,97 @@
+import { encodePb } from '#core/encodings';
+import { getPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { DateManager } from '#core/time/date-manager';
+import { Share } from '#host/share';
+import { C2SS_QQInviteReward, InviteInfo, InviteJoin, SS2C_QQInviteReward_Ack } from '#messages/activity';
+import type { Item } from '#messages/common';
+import { ask } from '#net/ask';
+import { post } from '#net/server';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
+
+/** By the `err_code` of a join. */
+const joinToasts = ['助力成功', '您已经为好友助力过了', '该玩家所需助力人数已满！'];
+/** These apps take a link's query as it is. */
+const encoding = [Platform.tt, Platform.xhs];
+
+const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,invite', count);
+
+/** Who has come by the player's link, and by whose link the player came. */
+export class Invitation implements InviteManager {
+  confirmAmount = 0;
+  private _inviteInfo: InviteInfo | null = null;
+  /** The inviter who waits for the next answer. */
+  private _inviteId: string | null = null;
+
+  getInviteInfo(): InviteInfo | null {
+    return this._inviteInfo;
+  }
+
+  setInviteId(uid: string): void {
+    this._inviteId = uid;
+  }
+
+  async reqInviteInfo(): Promise<boolean> {
+    Share.shareId = null;
+    if (this._inviteInfo?.code === InviteInfo.AckCode.Activity_Closed) return false;
+    const { ack, failure } = await ask('GET /mibo/v1/game/invite/info', null, InviteInfo);
+    const info = ack ?? failure.ack;
+    if (info) this.take(info);
+    InviteInfoBackEvent.emit(info !== undefined);
+    if (this._inviteId) void this.reqJoin(this._inviteId);
+    return this.checkNotClaimed();
+  }
+
+  async reqJoin(uid: string): Promise<void> {
+    if (!uid) return;
+    if (uid === Share.shareId) return Log.Warn('是自己，不用邀请');
+    this._inviteId = null;
+    try {
+      const info = encodePb(new InviteJoin({ inviteUid: uid }));
+      const reply = await post({ url: '/mibo/v1/game/invite/join', data: { info } });
+      const words = reply && joinToasts[reply.err_code];
+      if (words) tell(words);
+    } catch (error) {
+      Log.Warn('助力请求失败', error);
+    }
+  }
+
+  async reqGetAward(index: number, callback: (index: number, rewards: Item[]) => void): Promise<void> {
+    const info = this._inviteInfo;
+    if (!info) return tell('未找到活动信息');
+    if (DateManager.instance.serverSeconds > info.expiring || !this.checkShareOpen()) return tell('活动已结束');
+    if (this.confirmAmount >= info.joinedUserIcons.length) return tell('奖励已领完');
+    const claim = new C2SS_QQInviteReward({ index });
+    const toasts = { unreadable: '', else: '邀请领奖失败' };
+    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, { toasts });
+    if (ack) callback(index, ack.rewards);
+  }
+
+  checkShareOpen(): boolean {
+    return this._inviteInfo?.code === InviteInfo.AckCode.Success;
+  }
+
+  checkShareGotAll(): boolean {
+    return this._inviteInfo !== null && this._inviteInfo.awardInfo.length <= this.confirmAmount;
+  }
+
+  checkNotClaimed(): boolean {
+    const isDue = !this.checkShareGotAll() && this.confirmAmount < (this._inviteInfo?.joinedUserIcons.length ?? 0);
+    if (isDue) this.setInviteRed();
+    return isDue;
+  }
+
+  setInviteRed(): void {
+    if (this._inviteInfo) setDot(this._inviteInfo.awardInfo.length - this.confirmAmount);
+  }
+
+  private take(info: InviteInfo): void {
+    const { inviteUid, awardInfo, joinedUserIcons, confirmAmount } = info;
+    this._inviteInfo = info;
+    this.confirmAmount = confirmAmount;
+    Share.shareId = encoding.includes(getPlatform()) ? encodeURIComponent(inviteUid) : inviteUid;
+    setDot(Number(awardInfo.some(({ state }, slot) => state !== AwardState.Got && joinedUserIcons[slot])));
+  }
+}

@@ -1,0 +1,88 @@
+import { expect, test, vi } from 'vitest';
+import { encodePb } from '#core/encodings';
+import { Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
+import { use } from '#core/feature';
+import { answers, pass } from '#engine/testing';
+import { Share } from '#host/share';
+import { playIn } from '#host/testing';
+import { InviteInfo, InviteJoin } from '#messages/activity';
+import { playing } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { TestPlayer } from '../../../server/testing';
+import { Invite } from './invite.api';
+
+const { server, uid, toasts, sleeps } = await playing({ activities: ['invite'] });
+const invite = use(Invite)!;
+
+const dot = () => RedDotManager.instance.getRedDotCount('game,invite');
+const infoOf = async (player: TestPlayer) =>
+  InviteInfo.decode(new Uint8Array(await (await player.fetch('/mibo/v1/game/invite/info')).arrayBuffer()));
+
+/** Another player follows a link, and is answered with a code. */
+async function helps(account: string, inviteUid: string): Promise<number> {
+  const friend = await TestPlayer.enter(server, account);
+  return (await friend.post('/mibo/v1/game/invite/join', { info: encodePb(new InviteJoin({ inviteUid })) })).err_code;
+}
+
+test("a launch inside QQ helps the link's sender, once; in WeChat itself it doesn't", async () => {
+  const sender = await TestPlayer.enter(server, 'sender');
+  const { inviteUid: shareId } = await infoOf(sender);
+  expect(shareId).not.toContain(sender.uid);
+  const host = { appId: 'another' };
+  const app = playIn(Platform.wx, { getSystemInfoSync: () => ({ SDKVersion: '3.6.7', host }) });
+  await pass(1);
+  for (const appId of ['another', release.qqHostAppId, release.qqHostAppId]) {
+    host.appId = appId;
+    app.shows({ scene: 1001, query: { shareId } });
+    await answers();
+  }
+  expect(toasts).toEqual(['助力成功', '您已经为好友助力过了']);
+  expect((await infoOf(sender)).joinedUserIcons).toHaveLength(1);
+});
+
+test('a waiting inviter is helped after the next answer, and the own link helps nobody', async () => {
+  const sender = await TestPlayer.enter(server, 'second sender');
+  await invite.reqGetAward(0, () => {});
+  invite.setInviteId((await infoOf(sender)).inviteUid);
+  expect(await invite.reqInviteInfo()).toBe(false);
+  await answers();
+  const own = Share.shareId!;
+  for (const known of [own, null]) {
+    Share.shareId = known;
+    await invite.reqJoin(own);
+  }
+  await invite.reqInviteInfo();
+  expect([toasts, invite.getInviteInfo()!.joinedUserIcons]).toEqual([['未找到活动信息', '助力成功'], []]);
+});
+
+test('a resident comes each day, friends fill the rest, and each slot is claimed once', async () => {
+  expect(await invite.reqInviteInfo()).toBe(true);
+  expect([invite.getInviteInfo()!.joinedUserIcons.length, dot()]).toEqual([1, 3]);
+  const prizes = invite.getInviteInfo()!.awardInfo.map(({ item }) => item!.ItemId);
+  const claimed = vi.fn();
+  for (const slot of [1, 0, 0]) await invite.reqGetAward(slot, claimed);
+  expect(claimed.mock.calls).toMatchObject([[0, [{ ItemId: prizes[0] }]]]);
+  expect(toasts).toEqual(['邀请领奖失败', '邀请领奖失败']);
+
+  await sleeps(24);
+  expect([await helps('one', Share.shareId!), await helps('two', Share.shareId!)]).toEqual([0, 2]);
+  await server.restart();
+  await invite.reqInviteInfo();
+  expect(dot()).toBe(2);
+  for (const slot of [2, 1]) await invite.reqGetAward(slot, claimed);
+  expect([await invite.reqInviteInfo(), invite.checkShareGotAll(), dot()]).toEqual([false, true, 0]);
+  expect(server.blocks.of(uid).owned.slice(-3).sort()).toEqual(prizes);
+  await invite.reqGetAward(0, claimed);
+  expect(toasts.at(-1)).toBe('奖励已领完');
+});
+
+test('nothing is claimed after the end, and a closed invitation is not asked for again', async () => {
+  await sleeps(13 * 24);
+  await invite.reqGetAward(0, () => {});
+  expect(toasts).toEqual(['活动已结束']);
+  await invite.reqInviteInfo();
+  await sleeps(14 * 24);
+  await invite.reqInviteInfo();
+  expect([invite.checkShareOpen(), Share.shareId]).toEqual([false, null]);
+});

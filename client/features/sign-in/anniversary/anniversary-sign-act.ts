@@ -1,0 +1,28 @@
+import { EActEntranceContainerType, EActType } from '#live/act/act-config';
+import { EActivityType } from '#messages/activity';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { SignInAct, Z_ORDER } from '../sign-in-act';
+import { AnniversarySignMgr, FOLDER } from './anniversary-sign-mgr';
+
+export const ANNIVERSARY_ENTRANCE = `${FOLDER}/prefab/anniversary-3nd-sign-main-btn`;
+
+const board = AnniversarySignMgr.instance;
+
+/** Keeps the anniversary's entrance in the hall, with a dot while today is unsigned. It never opens by itself. */
+export class AnniversarySignAct extends SignInAct {
+  readonly actType = EActType.AnniversarySign;
+  readonly activityType = EActivityType.BlessingActivity;
+  override readonly entranceConfigs = [
+    this.entrance(ANNIVERSARY_ENTRANCE, EActEntranceContainerType.TopRight, Z_ORDER),
+  ];
+  protected readonly dialogs = Object.values(board.resConfig);
+
+  override onClickEntrance(): boolean {
+    if (this.isActive) queueDialog(board.resConfig.AnniversarySignPop, {});
+    return this.isActive;
+  }
+
+  protected onOpenDay(): Promise<unknown> {
+    return board.reqInfo();
+  }
+}

@@ -1,0 +1,105 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { clamp } from '#core/numbers';
+import type { NoData } from '#core/res-config';
+import { setCommonRecord } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { type Node, type ScrollView, tween } from '#engine';
+import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
+import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import type { Reward } from '#ui/reward/keepers';
+import { atTheLatest, showBooked } from '../awards';
+import { type Anniversary2ndSignItem, isCostumeFirst } from './anniversary-sign-item';
+import { AnniversarySignMgr, EAnniversarySignState } from './anniversary-sign-mgr';
+
+const board = AnniversarySignMgr.instance;
+
+/** How a day was signed, as the report tells it. */
+enum Action {
+  Sign = 1,
+  MakeUp = 2,
+}
+
+/** Seconds that a present takes to fall and open. */
+const UNWRAPPING = 3.17;
+
+/** The anniversary's garland of ten days. Opening it signs today. */
+export class Anniversary2ndSignPop extends UiDialog<NoData> {
+  closeBtn!: UiButton;
+  scrollView!: ScrollView;
+  autoLayer!: AutoLayerContainerParentShowNotUpdate;
+  /** Its first child dims the board. */
+  receiveBox!: Node;
+  receiveSpine!: Spine;
+  item: Anniversary2ndSignItem[] = [];
+
+  /** From a request to the end of its present. */
+  private isSigning = false;
+
+  override async init(): Promise<void> {
+    this.receiveBox.active = false;
+    setCommonRecord(STORAGEKEY.SpringSignClick);
+    const entries = await this.wait(board.reqInfo());
+    if (!entries?.length) {
+      tell('签到数据获取失败');
+      return this.close();
+    }
+    for (const [index, slot] of this.item.entries()) {
+      const entry = entries[index];
+      slot.node.active = entry !== undefined;
+      if (!entry) continue;
+      slot.init(this, entry);
+      this.autoLayer.importNode(slot.node);
+    }
+    const today = this.item.find((slot) => slot.getData()?.isCurDay);
+    if (!today) return;
+    this.scrollTo(today);
+    if (today.getData()?.status !== EAnniversarySignState.Claimed) await this.claim(today, Action.Sign);
+  }
+
+  /** Asks whether a missed day is worth its diamonds. */
+  tryResign(slot: Anniversary2ndSignItem): void {
+    const signData = slot.getData();
+    if (this.isSigning || !signData) return;
+    const resignFunc = () => void this.claim(slot, Action.MakeUp);
+    PopManagerNew.instance.open(board.resConfig.AnniversaryReSignPop, { showPopData: { signData, resignFunc } });
+  }
+
+  protected override onLoad(): void {
+    this.closeBtn.onClick(() => this.isSigning || this.close());
+  }
+
+  private async claim(slot: Anniversary2ndSignItem, action: Action): Promise<void> {
+    this.isSigning = true;
+    const items = await (action === Action.Sign ? board.reqSign(slot.getData()) : board.reqResign(slot.getData()));
+    if (items) reportTACommon('anniversary_2_login', { action });
+    if (!this.isValid) return items && showBooked(items);
+    if (items) await this.unwrap(items);
+    this.isSigning = false;
+    // What seemed to fail may have been signed all the same.
+    if (!items) await this.wait(board.reqInfo());
+    slot.refreshState();
+  }
+
+  private async unwrap(items: readonly Reward[]): Promise<void> {
+    const show = atTheLatest(this, () => showBooked(items, { queue: 'anniversary-sign', noFly: true }));
+    const { receiveBox, receiveSpine } = this;
+    receiveSpine.node.active = false;
+    receiveBox.active = true;
+    await tween(receiveBox.children[0]!).set({ opacity: 0 }).to(0.3, { opacity: 150 }).start();
+    receiveSpine.node.active = true;
+    receiveSpine.setNewSkin(isCostumeFirst(items) ? 'Gift1' : 'Gift2');
+    receiveSpine.playQueue(['Gift1', 'Gift3']);
+    await this.wait(UNWRAPPING);
+    receiveBox.active = false;
+    show();
+  }
+
+  /** Into the middle of the screen; but the first days stay at the top, beneath the sign. */
+  private scrollTo({ node }: Anniversary2ndSignItem): void {
+    const { scrollView } = this;
+    const y = board.getCurDay() <= 3 ? 0 : clamp(-node.y - scrollView.node.height / 2, 0, scrollView.limit.y);
+    scrollView.scrollTo({ y }, 0.2);
+  }
+}

@@ -1,0 +1,14 @@
+import { mainBtnPrefab } from '#live/button/button-prefabs';
+import { BlessingBtn } from '../blessing-btn';
+import { AnniversarySignMgr } from './anniversary-sign-mgr';
+
+/** Leads to the anniversary's board, for a hall that would rather have a button than the act's entrance. */
+class Anniversary2ndSignMainBtn extends BlessingBtn {
+  protected readonly dialog = AnniversarySignMgr.instance.resConfig.AnniversarySignPop;
+}
+
+export default mainBtnPrefab(
+  Anniversary2ndSignMainBtn,
+  { name: '周年庆签到', picture: 'sign-in-entrances/cake', paint: 'sun' },
+  'sign-in-entrances',
+);

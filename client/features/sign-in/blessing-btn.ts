@@ -1,0 +1,26 @@
+import type { NoData, ResStruct } from '#core/res-config';
+import { getCommonRecord } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { MainBtnBase } from '#live/button/main-btn-base';
+import { EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+
+/** The hall's button of a ten-day board in spring. It has a dot until a board was opened today. */
+export abstract class BlessingBtn extends MainBtnBase {
+  protected abstract readonly dialog: ResStruct<NoData>;
+  protected override _activityType = EActivityType.BlessingActivity;
+
+  protected override checkOpen(): boolean {
+    return GameModelDataManager.instance.isOpen('springSignOpen');
+  }
+
+  protected override doOpen(): void {
+    this.redDot.active = getCommonRecord(STORAGEKEY.SpringSignClick) !== 1;
+  }
+
+  protected override btnClick(): void {
+    this.redDot.active = false;
+    PopManagerNew.instance.open(this.dialog);
+  }
+}

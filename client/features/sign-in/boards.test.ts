@@ -1,0 +1,166 @@
+import { expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { assets, Node, stage } from '#engine';
+import { press } from '#engine/onlooker';
+import { pass, run, until } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { aCostume, diamonds } from '../../../server/services/gifts';
+import { Anniversary2ndSignDecoration, DecorateMoveType } from './anniversary/anniversary-sign-decoration';
+import { AnniversarySignMgr } from './anniversary/anniversary-sign-mgr';
+import { Anniversary2ndSignPop } from './anniversary/anniversary-sign-pop';
+import { DialogSpringSign } from './spring/dialog-spring-sign';
+import { daysPass, possessions } from './testing';
+
+// The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already.
+const game = await playing({ day: 3, activities: ['spring-sign-in'], give: [diamonds(4), aCostume(2604)] });
+const { server, uid, taps, sees, isSeen, shown, toasts } = game;
+const [GARLAND, BAGS] = ['周年签到/body', '神龙福袋/body'];
+const AWARD = '/mibo/v1/game/activity/blessing_award';
+
+const dot = () => RedDotManager.instance.getRedDotCount('game,anniversarySignIn');
+const marked = (marks: Node[]) => marks.flatMap(({ active }, day) => (active ? day : []));
+const stars = () => marked(shown(Anniversary2ndSignPop).item.map(({ claimedTag }) => claimedTag));
+const bags = () => marked(shown(DialogSpringSign).slots.map(({ got }) => got));
+
+function expectNothingLost(): void {
+  const { here, there } = possessions(game);
+  expect(here).toEqual(there);
+}
+
+test('opening the garland signs today, and nobody leaves before the present is open', async () => {
+  await sees(GARLAND);
+  expect(dot()).toBe(1);
+  await taps(GARLAND);
+  await pass(3);
+  expect(() => press('close')).toThrow('covers');
+  expectNothingLost();
+  await taps('confirm');
+  expect([stars(), dot()]).toEqual([[2], 0]);
+  await taps('signed2');
+  expect(toasts).toEqual(['您当天已签到成功']);
+  await taps('close');
+  expect(isSeen('周年庆签到')).toBe(false);
+});
+
+test('a make-up costs three diamonds, and too few lead to the store', async () => {
+  await taps(GARLAND);
+  await pass(1);
+  await taps('resign0');
+  await sees('x3');
+  await taps('make-up');
+  await taps('confirm');
+  expect([stars(), server.wallet.count(uid, ItemId.Diamond)]).toEqual([[0, 2], 1]);
+  expectNothingLost();
+  await taps('resign1');
+  await taps('make-up');
+  expect(toasts).toEqual(['补签失败 钻石不足']);
+  expect(PopManagerNew.instance.isPopExist(ResConfig.dialogPlanetCoinShop)).toBe(true);
+});
+
+test("today's bag is still to open; after its card and rewards the missed ones are offered for a video", async () => {
+  await taps(BAGS);
+  await sees('签到');
+  expect([bags(), isSeen('补签')]).toEqual([[], false]);
+  await taps('签到');
+  await taps('领取奖励');
+  await taps('confirm');
+  await pass(2);
+  await taps('已签到');
+  expect([bags(), toasts]).toEqual([[2], ['今天已签到，明天再来吧']]);
+
+  const app = playIn(Platform.wx);
+  app.videos.push('quit');
+  await taps('resign1');
+  await taps('make-up');
+  await until(() => toasts.includes('获取失败,请稍候重试'));
+  await pass(3);
+  await taps('make-up');
+  await taps('领取奖励');
+  await taps('confirm');
+  await pass(1);
+  expect([bags(), isSeen('resign0'), isSeen('resign1')]).toEqual([[1, 2], true, false]);
+  expectNothingLost();
+});
+
+test('after a lost answer both boards show the day as signed, and the player has its prize', async () => {
+  await daysPass(game, 1);
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 }, [AWARD]: { reply: 'cut' } });
+  await taps(GARLAND);
+  await pass(1);
+  expect([stars(), dot()]).toEqual([[0, 2, 3], 0]);
+  await taps('close');
+  await taps(BAGS);
+  await taps('签到');
+  expect([isSeen('返回'), toasts.at(-1)]).toEqual([false, '签到失败']);
+  await pass(1);
+  await taps(BAGS);
+  await sees('已签到');
+  expect(bags()).toEqual([1, 2, 3]);
+  expectNothingLost();
+});
+
+test('a card whose picture never comes has its button, and coins change the slot as blocks do', async () => {
+  await daysPass(game, 1);
+  const load = assets.load.bind(assets);
+  const slow = vi
+    .spyOn(assets, 'load')
+    .mockImplementation((path, kind) =>
+      path.includes('letters/blessings') ? new Promise(() => {}) : load(path, kind),
+    );
+  await taps(BAGS);
+  await taps('签到');
+  await taps('领取奖励');
+  slow.mockRestore();
+  await sees('x200');
+  await taps('confirm');
+  await pass(3);
+  expect(bags()).toEqual([1, 2, 3, 4]);
+  expectNothingLost();
+});
+
+test('who leaves while the bag opens gets card and rewards all the same', async () => {
+  await daysPass(game, 1);
+  await taps(BAGS);
+  await taps('签到');
+  await taps('返回');
+  await taps('领取奖励');
+  await taps('confirm');
+  expectNothingLost();
+});
+
+test('the end of the run closes the garland, and the next run has its own days and prizes', async () => {
+  await taps(GARLAND);
+  await taps('confirm');
+  await daysPass(game, 5);
+  expect(['周年庆签到', GARLAND, BAGS].filter(isSeen)).toEqual([]);
+  for (const days of [6, 6, 6]) await daysPass(game, days);
+  expect([GARLAND, BAGS].filter(isSeen)).toEqual([GARLAND]);
+  const [first] = (await AnniversarySignMgr.instance.reqInfo())!;
+  expect([dot(), first!.rewards]).toMatchObject([1, [{ ItemId: ItemId.PlanetCoin, ItemCount: 400 }]]);
+});
+
+const { None, Normal, Loop, PingPong } = DecorateMoveType;
+
+test.each([
+  ['Normal', Normal, [0, 300, 400, 400]],
+  ['Loop', Loop, [0, 300, 300, 0]],
+  ['PingPong', PingPong, [0, 300, 0, -300]],
+] as const)('a decoration on a way of the kind %s', (_, moveType, places) => {
+  const node = stage.root.addChild(new Node('decoration'));
+  const actions = [
+    { moveType, xPosRange: [200, 800], moveSpeed: 0.3 },
+    { moveType: None, xPosRange: [900], moveSpeed: 0 },
+  ] as const;
+  node.add(Anniversary2ndSignDecoration).setItemData(actions, undefined, '', 1000);
+  const seen = [1, 0.95, 1, 1].map((seconds) => {
+    run(seconds);
+    return Math.round(node.x / 100) * 100 || 0;
+  });
+  expect(seen).toEqual(places);
+});

@@ -1,0 +1,61 @@
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import {
+  LS2C_GetBlessingAward_Ack as AwardAck,
+  CheckinData,
+  EActivityType,
+  LS2C_GetBlessingInfo_Ack as InfoAck,
+} from '#messages/activity';
+import { type Answer, ask, type Way } from '#net/ask';
+import { book, catchUp } from './awards';
+
+const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
+
+/** Milliseconds that a board waits for the server. */
+const PATIENCE = 10_000;
+
+export const isSigned = (record: CheckinData | undefined): boolean => Boolean(record && record.status !== NotCheckedIn);
+
+/** The date and the run: with another of either, the days are other ones. */
+function occasion(): string {
+  const run = ActivityDataMgr.instance.getActivityStatus(EActivityType.BlessingActivity);
+  return `${dayOf(DateManager.instance.serverTime)} ${run?.activityId}`;
+}
+
+/** The days of a ten-day board as the server told them, kept for as long as they can be trusted. */
+export class DayRecords {
+  /** The last answer, with the days that were signed since. */
+  info: InfoAck | undefined;
+  /** The occasion for which it holds; empty when it is in doubt. */
+  private holdsFor = '';
+
+  async fetch(way: Way, question: object | null): Promise<Answer<InfoAck>> {
+    const now = occasion();
+    if (this.info && this.holdsFor === now) return { ack: this.info };
+    const answer = await ask(way, question, InfoAck, { limit: PATIENCE });
+    if (answer.ack) [this.info, this.holdsFor] = [answer.ack, now];
+    return answer;
+  }
+
+  /** Signs a day, or makes up for one. What that brings is booked here; views only show it. */
+  async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
+    const answer = await ask(way, question, AwardAck, { single: true, limit: PATIENCE });
+    const { ack, failure } = answer;
+    if (ack) this.take(ack);
+    else if (failure.kind !== 'busy') {
+      this.holdsFor = '';
+      if (failure.kind !== 'refused') catchUp();
+    }
+    return answer;
+  }
+
+  private take({ days, items }: AwardAck): void {
+    book(items);
+    const records = this.info?.records ?? [];
+    const signed = { days, items, status: CheckedInWithAward };
+    const record = records.find((each) => each.days === days);
+    if (record) Object.assign(record, signed);
+    else records.push(new CheckinData(signed));
+  }
+}

@@ -1,0 +1,55 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { EActPriority, EActState, EActType } from '#live/act/act-config';
+import { BaseAct } from '#live/act/base-act';
+import { get } from '#net/server';
+
+export interface GiftStatus {
+  claimed: boolean;
+  has_gift: boolean;
+  skin_id: number;
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    HorseNewYearPop: { data: GiftStatus };
+  }
+}
+
+/** Shows players in WeChat the new year's costume that the server holds for them, once a run. */
+export class HorseNewYearAct extends BaseAct {
+  readonly actType = EActType.HorseYear;
+  override readonly eventConfigs = [this.event(EActPriority.HorseYearPop, '马年春节活动')];
+
+  private gift: GiftStatus | undefined;
+
+  async initAct(): Promise<void> {
+    this.actState = EActState.Inactive;
+    // No other act shall wait for the answer.
+    if (isPlatform(Platform.wx)) void this.offerGift();
+  }
+
+  /** Whether a gift waits to be claimed. */
+  async reqAwardInfo(): Promise<boolean> {
+    try {
+      const data = (await get<GiftStatus>({ url: '/mibo/v1/qq_gift/status' }))?.data;
+      if (!data) tell('请求奖励信息失败2');
+      else if (data.has_gift && !data.claimed) {
+        this.gift = data;
+        return true;
+      }
+    } catch (error) {
+      Log.Warn('请求奖励信息失败', error);
+      tell('请求奖励信息失败');
+    }
+    return false;
+  }
+
+  private async offerGift(): Promise<void> {
+    if (!(await this.reqAwardInfo())) return;
+    this.actState = EActState.Active;
+    this.popUp(EActPriority.HorseYearPop, ResConfig.HorseNewYearPop, () => this.gift && { data: this.gift });
+  }
+}

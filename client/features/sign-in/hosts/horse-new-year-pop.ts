@@ -1,0 +1,43 @@
+import { noReenter } from '#core/calls';
+import { tell } from '#core/events/tell';
+import type { Dialogs } from '#core/res-config';
+import type { Label } from '#engine';
+import { dataOf } from '#net/asking';
+import { post } from '#net/server';
+import { ItemType } from '#schema/items';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { book, showBooked } from '../awards';
+
+type Data = Dialogs['HorseNewYearPop'];
+
+/** The new year's costume on a mibo. It is claimed as the dialog opens; the button is for when that fails. */
+export class HorseNewYearPop extends UiDialogCloseable<Data> {
+  btn!: UiButton;
+  btnTxt!: Label;
+  mibo!: ScatteredSpineSetter;
+  override defaultAnim = false;
+
+  private isClaimed = false;
+
+  override init({ data }: Data): void {
+    this.btn.onClick(() => (this.isClaimed ? tell('奖励已领取') : void this.claim()), 2000);
+    if (data.skin_id) this.mibo.wear(data.skin_id, 'Jump1');
+    if (data.claimed) this.showClaimed();
+    else if (data.has_gift) void this.claim();
+  }
+
+  private readonly claim = noReenter(async () => {
+    const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
+    if (!id) return tell('请求领取奖励失败');
+    const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
+    book(costume);
+    if (this.isValid) this.showClaimed();
+    void showBooked(costume, { queue: 'horseNewYearReward', jumpQueue: true });
+  });
+
+  private showClaimed(): void {
+    this.isClaimed = true;
+    this.btnTxt.text = '已领取';
+  }
+}

@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
+import { use } from '#core/feature';
+import { answers, pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { EActState, EActType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { Costume } from '../../costume/costume.api';
+
+const game = await playing({ activities: ['spring-sign-in', 'huawei-costume'] });
+const { server, taps, sees, isSeen, toasts } = game;
+const { HorseYear, HuaweiLogin, WelfareWeek } = EActType;
+
+const actOf = (type: EActType) => ActMaster.instance.getAct(type)!;
+
+/** An act begins as it does when the game is started in the test's app. */
+async function begins(type: EActType): Promise<void> {
+  await actOf(type).initAct();
+  await answers();
+  await pass(2);
+}
+
+const inWeChat = (SDKVersion: string) => playIn(Platform.wx, { getSystemInfoSync: { SDKVersion } });
+
+test('the browser gets none of them', () => {
+  const states = [HorseYear, HuaweiLogin, WelfareWeek].map((type) => actOf(type).actState);
+  expect(states).not.toContain(EActState.Active);
+  expect([962, 2606].filter((id) => server.costumes.has(game.uid, id))).toEqual([]);
+});
+
+test("Huawei's costume is given and shown once", async () => {
+  playIn(Platform.hw);
+  await begins(HuaweiLogin);
+  expect(use(Costume)!.getHaveSkin(962)).toBe(true);
+  await taps('topic-new-pop/confirm');
+  await begins(HuaweiLogin);
+  expect([PopManagerNew.instance.hasAnyPop(), toasts]).toEqual([false, []]);
+});
+
+test("the new year's gift is claimed only with a costume in the answer, and comes once", async () => {
+  inWeChat('3.6.7');
+  vi.spyOn(server.players, 'isAt').mockReturnValue(true);
+  server.failures.set({ '/mibo/v1/qq_gift/claim': { body: { err_code: 0, data: {} }, times: 1 } });
+  await begins(HorseYear);
+  await sees('入口有礼');
+  expect(toasts).toEqual(['请求领取奖励失败']);
+  await taps('领取');
+  expect(use(Costume)!.getHaveSkin(2606)).toBe(true);
+  await taps('topic-new-pop/confirm');
+  await pass(2);
+  await taps('已领取');
+  expect(toasts.at(-1)).toBe('奖励已领取');
+  await taps('close');
+  await begins(HorseYear);
+  expect(isSeen('入口有礼')).toBe(false);
+});
+
+test.each([
+  ['an old WeChat', '3.6.6', '2026-01-05T10:00', '2026-01-07T00:00'],
+  ['a week to come', '3.6.7', '2026-01-05T11:00', '2026-01-07T00:00'],
+  ['a week that is over', '3.6.7', '2026-01-01T10:00', '2026-01-05T10:00'],
+])('%s has no welfare week', async (_, version, from, to) => {
+  inWeChat(version);
+  release.welfareWeek = { from, to };
+  await begins(WelfareWeek);
+  expect(isSeen('福利周/body')).toBe(false);
+});
+
+test("the welfare week's button opens the app's page, and goes when its time is up", async () => {
+  const app = inWeChat('3.6.7');
+  release.welfareWeek = { from: '2026-01-05T10:00', to: '2026-01-05T13:00' };
+  await begins(WelfareWeek);
+  await taps('福利周/body');
+  expect(app.calls('createPageManager')).toHaveLength(1);
+  expect(actOf(WelfareWeek).getRemainTimeStr()).toMatch(/^0天2小时5\d分后结束$/);
+  await game.sleeps(3);
+  await pass(3);
+  expect(isSeen('福利周/body')).toBe(false);
+});

@@ -1,0 +1,49 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
+import { getItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { formatTime } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
+import { BaseAct } from '#live/act/base-act';
+
+export const WELFARE_ENTRANCE = 'pop-dialog/dialog-welfare-week/prefab/dialog-welfare-week-btn';
+
+/** Milliseconds until the device's own clocks show a date and time. */
+const timeUntil = (wallClock: string): number => new Date(wallClock).getTime() - DateManager.instance.serverTime;
+
+/** A button in WeChat that leads to the app's own page of its welfare week. Whether there is one is decided at the start. */
+export class welfareWeekAct extends BaseAct {
+  readonly actType = EActType.WelfareWeek;
+  override readonly eventConfigs = [this.event(EActPriority.WelfareWeekAct, '福利周')];
+  override readonly entranceConfigs = [this.entrance(WELFARE_ENTRANCE, EActEntranceContainerType.TopRight, 14)];
+
+  async initAct(): Promise<void> {
+    if (!isPlatform(Platform.wx) || !(await this.checkOpen())) return;
+    if (!WxSdk.compareSDKVersion() || getItem(STORAGEKEY.WelfareWeek)) return;
+    this.actState = EActState.Active;
+    this.actEntranceVisible = true;
+    this.requestFocus(EActPriority.WelfareWeekAct);
+  }
+
+  override getRemainTimeStr(): string {
+    const left = timeUntil(release.welfareWeek.to);
+    if (left <= 0) this.actEntranceVisible = false;
+    const [days, hours, minutes] = formatTime(left);
+    return left > 0 ? `${days}天${hours}小时${minutes}分后结束` : '';
+  }
+
+  override onClickEntrance(): boolean {
+    if (isPlatform(Platform.wx)) void WxSdk.openUrl();
+    return isPlatform(Platform.wx);
+  }
+
+  private async checkOpen(): Promise<boolean> {
+    const switches = GameModelDataManager.instance;
+    await switches.getServerGameModel();
+    const { from, to } = release.welfareWeek;
+    return switches.isOpen('isWxWelfareWeekOpen') && timeUntil(from) <= 0 && timeUntil(to) > 0;
+  }
+}

@@ -1,0 +1,113 @@
+import { checkBackFlowFirstDay } from '#core/player/player';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { EActEntranceContainerType, EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import type { Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { book, catchUp, showBooked } from '../awards';
+import { SignInAct, Z_ORDER } from '../sign-in-act';
+import type { RocketData } from './rocket-dialog';
+
+export const MOON_ENTRANCE = 'pop-dialog/dialog-moon-sign/prefab/moon-sign-btn';
+export const REFLUX_ENTRANCE = 'pop-dialog/dialog-reflux-checkin/prefab/reflux-checkin-btn';
+
+const { TopRight } = EActEntranceContainerType;
+
+/** Claims each day's award by itself, and keeps it for a dialog to show. */
+abstract class RocketAct extends SignInAct {
+  protected abstract readonly dialog: ResStruct<RocketData>;
+  /** Booked, but not shown yet. */
+  protected pending: Reward[] = [];
+  /** The last claim got no answer: the hall's next entry repeats it. */
+  private isInDoubt = false;
+
+  /** Asks for a turn to show what is pending, if this is the time for it. */
+  protected abstract checkCanGetFocus(): void;
+
+  override initAct(): Promise<void> {
+    PopManagerNew.instance.whenUnshown(this.dialog, ({ rewards = [] }) => void showBooked(rewards));
+    return super.initAct();
+  }
+
+  override enterScene(): void {
+    if (this.isInDoubt) void this.checkCanSign();
+    this.checkCanGetFocus();
+  }
+
+  async checkCanSign(): Promise<void> {
+    if (!this.isActive) return;
+    this.isInDoubt = false;
+    const activities = ActivityDataMgr.instance;
+    await activities.reqLoginActivityData(this.activityType);
+    const award = await activities.reqLoginActivityAward(() => {
+      this.isInDoubt = true;
+      catchUp();
+    });
+    if (!award?.length) return;
+    book(award);
+    // The record from before the claim must do when the dialog can't get a newer one.
+    const card = activities.loginActivityData?.rewards.find(({ isLogin }) => !isLogin);
+    if (card) card.isLogin = true;
+    this.pending.push(...award);
+    this.checkCanGetFocus();
+  }
+
+  protected override onOpenDay(): Promise<void> {
+    return this.checkCanSign();
+  }
+
+  /** What a dialog is opened with that shall show all that is pending. */
+  protected takePending(): RocketData {
+    const rewards = this.pending.splice(0);
+    return { activityType: this.activityType, showAward: rewards.length > 0, rewards };
+  }
+
+  protected popUpPending(priority: EActPriority): void {
+    this.popUp(priority, this.dialog, () => (this.pending.length > 0 ? this.takePending() : null));
+  }
+}
+
+/** The rocket of ordinary players: it opens by itself on every day that it pays. */
+export class MoonSignAct extends RocketAct {
+  readonly actType = EActType.MoonSign;
+  readonly activityType = EActivityType.LoginActivity;
+  override readonly eventConfigs = [this.event(EActPriority.MoonSignCanSign, '火箭签到')];
+  override readonly entranceConfigs = [this.entrance(MOON_ENTRANCE, TopRight, Z_ORDER)];
+  protected readonly dialog = ResConfig.moonSignPop;
+  protected readonly dialogs = [this.dialog, ResConfig.moonSignHelpPop];
+
+  override onClickEntrance(): boolean {
+    if (this.isActive) queueDialog(this.dialog, { activityType: this.activityType });
+    return this.isActive;
+  }
+
+  protected checkCanGetFocus(): void {
+    if (this.pending.length > 0) this.popUpPending(EActPriority.MoonSignCanSign);
+  }
+}
+
+/** The rocket of returning players: it opens by itself once a run, and else shows its award to who taps its entrance. */
+export class RefluxCheckinAct extends RocketAct {
+  readonly actType = EActType.RefluxCheckin;
+  readonly activityType = EActivityType.BackFlowLoginActivity;
+  override readonly eventConfigs = [this.event(EActPriority.RefluxCheckinCanSign, '回流签到')];
+  override readonly entranceConfigs = [this.entrance(REFLUX_ENTRANCE, TopRight, Z_ORDER)];
+  protected override readonly isForReturners = true;
+  protected readonly dialog = ResConfig.refluxCheckinPop;
+  protected readonly dialogs = [this.dialog];
+
+  override onClickEntrance(): boolean {
+    if (this.isActive) queueDialog(this.dialog, this.takePending());
+    return this.isActive;
+  }
+
+  protected checkCanGetFocus(): void {
+    if (!this.isActive || this.pending.length === 0 || this.eventConfigs[0]!.state !== EActEventState.None) return;
+    // The first visit of the first day belongs to the welcome and the lottery.
+    if (ActMaster.instance.getSceneEnterCount(EActSceneType.MainScene) > 1 || !checkBackFlowFirstDay())
+      this.popUpPending(EActPriority.RefluxCheckinCanSign);
+  }
+}

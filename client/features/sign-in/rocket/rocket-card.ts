@@ -1,0 +1,79 @@
+import { Component, type Label, type Node } from '#engine';
+import type { LoginReward } from '#messages/activity';
+import { ItemType } from '#schema/items';
+import { itemIcon } from '#ui/item/item-views';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { costumeIn } from '../awards';
+import { iconOf, stamp } from '../marks';
+
+/** Where so many things stand on a card, seen from its middle. */
+const layouts: readonly (readonly [x: number, y: number])[][] = [
+  [],
+  [[0, 0]],
+  [
+    [-47, 0],
+    [47, 0],
+  ],
+  [
+    [0, 47],
+    [-47, -47],
+    [47, -47],
+  ],
+  [
+    [-47, 47],
+    [47, 47],
+    [-47, -47],
+    [47, -47],
+  ],
+];
+const MOST = layouts.length - 1;
+
+/** One day of a rocket's flight: what it brings, and whether the player has that. */
+export abstract class RocketCard extends Component {
+  /** The number of the day, and its ground. */
+  dayTxt!: Label;
+  dayBg!: Node;
+  items!: Node;
+  skin!: ScatteredSpineSetter;
+  got!: Node;
+  /** Whether things have their large pictures. */
+  protected abstract readonly details: boolean;
+
+  /** Today's card gets its mark later, when the rocket has come. */
+  setData(entry: LoginReward | undefined, index: number, pendingToday = false): void {
+    this.setGot(Boolean(entry?.isLogin) && !pendingToday);
+    this.dayTxt.text = `第 ${index + 1} 天`;
+    const costume = costumeIn(entry?.rewards ?? []);
+    this.skin.node.active = costume !== undefined;
+    if (costume) this.skin.wear(costume.ItemId, '2_Gift1');
+    const things = costume ? [] : (entry?.rewards.slice(0, MOST) ?? []);
+    this.items.destroyChildren();
+    for (const [place, [x, y]] of layouts[things.length]!.entries()) {
+      const thing = things[place]!;
+      // A block has its tile for a frame.
+      const framed = thing.ItemType !== ItemType.block;
+      const size = (things.length === 1 ? 160 : 92) * (framed ? 0.8 : 1);
+      itemIcon(this.items, size, { x, y, framed }).init({ ...iconOf(thing), details: this.details, showBg: true });
+    }
+  }
+
+  setGot(got: boolean): void {
+    this.items.opacity = got ? 130 : 255;
+    stamp(this.got, got);
+  }
+}
+
+/** The mark takes the place of the day's number. */
+export class MoonSignItem extends RocketCard {
+  protected readonly details = false;
+
+  override setGot(got: boolean): void {
+    super.setGot(got);
+    this.dayBg.active = !got;
+  }
+}
+
+/** A card of returning players, which keeps its number. */
+export class RefluxCheckinItem extends RocketCard {
+  protected readonly details = true;
+}

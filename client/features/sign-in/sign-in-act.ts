@@ -1,0 +1,46 @@
+import { use } from '#core/feature';
+import type { ResStruct } from '#core/res-config';
+import { EActState } from '#live/act/act-config';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { EActivityStatus } from '#messages/activity';
+import { ReturnStatusEvent } from '#net/join-game';
+import { PopManagerNew } from '#ui/dialog';
+import { Returning } from '../returning/returning.api';
+
+/** Where the entrances of sign-ins stand among the others. */
+export const Z_ORDER = 13;
+
+/** A sign-in that is open while its activity is effective: to ordinary players, or else to returning ones. */
+export abstract class SignInAct extends DynamicAct {
+  protected readonly isForReturners: boolean = false;
+  /** They close when the activity is over. */
+  protected abstract readonly dialogs: readonly ResStruct[];
+
+  /** The sign-in has opened for this player, or a new day of it has begun. */
+  protected abstract onOpenDay(): unknown;
+
+  override initAct(): Promise<void> {
+    // The join after midnight can come later than the activities.
+    ReturnStatusEvent.on(() => this.actStatusInfo && this.enterStatus(), this);
+    return super.initAct();
+  }
+
+  protected get isActive(): boolean {
+    return this.actState === EActState.Active;
+  }
+
+  protected override getActCurState(): EActState {
+    const isMeant = Boolean(use(Returning)?.isReturnPlayer) === this.isForReturners;
+    return isMeant && this.status === EActivityStatus.Effective ? EActState.Active : EActState.Inactive;
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    this.actEntranceVisible = this.isActive;
+    if (this.isActive) this.onOpenDay();
+  }
+
+  protected override onActInfoStatusToClose(): void {
+    this.actEntranceVisible = false;
+    for (const dialog of this.dialogs) PopManagerNew.instance.close(dialog);
+  }
+}

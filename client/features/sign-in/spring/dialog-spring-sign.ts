@@ -1,0 +1,115 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { type NoData, ResConfig } from '#core/res-config';
+import { getDayEndTime, setCommonRecord } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
+import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import { pulse, rest } from '#ui/motion';
+import { atTheLatest } from '../awards';
+import { isSigned } from '../day-records';
+import { receive } from './dialog-spring-draw';
+import type { SpringSignItem } from './spring-sign-item';
+import { SpringSignMgr, withCode } from './spring-sign-mgr';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    dialogSpringSign: NoData;
+  }
+}
+
+const board = SpringSignMgr.instance;
+const dialogs = PopManagerNew.instance;
+
+/** Ten lucky bags: a button opens today's, and videos those that were missed. */
+export class DialogSpringSign extends UiDialogCloseable<NoData> {
+  signBtn!: Button;
+  slots: SpringSignItem[] = [];
+
+  private info: InfoAck | undefined;
+
+  /** Runs again when midnight has passed. */
+  override async init(): Promise<void> {
+    this.scheduleOnce(this.init, getDayEndTime() + 3);
+    setCommonRecord(STORAGEKEY.SpringSignClick);
+    this.info = await this.wait(board.reqInfo());
+    if (this.info?.records.length) this.updateData(this.info);
+    else this.giveUp('活动已结束');
+  }
+
+  async reqSign(): Promise<void> {
+    if (!this.info) return;
+    if (this.isTodaySigned) return this.tellSigned(this.info);
+    const { ack, failure } = await board.sign();
+    if (failure) return failure.kind === 'busy' ? undefined : this.giveUp(withCode('签到失败', failure));
+    const drawCard = atTheLatest(this, () => this.showSignSuccess(ack));
+    if (!this.isValid) return;
+    await this.slots[ack.days]?.emptyIcon.play('animation2');
+    drawCard();
+  }
+
+  async reqResign(day: number): Promise<void> {
+    const { ack, failure } = await board.makeUp(day);
+    if (ack) {
+      dialogs.close(ResConfig.dialogSpringReSign);
+      reportTACommon('checkin_click', { action: 2 });
+      this.showSignSuccess(ack);
+    } else if (failure.ack?.code === AwardAck.AckCode.ActivityEnd) this.giveUp('补签失败，活动已结束');
+    else if (failure.kind !== 'busy') this.giveUp(withCode('补签失败', failure));
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => void this.reqResign(missed));
+    this.signBtn.button.onClick(() => void this.reqSign(), 2000);
+    dialogs.whenUnshown(ResConfig.dialogSpringDraw, receive);
+  }
+
+  private get isTodaySigned(): boolean {
+    return isSigned(this.info?.records.find(({ days }) => days === this.info?.days));
+  }
+
+  private updateData({ records, days: today }: InfoAck): void {
+    for (const [day, slot] of this.slots.entries()) {
+      const record = records.find(({ days }) => days === day);
+      slot.setData(record, today, this.isTodaySigned);
+    }
+    this.updateBtnState();
+  }
+
+  private updateBtnState(): void {
+    const { signBtn, isTodaySigned } = this;
+    paintButton(signBtn, isTodaySigned ? 'white' : 'coral', 'large');
+    signBtn.label.text = isTodaySigned ? '已签到' : '签到';
+    // The button scales itself under a finger.
+    const around = signBtn.node.parent!;
+    rest(around);
+    if (!isTodaySigned) pulse(around, { by: 1.1, seconds: 0.5 });
+  }
+
+  private tellSigned({ days, records }: InfoAck): void {
+    const isLastDay = days === records.length - 1;
+    tell(isLastDay ? '签到成功' : '今天已签到，明天再来吧');
+    if (isLastDay) reportTACommon('checkin_click', { action: 1 });
+  }
+
+  /** The card comes also when the board has gone. */
+  private showSignSuccess({ days, items }: AwardAck): void {
+    if (this.isValid) this.updateBtnState();
+    const received = () => this.isValid && this.afterRewards(days);
+    dialogs.open(ResConfig.dialogSpringDraw, { showPopData: { items, received } });
+  }
+
+  private afterRewards(day: number): void {
+    for (const slot of this.slots) slot.showResign();
+    this.scheduleOnce(() => this.slots[day]?.changeToAward(), 0.5);
+  }
+
+  private giveUp(why: string): void {
+    tell(why);
+    if (!this.isValid) return;
+    dialogs.close(ResConfig.dialogSpringReSign);
+    this.close();
+  }
+}

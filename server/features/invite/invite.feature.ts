@@ -1,0 +1,114 @@
+import { randomBytes } from 'node:crypto';
+import {
+  C2SS_QQInviteReward,
+  EActivityType,
+  InviteAward,
+  InvitedFriend,
+  InviteInfo,
+  InviteJoin,
+  SS2C_QQInviteReward_Ack,
+} from '#messages/activity';
+import { Item } from '#messages/common';
+import { bytesOf } from '#schema/message';
+import { dayOf, MINUTE } from '../../frame/days';
+import { Dice } from '../../frame/dice';
+import { bytesIn, decode } from '../../frame/messages';
+import { Refusal, wrong } from '../../frame/refusal';
+import type { Run } from '../../services/calendar/run';
+import type { Feature } from '../../services/feature';
+import { aBlock, coins, type Gift } from '../../services/gifts';
+import { COMFORT } from '../../services/wallet';
+
+const SLOTS = [0, 1, 2];
+/** The codes with which a join is refused. */
+const [HELPED_BEFORE, FULL] = [1, 2];
+
+/** Who has helped a player in a run. */
+interface Invitation {
+  run: number;
+  /** Each has opened a slot. */
+  friends: string[];
+  /** What was claimed, by slot. */
+  paid: Record<number, Item>;
+  /** When the player first looked, in ms, and how many residents have had their day since. */
+  since?: number;
+  residents: number;
+}
+
+/** Friends who come by a player's link open three slots, each with a block. One resident comes every day. */
+export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town, clock }) => {
+  const season = calendar.add('invite', { type: EActivityType.QQInviteActivity, every: 28, effective: 14 });
+  const invitations = store.table<Invitation>('invitations');
+  /** The word in each player's links, and the other way round. */
+  const [links, inviters] = [store.table<string>('inviteLinks'), store.table<string>('inviters')];
+
+  function linkOf(uid: string): string {
+    const link = links.get(uid) ?? randomBytes(8).toString('hex');
+    links.set(uid, link);
+    inviters.set(link, uid);
+    return link;
+  }
+
+  function openRun(): Run {
+    if (!season.effective) throw wrong('Nobody is invited now.');
+    return season.effective;
+  }
+
+  /** With the residents who have come by now; the first takes a minute. */
+  function invitationOf(uid: string, run: Run): Invitation {
+    const kept = invitations.get(uid);
+    const invitation: Invitation = kept?.run === run.id ? kept : { run: run.id, friends: [], paid: {}, residents: 0 };
+    const { since = clock.now, friends } = invitation;
+    const due = clock.now < since + MINUTE ? 0 : clock.dayNumber - dayOf(since) + 1;
+    for (; invitation.residents < due && friends.length < SLOTS.length; invitation.residents++) {
+      const others = town.residents.filter((each) => !friends.includes(each.uid));
+      if (others.length > 0) friends.push(new Dice('invited', uid, run.id, invitation.residents).pick(others).uid);
+    }
+    return invitation;
+  }
+
+  /** The slots that are still to be claimed hold the next blocks that the player lacks. */
+  function prizeOf(uid: string, { paid }: Invitation, slot: number): Gift {
+    const id = blocks.lacking(uid)[SLOTS.filter((each) => !paid[each]).indexOf(slot)];
+    return id ? aBlock(id) : coins(COMFORT);
+  }
+
+  routes.get('/mibo/v1/game/invite/info', ({ uid }) => {
+    const run = season.effective;
+    if (!run) return bytesOf(new InviteInfo({ code: InviteInfo.AckCode.Activity_Closed }));
+    const invitation = { since: clock.now, ...invitationOf(uid, run) };
+    invitations.set(uid, invitation);
+    const { friends, paid } = invitation;
+    const award = (slot: number) =>
+      paid[slot]
+        ? new InviteAward({ state: 1, item: new Item(paid[slot]) })
+        : new InviteAward({ item: wallet.show([prizeOf(uid, invitation, slot)])[0] });
+    return bytesOf(
+      new InviteInfo({
+        inviteUid: linkOf(uid),
+        expiring: run.closes,
+        awardInfo: SLOTS.map(award),
+        joinedUserIcons: friends.map((friend) => new InvitedFriend({ avatar: town.profile(friend)?.avatar })),
+        confirmAmount: Object.keys(paid).length,
+      }),
+    );
+  });
+
+  routes.post('/mibo/v1/game/invite/join', ({ uid, body }) => {
+    const inviter = inviters.get(decode(InviteJoin, bytesIn(body, 'info')).inviteUid);
+    if (!inviter || inviter === uid) throw wrong("inviteUid is no other player's.");
+    const invitation = invitationOf(inviter, openRun());
+    if (invitation.friends.includes(uid)) throw new Refusal(HELPED_BEFORE, 'The player has helped this friend.');
+    if (invitation.friends.length >= SLOTS.length) throw new Refusal(FULL, 'This friend needs no more help.');
+    invitations.set(inviter, { ...invitation, friends: [...invitation.friends, uid] });
+  });
+
+  routes.post('/mibo/v1/game/invite/award', ({ uid, body }) => {
+    const { index } = decode(C2SS_QQInviteReward, bytesIn(body, 'info'));
+    const invitation = invitationOf(uid, openRun());
+    if (!invitation.friends[index] || invitation.paid[index]) throw wrong('This slot has nothing to claim.');
+    const rewards = wallet.grant(uid, [prizeOf(uid, invitation, index)], 'invite');
+    invitations.set(uid, { ...invitation, paid: { ...invitation.paid, [index]: rewards[0]! } });
+    return bytesOf(new SS2C_QQInviteReward_Ack({ rewards }));
+  });
+};
