@@ -2,7 +2,7 @@ import { use } from '#core/feature';
 import type { FeatureFile } from '#live/feature-file';
 import { ResultCountedEvent } from '../match/match.api';
 import { Planet, PlanetTasks } from '../planet/planet.api';
-import { PlanetTaskMgr } from './planet-task-mgr';
+import { areTasksOpen, PlanetTaskMgr } from './planet-task-mgr';
 
 /** The guild's tasks: some for each member every day, and one a week for all together. */
 export const planetTask: FeatureFile = {
@@ -13,4 +13,13 @@ export const planetTask: FeatureFile = {
       if (guild) guild.missionData = answer.planet_mission_data ?? null;
     });
   },
+  prefabs: {
+    planetTaskNewPop: () => import('./dialog-planet-task-new.prefab'),
+    planetTaskRulePop: () => import('./dialog-planet-task-rule.prefab'),
+    'planet-task/do_task_confirm_ui': () => import('./daily/do-task-confirm-ui.prefab'),
+  },
+  guests: [
+    { at: 'planet/right', order: 10, when: areTasksOpen, res: () => import('./task-btn.prefab') },
+    { at: 'match/end-edges', order: 10, when: () => Boolean(use(Planet)?.inPlanet), res: () => import('./strip/game-end-task.prefab') },
+  ],
 };

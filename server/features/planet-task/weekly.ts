@@ -10,7 +10,7 @@ import { FENNIX, GAMES, MAHJONG, REWARD, ROUNDS, roundOf, type TeamTask } from '
 
 /** Ids begin so high that those of weeks before the calendar's first are positive too. */
 const FIRST_ID = 10_000;
-const names: Record<number, string> = { [FENNIX]: 'Fennix', [MAHJONG]: '麻将' };
+const names: Record<number, string> = { [FENNIX]: 'Quadrel', [MAHJONG]: '麻将' };
 
 /** What players do and see of their guild's weekly task. */
 export function weeklyTask(ground: Ground, team: TeamTask): void {

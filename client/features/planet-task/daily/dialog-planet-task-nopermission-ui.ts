@@ -1,0 +1,23 @@
+import { Component, type Node } from '#engine';
+import type { UiButton } from '#ui/dialog';
+import { button, dialog, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { closeBoard } from '../board';
+
+/** Tells a member who came from another guild today that there are no tasks for them. */
+export class DialogPlanetTaskNopermissionUi extends Component {
+  buttons!: UiButton[];
+
+  protected override onLoad(): void {
+    for (const each of this.buttons) each.onClick(closeBoard, 1000);
+  }
+}
+
+/** It lies on the daily page: the other one can still be turned to. */
+export function noPermissionView(parent: Node): Node {
+  const { node, panel, close, veil } = dialog('no-permission', '无法执行任务', 570, 400);
+  veil.destroy();
+  text(panel, '※退出星球当日不可再次参与 星球任务，领取星球活跃奖励', texts.line, { y: 36, width: 430, wrap: true });
+  node.add(DialogPlanetTaskNopermissionUi, { buttons: [close, button(panel, '好吧', { y: -100 }).button] });
+  return parent.addChild(node);
+}

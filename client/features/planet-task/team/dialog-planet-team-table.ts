@@ -1,0 +1,90 @@
+import { use } from '#core/feature';
+import { Component, type Node, tween } from '#engine';
+import type { MemberInfo } from '#messages/planet';
+import type { PS2C_GetPlanetMissionInfo_Ack } from '#messages/planet-task';
+import { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import type { UiButton } from '#ui/dialog';
+import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { Planet } from '../../planet/planet.api';
+import { type DialogPlanetTeamMember, SEATS_A_SIDE } from './dialog-planet-team-member';
+import type { DialogPlanetTeamMemberScore } from './dialog-planet-team-member-score';
+
+/** In seconds: how long a seat's costume is waited for, and the steps of the entrance. */
+const MAX_WAIT = 4;
+const POLL = 0.5;
+const SHOW = { first: 0.5, each: 0.05, pop: 0.5 };
+
+/** The face over a mibo at the table; the player's own says "俺". */
+export class DialogPlanetTeamMemberAvatar extends CommonPlayerAvatar {}
+
+/** The guild's members around the table of the week's game, each with a column of coins. */
+export class DialogPlanetTeamTable extends Component {
+  /** These add one mibo and one face to the table. */
+  makePlayer!: () => { member: DialogPlanetTeamMember; button: UiButton };
+  makeAvatar!: () => DialogPlanetTeamMemberAvatar;
+  /** With a child "mibo_1" and so on for each seat. */
+  playersLocatePointsContainerNode!: Node;
+  playerScore!: DialogPlanetTeamMemberScore;
+  heads!: HeadAtlasDialogBase;
+
+  private memberInfoList: { member: MemberInfo; score: number }[] = [];
+  private readonly allPlayersArr: DialogPlanetTeamMember[] = [];
+  private readonly allAvatarNodeArr: Node[] = [];
+
+  private get memberMaxLen(): number {
+    return Math.max(this.memberInfoList.length, 2 * SEATS_A_SIDE);
+  }
+
+  init(mission: PS2C_GetPlanetMissionInfo_Ack): void {
+    const own = use(Planet)?.getPlanetOwnInfo();
+    this.playerScore.clearAll();
+    this.fillPlayersList(mission, own);
+    for (const [seat, { member }] of this.memberInfoList.entries()) {
+      const point = this.playersLocatePointsContainerNode.find(`mibo_${seat + 1}`);
+      if (!point) continue;
+      const { member: player, button } = this.makePlayer();
+      Object.assign(player.node, { x: point.x, y: point.y });
+      player.init(member, seat);
+      button.onClick(() => onTouchPlayer(player), 1000);
+      this.allPlayersArr.push(player);
+
+      const face = this.makeAvatar();
+      Object.assign(face.node, { x: point.x - 20, y: point.y + 80, scale: 0 });
+      face.init(member.avatar, 0, member === own, this.heads);
+      this.allAvatarNodeArr.push(face.node);
+    }
+  }
+
+  /** When all mibos are here they pop up one after the other, then their faces. */
+  async entrance(): Promise<void> {
+    const players = this.allPlayersArr;
+    let waited = 0;
+    do {
+      if (waited >= MAX_WAIT * this.memberMaxLen) return;
+      await this.wait(POLL);
+      waited += POLL;
+    } while (!players.every(({ isLoadSpineFinish }) => isLoadSpineFinish));
+
+    for (const [seat, player] of players.entries()) {
+      const delay = SHOW.first + SHOW.each * seat;
+      player.disappear(delay);
+      this.playerScore.init(seat, this.memberInfoList[seat]!.score, delay);
+    }
+    await this.wait(SHOW.first + SHOW.pop + SHOW.each * (players.length - 1));
+    for (const face of this.allAvatarNodeArr) tween(face).to(0.25, { scale: 1 }).start();
+    await this.wait(0.5);
+  }
+
+  /** The player comes first. */
+  private fillPlayersList({ members }: PS2C_GetPlanetMissionInfo_Ack, own?: MemberInfo): void {
+    this.memberInfoList = (use(Planet)?.getPlanetInfo().members ?? [])
+      .map((member) => ({ member, score: members.find(({ uid }) => uid === member.userId)?.process ?? 0 }))
+      .sort((one, other) => Number(other.member === own) - Number(one.member === own));
+  }
+}
+
+function onTouchPlayer(player: DialogPlanetTeamMember): void {
+  const { fid } = player.getPlayerInfo();
+  if (fid) void use(PersonalInfo)?.showInfo({ fid });
+}

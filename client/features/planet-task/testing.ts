@@ -1,0 +1,31 @@
+import { pass } from '#engine/testing';
+import type { RunningGame } from '#testing';
+import type { Outcome } from '../../../server/services/game-ended';
+import { entersLobby, joinsGuild, type Visit } from '../planet/lobby/testing';
+
+/** A game ends on the server: the player's own, unless somebody is named. */
+export function ends({ server, uid }: RunningGame, outcome: Partial<Outcome> & Pick<Outcome, 'kind'>): void {
+  server.store.transaction(() => server.gameEnded.tell({ uid, won: !outcome.percent, ...outcome }));
+}
+
+/** Puts the player into a new guild whose residents leave all tasks to the test. */
+export function joinsIdleGuild(game: RunningGame, visit?: Visit) {
+  const guild = joinsGuild(game, visit);
+  for (const { uid } of guild.members)
+    if (uid !== game.uid) game.server.town.script({ uid, habits: { tasks: [], teamGames: [] } });
+  return guild;
+}
+
+/** So many games of the weekly task, of which the later members play more. */
+export function teamPlays(game: RunningGame, games: number): void {
+  const { members } = game.server.guilds.of(game.uid)!;
+  for (let at = 0; at < games; at++)
+    ends(game, { uid: members[Math.floor(members.length * Math.sqrt(((at * 37) % 61) / 61))]!.uid, kind: 'fennix' });
+}
+
+export async function opensBoard(game: RunningGame): Promise<void> {
+  await entersLobby(game);
+  await game.taps('任务');
+  await game.sees('个人任务');
+  await pass(0.5);
+}
