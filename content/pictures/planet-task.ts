@@ -42,19 +42,33 @@ const fatStar = (size: number, line: number): string =>
   curve(`M${-size * 0.3},${-size * 0.2}L${-size * 0.12},${-size * 0.46}`, white, line * 0.8);
 
 const pin = (colour: string) =>
-  centred(40, 44, patch(oval(4, 9, 13, 9), ink, 0.25) + shape(oval(0, 2, 13), shade(colour), 3.5) + shape(oval(0, -3, 10), colour, 3) + patch(oval(-3, -6, 3), white, 0.8));
+  centred(
+    40,
+    44,
+    patch(oval(4, 9, 13, 9), ink, 0.25) +
+      shape(oval(0, 2, 13), shade(colour), 3.5) +
+      shape(oval(0, -3, 10), colour, 3) +
+      patch(oval(-3, -6, 3), white, 0.8),
+  );
 
-/** White, so that it takes a colour. */
-const paper = {
-  width: 96,
-  height: 96,
-  svg: box(8, 10, 86, 84, 10, `fill="${ink}" opacity=".22"`) + box(2, 2, 86, 86, 10, outlined(white, 4)),
-  borders: [20, 20, 24, 24],
-} as const;
+/** A sheet with a dog-ear, and its shadow. */
+function paper(width: number, height: number, colour: string) {
+  const [x, y, ear] = [width / 2, height / 2, 30];
+  const sheet = `M${10 - x},${-y}H${x - 10}q10,0 10,10V${y - ear}L${x - ear},${y}H${10 - x}q-10,0 -10,-10V${10 - y}q0,-10 10,-10z`;
+  const fold = shape(`M${x},${y - ear}h${8 - ear}q-8,0 -8,8V${y}z`, shade(colour, 0.14), 3.5);
+  return centred(width + 16, height + 20, at(5, 7, patch(sheet, ink, 0.22)) + shape(sheet, colour, 4) + fold);
+}
 
 const snoozing =
   at(0, 0, box(-80, -96, 160, 192, 12, outlined(cream)), -6) +
-  at(0, 0, curve('M-46,-8q14,14 28,0M18,-8q14,14 28,0', ink, 6) + shape(oval(0, 28, 8, 10), coral, 4) + patch(oval(-50, 18, 13, 8) + oval(50, 18, 13, 8), coral, 0.5), -6) +
+  at(
+    0,
+    0,
+    curve('M-46,-8q14,14 28,0M18,-8q14,14 28,0', ink, 6) +
+      shape(oval(0, 28, 8, 10), coral, 4) +
+      patch(oval(-50, 18, 13, 8) + oval(50, 18, 13, 8), coral, 0.5),
+    -6,
+  ) +
   shape(oval(-9, -92, 12), coral, 4) +
   curve('M92,-70h22l-22,24h22M116,-112h16l-16,18h16', lilacEdge, 6);
 
@@ -62,18 +76,45 @@ const snoozing =
 export const pictures: Pictures = {
   'planet-task/board': { width: 704, height: 1112, svg: board(704, 1112) },
   'planet-task/garland': around(760, 110, 380, 8, garland()),
-  'planet-task/paper': paper,
-  'planet-task/patch': { width: 40, height: 40, svg: box(0, 0, 40, 40, 14, `fill="${white}"`), borders: [16, 16, 16, 16] },
+  /** White, so that it takes a colour. */
+  'planet-task/card': paper(288, 360, white),
+  'planet-task/note': paper(616, 356, cream),
+  'planet-task/dark-button': slab({ width: 150, height: 66, radius: 27, face: ink, thick: 6 }),
+  'planet-task/patch': {
+    width: 40,
+    height: 40,
+    svg: box(0, 0, 40, 40, 14, `fill="${white}"`),
+    borders: [16, 16, 16, 16],
+  },
   ...Object.fromEntries([coral, mint, lilac, sky].map((colour, index) => [`planet-task/pin-${index}`, pin(colour)])),
   'planet-task/star': centred(46, 46, at(0, 1, fatStar(21, 3.5))),
   'planet-task/big-star': centred(96, 96, at(0, 3, fatStar(44, 5))),
-  'planet-task/stamp': centred(168, 62, box(-81, -28, 162, 56, 12, `fill="none" stroke="${colours.mintEdge}" stroke-width="5"`) + box(-74, -21, 148, 42, 7, `fill="${mint}" opacity=".45"`)),
+  'planet-task/stamp': centred(
+    168,
+    62,
+    box(-81, -28, 162, 56, 12, `fill="none" stroke="${colours.mintEdge}" stroke-width="5"`) +
+      box(-74, -21, 148, 42, 7, `fill="${mint}" opacity=".45"`),
+  ),
   'planet-task/knob': centred(56, 56, shape(oval(0, 0, 25), white, 4.5)),
-  'planet-task/rule': centred(80, 80, shape(oval(0, 3, 34), sunEdge, 5) + shape(oval(0, -2, 34), sun, 5) + curve('M-11,-11C-11,-25 12,-25 12,-11C12,-3 0,-3 0,5', ink, 7) + patch(oval(0, 17, 4.5), ink)),
+  'planet-task/rule': centred(
+    80,
+    80,
+    shape(oval(0, 3, 34), sunEdge, 5) +
+      shape(oval(0, -2, 34), sun, 5) +
+      curve('M-11,-11C-11,-25 12,-25 12,-11C12,-3 0,-3 0,5', ink, 7) +
+      patch(oval(0, 17, 4.5), ink),
+  ),
   'planet-task/snoozing': centred(280, 240, snoozing),
   'planet-task/dial': centred(190, 190, shape(oval(0, 0, 92), colours.plum, 5) + shape(oval(0, 0, 62), sand, 5)),
   'planet-task/dial-fill': centred(190, 190, curve(oval(0, 0, 77), sun, 24)),
-  'planet-task/photo-frame': { ...slab({ width: 80, height: 80, radius: 14, face: 'none', line: 4 }), svg: box(8, 8, 64, 64, 8, `fill="none" stroke="${ink}" stroke-width="16"`) + box(8, 8, 64, 64, 8, `fill="none" stroke="${white}" stroke-width="8"`), borders: [24, 24, 24, 24] },
+  'planet-task/photo-frame': {
+    width: 80,
+    height: 80,
+    svg:
+      box(8, 8, 64, 64, 8, `fill="none" stroke="${ink}" stroke-width="16"`) +
+      box(8, 8, 64, 64, 8, `fill="none" stroke="${white}" stroke-width="8"`),
+    borders: [24, 24, 24, 24],
+  },
   'planet-task/game-1': emoji('puzzle-piece', 60),
   'planet-task/game-2': emoji('globe-showing-asia-australia', 60),
   'planet-task/game-3': emoji('link', 60),

@@ -35,14 +35,22 @@ const mahjong =
   many(2, (index) => at(index * 40 - 22, 22, tile(marks[2 - index]!), index * 30 - 14));
 
 const bun = (x: number, y: number): string =>
-  at(x, y, shape('M-19,6C-22,-10 -8,-16 0,-20C8,-16 22,-10 19,6Q0,15 -19,6z', white, 3) + curve('M0,-17L-7,-6M0,-17V-5M0,-17L7,-6', colours.edge, 2));
+  at(
+    x,
+    y,
+    shape('M-19,6C-22,-10 -8,-16 0,-20C8,-16 22,-10 19,6Q0,15 -19,6z', white, 3) +
+      curve('M0,-17L-7,-6M0,-17V-5M0,-17L7,-6', colours.edge, 2),
+  );
 
 const steamer =
   shape('M-62,0V22A62,34 0 0 0 62,22V0z', tones.woodEdge, 4) +
   curve('M-62,11A62,34 0 0 0 62,11', ink, 2) +
   shape(oval(0, 0, 62, 34), tones.wood, 4) +
   shape(oval(0, 1, 52, 26), sand, 2.5) +
-  bun(0, -10) + bun(-27, 4) + bun(27, 4) + bun(0, 14) +
+  bun(0, -10) +
+  bun(-27, 4) +
+  bun(27, 4) +
+  bun(0, 14) +
   curve('M-18,-42q-8,-9 0,-18t0,-16M18,-42q-8,-9 0,-18t0,-16', white, 4);
 
 /** The eating contest's, under a checked cloth. */
@@ -50,7 +58,13 @@ const fennix =
   table(coral, cream) +
   many(49, (index) => {
     const [along, across] = [(index % 7) - 3, Math.floor(index / 7) - 3];
-    return index % 2 ? '' : at((along - across) * 29.5, (along + across) * 22.6, patch('M0,-22.6L29.5,0L0,22.6L-29.5,0z', tones.pink, 0.55));
+    return index % 2
+      ? ''
+      : at(
+          (along - across) * 29.5,
+          (along + across) * 22.6,
+          patch('M0,-22.6L29.5,0L0,22.6L-29.5,0z', tones.pink, 0.55),
+        );
   }) +
   at(0, -4, steamer);
 
@@ -59,11 +73,20 @@ const chair =
   box(-19, -50, 38, 30, 8, `fill="${mint}"`) +
   shape('M-24,2v16h8V6M24,2v16h-8V6', tones.woodEdge, 3) +
   shape(oval(0, -2, 30, 13), mint, 3.5);
-const stool = shape('M-25,-2V8A25,12 0 0 0 25,8V-2z', coralEdge, 3.5) + shape(oval(0, -2, 28, 13), coral, 3.5) + patch(oval(0, -3, 15, 6), light(coral, 0.4));
+const stool =
+  shape('M-25,-2V8A25,12 0 0 0 25,8V-2z', coralEdge, 3.5) +
+  shape(oval(0, -2, 28, 13), coral, 3.5) +
+  patch(oval(0, -3, 15, 6), light(coral, 0.4));
 
 /** Thin, for a column can have sixty. */
 const coin = (face: string, edge: string) =>
-  centred(38, 24, shape('M-16,-2V2A16,7 0 0 0 16,2V-2z', edge, 2) + shape(oval(0, -2, 16, 7), face, 2) + curve(oval(0, -2, 9, 3.5), edge, 1.5));
+  centred(
+    38,
+    24,
+    shape('M-16,-2V2A16,7 0 0 0 16,2V-2z', edge, 1.3) +
+      shape(oval(0, -2, 16, 7), face, 1.3) +
+      curve(oval(0, -2, 9, 3.5), edge, 1.5),
+  );
 
 /** The two tables of the weekly task, each with its seats, and the coins that count a member's games. */
 export const pictures: Pictures = {

@@ -33,7 +33,10 @@ const house = {
     shape('M-42,-48H42V-5Q42,0 37,0H-37Q-42,0 -42,-5z', tones.wood, 4.5) +
     shape('M-22,-40h44v32h-44z', cream, 3) +
     emojiAt('couch-and-lamp', -16, -40, 32),
-  lid: shape('M22,-62V-86H34V-54z', coral, 4) + shape('M-52,-46L0,-88L52,-46z', mint, 4.5) + shape(oval(0, -62, 7), cream, 3),
+  lid:
+    shape('M22,-62V-86H34V-54z', coral, 4) +
+    shape('M-52,-46L0,-88L52,-46z', mint, 4.5) +
+    shape(oval(0, -62, 7), cream, 3),
   open: shape('M-42,-48L-62,-82L-48,-90L-28,-48zM42,-48L62,-82L48,-90L28,-48z', mintEdge, 4.5),
 };
 
@@ -44,7 +47,9 @@ const PARTS = ['open', 'box', 'lid'] as const;
 /** Shows one look, each part as it stands. */
 const dressed = (look: Look, stands: Record<string, (moment: number) => Stand>) => ({
   ...stands,
-  ...Object.fromEntries(PARTS.map((part) => [part, (moment: number) => ({ shows: `${look}-${part}`, ...stands[part]?.(moment) })])),
+  ...Object.fromEntries(
+    PARTS.map((part) => [part, (moment: number) => ({ shows: `${look}-${part}`, ...stands[part]?.(moment) })]),
+  ),
 });
 
 /** It begins at rest, so its first picture is the chest that waits for stars. */
@@ -54,7 +59,10 @@ const shakes = (look: Look) =>
     dressed(look, {
       open: () => ({ alpha: 0 }),
       lid: (moment) => ({ y: 6 * flight(moment, 0.2, 0.55) }),
-      chest: (moment) => ({ y: 10 * flight(moment, 0.08, 0.5), angle: 9 * flight(moment, 0.08, 0.6) * swing(moment, 6) }),
+      chest: (moment) => ({
+        y: 10 * flight(moment, 0.08, 0.5),
+        angle: 9 * flight(moment, 0.08, 0.6) * swing(moment, 6),
+      }),
     }),
   );
 

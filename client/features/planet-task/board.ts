@@ -3,7 +3,6 @@ import { ResConfig } from '#core/res-config';
 import { Node, type NodeFields } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { caption, picture } from '#ui/kit';
-import { colours } from '#ui/theme';
 import { type EPlanetTaskType, PlanetWays } from '../planet/planet.api';
 
 /** What both pages of the cork board have. */
@@ -16,12 +15,6 @@ export const closeBoard = (): void => PopManagerNew.instance.close(ResConfig.pla
 export function goPlay(type: EPlanetTaskType): void {
   closeBoard();
   use(PlanetWays)?.gotoByTaskType(type);
-}
-
-/** A sheet with its shadow, whose own middle is at the place. */
-export function paper(parent: Node, width: number, height: number, { x = 0, y = 0, ...fields }: NodeFields = {}): Node {
-  const look = { name: 'paper', width: width + 6, height: height + 6, tint: colours.cream, x: x + 3, y: y - 3 };
-  return picture(parent, 'planet-task/paper', { ...look, ...fields }).node;
 }
 
 export const pin = (parent: Node, colour: number, fields: NodeFields): Node =>

@@ -15,7 +15,7 @@ export default prefab(
     const node = new Node('dialog-planet-task-new');
     const mask = veil(node);
     const popNode = node.addChild(new Node({ name: 'board', y: -20 }));
-    picture(popNode, 'planet-task/garland', { y: TOP + 128 });
+    picture(popNode, 'planet-task/garland', { y: TOP + 112 });
     picture(popNode, 'planet-task/board', { y: TOP, anchorY: 1 }).node.add(TouchBlocker);
     const toggles = tabs(popNode, ['个人任务', '星球任务'], 480, { y: TOP + 24 }).map((tab, index) => {
       redDot(tab.node, '', { x: 102, y: 28, scale: 0.7 }).node.add(RedDotUi, { path: index ? WEEKLY_DOT : DAILY_DOT });

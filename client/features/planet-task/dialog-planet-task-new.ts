@@ -1,4 +1,4 @@
-import { type NoData, ResConfig } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { getRemainTime } from '#core/text/time-texts';
 import { CALENDAR } from '#core/time/calendar';
 import { DateManager } from '#core/time/date-manager';

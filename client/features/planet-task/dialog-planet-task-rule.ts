@@ -8,7 +8,8 @@ declare module '#core/res-config' {
   }
 }
 
-const EXPERIENCE = '完成任务将获取对应的星球经验,当前等级经验集满星球将会升级,升级后的星球将可以容纳更多成员。(最多可以容纳20名成员)';
+const EXPERIENCE =
+  '完成任务将获取对应的星球经验,当前等级经验集满星球将会升级,升级后的星球将可以容纳更多成员。(最多可以容纳20名成员)';
 const warning = (words: string): string[] => ['', `<color=#ff0000>${words}</color>`];
 
 const daily = [

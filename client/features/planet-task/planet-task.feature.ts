@@ -20,6 +20,11 @@ export const planetTask: FeatureFile = {
   },
   guests: [
     { at: 'planet/right', order: 10, when: areTasksOpen, res: () => import('./task-btn.prefab') },
-    { at: 'match/end-edges', order: 10, when: () => Boolean(use(Planet)?.inPlanet), res: () => import('./strip/game-end-task.prefab') },
+    {
+      at: 'match/end-edges',
+      order: 10,
+      when: () => Boolean(use(Planet)?.inPlanet),
+      res: () => import('./strip/game-end-task.prefab'),
+    },
   ],
 };

@@ -5,9 +5,9 @@ import { PlanetGameType } from '#messages/planet-game';
 import { type RunningGame, scene } from '#testing';
 import { fillsRow, wins } from '../match/testing';
 import { entersLobby } from '../planet/lobby/testing';
-import { Planet } from '../planet/planet.api';
 import { DialogPlanetTaskConfirmUi } from './daily/dialog-planet-task-confirm-ui';
 import { PlanetTaskMgr } from './planet-task-mgr';
+import { GameEndTask } from './strip/game-end-task';
 import { ends, joinsIdleGuild, opensBoard, teamPlays } from './testing';
 
 async function daily(game: RunningGame): Promise<void> {
@@ -51,7 +51,8 @@ export default {
     const { guilds, gameEnded, store } = game.server;
     guilds.games.set(PlanetGameType.Mahjong, 100);
     joinsIdleGuild(game, { size: 7 });
-    for (let at = 0; at < 14; at++) store.transaction(() => gameEnded.tell({ uid: game.uid, kind: 'mahjong', won: true }));
+    for (let at = 0; at < 14; at++)
+      store.transaction(() => gameEnded.tell({ uid: game.uid, kind: 'mahjong', won: true }));
     await opensBoard(game);
     await game.taps('星球任务');
   }),
@@ -71,10 +72,11 @@ export default {
     await game.taps('topic-new-pop/confirm');
     await game.sees('常规关卡通关');
   }),
-  'strip-lost': scene({ after: 4 }, async (game) => {
+  'strip-lost': scene({ after: 1 }, async (game) => {
     await fillsRow(game);
-    await game.taps('不，谢谢');
-    await game.sees('fail-pop/back');
-    Planet.manager!.missionData = { planet_mission_show: [{ desc: '常规关卡进度60%', reach_num: 1, total_num: 4 }] };
+    await game.taps('refuse');
+    await game.sees('重新挑战');
+    await pass(3);
+    game.shown(GameEndTask).setData([{ desc: '常规关卡进度60%', reach_num: 1, total_num: 4 }]);
   }),
 };

@@ -1,5 +1,6 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
+import type { SpaceshipTask } from '#messages/star-fleet';
 
 /** The weeks in which guilds race as fleets. */
 export const StarFleet = new Feature<StarFleetManager>();
@@ -7,6 +8,12 @@ export const StarFleet = new Feature<StarFleetManager>();
 export interface StarFleetManager {
   /** What the divisions are called, by number. */
   readonly RankNameMap: Readonly<Record<number, string>>;
+  /** The task that the player has taken. It is known once `hasReqTaskInfo`. */
+  readonly myTask: SpaceshipTask | undefined;
+  readonly hasReqTaskInfo: boolean;
+  reqGetSpaceshipTaskInfo(): unknown;
+  /** Its text, with the goal and the thing filled in. */
+  getTaskDesc(task: SpaceshipTask): string;
 }
 
 /** A season of the guilds' star fleet has ended, and the next one has begun. */

@@ -10,12 +10,11 @@ import { ALONG, DialogPlanetTaskDaily, FILL } from './dialog-planet-task-daily';
 import { noPermissionView } from './dialog-planet-task-nopermission-ui';
 import { taskCard } from './task-card';
 
-/** The cards' places, and how askew each hangs. */
 const CARDS = [
-  { x: -156, y: 115, angle: 1 },
-  { x: 156, y: 115, angle: -1.2 },
-  { x: -156, y: -272, angle: -0.8 },
-  { x: 156, y: -272, angle: 1.1 },
+  { x: -156, y: 115 },
+  { x: 156, y: 115 },
+  { x: -156, y: -272 },
+  { x: 156, y: -272 },
 ];
 
 export function dailyPage(): DialogPlanetTaskDaily {
@@ -34,7 +33,9 @@ export function dailyPage(): DialogPlanetTaskDaily {
   return node.add(DialogPlanetTaskDaily, {
     ...{ taskItemContianerNode, mainProgressNode, bigStar, chestCompArray, chestRewardInfoNode },
     chestContianerNode: top,
-    taskItemArray: CARDS.map((place, index) => taskCard(taskItemContianerNode, index, { name: `card-${index + 1}`, ...place })),
+    taskItemArray: CARDS.map((place, index) =>
+      taskCard(taskItemContianerNode, index, { name: `card-${index + 1}`, ...place }),
+    ),
     mainProgressStarLabel: text(knob, '', texts.line),
     chestBtnArray: chestCompArray.map(({ chestSpine }) => chestSpine.node.parent!.add(UiButton)),
     rewardItem: itemIcon(chestRewardInfoNode, 80, { name: 'reward_item', x: -4, y: 4 }),
@@ -51,9 +52,15 @@ function chest(parent: Node, number: number): DialogPlanetTaskChest {
   const slip = picture(node, 'ui/caption', { y: -48, width: 92 }).node;
   picture(slip, 'planet-task/star', { x: -24, width: 32, height: 32 });
   const chestSpine = body.addChild(new Node({ name: 'figure', y: -50, scale: 0.8 + 0.1 * number })).add(Spine);
-  const waitingEffect = body.addChild(new Node({ name: 'sparks', width: 100, height: 70, active: false })).add(Particles, {
-    ...{ picture: assets.picture('planet-task/star'), tints: [colours.white], count: 6, duration: 1.2, loop: true },
-    ...{ life: 0.9, direction: [60, 120], speed: 40, spin: [-90, 90], startSize: [14, 24], endSize: 6 },
+  const waitingEffect = body
+    .addChild(new Node({ name: 'sparks', width: 100, height: 70, active: false }))
+    .add(Particles, {
+      ...{ picture: assets.picture('planet-task/star'), tints: [colours.white], count: 6, duration: 1.2, loop: true },
+      ...{ life: 0.9, direction: [60, 120], speed: 40, spin: [-90, 90], startSize: [14, 24], endSize: 6 },
+    });
+  return node.add(DialogPlanetTaskChest, {
+    chestSpine,
+    waitingEffect,
+    starLabel: text(slip, '', texts.mark, { x: 14 }),
   });
-  return node.add(DialogPlanetTaskChest, { chestSpine, waitingEffect, starLabel: text(slip, '', texts.mark, { x: 14 }) });
 }

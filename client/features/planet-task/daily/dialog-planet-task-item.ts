@@ -1,6 +1,15 @@
 import { TEvent } from '#core/events/t-event';
 import { Audio } from '#core/sound/audio';
-import { type Animator, Component, type Label, type Layout, type Node, type Timeline, tween } from '#engine';
+import {
+  type Animator,
+  Component,
+  type Label,
+  type Layout,
+  type Node,
+  type Picture,
+  type Timeline,
+  tween,
+} from '#engine';
 import { type Button, paintButton } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { colours, texts } from '#ui/theme';
@@ -35,6 +44,7 @@ export class DialogPlanetTaskItem extends Component {
   starContentNode!: Node;
   starLayout!: Layout;
   funBtn!: Button;
+  darkButton!: Picture;
   animator!: Animator;
 
   private info!: PlanetDailyTask;
@@ -109,11 +119,12 @@ export class DialogPlanetTaskItem extends Component {
     const isLit = state === 'finishing';
     const { funBtn, contentNode } = this;
     paintButton(funBtn, paint, 'small');
-    funBtn.node.tint = isLit ? ink : white;
+    if (isLit) funBtn.face.picture = this.darkButton;
     funBtn.label.node.tint = colour;
     Object.assign(funBtn.label, { text: words, outline: colour === white ? texts.label.outline : null });
     contentNode.find('card_bg')!.tint = isLit ? DialogPlanetTaskItem.FinishAniColor : cream;
     contentNode.find('exp_tip_bg')!.tint = isLit ? ink : colours.own;
-    for (const { node } of [this.taskExpRewardTipLabel, this.taskContributionRewardTipLabel]) node.tint = isLit ? white : ink;
+    for (const { node } of [this.taskExpRewardTipLabel, this.taskContributionRewardTipLabel])
+      node.tint = isLit ? white : ink;
   }
 }

@@ -14,7 +14,12 @@ export default prefab(() => {
     box: panel,
     card,
     titleLabel: title,
-    tipsLabel: text(panel, '前往常规关卡挑战此任务吗？', texts.line, { y: -184, width: 520, height: 48, overflow: 'shrink' }),
+    tipsLabel: text(panel, '前往常规关卡挑战此任务吗？', texts.line, {
+      y: -184,
+      width: 520,
+      height: 48,
+      overflow: 'shrink',
+    }),
     confirmBtn: button(panel, '前往', { x: 136, y: -282, width: 240 }).button,
     cancelBtns: [close, button(panel, '取消', { x: -136, y: -282, width: 240, paint: 'white' }).button],
   }).node;

@@ -1,8 +1,11 @@
-import { Animator, type Clip, Layout, Node, type NodeFields } from '#engine';
+import { Animator, assets, type Clip, Layout, Node, type NodeFields } from '#engine';
 import { button, picture, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
-import { paper, pin } from '../board';
+import { pin } from '../board';
 import { DialogPlanetTaskItem } from './dialog-planet-task-item';
+
+/** No two cards hang alike. */
+const ASKEW = [1.2, -1.4, -1, 1.3];
 
 /** The card gets its stamp. */
 const finished: Clip = {
@@ -11,8 +14,14 @@ const finished: Clip = {
     'content/stars': { active: [[0, false]] },
     stamp: {
       active: [[0, true]],
-      opacity: [[0, 0], [0.15, 255]],
-      scale: [[0, 1.8], [0.3, 1, 'backOut']],
+      opacity: [
+        [0, 0],
+        [0.15, 255],
+      ],
+      scale: [
+        [0, 1.8],
+        [0.3, 1, 'backOut'],
+      ],
     },
   },
 };
@@ -21,13 +30,20 @@ const finished: Clip = {
 export function taskCard(parent: Node, colour: number, fields?: NodeFields): DialogPlanetTaskItem {
   const node = new Node({ name: 'card', ...fields });
   const contentNode = node.addChild(new Node('content'));
-  paper(contentNode, 290, 360, { name: 'card_bg' });
+  picture(contentNode, 'planet-task/card', { name: 'card_bg', angle: ASKEW[colour] });
   const track = picture(contentNode, 'ui/track', { y: 80, width: 237, height: 36 }).node;
   const starContentNode = contentNode.addChild(new Node({ name: 'stars', y: -4 }));
   const row = starContentNode.addChild(new Node('star_content'));
   picture(contentNode, 'planet-task/patch', { name: 'exp_tip_bg', y: -66, width: 246, height: 70 });
   text(contentNode, '任务奖励', { ...texts.mark, colour: colours.faded }, { y: 38 });
-  const stamp = picture(node, 'planet-task/stamp', { name: 'stamp', y: -3, angle: 5, active: false, width: 136, height: 48 }).node;
+  const stamp = picture(node, 'planet-task/stamp', {
+    name: 'stamp',
+    y: -3,
+    angle: 5,
+    active: false,
+    width: 136,
+    height: 48,
+  }).node;
   text(stamp, '已获得', { ...texts.note, colour: 0x2f7d62 });
   pin(node, colour, { y: 174 });
   const card = node.add(DialogPlanetTaskItem, {
@@ -43,6 +59,7 @@ export function taskCard(parent: Node, colour: number, fields?: NodeFields): Dia
     taskExpRewardTipLabel: text(contentNode, '', texts.mark, { y: -50 }),
     taskContributionRewardTipLabel: text(contentNode, '', texts.mark, { y: -82 }),
     funBtn: button(contentNode, '', { name: 'go', size: 'small', y: -138, width: 190 }),
+    darkButton: assets.picture('planet-task/dark-button'),
     animator: node.add(Animator, { clips: { finished } }),
   });
   parent.addChild(node);

@@ -23,6 +23,8 @@ export class GameEndTask extends Guest<'match/end-edges'> {
 
   protected override async onStart(): Promise<void> {
     const { counted, buttonsShown, isWon } = this.host;
+    // Beside the tomb there is room only below its words.
+    if (!isWon) this.strip.y -= 170;
     // Without an answer the guild still knows only of an earlier game.
     if (!(await this.wait(counted))) return;
     await this.wait(buttonsShown);

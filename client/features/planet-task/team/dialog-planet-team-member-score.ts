@@ -36,11 +36,20 @@ export class DialogPlanetTeamMemberScore extends Component {
     for (const each of coin.children) each.active = each === (look ?? coin.find('base'));
     const y = level * coin.height;
     Object.assign(coin, { active: true, x: look ? Math.random() * 6 - 3 : 0, y: y + 30, opacity: 0 });
-    tween(coin).delay(delay).to(0.1, { y: y + 20, opacity: 255 }).to(0.2, { y }).start();
+    tween(coin)
+      .delay(delay)
+      .to(0.1, { y: y + 20, opacity: 255 })
+      .to(0.2, { y })
+      .start();
     return coin;
   }
 }
 
 function lift(coin: Node, delay: number): void {
-  tween(coin).delay(delay).by(0.2, { y: 20 }).to(0.1, { y: coin.y + 30, opacity: 0 }).call(() => coin.destroy()).start();
+  tween(coin)
+    .delay(delay)
+    .by(0.2, { y: 20 })
+    .to(0.1, { y: coin.y + 30, opacity: 0 })
+    .call(() => coin.destroy())
+    .start();
 }

@@ -2,7 +2,7 @@ import { Mask, Node, ProgressBar, TouchBlocker } from '#engine';
 import { button, fill, picture, richText, tag, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { EPlanetTaskType } from '../../planet/planet.api';
-import { noTaskTip, paper, pin } from '../board';
+import { noTaskTip, pin } from '../board';
 import { DialogPlanetTeamTask } from './dialog-planet-team-task';
 import { teamTable } from './team-table';
 
@@ -45,7 +45,7 @@ function photo(parent: Node): DialogPlanetTeamTask['floor'] {
 }
 
 function note(parent: Node) {
-  paper(parent, 628, 364);
+  picture(parent, 'planet-task/note');
   pin(parent, 0, { y: 178 });
   const dial = picture(parent, 'planet-task/dial', { x: -202, y: 64 }).node;
   const ring = picture(dial, 'planet-task/dial-fill');

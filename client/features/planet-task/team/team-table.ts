@@ -24,7 +24,7 @@ const columnOf = ({ x, y }: Point): Point => ({ x: x * 0.66, y: y * (y < 0 ? 0.5
 const TABLE_ORDER = 5.5;
 
 export function teamTable(game: 'mahjong' | 'fennix'): DialogPlanetTeamTable {
-  const node = new Node(`dialog-planet-team-table-${game}`);
+  const node = new Node({ name: `dialog-planet-team-table-${game}`, y: 18 });
   const points = node.addChild(new Node('seats'));
   picture(node, `planet-team-table/${game}`, { name: 'table', y: -24, zIndex: TABLE_ORDER });
   const coinContainer = node.addChild(new Node({ name: 'coins', zIndex: TABLE_ORDER }));
@@ -34,7 +34,7 @@ export function teamTable(game: 'mahjong' | 'fennix'): DialogPlanetTeamTable {
     coinContainer.addChild(new Node({ name: `coin_${index + 1}`, ...columnOf(seat) }));
     picture(node, `planet-team-table/${game}-seat`, { name: 'seat', ...seat, zIndex: seatOrder(index) - 0.1 });
   }
-  const coinItemNode = node.addChild(new Node({ name: 'chip', height: 3.6, active: false }));
+  const coinItemNode = node.addChild(new Node({ name: 'chip', height: 4, active: false }));
   picture(coinItemNode, 'planet-team-table/base', { name: 'base' });
   for (const look of [0, 1, 2]) picture(coinItemNode, `planet-team-table/coin-${look}`, { name: 'coin' });
   return node.add(DialogPlanetTeamTable, {
@@ -49,7 +49,9 @@ export function teamTable(game: 'mahjong' | 'fennix'): DialogPlanetTeamTable {
 function player(parent: Node) {
   const node = parent.addChild(new Node('member'));
   const loadingNode = picture(node, 'planet-task/star', { name: 'loading', y: 24, width: 26, height: 26 }).node;
-  tween(loadingNode).forever(tween(loadingNode).by(1, { angle: -360 })).start();
+  tween(loadingNode)
+    .forever(tween(loadingNode).by(1, { angle: -360 }))
+    .start();
   const figure = node.addChild(new Node('figure'));
   const spine = crowdMibo(figure.addChild(new Node({ name: 'mibo', scale: 0.33 })), 0.45);
   const zone = node.addChild(new Node({ name: 'touch-zone', width: 60, height: 72, y: 36 }));
