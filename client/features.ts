@@ -19,6 +19,7 @@ export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';
 export { planetOffer } from './features/planet-offer/planet-offer.feature';
 export { planetTask } from './features/planet-task/planet-task.feature';
+export { planetWheel } from './features/planet-wheel/planet-wheel.feature';
 export { promotionWall } from './features/promotion-wall/promotion-wall.feature';
 export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';

@@ -1,0 +1,218 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import type { Label, Node } from '#engine';
+import type { PS2C_PlanetShipLuckyWheel_Ack as SpinAck } from '#messages/planet-task';
+import { ItemId } from '#schema/items';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { popIn } from '#ui/motion';
+import type { Reward } from '#ui/reward/keepers';
+import { ClaimDefaultPlanetCoinEvent, ExitPlanetUIEvent, Planet } from '../planet/planet.api';
+import { Shop } from '../shop/shop.api';
+import { PlanetSlotMgr } from './planet-slot-mgr';
+import type { PlanetSlotTaskItem } from './planet-slot-task-item';
+import { showRewards } from './show-rewards';
+import type { SlotFleetBanner } from './slot-fleet-banner';
+import type { SlotMissions } from './slot-missions';
+import type { SlotOdds } from './slot-odds';
+import type { SlotWheel } from './slot-wheel';
+
+const { PlanetCoin } = ItemId;
+const TIMED_OUT = '请求超时，请稍后重试';
+const MOST_COPIES = 10;
+
+const items = ItemDataManager.instance;
+const coinsHeld = (): number => items.getItemCount(PlanetCoin);
+const coinsIn = (rewards: readonly Reward[]): number =>
+  rewards.reduce((sum, each) => sum + (each.ItemId === PlanetCoin ? each.ItemCount : 0), 0);
+
+/** The lucky wheel's stall. The server decides each turn; this makes a show of it. */
+export class DialogPlanetSlot extends UiDialogCloseable {
+  wheel!: SlotWheel;
+  odds!: SlotOdds;
+  missions!: SlotMissions;
+  banner!: SlotFleetBanner;
+  slotBtn!: UiButton;
+  ruleBtn!: UiButton;
+  coinAddBtn!: UiButton;
+  /** With "amountTip" and "goldIcon". */
+  coinRoot!: Node;
+  coinLabel!: Label;
+
+  private readonly slots = PlanetSlotMgr.instance;
+  private state: 'entering' | 'idle' | 'spinning' = 'entering';
+  private cellsHere!: Promise<void>;
+  private missionsHere!: Promise<unknown>;
+  /** The answer of the present turn, and the tile that it feeds. */
+  private result: { ack: SpinAck; tile?: PlanetSlotTaskItem } | null = null;
+  /** Coins that the inventory has, and the player hasn't been shown yet. */
+  private unshownCoins = 0;
+  private readonly prizes: Reward[] = [];
+
+  private get controls(): Node[] {
+    return [this.slotBtn.node, this.coinRoot, this.ruleBtn.node, ...this.closeBtnArray.map(({ node }) => node)];
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { slots } = this;
+    this.slotBtn.onClick(() => this.spin(), 1000);
+    this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.dialogPlanetSlotRule), 1000);
+    this.coinAddBtn.onClick(() => this.offerCoins(), 1000);
+    for (const control of this.controls) control.scale = 0;
+    ItemDataUpdate.on(this.showCoins, this);
+    ClaimDefaultPlanetCoinEvent.on(this.revealCoins, this);
+    ExitPlanetUIEvent.on(this.close, this);
+    slots.eventMgr.onSlotInfoEvent.on(this.onMissions, this);
+    slots.eventMgr.onSlotResultEvent.on(this.onAnswer, this);
+    this.cellsHere = this.wait(slots.eventMgr.onGetSlotDataEvent.once()).then((rows) => this.wheel.build(rows));
+    slots.getSlotData();
+    this.missionsHere = slots.reqSlotTask(true);
+  }
+
+  override async animAfter(): Promise<void> {
+    if (this.state !== 'entering') return;
+    await this.wait(this.cellsHere);
+    await this.wheel.popCellsIn();
+    await this.wait(this.missionsHere);
+    await this.missions.popTilesIn();
+    await this.wait(0.3);
+    for (const control of this.controls) popIn(control, { seconds: 0.2 });
+    await this.wait(0.2);
+    this.enter('idle');
+    this.wheel.idleSoon();
+  }
+
+  override onTouchCloseBtn(): void {
+    if (this.state === 'idle') super.onTouchCloseBtn();
+  }
+
+  protected override onDestroy(): void {
+    if (this.state === 'spinning') this.slots.giveUpSlot();
+    this.slots.eventMgr.onSlotExitEvent.emit(this.prizes);
+  }
+
+  private enter(state: 'idle' | 'spinning'): void {
+    this.state = state;
+    this.odds.isLocked = state === 'spinning';
+    this.missions.isLocked = state === 'spinning';
+  }
+
+  private onMissions(): void {
+    if (this.state === 'spinning') return;
+    this.odds.showPrice();
+    this.showCoins();
+    this.missions.lay(this.slots.getSlotTaskList() ?? []);
+  }
+
+  private showCoins(): void {
+    this.coinLabel.text = `${coinsHeld() - this.unshownCoins}`;
+  }
+
+  private offerCoins(): void {
+    const { price } = this.odds;
+    if (this.state === 'idle')
+      use(Shop)?.popAddPlanetCoinPop({ showPopData: { count: coinsHeld() >= price ? 0 : price } });
+  }
+
+  private revealCoins(amount: number): void {
+    if (amount <= 0) return;
+    const finishCb = () => this.isValid && this.showCoins();
+    const counter = { targetNode: this.coinRoot, labelCompPath: 'amountTip', coinPath: 'goldIcon' };
+    PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData: { ...counter, amount, finishCb } });
+  }
+
+  private spin(): void {
+    if (this.state !== 'idle') return;
+    const { price, index } = this.odds;
+    if (!this.slots.getSlotTaskList()) {
+      // The price comes with the missions: the server would take more than the button says.
+      tell(TIMED_OUT);
+      void this.slots.reqSlotTask(true);
+    } else if (coinsHeld() < price) {
+      tell('星球币不足');
+      use(Shop)?.popAddPlanetCoinPop();
+    } else {
+      this.enter('spinning');
+      this.wheel.run(
+        () => void this.showResult(),
+        () => this.timeOut(),
+      );
+      this.missions.closePanel();
+      items.updateItem(PlanetCoin, coinsHeld() - price);
+      void this.slots.reqSlot(index);
+      reportTACommon('airship', { roller: 1 });
+    }
+  }
+
+  private onAnswer(ack?: SpinAck): void {
+    if (!ack) {
+      this.wheel.light.offLight();
+      this.endSpin();
+      return;
+    }
+    this.unshownCoins = coinsIn([...ack.item, ...ack.missionItem]);
+    items.addItem({ itemId: PlanetCoin, itemCount: this.unshownCoins });
+    const [prize] = ack.item;
+    if (prize) {
+      this.banner.check(prize, this.prizes);
+      this.prizes.push(prize);
+      reportTACommon('airship', { roller_item_id: prize.ItemId, roller_item_num: prize.ItemCount });
+    }
+    this.result = { ack, tile: this.missions.take(ack.missionInfo) };
+    if (!this.wheel.stopAt(ack.wheelResultId)) this.timeOut();
+  }
+
+  private timeOut(): void {
+    tell(TIMED_OUT);
+    this.wheel.idleSoon();
+    this.endSpin();
+    this.slots.giveUpSlot();
+    // The wheel may have turned all the same.
+    void this.slots.reqSlotTask(true);
+  }
+
+  private async showResult(): Promise<void> {
+    const { ack, tile } = this.result!;
+    void use(Planet)?.reqGetPlanetCoinNum();
+    this.banner.showIfArmed();
+    if (!tile && this.wheel.chosen!.row.itemId === PlanetCoin) {
+      this.unshownCoins -= coinsIn(ack.item);
+      this.revealCoins(coinsIn(ack.item));
+      await this.wait(1);
+    } else await this.flyPrize(tile);
+    for (const each of this.missions.tiles) each.syncProgress();
+    await this.wait(0.1);
+    if (ack.missionItem.length > 0) await this.showStageRewards(ack, tile);
+    this.endSpin();
+  }
+
+  /** To the tile that it feeds, or else to the mibo in the middle. */
+  private async flyPrize(tile?: PlanetSlotTaskItem): Promise<void> {
+    const { wheel } = this;
+    const copies = Math.min(MOST_COPIES, (wheel.chosen!.row.itemValue || 1) * (this.odds.index + 1));
+    wheel.flyPrize(copies, (tile ?? wheel.logo).node, () => (tile ? tile.greet() : wheel.turnLogo()));
+    await this.wait(0.6);
+    await this.wait((tile?.syncProgress(Math.max(0.1 * (copies - 1), 0.5)) ?? 0) + 0.3);
+  }
+
+  private async showStageRewards({ missionItem, blockTrans }: SpinAck, tile?: PlanetSlotTaskItem): Promise<void> {
+    await this.missions.describe(tile);
+    await this.wait(0.3);
+    await this.missions.openBox();
+    await showRewards(this, missionItem);
+    this.revealCoins(coinsIn(missionItem));
+    if (blockTrans && coinsIn(missionItem) > 0) tell('砖块已满，自动转化为星球币');
+  }
+
+  private endSpin(): void {
+    this.enter('idle');
+    this.result = null;
+    this.unshownCoins = 0;
+    this.wheel.stop();
+    this.missions.closePanel();
+    this.showCoins();
+  }
+}

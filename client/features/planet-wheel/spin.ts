@@ -1,0 +1,81 @@
+/** Steps are counted in frames of this many seconds, whatever the device draws. */
+const FRAME = 1 / 60;
+const FAST = 3;
+/** Seconds: the light runs at least so long, and waits at most so long for its answer. */
+const LEAST = 1;
+const MOST = 10;
+/** The light shines for this part of a step while it slows down. */
+const LIT = 0.6;
+
+/** How many frames each step takes on the way from one cell to another. The last one stays where it is. */
+export function planStop(cells: number, from: number, to: number, random = Math.random): number[] {
+  const ahead = (to - from + cells) % cells;
+  const steps = 1 + ahead + (ahead < cells / 2 ? 3 : 2) * cells;
+  const some = (least: number, frames: number): number[] => Array(least + Math.floor(2 * random())).fill(frames);
+  return [...Array(steps).fill(FAST), 5, 5, ...some(1, 10), ...some(1, 30), ...some(2, 60)].slice(-steps);
+}
+
+/** Who shows a spin. */
+export interface SpinView {
+  /** The light has come to a cell. */
+  step(cell: number): void;
+  /** It goes out on its cell, and leaves a trail. */
+  dim(): void;
+  land(): void;
+  timeOut(): void;
+}
+
+/** One run of the light round the wheel: fast until it knows its cell, then slower and slower to it. */
+export class Spin {
+  /** The cell to stop on, once the server has told. */
+  result: number | undefined;
+  private clock = 0;
+  /** Of the present step. */
+  private frames = 0;
+  private plan: number[] | undefined;
+  private isDim = false;
+
+  constructor(
+    private readonly cells: number,
+    private cell: number,
+    private readonly view: SpinView,
+  ) {}
+
+  /** Until it has landed or timed out. */
+  advance(seconds: number): void {
+    this.clock += seconds;
+    this.frames += seconds / FRAME;
+    if (!this.plan && this.result !== undefined && this.clock >= LEAST)
+      this.plan = planStop(this.cells, this.cell, this.result);
+    if (this.plan) this.slowDown(this.plan);
+    else if (this.clock > MOST) this.view.timeOut();
+    else if (this.takes(FAST)) {
+      this.view.dim();
+      this.moveOn();
+    }
+  }
+
+  private slowDown(plan: number[]): void {
+    if (!this.isDim && this.frames > LIT * plan[0]!) {
+      this.isDim = true;
+      this.view.dim();
+    }
+    if (!this.takes(plan[0]!)) return;
+    plan.shift();
+    if (plan.length > 0) this.moveOn();
+    else this.view.land();
+  }
+
+  /** Whether a step of so many frames is over. A slow device makes one step a picture at the most. */
+  private takes(frames: number): boolean {
+    if (Math.round(this.frames) < frames) return false;
+    this.frames = 0;
+    return true;
+  }
+
+  private moveOn(): void {
+    this.cell = (this.cell + 1) % (this.cells || 1);
+    this.isDim = false;
+    this.view.step(this.cell);
+  }
+}
