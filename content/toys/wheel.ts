@@ -98,7 +98,7 @@ const sign = (path: string): string => curve(path, ink, 17) + curve(path, white,
 /** The two buttons of the multiplier. */
 export const wheelStep = toy(
   'planet-wheel/step',
-  56,
+  50,
   {
     face: [shape(oval(0, 5, 36), mintEdge, 5) + shape(oval(0, -2, 36), mint, 5)],
     plus: [sign('M-15,-2H15M0,-17V13'), -2],
@@ -118,7 +118,7 @@ const wedge = (index: number): string =>
 /** The wheel on its entrance. */
 export const wheelSign = toy(
   'planet-wheel/sign',
-  52,
+  60,
   {
     disc: [shape(oval(0, 0, 39), sunEdge, 4) + many(8, wedge) + shape(oval(0, 0, 8), sun, 3)],
     pointer: [shape('M-9,-45H9L0,-25z', coralEdge, 3.5), -42],

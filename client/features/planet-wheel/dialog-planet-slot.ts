@@ -61,7 +61,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     this.slotBtn.onClick(() => this.spin(), 1000);
     this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.dialogPlanetSlotRule), 1000);
     this.coinAddBtn.onClick(() => this.offerCoins(), 1000);
-    for (const control of this.controls) control.scale = 0;
+    for (const control of this.controls) control.active = false;
     ItemDataUpdate.on(this.showCoins, this);
     ClaimDefaultPlanetCoinEvent.on(this.revealCoins, this);
     ExitPlanetUIEvent.on(this.close, this);

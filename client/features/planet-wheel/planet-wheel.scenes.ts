@@ -2,7 +2,6 @@ import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { SpaceshipTask } from '#messages/star-fleet';
 import { scene } from '#testing';
-import { entersLobby } from '../planet/lobby/testing';
 import { StarFleet, type StarFleetManager } from '../star-fleet/star-fleet.api';
 import { SlotMissions } from './slot-missions';
 import { SlotWheel } from './slot-wheel';
@@ -11,7 +10,6 @@ import { opensWheel, raises, spinsTo } from './testing';
 const activities = ['star-fleet'];
 
 export default {
-  entrance: scene({ activities, after: 0.5 }, entersLobby),
   stall: scene({ activities, after: 0.5 }, opensWheel),
   mission: scene({ activities, after: 1.2 }, async (game) => {
     await opensWheel(game);

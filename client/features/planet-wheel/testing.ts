@@ -1,10 +1,11 @@
 import { pass } from '#engine/testing';
 import type { RunningGame } from '#testing';
 import { rigWheel } from '../../../server/features/planet-wheel/draw';
-import { entersLobby } from '../planet/lobby/testing';
+import { entersLobby, joinsGuild } from '../planet/lobby/testing';
 
-/** From the hall, until the wheel can be turned. */
+/** From the hall into a new guild, until the wheel can be turned. */
 export async function opensWheel(game: RunningGame): Promise<void> {
+  joinsGuild(game, { size: 2 });
   await entersLobby(game);
   await game.taps('幸运转盘/body');
   await game.sees('转一次');
