@@ -32,6 +32,7 @@ journey(
     const uid = await settlesIn(player);
     await player.taps('任务');
     await player.taps('card-4/content/go');
+    await player.taps('开始!');
     await wins(player);
     await player.sees('- 点击跳过 -');
     await player.waits(0.5);

@@ -90,7 +90,7 @@ function booth(): string {
     many(6, (index) => patch(`M${index * 120 - 330},0h60V760h-60z`, '#493D8F')) +
     glow(0, 380, 400, 380, sun, 0.45) +
     shape('M-60,520L-170,760H170L60,520z', tones.woodEdge, 5) +
-    patch(star(-290, 660, 14) + star(296, 640, 11) + star(-236, 706, 8) + star(250, 700, 9), tones.glow, 0.85) +
+    patch(star(-290, 660, 14) + star(296, 640, 11), tones.glow, 0.85) +
     side +
     mirrored(side)
   );
@@ -120,13 +120,13 @@ export const pictures: Pictures = {
   'planet-wheel/chosen': centred(
     180,
     180,
-    glow(0, 0, 90, 90, white, 0.7) + curve(oval(0, 0, 58), ink, 16) + curve(oval(0, 0, 58), sun, 9),
+    glow(0, 0, 90, 90, white, 0.7) + curve(oval(0, 0, 58), ink, 22) + curve(oval(0, 0, 58), colours.alarm, 14),
   ),
   'planet-wheel/trail': centred(130, 130, curve(oval(0, 0, 58), tones.glow, 10)),
   ...Object.fromEntries(
     [0, 1, 2, 3, 4, 5].map((frame) => [`planet-wheel/logo-${frame}`, centred(150, 170, watcher(frame))]),
   ),
-  'planet-wheel/dial': centred(140, 140, shape(oval(0, 0, 66), nightEdge, 5) + shape(oval(0, 0, 48), cream, 4)),
+  'planet-wheel/dial': centred(140, 140, shape(oval(0, 0, 66), tones.deep, 5) + shape(oval(0, 0, 48), cream, 4)),
   'planet-wheel/dial-fill': centred(140, 140, curve(oval(0, 0, 57), sun, 13)),
   'planet-wheel/rotor': centred(34, 34, shape(star(0, 1, 14), white, 3)),
   'planet-wheel/window': slab({ width: 120, height: 80, radius: 22, face: tones.deep }),

@@ -76,7 +76,7 @@ export const wheelFrame = toy(
   110,
   {
     flash: [patch(oval(0, 0, 56), white, 0.8)],
-    ring: [curve(oval(0, 0, 62), ink, 16) + curve(oval(0, 0, 62), sun, 9)],
+    ring: [curve(oval(0, 0, 62), ink, 22) + curve(oval(0, 0, 62), colours.alarm, 14)],
     sparks: [many(8, (index) => at(0, 0, patch(sparkle(0, -84, index % 2 ? 12 : 20), white), index * 45))],
   },
   {

@@ -128,7 +128,7 @@ test('a finished card leads nowhere, an open one into its game', async () => {
   await taps('card-1/content/go');
   await pass(1);
   await taps('card-4/content/go');
-  await sees('第 1 关');
+  await sees('开始!');
   expect(isSeen('个人任务')).toBe(false);
 });
 

@@ -99,7 +99,7 @@ function oddsView(parent: Node, slotBtn: Node): SlotOdds {
 
 function missionsView(parent: Node): SlotMissions {
   const node = parent.addChild(new Node({ name: 'missions', y: MISSIONS }));
-  const taskInfoRoot = picture(node, 'planet-wheel/slip', { name: 'panel', width: 0, height: 132, active: false }).node;
+  const taskInfoRoot = picture(node, 'planet-wheel/slip', { name: 'panel', width: 0, height: 132, opacity: 0 }).node;
   const taskInfo = node.addChild(new Node({ name: 'info', scaleX: 0 }));
   const taskProgress = progress(taskInfo, { y: -22, width: 240, height: 38 });
   const tiles = node.addChild(new Node('tiles'));

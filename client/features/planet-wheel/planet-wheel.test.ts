@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
-import { pass, until } from '#engine/testing';
+import { pass } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { SpaceshipTask } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
@@ -101,6 +102,8 @@ test('the price to the coin allows a turn, during which the stall stays open and
   await taps('mission-3');
   await sees('收集萝卜');
   await sees('1/10');
+  await pass(1);
+  expect(stall().missions.taskInfoRoot).toMatchObject({ width: 280, opacity: 255 });
   await taps('转一次');
   expect([toasts[0], stall().odds.isLocked]).toEqual(['星球币不足', false]);
 });
@@ -190,6 +193,9 @@ test('the lamps sweep from end to end, and tell once when the last is dark', asy
 test('the entrance stays after the fleet has landed on Saturday', async () => {
   joinsGuild(game, { size: 2 });
   await game.sleeps(5 * 24 + 6);
+  // Until the last answer is no longer taken for fresh.
+  await pass(10);
+  await ActivityDataMgr.instance.reqActivityStatus();
   await entersLobby(game);
-  await until(() => expect(game.texts().some((text) => text.endsWith('后关闭'))).toBe(true));
+  expect(game.texts().join()).toContain('后关闭');
 });

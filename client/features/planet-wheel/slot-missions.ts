@@ -84,8 +84,7 @@ export class SlotMissions extends Component {
     taskBox.play('idle_01');
     for (const other of this.tiles) if (other !== tile) other.showAnim(false);
     tile.moveToDescIconPos(this.taskItemPos, () => {
-      taskInfoRoot.active = true;
-      tween(taskInfoRoot).to(0.2, { width: PANEL_WIDTH }).start();
+      tween(taskInfoRoot).set({ opacity: 255 }).to(0.2, { width: PANEL_WIDTH }).start();
       tween(taskBox.node).delay(0.2).to(0.1, { scale: 1 }, { easing: 'backOut' }).start();
       tween(taskInfo).delay(0.2).to(0.1, { scaleX: 1 }, { easing: 'backOut' }).start();
     });
@@ -127,7 +126,7 @@ export class SlotMissions extends Component {
   private fold(seconds: number): void {
     const { taskInfoRoot, taskInfo, taskBox } = this;
     for (const node of [taskInfoRoot, taskInfo, taskBox.node]) stopTweens(node);
-    tween(taskInfoRoot).to(seconds, { width: 0 }).set({ active: false }).start();
+    tween(taskInfoRoot).to(seconds, { width: 0 }).set({ opacity: 0 }).start();
     tween(taskInfo).to(seconds, { scaleX: 0 }).start();
     tween(taskBox.node).to(seconds, { scale: 0 }).start();
   }
