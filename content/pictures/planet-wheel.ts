@@ -60,8 +60,6 @@ function awning(): string {
   };
   const roof = 'M-279,0Q-90,-40 0,-130Q90,-40 279,0z';
   return (
-    curve('M0,-128V-176', ink, 5) +
-    shape('M0,-176L46,-162L0,-146z', mint, 4) +
     shape(roof, lilacEdge, 4) +
     inside(
       roof,
