@@ -22,7 +22,7 @@ export class Levels {
     const [first, second] = makeLevels(plan, readDrawings());
     const levels = [first!, change(second!)];
     this.title = plan.title;
-    this.maps = levels.map(writeMap);
+    this.maps = levels.map((level) => writeMap(new GameMap(level as Values<GameMap>)));
     this.solvers = levels.map((level) => new Solver(level));
   }
 
@@ -64,8 +64,8 @@ export function readMap(name: string): Level {
 }
 
 /** Gives the name of the file, which tells what it holds. */
-function writeMap(level: Level): string {
-  const bytes = writeLevelMap(new GameMap(level as Values<GameMap>));
+export function writeMap(map: GameMap): string {
+  const bytes = writeLevelMap(map);
   const name = createHash('md5').update(bytes).digest('hex');
   const draft = join(folder, `${name}.${process.pid}`);
   writeFileSync(draft, bytes);

@@ -12,8 +12,6 @@ export interface Verdict extends Progress {
 
 /** Plays the last level of a game again: how far its log leads, and whether that is a win if the player says so. */
 export function judge(played: Game, playInfo: string, isSaidWon: boolean): Verdict {
-  // It has rules of its own.
-  if (played.kind === 'stackCard') return {};
   const { game, fault } = replayGame(played, logIn(playInfo));
   const all = game.board.blocks.length;
   const blocks = all - game.getBlockCount() - game.crushArea.blocks.length;

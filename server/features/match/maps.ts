@@ -13,6 +13,8 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, s
   switches.add({ big_mibo_circle: true });
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
+    // It is no board game, and tells its own maps.
+    if (kind === 'stackCard') continue;
     routes.get(start, ({ uid, session, query }) => {
       const own = games.ownLevels(kind, uid);
       const levels = own ?? DayLevels.of(clock.day);
