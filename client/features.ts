@@ -26,6 +26,7 @@ export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { smallGames } from './features/small-games/small-games.feature';
+export { stackCard } from './features/stack-card/stack-card.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';

@@ -1,4 +1,5 @@
 import { box, colours, outlined, type Pictures, slab, stroke } from '../drawing';
+import { sign } from '../icons';
 import { at, inside, oval, patch, shape } from '../mascot/pen';
 import { animals, portrait } from '../stack-card/animals';
 import { centred, floor } from '../stack-card/poolside';
@@ -12,14 +13,22 @@ const pond = (svg: string) =>
   centred(512, 262, inside(POND, at(-256, -131, floor(512, 262).svg)) + shape(POND, 'none', 6) + svg);
 const glints = at(-205, -70, sparkle(40)) + at(200, 72, sparkle(34)) + at(150, -88, sparkle(24));
 const three = (...swimmers: [animal: number, colour: number][]) =>
-  swimmers.map(([animal, colour], index) => at(index * 156 - 156, index === 1 ? 2 : 14, swimmer(animal, colour), index * 8 - 8));
+  swimmers.map(([animal, colour], index) =>
+    at(index * 156 - 156, index === 1 ? 2 : 14, swimmer(animal, colour), index * 8 - 8),
+  );
 const rainbow = swimRing(looks[4]!);
 
-const checks = [0, 1, 2, 3, 4, 5].map((at) => box(12 + (at % 3) * 16, 8 + (at % 2) * 18, 16, 18, 0, `fill="${colours.ink}"`));
+const checks = [0, 1, 2, 3, 4, 5].map((at) =>
+  box(12 + (at % 3) * 16, 8 + (at % 2) * 18, 16, 18, 0, `fill="${colours.ink}"`),
+);
 
 export const pictures: Pictures = {
-  'stack-card-pops/deal': pond(glints + [-110, 110, 0].map((x) => at(x, x ? 12 : -4, rainbow, x, x ? 1 : 1.3)).join('')),
-  'stack-card-pops/water': pond(glints),
+  'stack-card-pops/deal': pond(
+    glints + [-110, 110, 0].map((x) => at(x, x ? 12 : -4, rainbow, x, x ? 1 : 1.3)).join(''),
+  ),
+  'stack-card-pops/shuffle': pond(
+    glints + at(-162, 8, swimmer(7, 3), -10) + at(162, 8, swimmer(9, 4), 10) + at(-72, -72, sign('shuffle', 144).svg),
+  ),
   'stack-card-pops/revive': pond(glints + three([1, 2], [4, 2], [3, 2]).join('')),
   'stack-card-pops/free': pond(glints + three([5, 1], [2, 3], [6, 4]).join('')),
   'stack-card-pops/lane': slab({ width: 100, height: 76, radius: 34, face: '#5ED9E4', line: 6 }),

@@ -1,8 +1,7 @@
 import { colours, type Pictures, slab } from '../drawing';
 import { oval, patch, shape } from '../mascot/pen';
 import { animals, ball } from '../stack-card/animals';
-import { centred, floor, platform, rim, spoon } from '../stack-card/poolside';
-import { beachBall, palm, parasol, towel } from '../stack-card/poolside';
+import { beachBall, centred, floor, palm, parasol, platform, rim, spoon, towel } from '../stack-card/poolside';
 import { closedRing, looks, sparkle, sunken, swimRing } from '../stack-card/rings';
 
 const numbered = (path: string, drawings: string[], size: number, first = 1): Pictures =>
@@ -20,7 +19,11 @@ export const pictures: Pictures = {
   'stack-card/towel': centred(124, 216, towel),
   'stack-card/beach-ball': centred(104, 104, beachBall),
   'stack-card/palm': centred(270, 270, palm),
-  ...numbered('box', looks.map((look) => closedRing(look)), 136),
+  ...numbered(
+    'box',
+    looks.map((look) => closedRing(look)),
+    136,
+  ),
   ...numbered('sunken', sunken, 136, 2),
   ...numbered('image/cat/CatBall', animals.map(ball), 184),
   'stack-card/sparkle': centred(40, 40, sparkle(38)),

@@ -108,7 +108,11 @@ const dog: Animal = {
 const lion: Animal = {
   fur: '#FFD98A',
   eye: [13, -14],
-  head: part(mane, '#B8602F') + shape(oval(0, -10, 30, 28), '#FFD98A', 4) + patch(oval(0, 3, 14, 10), cream) + at(0, -2, muzzle),
+  head:
+    part(mane, '#B8602F') +
+    shape(oval(0, -10, 30, 28), '#FFD98A', 4) +
+    patch(oval(0, 3, 14, 10), cream) +
+    at(0, -2, muzzle),
 };
 
 const deer: Animal = {
@@ -175,4 +179,7 @@ export const portrait = (animal: Animal): string => animal.head + eyesOf(animal,
 
 /** Rolled up, for its flight to the spoon. */
 export const ball = (animal: Animal): string =>
-  part(scallops(0, 8, 42, 42, 9, 0, 1.6), animal.fur) + animal.head + eyesOf(animal, 'happy') + at(0, 8, both(pawAt(animal)), 0, 0.8);
+  part(scallops(0, 8, 42, 42, 9, 0, 1.6), animal.fur) +
+  animal.head +
+  eyesOf(animal, 'happy') +
+  at(0, 8, both(pawAt(animal)), 0, 0.8);

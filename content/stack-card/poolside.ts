@@ -86,7 +86,9 @@ export const beachBall: string =
   at(6, 8, patch(oval(0, 0, 42), SHADOW, 0.35)) +
   inside(
     oval(0, 0, 40),
-    times(6, (index) => at(-8, -8, patch('M0,0L-35,-60H35z', [coral, white, sun, white, '#5CC8FF', white][index]!), index * 60)),
+    times(6, (index) =>
+      at(-8, -8, patch('M0,0L-35,-60H35z', [coral, white, sun, white, '#5CC8FF', white][index]!), index * 60),
+    ),
   ) +
   shape(oval(0, 0, 40), 'none', 5) +
   shape(oval(-8, -8, 7), white, 3.5);

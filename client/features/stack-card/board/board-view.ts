@@ -1,0 +1,31 @@
+import { Node } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { picture } from '#ui/kit';
+import { propBar } from '../props/prop-bar';
+import { StackCardCollection } from './stack-card-collection';
+import { contentWidth, StackCardMap } from './stack-card-map';
+import { poolBowl } from './stack-card-map-bowl';
+
+/** Eight rings high. */
+const RINGS_HEIGHT = 1000;
+
+/** The pool with the spoon on its diving platform, and the props below. */
+export function boardView(parent: Node, copyParentNode: Node): StackCardMap {
+  const node = parent.addChild(new Node('board'));
+  const checkerboardBox = node.addChild(new Node({ name: 'checkerboard', y: 190 }));
+  const mapBowl = poolBowl(checkerboardBox);
+  const platform = mapBowl.divingPlatformNode;
+  picture(platform, 'stack-card/platform', { anchorY: 1, y: 6, height: 900 });
+  const spoon = platform.addChild(new Node({ name: 'spoon', y: -112, width: 184, height: 184 }));
+  picture(spoon, 'stack-card/spoon', { anchorY: 1, y: 92 });
+  const cardBox = spoon.addChild(new Node('cards'));
+  const area = (name: string) => mapBowl.node.addChild(new Node({ name, x: -contentWidth / 2, y: RINGS_HEIGHT / 2 }));
+  return node.add(StackCardMap, {
+    ...{ checkerboardBox, copyParentNode, mapBowl },
+    blockArea: area('covered'),
+    blockArea2: area('free'),
+    stackCardCollection: spoon.add(StackCardCollection, { cardBox }),
+    spoonBtn: spoon.add(UiButton, { defaultAnim: false, clickSound: false }),
+    stackCardProp: propBar(node),
+  });
+}

@@ -1,0 +1,84 @@
+import { Align, Component, type Label, Node } from '#engine';
+import { ItemId } from '#schema/items';
+import { UiButton } from '#ui/dialog';
+import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { counter, icon, iconButton, picture, pill, ribbon, tag } from '#ui/kit';
+import { swing } from '#ui/motion';
+import { startPrice } from '#ui/start-price';
+import { texts } from '#ui/theme';
+import { poolBowl } from '../board/stack-card-map-bowl';
+import { animalSkin, scenery } from '../ring/figures';
+
+/** Who waits in the lobby's pool: x, y, animal, ring, and whether they wave. */
+const BATHERS = [
+  [-122, 128, 2, 3, true],
+  [118, 140, 6, 4, false],
+  [0, 0, 5, 1, true],
+  [-128, -132, 3, 2, false],
+  [124, -122, 1, 5, true],
+] as const;
+
+function poolside(parent: Node): void {
+  picture(parent, 'stack-card/towel', { x: -338, y: -110, angle: -12 });
+  const scene = parent.addChild(new Node({ name: 'scene', y: 268, scale: 1.15 }));
+  const bowl = poolBowl(scene);
+  bowl.init(1);
+  for (const [index, [x, y, animal, colour, waves]] of BATHERS.entries()) {
+    const bather = bowl.node.addChild(new Node({ name: 'bather', x, y, scale: 0.96 }));
+    scenery(bather, 'ring', 'Ring/Idle', `Ring${colour}`);
+    scenery(bather, 'animal', waves ? 'Ani/Idle2' : 'Ani/Idle', animalSkin(animal));
+    swing(bather, 1.5 + index * 0.2, { x: x + 8, angle: 7 }, { x: x - 8, angle: -7 });
+  }
+  picture(parent, 'stack-card/palm', { x: -318, y: 388, scale: 0.9 });
+  picture(parent, 'stack-card/parasol', { x: 322, y: -236, scale: 0.9 });
+  picture(parent, 'stack-card/beach-ball', { x: -286, y: -590 });
+  picture(parent, 'stack-card/palm', { x: 330, y: -680, angle: 20 });
+}
+
+/** Says how many coins the player has. */
+class Purse extends Component {
+  label!: Label;
+
+  protected override onLoad(): void {
+    ItemDataUpdate.on(this.write, this);
+    ItemDataReset.on(this.write, this);
+    this.write();
+  }
+
+  private write(): void {
+    this.label.text = `${ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)}`;
+  }
+}
+
+function purse(parent: Node): UiButton {
+  const { node, label } = counter(parent, 'coin', '', { name: 'coins', width: 210, x: 50 });
+  label.node.x = 0;
+  node.add(Purse, { label });
+  const plus = picture(parent, 'ui/square-mint', { name: 'add-coins', x: 150, scale: 0.54 }).node;
+  icon(plus, 'plus', 72, { y: 5 });
+  return plus.add(UiButton, { tagetScale: 0.54, clickScale: 0.48 });
+}
+
+/** The parts of `StackCardUiMgr` that the lobby has. */
+export function lobbyView(parent: Node) {
+  const moveUINode = parent.addChild(new Node('lobby'));
+  poolside(moveUINode);
+  ribbon(moveUINode, '多捞点', { paint: 'coral', style: texts.sign, y: 424, width: 420, height: 140 });
+  tag(moveUINode, '泳池救援', 'sun', { y: 352 });
+  const startBtn = startPrice(moveUINode, '开始挑战', { y: -410 });
+  const { node: timeNode, label: timeTxt } = pill(moveUINode, '', { name: 'time', y: -536, width: 400, active: false });
+  const rankBtn = iconButton(moveUINode, 'rank', '好友排行', { name: 'rank', x: -280, y: -270 }).button;
+  const lobbyControls = parent.addChild(new Node({ name: 'bar', width: 380, height: 100 }));
+  lobbyControls.add(Align, { to: 'screen', left: 14, top: 14 });
+  const exitBtn = iconButton(lobbyControls, 'back', '', { name: 'exit', x: -140, paint: 'coral' }).button;
+  return {
+    moveUINode,
+    lobbyControls,
+    startBtn,
+    timeNode,
+    timeTxt,
+    rankBtn,
+    exitBtn,
+    addPlanetCoinBtn: purse(lobbyControls),
+  };
+}

@@ -1,0 +1,39 @@
+import { Component, Node, TouchBlocker, tween } from '#engine';
+import { picture, veil } from '#ui/kit';
+import { StackCardLoadingEvent } from '../stack-card-config';
+
+/** Seconds until it takes touches, from then until it is seen, and until it goes by itself. */
+const BLOCKS = 0.5;
+const SHOWS = 0.5;
+const ENDS = 6;
+
+/** Holds the player back while the server is slow, but never for long. */
+export class StackCardLoadMask extends Component {
+  takeEffectNode!: Node;
+
+  protected override onLoad(): void {
+    StackCardLoadingEvent.on((isLoading) => (isLoading ? this.scheduleOnce(this.block, BLOCKS) : this.hide()), this);
+  }
+
+  private block(): void {
+    this.hide();
+    this.takeEffectNode.active = true;
+    this.scheduleOnce(() => Object.assign(this.takeEffectNode, { opacity: 255 }), SHOWS);
+    this.scheduleOnce(this.hide, ENDS);
+  }
+
+  private hide(): void {
+    this.unscheduleAll();
+    Object.assign(this.takeEffectNode, { active: false, opacity: 0 });
+  }
+}
+
+export function loadMask(parent: Node): void {
+  const takeEffectNode = parent.addChild(new Node({ name: 'loading', active: false, opacity: 0 }));
+  veil(takeEffectNode).add(TouchBlocker);
+  const ring = picture(takeEffectNode, 'stack-card/rainbow', { scale: 1.3 }).node;
+  tween(ring)
+    .forever(tween(ring).by(1, { angle: -360 }))
+    .start();
+  parent.add(StackCardLoadMask, { takeEffectNode });
+}

@@ -1,0 +1,144 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { SubContextShowType } from '#core/player/friend-ranking';
+import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { checkTime } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import type { StartPrice } from '#ui/start-price';
+import { colours } from '#ui/theme';
+import { Shop } from '../../shop/shop.api';
+import { StackCardQuitGameEvent, StackCardStartGameEvent } from '../stack-card-config';
+import { LimitFreeCode, StackCardDataMgr } from '../stack-card-data-mgr';
+
+const data = StackCardDataMgr.instance;
+const easing = 'quartOut';
+
+/** Where something as wide as the lobby is just out of sight. */
+const offScreen = (): number => (stage.visible.width + DESIGN.width) / 2;
+
+export function timeLeftText(seconds: number): string {
+  const [hours, minutes, rest] = [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(Math.floor).map(checkTime);
+  return `剩余时间：${seconds >= 3600 ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
+}
+
+/** The lobby at the pool, and the way from it to the game and back. */
+export class StackCardUiMgr extends Component {
+  /** The lobby and the game, which slide; and the controls of each, which keep to the screen's corners. */
+  moveUINode!: Node;
+  gameLayerAnimBox!: Node;
+  lobbyControls!: Node;
+  gameControls!: Node;
+  setUpBtn!: UiButton;
+  exitBtn!: UiButton;
+  rankBtn!: UiButton;
+  addPlanetCoinBtn!: UiButton;
+  startBtn!: StartPrice;
+  timeNode!: Node;
+  timeTxt!: Label;
+
+  private isLoadedInfo = false;
+  private _timeLeft = 0;
+
+  protected override onLoad(): void {
+    const { startBtn } = this;
+    this.setUpBtn.onClick(() => StackCardQuitGameEvent.emit(true), 1000);
+    this.exitBtn.onClick(() => StackCardQuitGameEvent.emit(), 1000);
+    this.rankBtn.onClick(() => this.showRank(), 2000);
+    this.addPlanetCoinBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
+    startBtn.start.button.onClick(() => this.onStartTap(), 1000);
+    startBtn.isFree = () => data.isInLimitFreeTime;
+    startBtn.onShow = (isFree) => {
+      startBtn.priceBox.active = !isFree && this.isLoadedInfo;
+      if (!isFree && data.todayIsPassed) startBtn.start.label.node.tint = colours.faded;
+    };
+    const hasRanking = GameModelDataManager.instance.getActivityServerInfo('stack_card_rank_open');
+    this.rankBtn.node.active = isPlatform(Platform.wx) && Boolean(hasRanking);
+    if (isUniversalMaskTrue(UniversalMaskE.StackCardNew)) return;
+    void setUniversalMaskValue(UniversalMaskE.StackCardNew, true);
+    RedDotManager.instance.setRedDotCount('game,planet,planetGameChoice,planetStackCard', 0);
+  }
+
+  protected override onStart(): void {
+    this.enterScene();
+  }
+
+  enterScene(): void {
+    for (const node of [this.moveUINode, this.gameLayerAnimBox]) stopTweens(node);
+    Object.assign(this.gameLayerAnimBox, { active: false, x: offScreen() });
+    Object.assign(this.moveUINode, { active: true, x: 0 });
+    this.showControls(false);
+    this.getGameInfo();
+  }
+
+  enterGame(): void {
+    this.showControls(true);
+    this.nextAnim();
+    tween(this.moveUINode).to(1, { x: -offScreen() }, { easing }).set({ active: false }).start();
+  }
+
+  nextAnim(): void {
+    Object.assign(this.gameLayerAnimBox, { active: true, x: offScreen() });
+    tween(this.gameLayerAnimBox).to(1, { x: 0 }, { easing }).start();
+  }
+
+  /** Who has won today sees how long it is until tomorrow. */
+  setGameInfo(): void {
+    this.startBtn.show();
+    this.unschedule(this.tick);
+    this.timeNode.active = data.todayIsPassed;
+    if (!data.todayIsPassed) return;
+    const now = DateManager.instance.serverTime;
+    this._timeLeft = Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000);
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  private tick(): void {
+    if (--this._timeLeft >= 0) {
+      this.timeTxt.text = timeLeftText(this._timeLeft);
+      return;
+    }
+    this.unschedule(this.tick);
+    this.timeNode.active = false;
+    // By then the new day has begun, and the player may win again.
+    this.scheduleOnce(this.getGameInfo, 2);
+  }
+
+  private getGameInfo(): void {
+    void data.reqGetStackCardGameInfo(() => {
+      if (!this.isValid) return;
+      this.isLoadedInfo = true;
+      this.startBtn.price = data.costCoin;
+      this.setGameInfo();
+    });
+  }
+
+  private onStartTap(): void {
+    if (!this.isLoadedInfo) {
+      tell('基础数据缺失，请稍后重试');
+      this.getGameInfo();
+    } else if (data.todayIsPassed) tell('今日已过关,明天再来吧!');
+    else {
+      StackCardStartGameEvent.emit();
+      data.trackLimitFreeActCode(LimitFreeCode.start);
+    }
+  }
+
+  private showControls(isInGame: boolean): void {
+    this.lobbyControls.active = !isInGame;
+    this.gameControls.active = isInGame;
+  }
+
+  private showRank(): void {
+    const words = { parseText: '上岸 x 次', title: '好友上岸榜' };
+    const showType = SubContextShowType.stackCardRank;
+    const showPopData = { ...words, showType, isOnlyFriend: true, score: 0, isJudgeOld: true };
+    PopManagerNew.instance.open(ResConfig.miboRankPop, { showPopData });
+  }
+}

@@ -1,0 +1,20 @@
+import { ActivityMainBtn } from '#live/button/activity-main-btn';
+import { activityBtnPrefab } from '#live/button/button-prefabs';
+import { EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { StackCardPopCfg } from './stack-card.api';
+
+/** Stands in the hall while the pool is free. */
+class StackCardMainBtn extends ActivityMainBtn {
+  override activityType = EActivityType.StackCardActivity;
+
+  protected override onTouchMainBtnWhenOpen(): void {
+    PopManagerNew.instance.open(StackCardPopCfg.stackCardFreePop);
+  }
+}
+
+export default activityBtnPrefab(
+  StackCardMainBtn,
+  { name: '多捞点', picture: 'stack-card-entrance/duck', paint: 'mint' },
+  'stack-card-entrance',
+);

@@ -1,0 +1,27 @@
+import { use } from '#core/feature';
+import { UiDialogCloseable } from '#ui/dialog';
+import { dialog, text, textButton } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { type Grant, SmallGames } from '../../small-games/small-games.api';
+import type { OfferData } from '../stack-card.api';
+
+/** Offers something for a video. Who turns it down tells the opener. */
+export abstract class OfferPop<Data extends OfferData> extends UiDialogCloseable<Data> {
+  grant: Grant | undefined;
+
+  protected offer(name: string, { closeFunc }: Data, grant: () => void): void {
+    this.closeCallBack = closeFunc;
+    this.grant?.init({ game: 'stackCard', name, grant });
+  }
+}
+
+/** Where an offer shows what it is about. */
+export const SHOWCASE = { y: 160 };
+
+export function offerParts(name: string, title: string, desc: string, claim: string) {
+  const { node, panel, close, title: titleLabel } = dialog(name, title, 605, 780);
+  const descLabel = text(panel, desc, texts.line, { name: 'desc', y: -24 });
+  const grant = use(SmallGames)?.rewardedGrant(panel, claim, { y: -140 });
+  const decline = textButton(panel, '不，谢谢', { name: 'decline', y: -318 }).button;
+  return { node, panel, titleLabel, descLabel, parts: { popNode: panel, closeBtnArray: [close, decline], grant } };
+}

@@ -1,0 +1,94 @@
+import { checkIsTest } from '#core/environment/data-env';
+import { EMITKEY } from '#core/events/emit-key';
+import { TEvent } from '#core/events/t-event';
+import { Log } from '#core/log';
+import { Audio } from '#core/sound/audio';
+import { events } from '#engine';
+import type { LoadedGame } from '#net/level-maps';
+import { getFirstMapCfg, type Layers, type Stage } from '#rules/stack-card/levels';
+
+/** How a ring gets onto the spoon. Only a normal take is heard. */
+export enum StackCardTakeType {
+  Default = 0,
+  Normal = 1,
+  Prop = 2,
+}
+
+export const StackCardStartGameEvent = new TEvent();
+export const StackCardQuitGameEvent = new TEvent<[bySettings?: boolean]>();
+export const StackCardClickEvent = new TEvent<[cardId: string]>();
+export const StackCardClickSpoonEvent = new TEvent();
+/** The player wants to use the rainbow ring, or the shuffle. */
+export const StackCardDealCardPropEvent = new TEvent();
+export const StackCardRevocationPropEvent = new TEvent();
+/** The player has earned a refill. */
+export const StackCardObtainDealEvent = new TEvent();
+export const StackCardObtainRevocationEvent = new TEvent();
+/** The beat on which all animals bob. */
+export const StackCardPlayIdleEvent = new TEvent();
+export const StackCardReviveEvent = new TEvent<[isGranted: boolean]>();
+export const StackCardSwitchAnimalsEvent = new TEvent<[cardId: string]>();
+/** The server is being asked, or has answered. */
+export const StackCardLoadingEvent = new TEvent<[isLoading?: boolean]>();
+
+/** Only developers see these. */
+export function consoleLogCom(...values: unknown[]): void {
+  if (checkIsTest()) Log.Info(...values);
+}
+
+export function consoleLog(text: string, colour = 'gray'): void {
+  if (checkIsTest()) console.log(`%c${text}`, `color: ${colour}`);
+}
+
+/** Holds the day's map. */
+class StackCardMapCfg {
+  /** Of a ring on the board that is shown. */
+  cardScale = 1;
+  private loaded: LoadedGame | undefined;
+
+  readonly getFirstMapCfg = getFirstMapCfg;
+
+  setCardScale(scale: number): void {
+    this.cardScale = scale;
+  }
+
+  setMapInfo(result: LoadedGame): void {
+    this.loaded = result;
+  }
+
+  getDiffPattern(): readonly Stage[] | undefined {
+    return this.loaded?.levelDataArray[0]?.difficultyConf;
+  }
+
+  getSecondMapCfg(): Layers {
+    const layers = Object.entries(this.loaded?.levelDataArray[0]?.levelData ?? {});
+    return Object.fromEntries(
+      layers.map(([layer, { list }]) => [
+        layer,
+        list.map(({ layerNum, rolNum, rowNum }) => ({ layerNum, rolNum, rowNum })),
+      ]),
+    );
+  }
+}
+
+export const stackCardMapCfg = new StackCardMapCfg();
+
+const own = (name: string): string => `stack-card/sound/${name}`;
+
+export const stackCardSound = {
+  click: own('click'),
+  Invalid_click: own('Invalid_click'),
+  card_prop: own('card_prop'),
+  card_prompt: own('card_prompt'),
+  dealPrompt: own('deal'),
+  revive: own('revive'),
+  random_prop: own('random_prop'),
+};
+
+/** The pieces of music, bg0 to bg5. */
+export const bgmList = [0, 1, 2, 3, 4, 5].map((number) => ({ path: own(`bg${number}`), seconds: 16 }));
+
+export const playSound = (name: keyof typeof stackCardSound): void => Audio.playAudioMusic(stackCardSound[name]);
+
+/** A toast that stands above the rings which the player is looking at. */
+export const tellAbove = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text, 450);

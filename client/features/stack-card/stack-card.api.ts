@@ -1,0 +1,52 @@
+import { type NoData, ResConfig, ResStruct } from '#core/res-config';
+import type { Item } from '#messages/common';
+import type { StackCardPropType } from '#rules/stack-card/ring';
+
+/** What may come along with `GoToGameTypeEvent`. */
+export interface StackCardLaunch {
+  /** A game begins at once, and its win leads out of the module. */
+  quickPlay?: boolean;
+  isFromLimitFree?: boolean;
+}
+
+export interface OfferData {
+  closeFunc(): void;
+  /** Grants what was offered. */
+  reviveFunc(): void;
+}
+
+export interface PropOfferData extends OfferData {
+  propType: StackCardPropType;
+}
+
+export interface FailData {
+  /** Rings that were scooped, of so many. */
+  count: number;
+  maxCount: number;
+  backFunc(): void;
+  restartFunc(): void;
+  /** The dialog calls `reviveFunc`, and waits for `StackCardReviveEvent`. */
+  canRevive: boolean;
+  reviveFunc?(): void;
+}
+
+export interface WinData {
+  /** In seconds. */
+  time: number;
+  count: number;
+  items: Item[];
+  backFunc(): void;
+}
+
+const pop = <Data>(name: string) => new ResStruct<Data>(`stack-card/pop/prefab/stack-card-${name}-pop`);
+
+/** The game in which animals are scooped out of a pool, and its dialogs. */
+export const StackCardPopCfg = {
+  stackCard: ResConfig.stackCard,
+  stackCardWin: pop<WinData>('win'),
+  stackCardFail: pop<FailData>('fail'),
+  stackCardRevive: pop<OfferData>('revive'),
+  stackCardOver: pop<{ txt?: string }>('over'),
+  stackCardPropPop: pop<PropOfferData>('prop'),
+  stackCardFreePop: pop<NoData>('free'),
+};

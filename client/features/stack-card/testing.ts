@@ -1,0 +1,27 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
+import { pass, until } from '#engine/testing';
+import { GoToGameTypeEvent } from '#live/game-type-base';
+import type { Ring } from '#rules/stack-card/ring';
+import type { RunningGame } from '#testing';
+import { StackCardMgr } from './flow/stack-card-mgr';
+
+/** Comes to the lobby: as somebody who knows the game, unless they are new. */
+export async function entersPool(game: RunningGame, { isNew = false } = {}): Promise<StackCardMgr> {
+  await setUniversalMaskValue(UniversalMaskE.StackCardGuild, !isNew);
+  GoToGameTypeEvent.emit(GAMETYPE.GAME_StackCard);
+  await game.sees('lobby/start');
+  await pass(1.5);
+  return game.shown(StackCardMgr);
+}
+
+/** The same, and on until the first level takes taps. */
+export async function startsPool(game: RunningGame, options?: { isNew: boolean }): Promise<StackCardMgr> {
+  const flow = await entersPool(game, options);
+  await game.taps('lobby/start');
+  await until(() => flow.isPlaying);
+  await pass(1.3);
+  return flow;
+}
+
+export const scoops = (game: RunningGame, { cardId }: Ring): Promise<void> => game.taps(`free/${cardId}/touch`);
