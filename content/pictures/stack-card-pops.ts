@@ -1,4 +1,4 @@
-import { box, colours, outlined, type Pictures, slab, stroke } from '../drawing';
+import { box, colours, type Pictures } from '../drawing';
 import { sign } from '../icons';
 import { at, inside, oval, patch, shape } from '../mascot/pen';
 import { animals, portrait } from '../stack-card/animals';
@@ -18,9 +18,16 @@ const three = (...swimmers: [animal: number, colour: number][]) =>
   );
 const rainbow = swimRing(looks[4]!);
 
-const checks = [0, 1, 2, 3, 4, 5].map((at) =>
-  box(12 + (at % 3) * 16, 8 + (at % 2) * 18, 16, 18, 0, `fill="${colours.ink}"`),
+/** A lane between two ropes of floats. The finish is 700 from its left end. */
+const LANE = 'M44,4H746a40,40 0 0 1 40,40V86a40,40 0 0 1 -40,40H44a40,40 0 0 1 -40,-40V44a40,40 0 0 1 40,-40z';
+const finish = Array.from({ length: 16 }, (_, index) => {
+  const [column, row] = [index % 2, index >> 1];
+  return box(684 + column * 16, row * 16, 16, 16, 0, `fill="${(column + row) % 2 ? colours.ink : colours.white}"`);
+});
+const floats = Array.from({ length: 50 }, (_, index) =>
+  shape(oval(35 + (index >> 1) * 30, index % 2 ? 120 : 10, 15, 8), index & 2 ? colours.white : colours.coral, 3),
 );
+const lane = inside(LANE, floor(790, 130).svg + finish.join('')) + shape(LANE, 'none', 5) + floats.join('');
 
 export const pictures: Pictures = {
   'stack-card-pops/deal': pond(
@@ -31,12 +38,7 @@ export const pictures: Pictures = {
   ),
   'stack-card-pops/revive': pond(glints + three([1, 2], [4, 2], [3, 2]).join('')),
   'stack-card-pops/free': pond(glints + three([5, 1], [2, 3], [6, 4]).join('')),
-  'stack-card-pops/lane': slab({ width: 100, height: 76, radius: 34, face: '#5ED9E4', line: 6 }),
-  'stack-card-pops/flag': {
-    width: 68,
-    height: 96,
-    svg: `${box(12, 8, 48, 36, 0, `fill="${colours.white}"`)}${checks.join('')}${box(12, 8, 48, 36, 2, outlined('none', 4))}${stroke('M10,6V90', colours.ink, 11)}${stroke('M10,6V90', colours.white, 4)}`,
-  },
+  'stack-card-pops/lane': { width: 790, height: 130, svg: lane },
   'stack-card-pops/drop': centred(20, 20, patch(oval(0, 0, 9), colours.white)),
   'stack-card-pops/swimmer': centred(160, 160, swimmer(5, 1)),
 };

@@ -3,7 +3,7 @@ import { at, curve, INK, inside, light, mix, oval, patch, stroke } from '../masc
 
 const OUTER = 68;
 const HOLE = 29;
-const DEEP = '#2C8FAE';
+const DEEP = '#3B78C4';
 const { white } = colours;
 
 const around = (count: number, piece: (index: number) => string, turn = 0): string =>
@@ -39,7 +39,7 @@ export const swimRing = ({ colour, pattern }: Look): string =>
   `<path d="${band}" fill="none" ${stroke(INK, 5)}/>`;
 
 /** A ring under water, with a lid on it. Without a pattern it lies too deep to be known. */
-export function closedRing({ colour, pattern }: Look, veil = 0.26): string {
+export function closedRing({ colour, pattern }: Look, veil = 0.14): string {
   const edge = mix(colour, '#1F5F86', 0.72);
   const lid = mix(light(colour, 0.25), DEEP, veil);
   const closed =
@@ -53,7 +53,7 @@ export function closedRing({ colour, pattern }: Look, veil = 0.26): string {
 }
 
 /** Two and more rings deep. */
-export const sunken = ['#A9D3DE', '#79B4C9'].map((colour) => closedRing({ colour, pattern: '' }, 0.15));
+export const sunken = ['#A9D3DE', '#79B4C9'].map((colour) => closedRing({ colour, pattern: '' }, 0.08));
 
 export const ripple = (colour: string): string =>
   hoop(62, colour, 7, 1) + around(8, () => patch(oval(0, -75, 4, 5), colour), 20);

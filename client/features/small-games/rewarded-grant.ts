@@ -80,6 +80,8 @@ export function rewardedGrant(parent: Node, words: string, fields?: NodeFields):
   const x = -claim.label.node.width / 2 - 14;
   const icon = claim.node.addChild(new Node({ name: 'icon', width: 68, height: 68, x, y: 4 }));
   const host = node.add(RewardedGrant, { button: claim.button, icon });
-  node.addChild(new Node({ name: 'pay', y: -96 })).add(Place<'pay/ad-free-common'>, { at: 'pay/ad-free-common', host });
+  node
+    .addChild(new Node({ name: 'pay', y: -102 }))
+    .add(Place<'pay/ad-free-common'>, { at: 'pay/ad-free-common', host });
   return host;
 }

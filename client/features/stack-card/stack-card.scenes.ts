@@ -1,4 +1,4 @@
-import { pass, until } from '#engine/testing';
+import { pass } from '#engine/testing';
 import { StackCardPropType } from '#rules/stack-card/ring';
 import { scene } from '#testing';
 import { StackCardPopCfg as pops } from './stack-card.api';
@@ -19,9 +19,7 @@ export default {
     }
   }),
   lost: scene({ after: 2.2 }, async (game) => {
-    const flow = await startsPool(game);
-    flow.GMFail();
-    await until(() => !flow.isPlaying);
+    (await startsPool(game)).GMFail();
   }),
   free: scene(weekend, ({ open }) => open(pops.stackCardFreePop)),
   refill: scene(({ open }) => open(pops.stackCardPropPop, { ...offer, propType: StackCardPropType.revocation })),

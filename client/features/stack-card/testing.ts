@@ -19,9 +19,14 @@ export async function entersPool(game: RunningGame, { isNew = false } = {}): Pro
 export async function startsPool(game: RunningGame, options?: { isNew: boolean }): Promise<StackCardMgr> {
   const flow = await entersPool(game, options);
   await game.taps('lobby/start');
-  await until(() => flow.isPlaying);
+  await mayPlay(flow);
   await pass(1.3);
   return flow;
 }
+
+export const mayPlay = (flow: StackCardMgr): Promise<void> =>
+  until(() => {
+    if (!flow.isPlaying) throw new Error('The pool takes no taps');
+  });
 
 export const scoops = (game: RunningGame, { cardId }: Ring): Promise<void> => game.taps(`free/${cardId}/touch`);

@@ -34,10 +34,13 @@ export class StackCardMapBowl extends Component {
   divingPlatformNode!: Node;
   swimPool!: Sprite;
   bands!: Node[];
+  /** Fills the room that the small pool leaves. */
+  poolside: Node | undefined;
 
   init(mapSize: number): void {
     const { y, rim, platformY, bands, floor, sparkle } = frames[mapSize] ?? none;
     this.node.y = y;
+    if (this.poolside) this.poolside.active = mapSize === 1;
     this.divingPlatformNode.y = platformY;
     place(this.bowlSprite, [0, 0, ...rim]);
     place(this.swimPool.node, [0, 0, ...floor]);

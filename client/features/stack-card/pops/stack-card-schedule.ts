@@ -48,9 +48,8 @@ export class StackCardSchedule extends Component {
 export function scheduleBar(parent: Node, fields: NodeFields): StackCardSchedule {
   const node = parent.addChild(new Node({ name: 'schedule', active: false, ...fields }));
   const track = node.addChild(new Node({ name: 'track', x: -282, scale: 0.84 }));
-  picture(track, 'stack-card-pops/lane', { anchorX: 0, x: -60, width: PASS_TRACK + 110, height: 110 });
-  picture(track, 'stack-card-pops/flag', { x: TRACK + 20, y: 84 });
-  caption(node, '终点', { x: 256, y: -78 });
+  picture(track, 'stack-card-pops/lane', { anchorX: 0, x: -60 });
+  caption(node, '终点', { x: 256, y: -84 });
   const zoonNode = track.addChild(new Node({ name: 'swimmer', scale: 0 }));
   const wake = zoonNode.addChild(new Node({ name: 'splash', x: -50, width: 10, height: 60, active: false }));
   const spray = { direction: [140, 220], speed: [80, 180], life: 0.5, startSize: 22, endSize: 6 } as const;
@@ -61,6 +60,6 @@ export function scheduleBar(parent: Node, fields: NodeFields): StackCardSchedule
     ...spray,
   });
   picture(zoonNode, 'stack-card-pops/swimmer', { scale: 0.85 });
-  const scheduleLabel = text(zoonNode, '', texts.title, { y: 104 });
+  const scheduleLabel = text(zoonNode, '', texts.title, { y: 112 });
   return node.add(StackCardSchedule, { zoonNode, scheduleLabel, splash });
 }

@@ -1,0 +1,124 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
+import { sounds } from '#engine';
+import { answers, pass } from '#engine/testing';
+import { GameMap } from '#messages/level-map';
+import { ItemId } from '#schema/items';
+import { gamePaths, messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { writeMap } from '../../../server/services/day-levels';
+import { coins } from '../../../server/services/gifts';
+import { StackCardMgr } from './flow/stack-card-mgr';
+import { timeLeftText } from './lobby/stack-card-ui-mgr';
+import { getNumberFromTime } from './pops/end-pop';
+import { StackCardStartGameEvent } from './stack-card-config';
+import { entersPool, mayPlay, startsPool } from './testing';
+
+// The free time is on the first two days.
+const game = await playing({ activities: ['stack-card'], give: [coins(2000)] });
+const { server, uid, taps, sees, isSeen, toasts } = game;
+const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
+const music = () => sounds.playing[0];
+afterEach(() => void vi.restoreAllMocks());
+
+test('at the weekend a player without a guild plays from the hall for nothing, until that time is over', async () => {
+  const before = purse();
+  await setUniversalMaskValue(UniversalMaskE.StackCardGuild, true);
+  await taps('多捞点/body');
+  await taps('免费畅玩');
+  await sees('game/board');
+  const flow = game.shown(StackCardMgr);
+  await mayPlay(flow);
+  flow.GMWin();
+  await sees('100%');
+  await pass(3);
+  await taps('confirm');
+  await taps('返回首页');
+  await sees('main/guild');
+  expect(purse()).toBe(before);
+
+  await game.backToHall();
+  await entersPool(game);
+  expect([isSeen('限时免费'), isSeen('-200')]).toEqual([true, false]);
+  await game.sleeps(48);
+  expect([isSeen('开始挑战'), isSeen('-200')]).toEqual([true, true]);
+});
+
+test("nothing is paid for a map that doesn't come or has no stages, and once for taps while it loads", async () => {
+  const flow = await entersPool(game);
+  const before = purse();
+  const bare = writeMap(new GameMap({ levelData: { 1: { list: [{ type: 1, layerNum: 1 }] } } }));
+  for (const failure of [{ code: 10001 }, { body: { err_code: 0, data: { map_md5: [bare] } } }]) {
+    server.failures.set({ [gamePaths.stackCard.start]: { ...failure, times: 1 } });
+    await taps('开始挑战');
+    await pass(1.1);
+    expect([toasts.pop(), purse()]).toEqual(['地图获取失败，请稍后重试！', before]);
+  }
+  const started = vi.spyOn(flow.uiMgr, 'enterGame');
+  StackCardStartGameEvent.emit();
+  StackCardStartGameEvent.emit();
+  await answers();
+  StackCardStartGameEvent.emit();
+  await mayPlay(flow);
+  expect([started.mock.calls.length, purse()]).toEqual([1, before - 200]);
+});
+
+test('with each answer lost once and the server restarted, the player pays once and is rewarded once', async () => {
+  const losesAnswer = () => server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+  const before = { coins: purse(), lacking: server.blocks.lacking(uid).length };
+  const flow = await entersPool(game);
+  losesAnswer();
+  await taps('开始挑战');
+  await taps('确定');
+  await mayPlay(flow);
+  expect([purse(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([before.coins - 200, purse()]);
+
+  await server.restart();
+  losesAnswer();
+  flow.GMWin();
+  await taps('确定');
+  await sees('100%');
+  await pass(3);
+  await taps('confirm');
+  losesAnswer();
+  await taps('返回首页');
+  await taps('确定');
+  await sees('lobby/time');
+  await taps('开始挑战');
+  expect(toasts.pop()).toBe('今日已过关,明天再来吧!');
+  expect([purse(), server.blocks.lacking(uid).length]).toEqual([before.coins - 200, before.lacking - 1]);
+});
+
+test("giving up leads to the lobby, but not in the tutorial; the pool's music stays at the pool", async () => {
+  await game.sleeps(24);
+  const flow = await startsPool(game, { isNew: true });
+  await taps('controls/settings');
+  expect(toasts.pop()).toBe('请先完成新手引导');
+  flow.GMWin();
+  await mayPlay(flow);
+  await pass(4);
+  await taps('controls/settings');
+  await taps('放弃挑战');
+  await sees('开始挑战');
+  expect(music()).toMatch(/^stack-card\/sound\/bg[01]$/);
+  await pass(2);
+  await taps('bar/exit');
+  await sees('main/guild');
+  await pass(1);
+  expect(music()).toBe('audio/music/main_music');
+});
+
+test.each([
+  ['12:00', 10 / 40, 26.25],
+  ['01:00', 20 / 40, 52.29],
+  ['00:59', 0, 0],
+  ['12:00', 'won', 97.5],
+  ['00:00', 'won', 100],
+] as const)('at %s a game that came to %s has beaten %d percent', (time, progress, percent) => {
+  expect(getNumberFromTime(new Date(`2026-01-05T${time}`), progress)).toBe(percent);
+});
+
+test('the time until tomorrow has hours and minutes, and in the last hour seconds', () => {
+  expect([7168, 28].map(timeLeftText)).toEqual(['剩余时间：01时59分', '剩余时间：00分28秒']);
+});
