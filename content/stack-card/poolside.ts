@@ -93,7 +93,9 @@ export const beachBall: string =
   shape(oval(0, 0, 40), 'none', 5) +
   shape(oval(-8, -8, 7), white, 3.5);
 
-const frond = shape('M0,0Q-44,-40 -26,-72l12,8l-8,-30l14,8L0,-128L8,-86l14,-8l-8,30l12,-8Q44,-40 0,0z', '#5FC27E', 5);
+const leaf = (green: string) =>
+  shape('M0,0C-52,-36 -40,-104 14,-126C44,-84 40,-36 0,0z', green, 5) + curve('M0,-14Q-6,-64 10,-106', '#2F9648', 4);
 export const palm: string =
-  times(7, (index) => at(0, 0, frond + curve('M0,-12V-96', '#2F9648', 4), index * 51.4 + 10)) +
-  shape(oval(-10, 2, 13) + oval(11, 6, 13) + oval(2, -12, 13), '#A9714B', 4);
+  times(4, (index) => at(0, 0, leaf('#4DB374'), index * 90 + 55)) +
+  times(4, (index) => at(0, 0, leaf('#7FD68C'), index * 90 + 10, 0.92)) +
+  shape(oval(-11, 3, 14) + oval(12, 7, 14) + oval(2, -13, 14), '#A9714B', 4);

@@ -5,6 +5,7 @@ import { buildBoard, drawBoard, drawConfirmedBoard, flyOverBoard, flyOverConfirm
 import { dressMascot } from './dressing';
 import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawHeads, flingList, nodesOfFling } from './lists';
+import { floatInPool } from './pool';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
 export interface Work {
@@ -36,6 +37,7 @@ export const rows: Row[] = [
   { name: 'batches in which such a board is drawn', aim: 3, prepare: drawBoard },
   { name: 'frame of the same board in a confirmed game', aim: 1.3, prepare: flyOverConfirmedBoard },
   { name: 'batches in which that one is drawn', aim: 3, prepare: drawConfirmedBoard },
+  { name: 'frame of the fullest pool, against one of that board', aim: 2, prepare: floatInPool },
   { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
   { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },

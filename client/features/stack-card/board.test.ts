@@ -111,7 +111,9 @@ test('rings that are covered or unlike stay; the rainbow rings run out, come aga
     }
   };
   await scoops(game, unlike()!);
-  const covered = gameMgr.topDown().find((ring) => gameMgr.judgmentCanTake(ring) && !gameMgr.checkIdIsShow(ring.cardId));
+  const covered = gameMgr
+    .topDown()
+    .find((ring) => gameMgr.judgmentCanTake(ring) && !gameMgr.checkIdIsShow(ring.cardId));
   StackCardClickEvent.emit(covered!.cardId);
   expect(gameMgr.getTakeCardCount()).toBe(0);
   expect(toasts[0]).toContain('只能捞');
@@ -122,6 +124,7 @@ test('rings that are covered or unlike stay; the rainbow rings run out, come aga
   await taps('deal/add');
   await taps('不，谢谢');
   await sees('不获取道具');
+  await pass(1);
   await taps('deal/add');
   await taps('获得');
   await pass(1.1);
@@ -135,7 +138,7 @@ test('rings that are covered or unlike stay; the rainbow rings run out, come aga
     await pass(0.4);
     await scoops(game, gameMgr.computeIsCanTake()!);
   }
-  await sees('没有可以捞的了');
+  await sees('stack-card-over-pop/banner');
   await taps('不，谢谢');
   await sees(`${Math.floor((100 * gameMgr.getTakeCardCount()) / gameMgr.getMaxCardCount())}%`);
   const before = server.wallet.count(uid, ItemId.PlanetCoin);

@@ -25,6 +25,7 @@ afterEach(() => void vi.restoreAllMocks());
 test('at the weekend a player without a guild plays from the hall for nothing, until that time is over', async () => {
   const before = purse();
   await setUniversalMaskValue(UniversalMaskE.StackCardGuild, true);
+  await pass(0.2);
   await taps('多捞点/body');
   await taps('免费畅玩');
   await sees('game/board');
@@ -100,7 +101,7 @@ test("giving up leads to the lobby, but not in the tutorial; the pool's music st
   await pass(4);
   await taps('controls/settings');
   await taps('放弃挑战');
-  await sees('开始挑战');
+  await sees('lobby/start');
   expect(music()).toMatch(/^stack-card\/sound\/bg[01]$/);
   await pass(2);
   await taps('bar/exit');

@@ -11,6 +11,8 @@ class StackCardOverPop extends UiDialog<{ txt?: string }> {
   override init({ txt = '' }): void {
     const { box, holder } = this;
     const away = (stage.visible.width + box.width) / 2 + 100;
+    // Coloured letters would drown in ink.
+    this.words.outline = { colour: txt.includes('#ffffff') ? colours.ink : colours.white, width: 11 };
     this.words.text = txt;
     stopTweens(box);
     box.x = away;
@@ -28,6 +30,6 @@ class StackCardOverPop extends UiDialog<{ txt?: string }> {
 export default prefab(() => {
   const node = new Node('stack-card-over-pop');
   const box = picture(node, 'ui/ribbon-sun', { name: 'banner', y: 90, width: 660, height: 160 }).node;
-  const words = richText(box, '', { ...texts.sign, size: 62, outline: { colour: colours.ink, width: 11 } }, { y: 8 });
+  const words = richText(box, '', { ...texts.sign, size: 62 }, { y: 8 });
   return node.add(StackCardOverPop, { box, words }).node;
 });

@@ -1,0 +1,49 @@
+import type { Container } from 'pixi.js';
+import { Atlas, assets, clock, Node, SkeletonData, stage } from '#engine';
+import { getSecondLevel } from '#rules/stack-card/levels';
+import { countOf, layersOf, stagesFor } from '#rules/stack-card/pool-map';
+import { StackCardGameMgr } from '#rules/stack-card/stack-card-game-mgr';
+import { boardView } from '../../client/features/stack-card/board/board-view';
+import { FIGURES } from '../../client/features/stack-card/ring/figures';
+import { pools } from '../../content/stack-card/pools';
+import { flyOverBoard } from './board';
+import { median } from './median';
+import type { Count } from './rows';
+
+/** The map with the most rings, as play begins. */
+async function openPool(): Promise<Node> {
+  (await assets.load('stack-card', Atlas)).addRef();
+  await Promise.all(Object.values(FIGURES).map((path) => assets.hold(path, SkeletonData)));
+  const [layers] = Object.values(pools)
+    .map(layersOf)
+    .sort((one, other) => countOf(other) - countOf(one));
+  const level = getSecondLevel(layers!);
+  const game = new StackCardGameMgr(Math.random);
+  game.init(level, stagesFor(countOf(layers!), 1));
+  const root = stage.root.addChild(new Node({ x: 375, y: 667 }));
+  const board = boardView(root, root);
+  board.init(level);
+  board.setStartCard(game.setStartCard());
+  for (const ring of game.topDown()) board.getView(ring.cardId)!.refreshDisplay(game.checkShowSetCardType(ring));
+  board.gameStartAfter(game.getTopCardList());
+  await new Promise((done) => setTimeout(done, 200));
+  return root;
+}
+
+/** Milliseconds of some frames with nothing else on the stage. */
+function framesOf(root: Node): number {
+  root.active = true;
+  for (let frame = 0; frame < 5; frame++) clock.step();
+  const start = performance.now();
+  for (let frame = 0; frame < 100; frame++) clock.step();
+  root.active = false;
+  return performance.now() - start;
+}
+
+export async function floatInPool(render: (scene: Container) => void): Promise<Count> {
+  await flyOverBoard(render);
+  const daily = stage.root.children.at(-1)!;
+  daily.active = false;
+  const pool = await openPool();
+  return () => median(Array.from({ length: 25 }, () => framesOf(pool) / framesOf(daily)));
+}
