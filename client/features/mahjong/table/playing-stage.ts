@@ -61,7 +61,6 @@ export class MahjongPlayingStage extends Component {
     );
     room.getGuide();
     this.onRobotStateChanged();
-    this.turns.isReconnect = !seatPoints;
     if (lastRecord) this.onTableUpdate(lastRecord);
     if (lastResult) this.onGameOver(lastResult);
   }
@@ -112,16 +111,17 @@ export class MahjongPlayingStage extends Component {
     return this.playingType === PlayingType.normal ? use(RoomOfTable) : undefined;
   }
 
-  private tableInit(type: PlayingType, players: readonly SeatRecord[], runsIn: boolean): void {
+  private tableInit(type: PlayingType, players: readonly SeatRecord[], isFresh: boolean): void {
     const { seats, plateComp, dataMgr } = this.parts;
     this.hide();
     this.playingType = type;
     this.isCurGameFinish = false;
+    this.turns.begin(!isFresh);
     const ownPos = players.find(({ userId }) => userId === dataMgr.selfUserId)?.pos ?? EMahjongPos.East;
     plateComp.setEastPos(ownPos);
     dataMgr.headAtlas.clear();
     seats.initPlayers(players, ownPos);
-    if (runsIn) seats.playersAniShow();
+    if (isFresh) seats.playersAniShow();
     this.node.x = 0;
     this.subscriptions.push(MahjongPlayingChatEvent.on(this.onChatArrive, this));
     page.on('show', this.distrust, this);

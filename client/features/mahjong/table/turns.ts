@@ -33,6 +33,12 @@ export class Turns {
     private readonly onRebuilt: () => void,
   ) {}
 
+  /** A game is put on the table, from its start or while it runs. */
+  begin(isRunning: boolean): void {
+    this.isReconnect = isRunning;
+    this.lastStep = Number.NaN;
+  }
+
   onTableUpdate(received: MahjongTableSync): void {
     const { pending, curDiscardArrowNode, dataMgr, seats } = this.parts;
     pending.finish();
