@@ -17,6 +17,7 @@ export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';
 export { planet } from './features/planet/planet.feature';
+export { planetFurniture } from './features/planet-furniture/planet-furniture.feature';
 export { planetOffer } from './features/planet-offer/planet-offer.feature';
 export { planetTask } from './features/planet-task/planet-task.feature';
 export { planetWheel } from './features/planet-wheel/planet-wheel.feature';

@@ -7,7 +7,11 @@ import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import type { GetNewItemData } from '#ui/reward/dialog-get-new-item';
 
 /** The furniture in the guild's lobby. It is there while the lobby is, and the server lets guilds be furnished. */
-export const LobbyDressup = new Feature<{ getSfSetter(): DialogNodeSfSetter }>();
+export const LobbyDressup = new Feature<{
+  getSfSetter(): DialogNodeSfSetter;
+  /** Asks what the guild has and where it stands: now, and without a connection as soon as there is one. */
+  askAgain(): void;
+}>();
 
 /** The paths of a piece's picture and of its icon, by the `res` of its row. */
 export const furniturePicture = (res: string): string => `planet-furniture/${res}`;

@@ -25,6 +25,7 @@ export interface LobbyParts extends Room {
   state: PlanetLobbyState;
   /** The bars, which an editor may hide. */
   ui: Node;
+  /** For the statue, on the round place in the garden. It drops in when the lobby opens. */
   donationNode: Node;
 }
 
@@ -32,8 +33,6 @@ declare module '#ui/place' {
   interface Places {
     /** Over the garden and beneath the bars, from the middle of the screen. */
     'planet/room': LobbyParts;
-    /** On the round place in the garden, with the feet at its root. It drops in when the lobby opens. */
-    'planet/statue': LobbyParts;
   }
 }
 
@@ -48,7 +47,6 @@ export function lobby(state: PlanetLobbyState, lobbyUIMgr: PlanetUi): void {
   const plinth = garden.addChild(new Node({ name: 'plinth', ...STATUE, zIndex: depthAt(STATUE.y) }));
   const donationNode = plinth.addChild(new Node('statue'));
   const host = { ...parts, state, ui: lobbyUIMgr.node, donationNode };
-  donationNode.add(Place<'planet/statue'>, { at: 'planet/statue', host });
   const lobbyChat = node.addChild(new Node({ name: 'bubbles', y: garden.y })).add(PlanetLobbyChat, { state });
   node.addChild(new Node('guests')).add(Place<'planet/room'>, { at: 'planet/room', host });
 

@@ -32,7 +32,7 @@ import { CoinCounter } from './coin-counter';
 const saying = (words: string) => async () => ({
   default: prefab(() => text(new Node({ width: 100, height: 100 }), words, styles.body).node.parent!),
 });
-const places = ['planet/left', 'planet/right', 'planet/room', 'planet/statue'] as const;
+const places = ['planet/left', 'planet/right', 'planet/room'] as const;
 const guests = places.map((at): Offer => ({ at, order: 10, res: saying(at) }));
 
 const game = await playing({ plugIns: [{ guests, prefabs: { zandor: saying('方块游戏') } }] });

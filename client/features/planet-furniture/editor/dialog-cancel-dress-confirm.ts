@@ -1,0 +1,16 @@
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+
+type Data = { closeCb(confirmed: boolean): void };
+
+/** Asks whether what was changed in the editor shall be lost. */
+export class DialogCancelDressConfirm extends UiDialogCloseable<Data> {
+  confirmBtn!: UiButton;
+
+  override init({ closeCb }: Data): void {
+    this.closeCallBack = () => closeCb(false);
+    this.confirmBtn.onClick(() => {
+      closeCb(true);
+      this.close();
+    }, 1000);
+  }
+}

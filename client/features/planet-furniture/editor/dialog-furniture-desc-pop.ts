@@ -1,0 +1,30 @@
+import type { Label, Node } from '#engine';
+import { EObtainType } from '#schema/furniture';
+import { UiDialogCloseable } from '#ui/dialog';
+import { RAISED } from '../pieces';
+import { type FurnitureDescData, furniturePicture } from '../planet-furniture.api';
+
+const ways: Record<number, string> = {
+  [EObtainType.Plain]: '每个星球都有',
+  [EObtainType.Donation]: RAISED,
+  [EObtainType.Shop]: '在星球装扮商店兑换',
+  [EObtainType.DragonBoat]: '龙舟活动的奖励',
+};
+
+/** The largest that a piece is shown. */
+const SIZE = 280;
+
+/** A piece of furniture, and how a guild comes by it. */
+export class DialogFurnitureDescPop extends UiDialogCloseable<FurnitureDescData> {
+  nameLabel!: Label;
+  wayLabel!: Label;
+  pictureNode!: Node;
+
+  override async init({ info, sfSetter }: FurnitureDescData): Promise<void> {
+    const { pictureNode } = this;
+    this.nameLabel.text = info.name;
+    this.wayLabel.text = ways[info.obtainType] ?? '';
+    await this.wait(sfSetter.setNodeSpriteFrame(pictureNode, furniturePicture(info.res)));
+    pictureNode.scale = SIZE / Math.max(pictureNode.width, pictureNode.height, 1);
+  }
+}

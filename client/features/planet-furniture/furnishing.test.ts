@@ -1,0 +1,179 @@
+import { expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { pass, until } from '#engine/testing';
+import { EJob } from '#messages/planet';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { GuideHandManager } from '#ui/guide/guide-hand-manager';
+import { Homes } from '../../../server/features/planet-furniture/homes';
+import { offersOn } from '../../../server/features/planet-furniture/shop';
+import { HOUR, timeOf } from '../../../server/frame/days';
+import { entersLobby } from '../planet/lobby/testing';
+import { Planet } from '../planet/planet.api';
+import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
+import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, tapsInVain } from './testing';
+
+const game = await playing();
+const { server, uid, taps, sees, isSeen, texts, toasts } = game;
+
+const PLAIN = ['Tab_1', 'Tab_1', 'Tab_1', 'Tab_1', 'Orn_5', '', 'Flo_1'];
+const guild = () => server.guilds.of(uid)!;
+const homes = () => new Homes(server);
+const onServer = () => Object.values(homes().of(guild().id).placed);
+
+/** The buttons overlook hasty taps. */
+async function does(...steps: (string | number)[]): Promise<void> {
+  for (const step of steps) {
+    await taps(typeof step === 'number' ? `position-${step}/select-frame` : step);
+    await pass(1.6);
+  }
+}
+
+async function edits(): Promise<void> {
+  await entersFurnished(game, { pieces: [10003, 20001, 30002, 30005] });
+  await opensEditor(game);
+}
+
+test('the chief places, swaps and removes; the lobby shows it at once, and the server has it with the save', async () => {
+  await edits();
+  expect([isSeen('garden/member'), isSeen('donation-box'), isSeen('玩法选择')]).toEqual([false, false, false]);
+  await does(2, '鸭鸭浴桶');
+  expect([isSeen('移除'), isSeen('保存')]).toEqual([false, false]);
+  await does(6);
+  expect(isSeen('移除')).toBe(false);
+  await does('蛋糕', 5, '移除', 7, '樱桃粉', '龙舟竞渡', 'fold');
+  const edited = ['Tab_1', 'Tab_3', 'Tab_1', 'Tab_1', '', 'Orn_1', 'Flo_5'];
+  expect([furnitureSeen(), onServer()[1]]).toEqual([edited, 10001]);
+
+  await does('保存');
+  await pass(6);
+  expect([furnitureSeen(), onServer(), toasts]).toEqual([edited, [10001, 10003, 10001, 10001, 0, 20001, 30005], []]);
+  expect([isSeen('garden/member'), isSeen('donation-box'), use(Planet)!.getFloorId()]).toEqual([true, true, 30005]);
+});
+
+test('cancelling asks only after a change, and then puts everything back', async () => {
+  await edits();
+  await does(1, '圆桌', 'fold', '取消');
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+
+  await opensEditor(game);
+  await does(7, '龙舟竞渡', 5, '移除', 'fold', '取消', '返回保存');
+  expect(furnitureSeen().slice(4)).toEqual(['', '', 'Flo_5']);
+  await does('取消', '确定');
+  expect([furnitureSeen(), PopManagerNew.instance.hasAnyPop()]).toEqual([PLAIN, false]);
+});
+
+test('a save that is refused is undone, and what others place is seen while the editor is open', async () => {
+  await edits();
+  await does(1, '鸭鸭浴桶', 'fold');
+  homes().place(guild().id, { 7: 30002 });
+  server.guilds.setJob(guild().members[1]!.uid, EJob.Chief);
+  await does('保存');
+  expect(furnitureSeen()).toEqual([...PLAIN.slice(0, 6), 'Flo_2']);
+});
+
+test.each([
+  ['request', 'Tab_1', 10001],
+  ['answer', 'Tab_3', 10003],
+] as const)(
+  'a save that loses its %s is told, and the lobby comes to agree with the server',
+  async (lost, seen, kept) => {
+    await edits();
+    await does(1, '鸭鸭浴桶', 'fold');
+    await tapsInVain(game, '保存', lost);
+    expect([toasts, furnitureSeen()[0], onServer()[0]]).toEqual([['网络错误'], seen, kept]);
+  },
+);
+
+test('leaving the guild closes the editor and its question, and saves nothing', async () => {
+  await edits();
+  await does(1, '鸭鸭浴桶', 'fold', '取消');
+  use(Planet)!.exitPlanet();
+  await sees('main/guild');
+  expect([PopManagerNew.instance.hasAnyPop(), onServer()[0]]).toEqual([false, 10001]);
+});
+
+test('the hands lead a chief through the editor to the statue and on to the members', async () => {
+  const hands = GuideHandManager.instance;
+  await entersFurnished(game, { guided: 2 });
+  expect(hands.getIsCurrent('planetDressUp_planetInfoBtn')).toBe(true);
+  await opensEditor(game);
+  await sees('dialog-planet-dressup/hand');
+  await does(5, 'fold', '取消');
+  await sees('fundraising/hand');
+  await does('donation-box');
+  expect([isSeen('fundraising/hand'), hands.getIsCurrent('autoKickOut_planetInfoBtnKick')]).toEqual([false, true]);
+});
+
+test('while the server keeps furniture closed, the lobby is plain and has no statue', async () => {
+  joinsFurnished(game, { placed: { 1: 10003 } });
+  server.guilds.isDressUpOpen = false;
+  await use(Planet)!.reqOpenStatus();
+  await entersLobby(game);
+  server.guilds.isDressUpOpen = true;
+  await use(Planet)!.reqOpenStatus();
+  expect([isSeen('donation-box'), furnitureSeen()]).toEqual([false, []]);
+});
+
+/** The button of the week's first offer, which is a table. */
+const firstOffer = () => game.shown(DialogPlanetShopItem).node.parent!.find('offer-1/exchange')!;
+
+async function opensOffer(): Promise<void> {
+  await taps('商店');
+  await taps('offer-1/exchange');
+}
+
+test('what is bought is shown, owned and waits in the editor with a dot; the countdown runs on', async () => {
+  const piece = offersOn(server.clock.dayNumber)[0]!;
+  await entersFurnished(game, { vouchers: 30 });
+  const { name } = use(Planet)!.getFurnitureCfg(piece)!;
+  await opensOffer();
+  await game.sleeps(3);
+  await pass(11);
+  const countdown = () => texts().find((words) => words.startsWith('商店刷新时间'));
+  const before = countdown();
+  await does('确定');
+  await sees(name);
+  await does('confirm');
+  expect([countdown(), texts(firstOffer()), isSeen('5')]).toEqual([before, ['已拥有'], true]);
+
+  await taps(firstOffer());
+  await does('兑换', '确定');
+  expect(toasts).toEqual(['兑换成功', '已拥有!', '星球装扮兑换券不足']);
+  await does('取消', 'close');
+  await opensEditor(game);
+  await sees('dot-table');
+  await does(1, name);
+  expect([isSeen('dot-table'), isSeen('card/red-dot')]).toEqual([false, false]);
+});
+
+test('a plain member cannot buy', async () => {
+  await entersFurnished(game, { job: 'member', vouchers: 30 });
+  await opensOffer();
+  expect([toasts, isSeen('确认兑换')]).toEqual([['仅球长、球管理可兑换!'], false]);
+});
+
+test('a purchase that loses its answer unlocks, and is not paid twice', async () => {
+  await entersFurnished(game, { vouchers: 60 });
+  await opensOffer();
+  await sees('确认兑换');
+  await tapsInVain(game, '确定', 'answer');
+  expect(texts(firstOffer())).toEqual(['已拥有']);
+  await does('确定');
+  expect([toasts, guild().vouchers]).toEqual([['网络错误', '已拥有该商品'], 35]);
+});
+
+test('on Monday an open shop has new offers, and an old one is refused', async () => {
+  await game.sleeps((timeOf(8) - server.clock.now) / HOUR - 0.01);
+  await entersFurnished(game, { vouchers: 30 });
+  await opensOffer();
+  await pass(50);
+  await does('确定');
+  await until(() => expect(toasts).toEqual(['商品已刷新']));
+  expect([isSeen('确认兑换'), guild().vouchers]).toEqual([false, 30]);
+  expect(
+    use(Planet)!
+      .getShopInfo()!
+      .items.map(({ furnitureId }) => furnitureId),
+  ).toEqual(offersOn(server.clock.dayNumber));
+});

@@ -1,0 +1,199 @@
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import type { ResStruct } from '#core/res-config';
+import type { Node } from '#engine';
+import {
+  type PlanetDressUpPos,
+  PlanetFurniture,
+  type PS2C_PlanetDressUpAck,
+  type PS2C_PlanetDressUpInfoAck,
+} from '#messages/planet-furniture';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
+import { Guest } from '#ui/place';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import {
+  ExitPlanetUIEvent,
+  PlanetDressUpStartEvent,
+  PlanetGuideCodeEvent,
+  PlanetInfoInitEvent,
+} from '../../planet/planet.api';
+import { chooseGuideStep } from '../guides';
+import { guild, type Lobby, NO_ANSWER, PATIENCE, SUCCESS } from '../guild';
+import { pictureOf } from '../pieces';
+import { LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
+import type { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
+
+const dialogs = PopManagerNew.instance;
+
+/** Shows the guild's furniture in the lobby, opens the editor over it, and sends what that has saved. */
+export class PlanetLobbyDressup extends Guest<'planet/room'> {
+  sfSetter!: DialogNodeSfSetter;
+  /** It covers the lobby beneath the frames, and is a button itself. */
+  exPosBtn!: UiButton;
+  /** Builds what needs the lobby: the statue, and the positions, which it gives. */
+  build!: (lobby: Lobby) => PlanetLobbyDressupPos[];
+
+  private dressUpPosArray: PlanetLobbyDressupPos[] = [];
+  private hideNodeArray: Node[] = [];
+  /** These two lists are the manager's too. */
+  private posInfo: PlanetDressUpPos[] = [];
+  private furnitureInfo: PlanetFurniture[] = [];
+  /** What was saved, until the server has answered. */
+  private saved: PlanetDressUpPos[] = [];
+  private isServerDataError = false;
+  private isInitialised = false;
+  /** What the server has isn't known: the next connection is asked. */
+  private isInDoubt = true;
+
+  getSfSetter(): DialogNodeSfSetter {
+    return this.sfSetter;
+  }
+
+  askAgain(): void {
+    this.isInDoubt = true;
+    guild().reqDressUpInfo();
+  }
+
+  addNewFurnitureInfo(piece: PlanetFurniture): void {
+    if (this.furnitureInfo.some(({ id }) => id === piece.id)) Log.Warn('已经存在该家具了', piece.id);
+    else this.furnitureInfo.push(piece);
+  }
+
+  updateAllFurnitures(immediate = false): void {
+    for (const position of this.posInfo) this.draw(position, immediate);
+  }
+
+  toggleDressUpNodes(isOn: boolean): void {
+    for (const position of this.dressUpPosArray) position.setEnable(isOn);
+    this.exPosBtn.node.active = isOn;
+  }
+
+  closeAllPop(): void {
+    for (const res of Object.values(PlanetDressUpPopConfig)) dialogs.close(res);
+  }
+
+  protected override onLoad(): void {
+    if (!guild().getOpenStatus('planetDressUpStatus')) {
+      for (const path of ['furniture,table', 'furniture'] as const)
+        RedDotManager.instance.setRedDotCount(`game,planet,planetInfo,planetDressUp,${path}`, 0);
+      this.node.destroy();
+      return;
+    }
+    LobbyDressup.manager = this;
+    const { dressupInfo, furnitureUpdate } = guild().dressupEventMgr;
+    dressupInfo.on(this.onInfo, this);
+    furnitureUpdate.on(this.onChange, this);
+    PlanetInfoInitEvent.on(this.onSnapshot, this);
+    PlanetDressUpStartEvent.on(this.openEditor, this);
+    PlanetGuideCodeEvent.on(chooseGuideStep, this);
+    OnDialogCloseEvent.on(this.onDialogClose, this);
+    ExitPlanetUIEvent.once(this.closeAllPop, this);
+    this.dressUpPosArray = this.build(this.host);
+    this.toggleDressUpNodes(false);
+    // A guest is loaded by itself, and may come after the snapshot.
+    if (this.host.state.ownMibo) this.onSnapshot();
+  }
+
+  protected override onDestroy(): void {
+    if (LobbyDressup.manager === this) LobbyDressup.manager = undefined;
+  }
+
+  private onSnapshot(): void {
+    if (this.isInitialised) {
+      Log.Info('已经初始化了');
+      if (this.isInDoubt) guild().reqDressUpInfo();
+      return;
+    }
+    this.isInitialised = true;
+    this.scheduleOnce(() => {
+      guild().reqDressUpInfo();
+      guild().reqGuide();
+    }, 0.1);
+  }
+
+  private onInfo({ code, posInfo, furnitureInfo }: PS2C_PlanetDressUpInfoAck): void {
+    this.isInDoubt = false;
+    if (code !== SUCCESS) {
+      this.isServerDataError = true;
+      return;
+    }
+    this.posInfo = posInfo;
+    this.furnitureInfo = furnitureInfo;
+    this.updateAllFurnitures(true);
+  }
+
+  private openEditor(): void {
+    if (this.isServerDataError || this.posInfo.length === 0) {
+      Log.Warn('装饰服务数据有问题，不打开页面');
+      return;
+    }
+    const { state, ui, donationNode } = this.host;
+    const {
+      furnitureInfo: furnitureArray,
+      posInfo: posArray,
+      dressUpPosArray: dressUpPosCompArray,
+      sfSetter,
+      exPosBtn,
+    } = this;
+    const finishCb = (changes?: PlanetDressUpPos[]) => this.isValid && this.finish(changes);
+    dialogs.open(PlanetDressUpPopConfig.planetDressUpPop, {
+      showPopData: { furnitureArray, posArray, sfSetter, exPosBtn, dressUpPosCompArray, finishCb },
+    });
+    state.isDressUping = true;
+    this.toggleDressUpNodes(true);
+    this.hideNodeArray = [ui, donationNode, ...[...state.memberMap.values()].map(({ node }) => node)];
+    for (const node of this.hideNodeArray) node.active = false;
+  }
+
+  /** However it closed, and also when it never loaded. */
+  private onDialogClose({ path }: ResStruct): void {
+    if (path !== PlanetDressUpPopConfig.planetDressUpPop.path) return;
+    this.host.state.isDressUping = false;
+    this.toggleDressUpNodes(false);
+    for (const node of this.hideNodeArray.splice(0)) if (node.isValid) node.active = true;
+    this.host.state.reJumpAllMibo();
+  }
+
+  private finish(changes: PlanetDressUpPos[] = []): void {
+    if (changes.length === 0) {
+      this.updateAllFurnitures();
+      return;
+    }
+    this.saved = changes;
+    guild().reqFurnitureChange(changes);
+    this.unschedule(this.onSilence);
+    this.scheduleOnce(this.onSilence, PATIENCE);
+  }
+
+  private onChange({ code, posInfos }: PS2C_PlanetDressUpAck): void {
+    if (code !== SUCCESS) {
+      Log.Warn('装饰更新失败', code);
+      this.unschedule(this.onSilence);
+      this.updateAllFurnitures();
+      return;
+    }
+    for (const { id, furniture } of posInfos) {
+      const stored = this.posInfo.find((position) => position.id === id);
+      if (stored) this.draw(Object.assign(stored, { furniture: new PlanetFurniture(furniture ?? {}) }));
+    }
+    // Other members' changes come the same way, and answer nothing.
+    const isTold = ({ id, furniture }: PlanetDressUpPos) =>
+      posInfos.some((told) => told.id === id && (told.furniture?.id ?? 0) === furniture?.id);
+    if (this.saved.every(isTold)) this.unschedule(this.onSilence);
+  }
+
+  /** The save may have counted, or not. */
+  private onSilence(): void {
+    tell(NO_ANSWER);
+    this.updateAllFurnitures();
+    this.askAgain();
+  }
+
+  private draw({ id, furniture }: PlanetDressUpPos, immediate = false): void {
+    this.dressUpPosArray
+      .find((each) => each.id === id)
+      ?.updateFurniture(this.sfSetter, pictureOf(furniture?.id), immediate);
+  }
+}

@@ -1,0 +1,35 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { Log } from '#core/log';
+import { type Component, Picture } from '#engine';
+import { OpenDialogDataMgr } from '#ui/dialog';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { guild } from './guild';
+import { furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api';
+
+/** How a piece that the box has raised is described. */
+export const RAISED = '完成星球装扮募捐后获得';
+
+/** The path of a piece's picture; empty for none, and for one that the table lacks. */
+export function pictureOf(furnitureId = 0): string {
+  const row = guild().getFurnitureCfg(furnitureId);
+  return row ? furniturePicture(row.res) : '';
+}
+
+/** A picture that stays as long as its owner; nothing when it can't be loaded. */
+export async function loadPicture(owner: Component, path: string): Promise<Picture | null> {
+  try {
+    return await new AssetHandler(path, Picture, owner).loadAsync();
+  } catch (error) {
+    Log.Warn('家具图片加载失败', path, error);
+    return null;
+  }
+}
+
+/** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */
+export async function presentFurniture(itemName: string, desc: string, sp: Picture): Promise<void> {
+  sp.addRef();
+  await OpenDialogDataMgr.instance.whenClosed(() =>
+    queueDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc, sp }),
+  );
+  sp.decRef();
+}

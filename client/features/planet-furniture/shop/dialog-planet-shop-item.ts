@@ -1,0 +1,46 @@
+import { reportFatalError } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import { Component, type Label, type Node } from '#engine';
+import type { FurnitureOffer } from '#messages/planet-furniture';
+import { PopManagerNew } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { showPicture } from '#ui/loaded-picture';
+import type { Row } from '#ui/rows';
+import { kinds } from '../editor/draft';
+import { guild } from '../guild';
+import { loadPicture } from '../pieces';
+import { furnitureIcon } from '../planet-furniture.api';
+
+const DIMMED = 120;
+
+/** One offer of the shop. */
+export class DialogPlanetShopItem extends Component implements Row<FurnitureOffer> {
+  icon!: Node;
+  nameLabel!: Label;
+  priceLabel!: Label;
+  exchange!: Button;
+
+  show({ furnitureId, price }: FurnitureOffer): void {
+    const row = guild().getFurnitureCfg(furnitureId);
+    const isOwned = guild().haveFurniture(furnitureId);
+    const isAdmin = guild().isSelfHasAdmin();
+    this.nameLabel.text = kinds.find(({ type }) => type === row?.type)?.name ?? '商品';
+    this.priceLabel.text = `${price || 999}`;
+    this.node.opacity = isOwned ? DIMMED : 255;
+    this.exchange.label.text = isOwned ? '已拥有' : '兑换';
+    this.exchange.node.opacity = isOwned || isAdmin ? 255 : DIMMED;
+    this.exchange.button.onClick(() => {
+      if (isOwned) tell('已拥有!');
+      else if (!isAdmin) tell('仅球长、球管理可兑换!');
+      else
+        PopManagerNew.instance.open(ResConfig.planetShopBuySurePop, { showPopData: { furnitureId, voucher: price } });
+    }, 1500);
+    void this.showIcon(row ? furnitureIcon(row.res) : '', row?.name);
+  }
+
+  private async showIcon(path: string, name = ''): Promise<void> {
+    void showPicture(this.icon, path);
+    if (path && !(await loadPicture(this, path))) reportFatalError({ payload: `星球商店列表加载家具失败${name}` });
+  }
+}

@@ -1,0 +1,210 @@
+import { tell } from '#core/events/tell';
+import { DateManager } from '#core/time/date-manager';
+import { Component, type Label, type Node, type Point, type Sprite, tween } from '#engine';
+import {
+  type Donation,
+  type PlanetDressUpDonateBoxInfo,
+  PlanetFurniture,
+  PS2C_PlanetDressUpDonateAck,
+  type PS2C_PlanetDressUpInfoAck,
+} from '#messages/planet-furniture';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { bounce } from '#ui/motion';
+import { PlanetGuideE } from '../../planet/planet.api';
+import { coin, ringIn, ringOut, twitch } from '../coins';
+import { finishGuide } from '../guides';
+import { guild, type Lobby, SUCCESS } from '../guild';
+import type { PlanetLobbyDressup } from '../lobby/planet-lobby-dressup';
+import { loadPicture, presentFurniture, RAISED } from '../pieces';
+import { furnitureIcon, PlanetDressUpPopConfig } from '../planet-furniture.api';
+import { coinsFor, type Donor, donorsSince } from './replay';
+
+const { CoolingPeriod, DailyDonateLimit, FullFurniture, NotEnoughCoin } = PS2C_PlanetDressUpDonateAck.AckCode;
+const reasons: Record<number, string> = {
+  [CoolingPeriod]: '加入星球时间不足',
+  [DailyDonateLimit]: '超出今日募捐上限',
+  [FullFurniture]: '家具已满',
+  [NotEnoughCoin]: '星球币不足',
+};
+
+const DAY = 86_400;
+
+/** The statue with the donation box: it shows how full that is, replays gifts and new pieces, and leads to giving. */
+export class PlanetLobbyDressupFundraising extends Component {
+  state!: Lobby['state'];
+  dressup!: PlanetLobbyDressup;
+  button!: UiButton;
+  icon!: Node;
+  needle!: Node;
+  label!: Label;
+  /** Its origin is the box. */
+  flyLayer!: Node;
+  flySprite!: Sprite;
+
+  private box = { currDonation: 0, targetDonation: 100, coolingPeriod: 1, currFurnitureId: 0 };
+  /** What the box holds already, but the gauge shows only when its coins have landed. */
+  private inTheAir = 0;
+  /** The time of the latest gift that was replayed: answers tell of it until the server has heard that it was seen. */
+  private replayedUntil = 0;
+  private hasReplayed = false;
+
+  protected override onLoad(): void {
+    const { dressupInfo, donate } = guild().dressupEventMgr;
+    dressupInfo.on(this.onInfo, this);
+    donate.on(this.onDonation, this);
+    this.button.onClick(() => this.onTap(), 1000);
+  }
+
+  protected override onDestroy(): void {
+    this.flyLayer.destroy();
+  }
+
+  private async onInfo(info: PS2C_PlanetDressUpInfoAck): Promise<void> {
+    this.node.active = info.code === SUCCESS;
+    if (!this.node.active) return;
+    this.take(info.donateBoxInfo);
+    await this.wait(0.5);
+    this.drawGauge();
+    if (this.hasReplayed) return;
+    this.hasReplayed = true;
+    this.replay(info.donateBoxInfo?.donations);
+    const unseen = info.furnitureInfo.filter(({ createTime }) => createTime > info.eventConfirmTime);
+    for (const { id } of unseen.sort((one, other) => one.createTime - other.createTime))
+      this.queue(`obtain-furniture-${id}`, () => this.present(id));
+    guild().reqFinishDressUpEvent();
+  }
+
+  private onDonation({ code, obtainFurnitureId: id, donateBoxInfo }: PS2C_PlanetDressUpDonateAck): void {
+    if (code !== SUCCESS) {
+      tell(`募捐失败！${reasons[code] ?? ''}`);
+      return;
+    }
+    const row = guild().getFurnitureCfg(id);
+    if (row) {
+      this.dressup.addNewFurnitureInfo(
+        new PlanetFurniture({ id, type: row.type, createTime: DateManager.instance.serverSeconds }),
+      );
+      this.playFlyItemAni(row.res);
+    }
+    this.take(donateBoxInfo);
+    this.drawGauge();
+    // To confirm now would hide from the first replay what the player has missed.
+    if (!this.hasReplayed) return;
+    this.replay(donateBoxInfo?.donations);
+    guild().reqFinishDressUpEvent();
+  }
+
+  private take(box?: PlanetDressUpDonateBoxInfo | null): void {
+    if (box) this.box = box;
+  }
+
+  private get isFull(): boolean {
+    return this.box.currFurnitureId === 0;
+  }
+
+  private drawGauge(): void {
+    const { currDonation, targetDonation } = this.box;
+    const shown = Math.max(0, currDonation - this.inTheAir);
+    this.label.text = this.isFull ? '敬请期待' : `${shown}/${targetDonation}`;
+    if (this.isFull) this.needle.active = false;
+    else this.needle.angle = -80 + 80 * Math.min(1, shown / targetDonation);
+  }
+
+  private queue(key: string, play: () => Promise<void>): void {
+    this.state.pushAni({ key, target: this, startCb: (done) => void play().then(done) });
+  }
+
+  private replay(donations: readonly Donation[] = []): void {
+    const donors = donorsSince(donations, Math.max(this.replayedUntil, guild().lastConfirmDressUpEventTime));
+    if (donors.length === 0) return;
+    this.replayedUntil = Math.max(...donations.map(({ donateTime }) => donateTime));
+    this.queue('donation-fly-gold', async () => {
+      const thrown = donors.filter((donor, index) => this.throwCoins(donor, 0.1 * index));
+      if (thrown.length > 0) await this.wait(0.5);
+      ringIn();
+    });
+  }
+
+  /** False for a donor who has left. */
+  private throwCoins({ userId, amount }: Donor, delay: number): boolean {
+    const from = this.placeOf(userId);
+    if (!from) return false;
+    const { x, y } = from;
+    const worths = coinsFor(amount);
+    this.inTheAir += amount;
+    this.drawGauge();
+    for (const [index, worth] of worths.entries()) {
+      const node = coin(this.flyLayer, 60, { x, y: y + 100, scale: 0 });
+      tween(node)
+        .delay(delay + 0.1 * index)
+        .set({ scale: 1 })
+        .bezierTo(0.5, [
+          { x: (2 * x) / 3, y: 450 },
+          { x: x / 3, y: 400 },
+          { x: 0, y: 0 },
+        ])
+        .call(() => {
+          this.inTheAir -= worth;
+          this.drawGauge();
+          twitch(this.icon);
+          node.destroy();
+        })
+        .start();
+    }
+    if (userId !== guild().getPlanetOwnerInfo()?.userId) ringOut(worths.length);
+    return true;
+  }
+
+  private async present(furnitureId: number): Promise<void> {
+    const row = guild().getFurnitureCfg(furnitureId);
+    const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
+    if (!row || !icon) return;
+    await this.wait(presentFurniture(row.name, RAISED, icon));
+    guild().recordNoWatchFurniture(furnitureId);
+    await this.flyToChief(row.res);
+  }
+
+  private playFlyItemAni(res: string): void {
+    this.queue('fly-furniture-to-cheif', () => this.flyToChief(res));
+  }
+
+  private async flyToChief(res: string): Promise<void> {
+    const { flySprite } = this;
+    const picture = await this.wait(loadPicture(this, furnitureIcon(res)));
+    const chief = guild().getPlanetOwnerInfo()?.userId ?? '';
+    const to = this.placeOf(chief);
+    if (!picture || !to) return;
+    const top = Math.max(to.y, 100);
+    flySprite.picture = picture;
+    flySprite.node.setPosition(0, 0);
+    await tween(flySprite.node)
+      .bezierTo(0.5, [{ x: to.x / 3, y: 2 * top }, { x: to.x / 1.5, y: 1.5 * top }, to])
+      .start();
+    flySprite.picture = null;
+    const mibo = this.state.memberMap.get(chief);
+    if (mibo) bounce(mibo.node);
+  }
+
+  /** Where a member's mibo stands, seen from the box. */
+  private placeOf(userId: string): Point | undefined {
+    const mibo = this.state.memberMap.get(userId);
+    return mibo && this.flyLayer.toLocal(mibo.node.worldPosition);
+  }
+
+  private onTap(): void {
+    const { currDonation: current, targetDonation: target, coolingPeriod } = this.box;
+    const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / DAY;
+    finishGuide('fundRaising', 'fundRaising_fundRaisingBtn');
+    if (this.isFull) tell('星球装扮已满，敬请期待');
+    else if (!(guild().guideMask & PlanetGuideE.DressUpNew)) {
+      PopManagerNew.instance.open(PlanetDressUpPopConfig.donationWelcome, { showPopData: { coolingPeriod } });
+      guild().updateGuide(PlanetGuideE.DressUpNew);
+    } else if (days < coolingPeriod) tell(`加入星球${coolingPeriod}天后才可进行募捐哦～`);
+    else {
+      const playFlyItemAni = (res: string) => this.isValid && this.playFlyItemAni(res);
+      PopManagerNew.instance.open(PlanetDressUpPopConfig.planetFundraisingPop, {
+        showPopData: { current, target, playFlyItemAni },
+      });
+    }
+  }
+}

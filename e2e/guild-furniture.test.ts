@@ -1,0 +1,50 @@
+import { expect } from 'vitest';
+import { Homes } from '../server/features/planet-furniture/homes';
+import { furnishGuild } from '../server/features/planet-furniture/prepared';
+import { coins } from '../server/services/gifts';
+import { putInGuild } from '../server/services/guilds/prepared';
+import { journey, type Player } from './journey';
+
+/** The buttons overlook hasty taps. */
+async function does(player: Player, ...steps: string[]): Promise<void> {
+  for (const step of steps) {
+    await player.taps(step);
+    await player.waits(1.1);
+  }
+}
+
+const frame = (position: number): string => `position-${position}/select-frame`;
+
+journey(
+  'a member fills the box before the eyes of the chief, who buys a table and furnishes the lobby',
+  async (chief, join) => {
+    const { server } = chief;
+    await chief.enters();
+    const member = await join();
+    await member.enters();
+    const { id } = putInGuild(server, await chief.uid(), { job: 'chief', size: 3 });
+    putInGuild(server, await member.uid(), { id });
+    furnishGuild(server, await chief.uid(), { vouchers: 25, raised: 99_800, pieces: [30005] });
+    server.wallet.grant(await member.uid(), [coins(200)]);
+    for (const player of [chief, member]) {
+      server.wallet.grantOnce(await player.uid(), 'guild/chest', [], server.clock.day);
+      await does(player, 'main/guild', '还有呢', '还有呢', '明白了');
+      await player.sees('99800/100000');
+    }
+
+    await does(member, 'donation-box', '我知道了', 'donation-box');
+    await member.taps('捐一次');
+    await chief.sees('gifts/coin');
+    await chief.sees('0/100000');
+    await member.sees('获得家具');
+    await does(member, 'confirm');
+
+    await does(chief, '商店', 'offer-1/exchange', '确定');
+    await chief.sees('原木桌');
+    await does(chief, 'confirm', 'close', '星球信息', '星球装扮');
+    await does(chief, frame(7), '龙舟竞渡', 'fold', '取消', '确定', '星球信息', '星球装扮');
+    await does(chief, frame(1), '原木桌', frame(6), '唱片机', frame(5), '移除', 'fold', '保存');
+    const placed = { 1: 10011, 5: 0, 6: 20005, 7: 30001 };
+    expect(new Homes(server).of(id).placed).toMatchObject(placed);
+  },
+);

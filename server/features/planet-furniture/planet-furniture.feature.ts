@@ -1,0 +1,35 @@
+import type { Feature } from '../../services/feature';
+import { coins } from '../../services/gifts';
+import { putInGuild } from '../../services/guilds/prepared';
+import { Boxes, GIFT, TARGET } from './boxes';
+import { dressUp } from './dress-up';
+import { fundraising } from './fundraising';
+import { Homes } from './homes';
+import { furnishGuild } from './prepared';
+import { residents } from './residents';
+import { shop } from './shop';
+
+/** The furniture of the guilds' lobbies: raised by gifts, bought with vouchers, placed by those who lead. */
+export const planetFurniture: Feature = (ground) => {
+  const homes = new Homes(ground);
+  const boxes = new Boxes(ground, homes);
+  dressUp(ground, homes, boxes);
+  fundraising(ground, boxes);
+  shop(ground, homes);
+  residents(ground, homes, boxes);
+
+  ground.extras.offerPlayer(
+    'guild-furniture',
+    'a chief with furniture, vouchers, and a box that one gift fills',
+    (uid) => {
+      if (ground.guilds.of(uid)) return;
+      putInGuild(ground, uid, { job: 'chief' });
+      furnishGuild(ground, uid, {
+        pieces: [10003, 10004, 20001, 20006, 30002],
+        vouchers: 60,
+        raised: TARGET - GIFT.large,
+      });
+      ground.wallet.grant(uid, [coins(GIFT.large)]);
+    },
+  );
+};

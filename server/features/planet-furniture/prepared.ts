@@ -1,0 +1,36 @@
+import { EObtainType } from '#schema/furniture';
+import { DAY, SECOND } from '../../frame/days';
+import type { Ground } from '../../services/ground';
+import { Boxes } from './boxes';
+import { piecesBy } from './catalogue';
+import { Homes, type Placed } from './homes';
+
+export interface Furnishing {
+  /** Beside the plain ones. */
+  pieces?: readonly number[];
+  placed?: Placed;
+  vouchers?: number;
+  /** Coins in the box. */
+  raised?: number;
+  /** The box has nothing left to raise. */
+  isFull?: boolean;
+}
+
+/** For tests and `--with`: furnishes a player's guild, whose members have all been there for three days. */
+export function furnishGuild(ground: Ground, uid: string, furnishing: Furnishing = {}): void {
+  const { pieces = [], placed = {}, vouchers = 0, raised = 0, isFull = false } = furnishing;
+  const { store, guilds } = ground;
+  const { id } = guilds.of(uid)!;
+  const homes = new Homes(ground);
+  const boxes = new Boxes(ground, homes);
+  store.transaction(() => {
+    guilds.change(id, ({ members }) => {
+      for (const member of members) member.joined -= (3 * DAY) / SECOND;
+    });
+    for (const piece of [...pieces, ...Object.values(placed), ...(isFull ? piecesBy(EObtainType.Donation, id) : [])])
+      if (piece && !homes.owns(id, piece)) homes.add(id, piece, 0);
+    homes.place(id, placed);
+    guilds.addVouchers(id, vouchers);
+    boxes.fill(id, raised);
+  });
+}
