@@ -164,6 +164,8 @@ test('a purchase that loses its answer unlocks, and is not paid twice', async ()
 });
 
 test('on Monday an open shop has new offers, and an old one is refused', async () => {
+  // Alone in the meantime: a week of residents would bring level-ups.
+  joinsFurnished(game, { size: 1 });
   await game.sleeps((timeOf(8) - server.clock.now) / HOUR - 0.01);
   await entersFurnished(game, { vouchers: 30 });
   await opensOffer();
