@@ -7,6 +7,7 @@ const signs = {
   station: 'joystick',
   camera: 'movie-camera',
   megaphone: 'megaphone',
+  car: 'automobile',
   desktop: 'mobile-phone-with-arrow',
 };
 

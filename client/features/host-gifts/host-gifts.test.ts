@@ -119,6 +119,7 @@ test('referral cards pay once each, by mail', async () => {
 });
 
 test('after a loss Douyin offers its friendship gold and its sidebar', async () => {
+  forgets('sidebar');
   const reward = { getIncentiveTaskShareInfo: { data: { reward_info: { reward_text: '金' } } } };
   await entersIn(game, Platform.tt, reward);
   await open(ResConfig.failPop, { gameType: GAMETYPE.GAMEDAILY, failType: 2 });
