@@ -8,6 +8,9 @@ const signs = {
   camera: 'movie-camera',
   megaphone: 'megaphone',
   car: 'automobile',
+  circle: 'speech-balloon',
+  channel: 'television',
+  community: 'house-with-garden',
   desktop: 'mobile-phone-with-arrow',
 };
 

@@ -67,9 +67,9 @@ export const release = {
   /** In WeChat: the place of the icon that advertises other games, two pages about ours, and the maker's video account. */
   wechat: {
     gameIconAd: '',
-    gameCircle: '',
+    gameCircle: 'circle-0',
     welfareWeek: '',
-    channels: '',
+    channels: 'sph0',
     strollGame: `wx${'0'.repeat(16)}`,
     groupBanner: '',
   },
@@ -84,6 +84,9 @@ export const release = {
     pulvo: { appId: '', campaign: '', more: '' },
     orrim: { appId: '', campaign: '', more: '' },
   },
+  /** In WeChat: what players search for to follow us, and the events that the club's timeline knows. */
+  wechatPublicAccount: 'tufflo_game',
+  wechatClubEvents: { DailyEvent: '10001', WorldEvent: '10002' },
   /** In QQ: the game's page on Weibo, and the invitation to its group. */
   qq: { weiboPath: '', group: '' },
   /** In JD: the link that opens a page of the shop, and the timers of our videos. */

@@ -8,6 +8,8 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
+import type { GAMETYPE } from '#core/game/game-type';
+import { GameClub } from '../community/community.api';
 import { Costume } from './costume.api';
 
 /** Where costumes come from that apps give to their players, by the app's sign. */
@@ -48,6 +50,12 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
       if (costume) this.showCostume(costume.skinName, thanks(data.plat_reward));
       else this.present(this.mibo.skinName, { name: '', ...thanks(data.plat_reward) });
     }
+    void this.offerPost(data.type === TopicNewType.costume ? data.gameType : undefined);
+  }
+
+  /** A costume that a game has won can be shown to the player's club first. */
+  private async offerPost(gameType?: GAMETYPE): Promise<void> {
+    if (gameType !== undefined) await this.wait(Promise.resolve(use(GameClub)?.offerPost(gameType)));
     this.offerConfirm(0.6);
   }
 

@@ -12,4 +12,5 @@ export const skinVote: FeatureFile = {
     drawSkinVotePop: () => import('./draw-skin-vote-pop.prefab'),
     drawSkinVoteRule: () => import('./rule.prefab'),
   },
+  guests: [{ at: 'community/activity', order: 0, res: () => import('./panel.prefab') }],
 };

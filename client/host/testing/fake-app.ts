@@ -2,6 +2,7 @@ import type { Platform } from '#core/environment/platform';
 import type { Machine } from '#engine';
 import type { LaunchOptions } from '../host';
 import type { Answers } from '../send';
+import { GameCircle } from './game-circle';
 import { Till } from './till';
 import type { FakeVideo, VideoEnd } from './video';
 
@@ -37,6 +38,7 @@ export class FakeApp {
   /** How the next videos end. Those after them are watched. */
   readonly videos: VideoEnd[] = [];
   readonly till = new Till();
+  readonly circle = new GameCircle();
   /** The video that it handed out last. */
   video!: FakeVideo;
   private readonly asked: [name: string, options: Options][] = [];

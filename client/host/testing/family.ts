@@ -22,6 +22,8 @@ const family = (app: FakeApp): Calls => ({
 export const wechat = (app: FakeApp): Calls => ({
   ...family(app),
   ...wechatServices(app),
+  getUserInfo: (options: Options) => reply({ ...signedUser, signature: app.circle.sign(signedUser.rawData) }, options),
+  getGameClubData: (options: Options) => reply(app.circle.data(options.dataTypeList as { type: number }[]), options),
   getDeviceInfo: system,
   checkSession: null,
 });

@@ -1,3 +1,5 @@
+import type { GAMETYPE } from '#core/game/game-type';
+
 /** What the dialogs of rewards are opened with. `callBack` and `cb` run when they have closed. */
 
 /** `ResConfig.itemNewPop` */
@@ -26,7 +28,7 @@ export interface BlockPackageData {
 /** `ResConfig.topicNewPop` */
 export type TopicNewData = { callBack?: () => void } & (
   | { type: TopicNewType.fromApp; data: { reward_id: number }; plat_reward?: string }
-  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string; name?: string } }
+  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string; name?: string }; gameType?: GAMETYPE }
   | { type: TopicNewType.advance }
 );
 

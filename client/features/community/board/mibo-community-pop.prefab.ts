@@ -1,0 +1,35 @@
+import { Node, prefab } from '#engine';
+import { closeButton, picture, text, veil } from '#ui/kit';
+import { Place } from '#ui/place';
+import { texts } from '#ui/theme';
+import { gameCircleView } from '../circle/game-circle-task-pop';
+import { MiboCommunityPop } from './mibo-community-pop';
+import { publicAccountSteps } from './public-account';
+
+export default prefab(
+  () => {
+    const node = new Node('mibo-community-pop');
+    veil(node);
+    const panel = node.addChild(new Node({ name: 'panel', width: 730, height: 1240, y: -10 }));
+    for (const x of [-250, 250]) picture(panel, 'community/leg', { x, y: -560, anchorY: 1 });
+    picture(panel, 'community/board', { width: 700, height: 1130, y: -30 });
+    picture(panel, 'community/roof', { y: 572 });
+    const content = panel.addChild(new Node({ name: 'content', y: -76 }));
+
+    const activity = content.addChild(new Node({ name: 'activity', scale: 0.91, active: false }));
+    activity.add(Place<'community/activity'>, { at: 'community/activity' });
+    const wxPublicAccount = picture(content, 'community/note', { width: 600, height: 820, active: false }).node;
+    picture(wxPublicAccount, 'community/pin', { y: 400 });
+    text(wxPublicAccount, '关注公众号', { ...texts.heading, size: 48 }, { y: 326 });
+    publicAccountSteps(wxPublicAccount, -60);
+
+    return node.add(MiboCommunityPop, {
+      popNode: panel,
+      closeBtnArray: [closeButton(panel, { x: 320, y: 570 })],
+      header: panel.addChild(new Node({ name: 'header', y: 468 })),
+      pageNodes: { activity, wxPublicAccount, circle: gameCircleView(content) },
+    }).node;
+  },
+  'community',
+  'host-entrances',
+);

@@ -1,0 +1,116 @@
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import { Component, Node } from '#engine';
+import { getSetting, setOnShow } from '#host/sdk';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { PopManagerNew, UiButton } from '#ui/dialog';
+import { type Button, button, picture, tabs, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { type GameCircleInfo, GameCircleTaskPopData, hasFailed, WXGameCirclePageLink } from './game-circle-task-pop-data';
+import { type GameCircleTaskPopMain, mainPage } from './game-circle-task-pop-main';
+import { type GameCircleTaskPopTask, taskPage } from './game-circle-task-pop-task';
+import { CircleAction, GameCircleTaskUtils } from './game-circle-task-utils';
+
+const PERMISSION = 'scope.gameClubData';
+const pages = ['main', 'task'] as const;
+
+/** The missions of the game circle on two pages. It asks anew whenever the player comes back from there. */
+export class GameCircleTaskPop extends Component {
+  mainPageComp!: GameCircleTaskPopMain;
+  taskPageComp!: GameCircleTaskPopTask;
+  tabBar: { button: UiButton; selected: Node }[] = [];
+  /** It holds the three above. */
+  pagesNode!: Node;
+  loading!: Node;
+  /** It holds the button. */
+  errTip!: Node;
+  jumpBtn!: Button;
+
+  private curState: 'ready' | 'initing' | 'init-finished' = 'ready';
+  private curPage: (typeof pages)[number] = 'main';
+  private curInfo!: GameCircleInfo;
+  private _isAuthFail = false;
+
+  protected override onLoad(): void {
+    for (const [index, { button }] of this.tabBar.entries()) button.onClick(() => this.onTogglePage(pages[index]!));
+    this.jumpBtn.button.onClick(() => this.onTouchJumpBtn());
+    setOnShow(() => void this.refresh(), this);
+    void this.begin();
+  }
+
+  private async begin(): Promise<void> {
+    this.pagesNode.active = this.errTip.active = false;
+    this.loading.active = true;
+    const info = await this.wait(GameCircleTaskPopData.getWxClubData());
+    this.loading.active = false;
+    if (!hasFailed(info)) return this.take(info);
+    tell('获取圈子数据失败');
+    this._isAuthFail = !(await this.wait(getSetting())).authSetting[PERMISSION];
+    this.jumpBtn.label.text = this._isAuthFail ? '获取授权' : '前往游戏圈';
+    this.errTip.active = true;
+  }
+
+  private async refresh(): Promise<void> {
+    if (this.curState !== 'init-finished') return;
+    this.curState = 'initing';
+    const info = await this.wait(GameCircleTaskPopData.getWxClubData());
+    this.curState = 'init-finished';
+    if (hasFailed(info)) GameCircleTaskUtils.showError(info);
+    else this.take(info);
+  }
+
+  private take(info: GameCircleInfo): void {
+    this.curInfo = info;
+    this.curState = 'init-finished';
+    this.pagesNode.active = true;
+    this.showPage();
+  }
+
+  private onTogglePage(page: (typeof pages)[number]): void {
+    if (page === this.curPage) return;
+    this.curPage = page;
+    this.showPage();
+    GameCircleTaskUtils.report(page === 'main' ? CircleAction.homeTab : CircleAction.taskTab);
+  }
+
+  private showPage(): void {
+    const isMain = this.curPage === 'main';
+    for (const [index, { selected }] of this.tabBar.entries()) selected.active = pages[index] === this.curPage;
+    this.mainPageComp.node.active = isMain;
+    this.taskPageComp.node.active = !isMain;
+    if (isMain) this.mainPageComp.show(this.curInfo.main);
+    else this.taskPageComp.show(this.curInfo.task);
+  }
+
+  private onTouchJumpBtn(): void {
+    const showPopData = { onConfirm: () => void this.askPermission() };
+    if (this._isAuthFail) PopManagerNew.instance.open(ResConfig.gameCircleTaskAuthGuidePop, { showPopData });
+    else GameCircleTaskUtils.openWxPage(WXGameCirclePageLink);
+  }
+
+  private async askPermission(): Promise<void> {
+    const setting = await this.wait(WxSdk.openSetting().catch(() => undefined));
+    if (setting?.authSetting?.[PERMISSION]) await this.begin();
+    else tell('授权失败');
+  }
+}
+
+/** The view begins when it is first shown. */
+export function gameCircleView(parent: Node): Node {
+  const node = parent.addChild(new Node({ name: 'circle', active: false }));
+  const pagesNode = node.addChild(new Node('pages'));
+  const bar = tabs(pagesNode, ['首页', '每日任务'], 440, { y: 436 });
+  const errTip = picture(node, 'community/note', { name: 'err-tip', width: 560, height: 560 }).node;
+  picture(errTip, 'community/pin', { y: 270 });
+  picture(errTip, 'community/post', { y: 110, scale: 0.9 });
+  text(errTip, '加载游戏圈数据失败!', texts.body, { y: -50 });
+  return node.add(GameCircleTaskPop, {
+    mainPageComp: mainPage(pagesNode),
+    taskPageComp: taskPage(pagesNode),
+    tabBar: bar.map(({ node: tab, selected }) => ({ button: tab.add(UiButton), selected })),
+    pagesNode,
+    loading: text(node, '加载中…', texts.tab, { name: 'loading' }).node,
+    errTip,
+    jumpBtn: button(errTip, '', { name: 'jump-btn', y: -170, width: 320 }),
+  }).node;
+}

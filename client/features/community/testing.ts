@@ -1,0 +1,14 @@
+import { Platform } from '#core/environment/platform-utils';
+import type { Calls } from '#host/testing/fake-app';
+import { entersIn } from '#live/testing';
+import type { RunningGame } from '#testing';
+import { GameCircleTaskPopData } from './circle/game-circle-task-pop-data';
+
+/** The player comes into the hall in WeChat, having done so much in the circle. */
+export async function entersCircle(game: RunningGame, counts: Record<number, number> = {}, answers: Calls = {}) {
+  GameCircleTaskPopData.recordRawData = undefined;
+  const app = await entersIn(game, Platform.wx, answers);
+  app.circle.account = game.server.players.get(game.uid).openId;
+  Object.assign(app.circle.counts, counts);
+  return app;
+}

@@ -1,0 +1,24 @@
+import { cbc } from '@noble/ciphers/aes.js';
+import { sha1 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { toBase64 } from '#schema/base64';
+import { sessionKeyOf } from '#schema/session-key';
+
+/** What a player has done in the game's circle at the fake of WeChat, which tells it only under lock and seal. */
+export class GameCircle {
+  /** The one that logs in. */
+  account = 'player';
+  /** By the type of data: 1 has joined, 4 likes, 5 comments, 6 posts of today. */
+  readonly counts: Record<number, number> = {};
+
+  sign(rawData: string): string {
+    return bytesToHex(sha1(utf8ToBytes(rawData + sessionKeyOf(this.account).text)));
+  }
+
+  data(types: readonly { type: number }[]): { encryptedData: string; iv: string } {
+    const dataList = types.map((dataType) => ({ dataType, value: this.counts[dataType.type] ?? 0 }));
+    const iv = Uint8Array.from({ length: 16 }, () => Math.random() * 256);
+    const locked = cbc(sessionKeyOf(this.account).bytes, iv).encrypt(utf8ToBytes(JSON.stringify({ dataList })));
+    return { encryptedData: toBase64(locked), iv: toBase64(iv) };
+  }
+}
