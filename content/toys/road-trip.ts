@@ -46,13 +46,17 @@ const car =
   shape('M34,-56L44,-88L60,-56z', '#DFF3FF', 4) +
   shape('M-72,-22V-44Q-72,-58 -56,-58H52Q76,-54 76,-22Q76,-14 66,-14H-62Q-72,-14 -72,-22z', coral, 5) +
   shape(oval(68, -40, 7, 8), sun, 3);
-const wheel = (x: number) => disc(x, -14, 17, outlined('#6F61AA', 4)) + disc(x, -14, 7, `fill="${cream}"`) + stroke(`M${x} -26v5`, cream, 3);
+const wheel = (x: number) =>
+  disc(x, -14, 17, outlined('#6F61AA', 4)) + disc(x, -14, 7, `fill="${cream}"`) + stroke(`M${x} -26v5`, cream, 3);
 
 /** An idle animation for each count of claimed stops, and a move to each stop. */
 function stages(kind: string, parts: (claimed: number, way: number, moment: number) => Record<string, Stand>) {
   const animation = (seconds: number, claimed: number, isMoving: boolean) => {
     const stands = (moment: number) => parts(claimed, isMoving ? moment : 0, moment);
-    return film(seconds, Object.fromEntries(Object.keys(stands(0)).map((name) => [name, (moment: number) => stands(moment)[name]!])));
+    return film(
+      seconds,
+      Object.fromEntries(Object.keys(stands(0)).map((name) => [name, (moment: number) => stands(moment)[name]!])),
+    );
   };
   return Object.fromEntries([
     ...PLACES.map((_, claimed) => [`${kind}${claimed + 1}_0`, animation(0.8, claimed, false)]),
@@ -60,7 +64,11 @@ function stages(kind: string, parts: (claimed: number, way: number, moment: numb
   ]);
 }
 
-function skeleton(name: string, parts: Record<string, [svg: string, x: number, y: number]>, animations: Skeleton['animations']): Skeleton {
+function skeleton(
+  name: string,
+  parts: Record<string, [svg: string, x: number, y: number]>,
+  animations: Skeleton['animations'],
+): Skeleton {
   const entries = Object.entries(parts);
   return {
     path: `qq-invite/${name}`,
@@ -79,17 +87,28 @@ const carFigure = skeleton(
   stages('Car', (claimed, way, moment) => {
     const x = PLACES[claimed]! + driving(way) * ((PLACES[claimed + 1] ?? 0) - PLACES[claimed]!);
     const wheels = { x, y: -ROAD - 14, angle: -720 * driving(way) };
-    return { body: { ...wheels, y: wheels.y + swing(moment, 2) * 1.5, angle: flight(way, 0, 0.35) * 6 - flight(way, 0.55, 0.85) * 5 }, back: wheels, front: wheels };
+    return {
+      body: {
+        ...wheels,
+        y: wheels.y + swing(moment, 2) * 1.5,
+        angle: flight(way, 0, 0.35) * 6 - flight(way, 0.55, 0.85) * 5,
+      },
+      back: wheels,
+      front: wheels,
+    };
   }),
 );
 
-const tick = (x: number) => disc(x + 50, -160, 25, outlined(mintEdge, 4)) + stroke(`M${x + 38} -160l9 9l15 -18`, white, 7);
+const tick = (x: number) =>
+  disc(x + 50, -160, 25, outlined(mintEdge, 4)) + stroke(`M${x + 38} -160l9 9l15 -18`, white, 7);
 const stamping = through([0.7, 0], [0.85, 1.4], [1, 1]);
 const signs = skeleton(
   'signs',
   Object.fromEntries(STOPS.map((x, place) => [`tick${place}`, [tick(x), x + 50, -160]])),
   stages('UI', (claimed, way) =>
-    Object.fromEntries(STOPS.map((_, place) => [`tick${place}`, { scale: place < claimed ? 1 : place === claimed ? stamping(way) : 0 }])),
+    Object.fromEntries(
+      STOPS.map((_, place) => [`tick${place}`, { scale: place < claimed ? 1 : place === claimed ? stamping(way) : 0 }]),
+    ),
   ),
 );
 

@@ -17,7 +17,8 @@ const game = await playing();
 const { server, uid, taps, sees, isSeen, toasts, open } = game;
 const mails = () => server.mail.of(uid).filter(({ title }) => title === '游戏圈奖励').length;
 const claim = async (missionId: number) =>
-  (await ask('POST /mibo/v1/game/wx/claim_wx_award', new ClaimMissionReward({ missionId }), ClaimRewardAck)).failure?.code;
+  (await ask('POST /mibo/v1/game/wx/claim_wx_award', new ClaimMissionReward({ missionId }), ClaimRewardAck)).failure
+    ?.code;
 
 test("data of another account, or with another's signature, earn nothing", async () => {
   const app = await entersCircle(game, { 1: 1 });
@@ -77,8 +78,12 @@ test.each([
   await taps(answer);
   if (isSeen('不，谢谢')) await taps('不，谢谢');
   await pass(1.5);
-  await taps('确定');
+  await taps('确 定');
   await wins();
   await pass(2);
-  expect([isSeen('晒到游戏圈'), userSetting.auto_share, app.calls('timeLine.pushFeed').length]).toEqual([false, setting, posts]);
+  expect([isSeen('晒到游戏圈'), userSetting.auto_share, app.calls('timeLine.pushFeed').length]).toEqual([
+    false,
+    setting,
+    posts,
+  ]);
 });

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { getBuildNumber } from '#core/environment/build-only';
 import { use } from '#core/feature';
+import type { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
@@ -8,7 +9,6 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { type TopicNewData, TopicNewType } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
-import type { GAMETYPE } from '#core/game/game-type';
 import { GameClub } from '../community/community.api';
 import { Costume } from './costume.api';
 

@@ -60,7 +60,9 @@ export class ShareAwardPop extends UiDialogCloseable {
     const invite = use(Invite);
     const info = invite?.getInviteInfo();
     if (!invite || !info) return false;
-    const stage = info.awardInfo.findIndex(({ state }, index) => state !== AwardState.Got && info.joinedUserIcons[index]);
+    const stage = info.awardInfo.findIndex(
+      ({ state }, index) => state !== AwardState.Got && info.joinedUserIcons[index],
+    );
     if (stage === -1) {
       RedDotManager.instance.setRedDotCount('game,invite', 0);
       return false;

@@ -1,5 +1,5 @@
 import { everyApp, net, system, user } from './common';
-import type { Calls, FakeApp } from './fake-app';
+import { type Calls, type FakeApp, type Options, reply } from './fake-app';
 import { jdPayments } from './payments';
 import { douyinServices, kuaishouServices, qqServices, services, wechatServices, wxServices } from './services';
 import { videos } from './video';

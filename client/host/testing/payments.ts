@@ -98,5 +98,7 @@ export function wechatPlugIn(app: FakeApp): () => unknown {
     },
   };
   const createGameRewarded = () => app.thing('rewarded', calls, 'Load', 'Error');
-  return () => ({ default: () => ({ canIUse: () => true, createGameRewarded }) });
+  const on = (event: string, call: () => void) => event === 'ready' && queueMicrotask(call);
+  const createGameTimeLine = () => app.thing('timeLine', { on, pushFeed: null });
+  return () => ({ default: () => ({ canIUse: () => true, createGameRewarded, createGameTimeLine }) });
 }

@@ -2,6 +2,7 @@ import { addPublicInfo } from '#core/analytics/analytics';
 import { RefreshMailList } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import type { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
@@ -21,6 +22,8 @@ export interface RewardOptions extends Turn {
   cb?: () => void;
   /** A package of blocks isn't followed by their flight to the hall's collection. */
   noFly?: boolean;
+  /** The game that has won a costume among them. */
+  gameType?: GAMETYPE;
 }
 
 interface Way extends RewardOptions {
@@ -109,12 +112,17 @@ export class ItemDataManager extends Inventory {
   /** Shows a costume, which the player owns from that moment. It waits for its turn even when others don't. */
   openNewSkin(
     id: number,
-    { cb, queue, addSkin = true }: Pick<RewardOptions, 'cb' | 'queue'> & { addSkin?: boolean } = {},
+    {
+      cb,
+      queue,
+      gameType,
+      addSkin = true,
+    }: Pick<RewardOptions, 'cb' | 'queue' | 'gameType'> & { addSkin?: boolean } = {},
   ): void {
     const costumes = use(CostumeKeeper);
     if (!costumes) return;
     const data = costumes.getOnceSkinOriginalData(id);
-    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, callBack: cb }, { queue }, () => {
+    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, gameType, callBack: cb }, { queue }, () => {
       if (addSkin) costumes.addNewSkin(id);
     });
   }

@@ -28,7 +28,11 @@ export interface BlockPackageData {
 /** `ResConfig.topicNewPop` */
 export type TopicNewData = { callBack?: () => void } & (
   | { type: TopicNewType.fromApp; data: { reward_id: number }; plat_reward?: string }
-  | { type: TopicNewType.costume; data: { clothesId: number; spSkin: string; desc: string; name?: string }; gameType?: GAMETYPE }
+  | {
+      type: TopicNewType.costume;
+      data: { clothesId: number; spSkin: string; desc: string; name?: string };
+      gameType?: GAMETYPE;
+    }
   | { type: TopicNewType.advance }
 );
 

@@ -69,7 +69,12 @@ export const gameCircle: Feature = ({ routes, players, wallet, mail, store, cloc
     const { data } = decode(UpdateWxMissionInfo, bytesIn(body, 'info'));
     if (!data || !players.isAt(uid, 'wx')) return refused(Fail);
     const key = sessionKeyOf(players.get(uid).openId);
-    if (createHash('sha1').update(data.rawData + key.text).digest('hex') !== data.signature) return refused(UserSignErr);
+    if (
+      createHash('sha1')
+        .update(data.rawData + key.text)
+        .digest('hex') !== data.signature
+    )
+      return refused(UserSignErr);
     const counts = unlock(data, key.bytes);
     if (!counts) return refused(DecryptErr);
     today.change(uid, (kept) => Object.assign(kept, counts));
@@ -84,7 +89,11 @@ export const gameCircle: Feature = ({ routes, players, wallet, mail, store, cloc
     const mission = missions.find(({ id }) => id === missionId);
     if (!mission || (today.get(uid)[missionId] ?? 0) < mission.condition) return answer(Fail);
     if (!wallet.grantOnce(uid, `circle ${missionId}`, [], roundOf(missionId))) return answer(AlreadyClaimed);
-    mail.send(uid, { title: '游戏圈奖励', text: `你完成了「${mission.desc}」，奖励请收好。`, gifts: [coins(mission.prize)] });
+    mail.send(uid, {
+      title: '游戏圈奖励',
+      text: `你完成了「${mission.desc}」，奖励请收好。`,
+      gifts: [coins(mission.prize)],
+    });
     return answer(Success);
   });
 };

@@ -23,7 +23,8 @@ const pages: { page: MiboCommunityPage; name: string; dot?: RedDotPath; isOpen()
     name: '夏日艺术展',
     dot: VOTE_DOT,
     isOpen: () =>
-      ActivityDataMgr.instance.checkActivityOpen(EActivityType.DrawSkinVoteActivity) && switches.isOpen('drawSkinVoteMainBtn'),
+      ActivityDataMgr.instance.checkActivityOpen(EActivityType.DrawSkinVoteActivity) &&
+      switches.isOpen('drawSkinVoteMainBtn'),
   },
   { page: wxPublicAccount, name: '公众号', isOpen: inWeChat },
   {

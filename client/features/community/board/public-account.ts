@@ -8,7 +8,10 @@ import { texts } from '#ui/theme';
 /** How one finds and follows the maker's public account, 560 × 640. */
 export function publicAccountSteps(parent: Node, y: number): Node {
   const node = parent.addChild(new Node({ name: 'steps', y }));
-  const steps = [['search', '1. 搜索公众号'], ['follow', '2. 点击关注']] as const;
+  const steps = [
+    ['search', '1. 搜索公众号'],
+    ['follow', '2. 点击关注'],
+  ] as const;
   for (const [place, [phone, words]] of steps.entries()) {
     const x = place ? 140 : -140;
     picture(node, `community/phone-${phone}`, { x, y: 110 });

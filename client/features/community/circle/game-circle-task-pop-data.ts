@@ -85,7 +85,11 @@ export const hasFailed = (result: unknown): result is Failed => result instanceo
 const { FINISHED, COMPLETED_CAN_CLAIM } = UserWxMissionDataItem.EStatus;
 
 /** Asks the host. The words are for another app, for a version without the call, and before a failure. */
-async function askHost<Answer>(call: string, options: object, words: [string, string, string]): Promise<Answer | Failed> {
+async function askHost<Answer>(
+  call: string,
+  options: object,
+  words: [string, string, string],
+): Promise<Answer | Failed> {
   if (!wx.isOwn) return failed(words[0]);
   if (!wx.part(call)) return failed(words[1]);
   return wx.ask<Answer>(call, options).catch((error) => {
@@ -104,7 +108,9 @@ export const GameCircleTaskPopData = {
     if (!wx.exists) return failed('非微信端不支持获取游戏圈数据');
     const [club, user] = await Promise.all([this.getWxGameClubData(), this.getUserRawData()]);
     if (hasFailed(club)) return club;
-    return hasFailed(user) ? user : this.decodeEncryptedData({ ...user, encryptedData: club.encryptedData, iv: club.iv });
+    return hasFailed(user)
+      ? user
+      : this.decodeEncryptedData({ ...user, encryptedData: club.encryptedData, iv: club.iv });
   },
 
   getWxGameClubData: () =>
@@ -115,7 +121,9 @@ export const GameCircleTaskPopData = {
     ]),
 
   async getUserRawData(): Promise<Signed | Failed> {
-    const user = this.recordRawData ?? (await askHost<Signed>('getUserInfo', {}, ['不支持非微信平台', '不支持获取用户信息', '获取用户信息失败:']));
+    const user =
+      this.recordRawData ??
+      (await askHost<Signed>('getUserInfo', {}, ['不支持非微信平台', '不支持获取用户信息', '获取用户信息失败:']));
     if (hasFailed(user)) return user;
     this.recordRawData = { signature: user.signature, rawData: user.rawData };
     return this.recordRawData;
@@ -168,7 +176,9 @@ export const GameCircleTaskPopData = {
   async getRewardFun(missionId: number): Promise<true | Failed> {
     const { Success, AlreadyClaimed } = ClaimRewardAck.AckCode;
     const claim = new ClaimMissionReward({ missionId });
-    const { failure } = await ask('POST /mibo/v1/game/wx/claim_wx_award', claim, ClaimRewardAck, { success: [Success, AlreadyClaimed] });
+    const { failure } = await ask('POST /mibo/v1/game/wx/claim_wx_award', claim, ClaimRewardAck, {
+      success: [Success, AlreadyClaimed],
+    });
     if (failure) return failed(failure.kind === 'refused' ? `领奖信息解密失败:${failure.code}` : '领取失败');
     void use(Mail)?.getMailSetRed(true);
     return true;

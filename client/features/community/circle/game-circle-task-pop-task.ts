@@ -61,9 +61,17 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   picture(node, 'community/pin', { y: 78, x: -270, scale: 0.7 });
   const single = itemIcon(node, 104, { x: -222 });
   const several = picture(node, 'host-entrances/gift', { name: 'multip_reward', x: -222, scale: 1.4 }).node;
-  const introduce = text(node, '', texts.line, { x: -150, y: 34, anchorX: 0, width: 270, height: 44, align: 'left', overflow: 'shrink' });
+  const introduce = text(node, '', texts.line, {
+    x: -150,
+    y: 34,
+    anchorX: 0,
+    width: 270,
+    height: 44,
+    align: 'left',
+    overflow: 'shrink',
+  });
   const bar = progress(node, { x: -15, y: -30, width: 270 });
-  const count = text(bar.node, '', texts.mark);
+  const count = text(bar.node, '', texts.label);
   const btn = button(node, '', { size: 'small', x: 210, y: 20 });
   const remain = text(node, '', { ...texts.mark, colour: colours.faded }, { x: 210, y: -44 });
   const show = (task: GameCircleTaskInfo): void => {

@@ -6,7 +6,12 @@ import { WxSdk } from '#host/wechat/wx-sdk';
 import { PopManagerNew, UiButton } from '#ui/dialog';
 import { type Button, button, picture, tabs, text } from '#ui/kit';
 import { texts } from '#ui/theme';
-import { type GameCircleInfo, GameCircleTaskPopData, hasFailed, WXGameCirclePageLink } from './game-circle-task-pop-data';
+import {
+  type GameCircleInfo,
+  GameCircleTaskPopData,
+  hasFailed,
+  WXGameCirclePageLink,
+} from './game-circle-task-pop-data';
 import { type GameCircleTaskPopMain, mainPage } from './game-circle-task-pop-main';
 import { type GameCircleTaskPopTask, taskPage } from './game-circle-task-pop-task';
 import { CircleAction, GameCircleTaskUtils } from './game-circle-task-utils';

@@ -20,7 +20,9 @@ export class WxGameClubManager {
   }
 
   canShowSendWxGameClub(): boolean {
-    return isPlatform(Platform.wx) && Boolean(WxSdk.getMiniGame()?.createGameTimeLine) && userSetting.auto_share === NO_INIT;
+    return (
+      isPlatform(Platform.wx) && Boolean(WxSdk.getMiniGame()?.createGameTimeLine) && userSetting.auto_share === NO_INIT
+    );
   }
 
   canAutoSendWxGameClub(): boolean {

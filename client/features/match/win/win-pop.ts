@@ -105,7 +105,7 @@ export class WinPop extends UiDialog<WinData> {
   }
 
   /** What was won comes one after another, above this. It is the player's already. */
-  private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending }: WinData): void {
+  private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending, gameType }: WinData): void {
     const costume = (ItemId: number) => (ItemId > 0 ? { ItemId, ItemType: ItemType.skin, ItemCount: 1 } : null);
     const rewards = [
       isAdvance ? { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 } : costume(skinID),
@@ -113,7 +113,7 @@ export class WinPop extends UiDialog<WinData> {
       coin > 0 ? { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin } : null,
     ];
     if (isAdvance || skinID > 0 || hwSkinId > 0) use(Costume)?.signNewSkinFlag();
-    void ItemDataManager.instance.receiveReward(rewards, { add: false });
+    void ItemDataManager.instance.receiveReward(rewards, { add: false, gameType });
     this.end.count(!isPending);
   }
 

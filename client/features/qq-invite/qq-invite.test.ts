@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { playing } from '#testing';
+import { UiDialog } from '#ui/dialog';
+import { Invite } from '../invite/invite.api';
+import { ShareAwardPop } from './share-award-pop';
+
+const { server, uid, open, sees, taps, isSeen, shown, sleeps } = await playing({ activities: ['invite'] });
+
+test('a claim that fails brings both buttons; two waiting stages are then claimed in turn', async () => {
+  expect(isSeen('呼朋唤友')).toBe(false);
+  await use(Invite)!.reqInviteInfo();
+  await sleeps(24);
+  await use(Invite)!.reqInviteInfo();
+  const lacking = server.blocks.lacking(uid).length;
+
+  server.failures.set({ '/mibo/v1/game/invite/award': { status: 500, times: 1 } });
+  await open(ResConfig.shareAwardPop);
+  await sees('去邀请');
+  await taps('close');
+
+  await open(ResConfig.shareAwardPop);
+  for (const claimed of [1, 2]) {
+    await pass(3);
+    expect([isSeen('去邀请'), server.blocks.lacking(uid).length]).toEqual([false, lacking - claimed]);
+    shown(UiDialog).close();
+  }
+  await sees('去邀请');
+  expect(shown(ShareAwardPop).carAnim.playingName).toBe('Car3_0');
+});
