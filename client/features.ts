@@ -7,6 +7,7 @@ export { collection } from './features/collection/collection.feature';
 export { community } from './features/community/community.feature';
 export { costume } from './features/costume/costume.feature';
 export { devTools } from './features/dev-tools/dev-tools.feature';
+export { fennix } from './features/fennix/fennix.feature';
 export { friends } from './features/friends/friends.feature';
 export { guide } from './features/guide/guide.feature';
 export { hall } from './features/hall/hall.feature';

@@ -4,6 +4,7 @@ export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { chat } from './features/chat/chat.feature';
 export { costume } from './features/costume/costume.feature';
+export { fennix } from './features/fennix/fennix.feature';
 export { friends } from './features/friends/friends.feature';
 export { hall } from './features/hall/hall.feature';
 export { hotUpdate } from './features/hot-update/hot-update.feature';

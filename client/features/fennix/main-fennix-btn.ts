@@ -11,9 +11,3 @@ export class MainFennixBtn extends MainBtnBase {
     PopManagerNew.instance.open(ResConfig.fennixFreePop);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    fennixFreePop: NoData;
-  }
-}

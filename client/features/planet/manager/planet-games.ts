@@ -3,7 +3,6 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { checkBackFlowFirstDay, player } from '#core/player/player';
 import { rnd } from '#core/random';
-import { DateManager } from '#core/time/date-manager';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided, PlanetGuidedAck } from '#messages/planet';
 import {
   AskStartPlanetGame,
@@ -16,6 +15,7 @@ import {
   PS2C_PlanetGameCost,
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
+import { getEndTime, SETTLING } from '../../fennix/fennix.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import {
   ClaimPlanetGameRewards,
@@ -27,9 +27,6 @@ import {
 } from '../planet.api';
 import { PlanetPurse } from './planet-purse';
 import { SUCCESS } from './planet-roster';
-
-/** Seconds before the make-ten game's day ends in which no round begins. */
-const SETTLING = 300;
 
 const { AckCode: Start } = AskStartPlanetGameAck;
 
@@ -62,10 +59,7 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
   }
 
   getEndTime(): number {
-    const now = DateManager.instance.serverTime;
-    const end = new Date(now);
-    if (end.getHours() >= 12) end.setDate(end.getDate() + 1);
-    return Math.floor((end.setHours(11, 59, 59, 999) - now) / 1000) || -1;
+    return getEndTime();
   }
 
   getBackground(): number {

@@ -1,0 +1,146 @@
+import { Component, type Node, type Point, stopTweens, type Touch, tween } from '#engine';
+import { vibrateShort } from '#host/sdk';
+import { DigitGrid, type GridPos, type GridRange } from '#rules/fennix/digit-grid';
+import { EFennixConfig } from '#rules/fennix/fennix-data';
+import { fennixAdd } from './fennix-add';
+import { CELL, type FennixBlock, fennixBlock } from './fennix-block';
+import { calcStepGrid, convertTouchPos, drawRect } from './selection';
+
+/** Around the cells lies the steamer's rim, on which a rectangle may begin too. */
+export const RIM = 22;
+
+/** The middle of a cell, from the steamer's upper left corner. */
+export const centreOf = ({ row, col }: GridPos): Point => ({
+  x: RIM + (col + 0.5) * CELL,
+  y: -RIM - (row + 0.5) * CELL,
+});
+
+interface Selection {
+  range: GridRange;
+  gridList: GridPos[];
+  list: FennixBlock[];
+  sum: number;
+}
+
+/** A steamer of buns on which one finger draws rectangles. Those that make ten are eaten. */
+export abstract class BunBoard extends Component {
+  /** Takes the touches, and holds the two others. Its anchor is its upper left corner. */
+  graphicNode!: Node;
+  elementCon!: Node;
+  frame!: Node;
+
+  protected grid = new DigitGrid([]);
+  protected _boardNodes: FennixBlock[][] = [];
+  /** How far a rectangle has to reach into a cell to catch its bun. */
+  protected readonly inset: number = 0;
+  private finger: { id: number; start: Point; caught: number } | null = null;
+
+  /** Whether a touch begins a rectangle now, also in the place of another finger's. */
+  protected abstract takesTouch(isBusy: boolean): boolean;
+  /** Hook: the finger has come down or moved. */
+  protected abstract onDrag(): void;
+  /** Hook: it was lifted from a range, whose buns are eaten or not. */
+  protected abstract onLifted(range: GridRange, isEaten: boolean): void;
+
+  protected override onLoad(): void {
+    this.graphicNode.on('touchstart', this.onTouchStart, this);
+    this.graphicNode.on('touchmove', this.onTouchMove, this);
+    this.graphicNode.on('touchend', this.onTouchEnd, this);
+    this.graphicNode.on('touchcancel', this.onTouchEnd, this);
+  }
+
+  clearBoard(): void {
+    this.dropFinger();
+    this.grid.clear();
+    this._boardNodes = [];
+    this.elementCon.destroyChildren();
+  }
+
+  clearLight(): void {
+    for (const block of this._boardNodes.flat()) block.showLight(false);
+  }
+
+  /** The buns drop into their places, in square rings around the middle. */
+  protected layOut(grid: DigitGrid, delay: number): void {
+    this.clearBoard();
+    this.grid = grid;
+    this._boardNodes = grid.boardData.map((digits, row) =>
+      digits.map((digit, col) => {
+        const block = fennixBlock(this.elementCon, `item${row}_${col}`, digit);
+        const { x, y } = centreOf({ row, col });
+        const ring = Math.max(Math.abs(grid.rowMax / 2 - row), Math.abs(grid.colMax / 2 - col));
+        Object.assign(block.node, { x, y: y + 50, opacity: 0 });
+        if (digit === 0) return block;
+        tween(block.node)
+          .delay(delay + 0.1 * ring)
+          .set({ opacity: 255 })
+          .to(0.2, { y }, { easing: 'cubicOut' })
+          .start();
+        return block;
+      }),
+    );
+  }
+
+  /** The rectangle that is being drawn comes to nothing. */
+  protected dropFinger(): void {
+    this.finger = null;
+    this.hideFrame();
+    this.clearLight();
+  }
+
+  private onTouchStart({ id, point }: Touch): void {
+    if (!this.takesTouch(this.finger !== null)) return;
+    this.dropFinger();
+    this.finger = { id, start: convertTouchPos(this.graphicNode, point), caught: 0 };
+    this.onDrag();
+  }
+
+  private onTouchMove({ id, point }: Touch): void {
+    const { finger } = this;
+    if (finger?.id !== id) return;
+    const caught = this.calBox(finger.start, point).list.length;
+    if (caught > finger.caught) vibrateShort();
+    finger.caught = caught;
+    this.onDrag();
+  }
+
+  private onTouchEnd({ id, point }: Touch): void {
+    if (this.finger?.id !== id) return;
+    const selection = this.calBox(this.finger.start, point);
+    const isEaten = selection.sum === EFennixConfig.StepSum;
+    this.finger = null;
+    this.scheduleOnce(this.hideFrame, 0.1);
+    this.clearLight();
+    if (isEaten) this.eat(selection);
+    this.onLifted(selection.range, isEaten);
+  }
+
+  private hideFrame(): void {
+    this.unschedule(this.hideFrame);
+    this.frame.active = false;
+  }
+
+  /** Draws the rectangle to the finger, and lights the buns in it, and no others. */
+  private calBox(start: Point, location: Point): Selection {
+    const end = convertTouchPos(this.graphicNode, location);
+    drawRect(this.frame, start, end);
+    const range = calcStepGrid(this.grid, RIM, -RIM, CELL, start, end, this.inset);
+    const { sum, gridList } = this.grid.calcAreaScore(range);
+    const list = gridList.map(({ row, col }) => this._boardNodes[row]![col]!);
+    const caught = new Set(list);
+    for (const row of this._boardNodes) for (const block of row) block.showLight(caught.has(block));
+    return { range, gridList, list, sum };
+  }
+
+  private eat({ gridList, list }: Selection): void {
+    const places = gridList.map(centreOf);
+    const middle = (values: number[]) => (Math.min(...values) + Math.max(...values)) / 2;
+    const [x, y] = [middle(places.map(({ x }) => x)), middle(places.map(({ y }) => y))];
+    fennixAdd(this.elementCon).show(x, y);
+    for (const { node } of list) {
+      stopTweens(node);
+      tween(node).to(0.1, { x, y }).set({ opacity: 0, active: false }).start();
+    }
+    this.grid.clearGrids(gridList);
+  }
+}

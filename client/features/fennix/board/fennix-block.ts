@@ -1,0 +1,64 @@
+import { throttlingRun } from '#core/calls';
+import { Audio } from '#core/sound/audio';
+import { assets, Component, Node, type Sprite, stopTweens, tween } from '#engine';
+import { picture } from '#ui/kit';
+
+/** From one cell to the next. */
+export const CELL = 70;
+
+/** A finger may catch a whole row at once: that is one sound. */
+const soundCatch = throttlingRun(() => Audio.playAudioMusic('audio/sound/fennix/select.mp3'), 30);
+
+/** A bun with a digit, which lights up while it is in the player's rectangle. */
+export class FennixBlock extends Component {
+  con!: Node;
+  bg!: Sprite;
+  num!: Sprite;
+  private digit = 0;
+  private isLit = false;
+
+  /** 0 is an empty cell. */
+  get blockType(): number {
+    return this.digit;
+  }
+  set blockType(digit: number) {
+    this.digit = digit;
+    this.dress();
+  }
+
+  get lit(): boolean {
+    return this.isLit;
+  }
+
+  showLight(isLit: boolean): void {
+    if (isLit === this.isLit) return;
+    const { con, node } = this;
+    const num = this.num.node;
+    this.isLit = isLit;
+    this.dress();
+    stopTweens(con);
+    con.scale = 1;
+    if (num.parent !== con) Object.assign(con.addChild(num), { x: 0, y: 0 });
+    if (!isLit) return;
+    soundCatch();
+    tween(con)
+      .to(0.05, { scale: 1.2 })
+      .to(0.05, { scale: 1 })
+      // Out of the buns' layer, so that the rectangle doesn't dim it.
+      .call(() => num.moveTo(node.parent!.parent!, { keepPlace: true }))
+      .start();
+  }
+
+  private dress(): void {
+    const look = this.isLit ? '-lit' : '';
+    this.bg.picture = assets.picture(`fennix/bun${look}`);
+    this.num.picture = this.digit ? assets.picture(`fennix/digit${look}-${this.digit}`) : null;
+  }
+}
+
+export function fennixBlock(parent: Node, name: string, blockType: number): FennixBlock {
+  const node = parent.addChild(new Node({ name, width: CELL, height: CELL }));
+  const bg = picture(node, 'fennix/bun', { name: 'con' });
+  const num = picture(bg.node, 'fennix/digit-1', { name: 'num' });
+  return node.add(FennixBlock, { con: bg.node, bg, num, blockType });
+}

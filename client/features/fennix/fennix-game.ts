@@ -1,0 +1,189 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { Audio } from '#core/sound/audio';
+import { I18n } from '#core/text/i18n';
+import { clock, type Node, stage, stopTweens, type Tween, tween } from '#engine';
+import { GameTypeBase } from '#live/game-type-base';
+import type { FennixGameInfo } from '#rules/fennix/fennix-data';
+import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { SetupType } from '../hall/hall.api';
+import { SmallGames } from '../small-games/small-games.api';
+import type { FennixGuideBoard, GuideLevel } from './board/fennix-guide-board';
+import type { PlayPanel } from './board/play-panel';
+import { type FennixLaunch, FennixStartEvent } from './fennix.api';
+import { canPay, type PlayedGame, reqStartGame } from './game-calls';
+import { reqFennixRoomInfo } from './room';
+import type { StartPanel } from './start-panel';
+
+const ownDialogs = [ResConfig.fennixEndPop, ResConfig.fennixHelpPop, ResConfig.fennixRankPop, ResConfig.fennixRulePop];
+
+/** A visit to the stall: from the start panel through a newcomer's two lessons to the board, and back. */
+export class FennixGame extends GameTypeBase {
+  startBox!: StartPanel;
+  boardBox!: PlayPanel;
+  /** Makes the panel of a lesson, hidden. */
+  guideBoard!: (level: GuideLevel) => FennixGuideBoard;
+  /** Keeps fingers from panels that slide. */
+  maskNode!: Node;
+  setupBtn!: UiButton;
+  exitBtn!: UiButton;
+
+  private _btnLock = true;
+  private _initParam: FennixLaunch | undefined;
+  private needsGuide = false;
+
+  protected override onLoad(): void {
+    GameManager.instance.setGameType(GAMETYPE.GAME_Fennix);
+    Audio.playBGM('fennix');
+    this.startBox.onPlay = () => this.beginBtnFunc();
+    // A question whether to give up has come too late.
+    this.boardBox.onTimeUp = () => closeAll(ResConfig.setupPop, ResConfig.commonSecondaryPop2);
+    this.boardBox.onEnd = (game) => (game ? this.showResult(game) : this.showTimeOver());
+    this.setupBtn.onClick(() => this.showSetup());
+    this.exitBtn.onClick(() => this.exit(), 2000);
+  }
+
+  protected override onEnable(): void {
+    clock.frameRate = 60;
+  }
+
+  protected override onDisable(): void {
+    clock.frameRate = 30;
+    closeAll(...ownDialogs);
+  }
+
+  async init(parameters: unknown): Promise<void> {
+    this._initParam = parameters as FennixLaunch | undefined;
+    await this.wait(0.5);
+    this.needsGuide = !userSetting.fennix_guide;
+    if (this.needsGuide) PopManagerNew.instance.open(ResConfig.fennixHelpPop);
+    else await this.wait(reqFennixRoomInfo());
+    this._btnLock = false;
+  }
+
+  private beginBtnFunc(): void {
+    if (this._btnLock || !canPay()) return;
+    this._btnLock = true;
+    FennixStartEvent.once(this.beginGame, this);
+    void reqStartGame();
+  }
+
+  private beginGame(ok: boolean, info?: FennixGameInfo): void {
+    this._btnLock = false;
+    if (!ok || !info) return;
+    if (this._initParam?.quickPlay) reportTACommon('fennix_click', { action: 3 });
+    this._initParam = undefined;
+    reportTACommon('quadrel', { start: 1 });
+    if (this.needsGuide) void this.showGuide(info);
+    else {
+      void this.showBoard(info, 0.1, 1.2);
+      if (this.startBox.node.active) void this.covering(slideOut(this.startBox.node, 0.1));
+    }
+  }
+
+  /** The server's game has begun, but its clock waits for the lessons. */
+  private async showGuide(info: FennixGameInfo): Promise<void> {
+    this.needsGuide = false;
+    const [first, second] = [this.guideBoard(1), this.guideBoard(2)];
+    const solved = (board: FennixGuideBoard, level: GuideLevel) =>
+      this.wait(new Promise((done) => board.initBoard(level, done)));
+    const dismiss = ({ node }: FennixGuideBoard) =>
+      slideOut(node, 1)
+        .call(() => node.destroy())
+        .start();
+
+    slideOut(this.startBox.node).start();
+    await this.covering(slideIn(first.node).delay(0.3));
+    await solved(first, 1);
+    dismiss(first);
+    await slideIn(second.node, 1).delay(0.3).start();
+    await solved(second, 2);
+    dismiss(second);
+    void setUserSetting('fennix_guide', 1);
+    void this.showBoard(info, 1, 4.5);
+    await this.wait(1.5);
+    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData: { joinAfterStr: '尽可能多的消除' } });
+  }
+
+  private async showBoard(info: FennixGameInfo, delay: number, signalDelay: number): Promise<void> {
+    const { boardBox } = this;
+    if (!boardBox.node.active) slideIn(boardBox.node, delay).start();
+    boardBox.initBoard(info, delay);
+    await this.wait(signalDelay);
+    await boardBox.showCountDown();
+  }
+
+  private showResult(game: PlayedGame): void {
+    const showPopData = { ...game, exitFun: () => this.backFun(), replayFun: this.replayFun.bind(this) };
+    PopManagerNew.instance.open(ResConfig.fennixEndPop, { showPopData });
+  }
+
+  private replayFun(info: FennixGameInfo): void {
+    tween(this.boardBox.board.elementCon)
+      .to(0.2, { opacity: 0 })
+      .call(() => this.beginGame(true, info))
+      .to(0.1, { opacity: 255 })
+      .start();
+  }
+
+  private backFun(): void {
+    if (!this.isValid) return;
+    this.boardBox.board.playing = false;
+    slideOut(this.boardBox.node).start();
+    void this.covering(slideIn(this.startBox.node));
+  }
+
+  private async covering(slide: Tween<Node>): Promise<void> {
+    this.maskNode.active = true;
+    await slide.start();
+    this.maskNode.active = false;
+  }
+
+  private showSetup(): void {
+    const giveUpFunc = () => (this.boardBox.board.playing ? this.askToGiveUp() : this.exit());
+    PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Fennix, giveUpFunc } });
+  }
+
+  private askToGiveUp(): void {
+    this.offerWayBack({ substanceStr: '确定要放弃挑战吗？', confirmStr: '放弃挑战', cancelStr: '继续挑战' });
+  }
+
+  private showTimeOver(): void {
+    this.offerWayBack({ substanceStr: '时间耗尽，挑战结束', confirmStr: '返回', hideCancel: true, hideClose: true });
+  }
+
+  private offerWayBack(question: CommonSecondaryData): void {
+    const title = I18n.instance.trans('common_hint');
+    const showPopData = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
+    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
+  }
+
+  private exit(): void {
+    use(SmallGames)?.leave('fennix');
+  }
+}
+
+function closeAll(...dialogs: ResStruct[]): void {
+  for (const dialog of dialogs) PopManagerNew.instance.close(dialog);
+}
+
+/** How far from the middle a panel is out of sight. */
+const aside = (panel: Node): number => stage.visible.width / panel.parent!.scale;
+
+/** Panels come from the right, and leave to the left. */
+function slideIn(panel: Node, delay = 0): Tween<Node> {
+  stopTweens(panel);
+  Object.assign(panel, { active: true, x: aside(panel) });
+  return tween(panel).delay(delay).to(0.5, { x: 0 }, { easing: 'cubicOut' });
+}
+
+const slideOut = (panel: Node, delay = 0): Tween<Node> =>
+  tween(panel)
+    .delay(delay)
+    .to(0.5, { x: -aside(panel) }, { easing: 'cubicOut' })
+    .set({ active: false });

@@ -1,0 +1,85 @@
+import { belowCovers, Component, DESIGN, Layout, Node, prefab, stage, TouchBlocker } from '#engine';
+import { iconButton, picture, tag, text } from '#ui/kit';
+import { miboFigure } from '#ui/mascot/figure';
+import { BgAdapter } from '#ui/screen/bg-adapter';
+import { texts } from '#ui/theme';
+import { guideBoard, playPanel } from './board/board-views';
+import { FennixGame } from './fennix-game';
+import { lantern, lessonWords, pricedButton, signboard, timePlate } from './stall-views';
+import { StartPanel } from './start-panel';
+
+/** The board needs the design's whole height: it shrinks to what the notch, the host's menu and the system's bar leave. */
+class BetweenCovers extends Component {
+  protected override onLoad(): void {
+    stage.root.on('resize', this.fit, this);
+    this.fit();
+  }
+
+  private fit(): void {
+    const { width, height } = stage.visible;
+    const [top, bottom] = [belowCovers(0, width), stage.covered.bottom];
+    this.node.scale = Math.min(1, (height - top - bottom) / DESIGN.height);
+    this.node.y = (bottom - top) / 2;
+  }
+}
+
+function street(parent: Node): void {
+  const node = parent.addChild(new Node('street'));
+  node.add(BgAdapter);
+  // The washes fade at their edges, which have to lie beyond the screen.
+  const horizon = { y: -40, width: 1000 };
+  picture(node, 'fennix-market/sky', { ...horizon, anchorY: 0, height: 870 });
+  picture(node, 'fennix-market/stars', { y: 600 });
+  picture(node, 'fennix-market/ground', { ...horizon, y: horizon.y + 12, anchorY: 1, height: 800 });
+  picture(node, 'fennix-market/paving', { y: horizon.y, anchorY: 1, height: 776 });
+  picture(node, 'fennix-market/houses', { y: horizon.y - 4, anchorY: 0 });
+  picture(node, 'fennix-market/garland', { y: 716 });
+}
+
+function startPanel(parent: Node) {
+  const node = parent.addChild(new Node('stall'));
+  const foot = -250;
+  picture(node, 'fennix/glow', { y: foot - 60, width: 900, height: 320, opacity: 80 });
+  picture(node, 'fennix-market/stall', { y: foot - 4, anchorY: 0 });
+  const mibo = miboFigure(node, { y: foot + 190, scale: 1.08 });
+  picture(node, 'fennix-market/counter', { y: foot - 26, anchorY: 0 });
+  for (const x of [-312, 312]) lantern(node, { x, y: foot + 520, scale: 0.9 });
+  signboard(node, '大胃王挑战', { y: foot + 700, width: 480, height: 146 }, texts.sign);
+  text(node, '距本轮结算', texts.label, { y: foot + 132 });
+  const row = node.addChild(new Node({ name: 'ways', y: -560 }));
+  row.add(Layout, { flow: 'row', spacingX: 110 });
+  const panel = node.add(StartPanel, {
+    mibo,
+    timeTxt: timePlate(node, 260, { y: foot + 80 }),
+    playBtn: pricedButton(node, '开始游戏', { y: -396 }),
+    freeTimeTxt: tag(node, '', 'sun', { name: 'free-time', y: -320 }).label,
+    helpBtn: iconButton(row, 'help', '玩法规则介绍', { name: 'help', paint: 'lilac' }).button,
+    raceBtn: iconButton(row, 'race', '当前赛况', { name: 'room' }).button,
+    rankBtn: iconButton(row, 'rank', '好友排行', { name: 'friends', paint: 'mint' }).button,
+  });
+  return { panel, exit: iconButton(node, 'back', '', { name: 'exit', paint: 'coral', x: -312, y: 590 }).button };
+}
+
+export default prefab(
+  () => {
+    const node = new Node('fennix');
+    street(node);
+    const panels = node.addChild(new Node('panels'));
+    panels.add(BetweenCovers);
+    const { panel, exit } = startPanel(panels);
+    const boardBox = playPanel(panels, { active: false });
+    const setupBtn = iconButton(panels, 'settings', '', { name: 'settings', x: 312, y: 590, zIndex: 1 }).button;
+    const maskNode = node.addChild(new Node({ name: 'mask', width: 4000, height: 4000, active: false }));
+    maskNode.add(TouchBlocker);
+    return node.add(FennixGame, {
+      startBox: panel,
+      exitBtn: exit,
+      guideBoard: (level) => guideBoard(panels, lessonWords[level], { active: false }),
+      boardBox,
+      setupBtn,
+      maskNode,
+    }).node;
+  },
+  'fennix',
+  'fennix-market',
+);

@@ -1,0 +1,25 @@
+import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { EActivityType } from '#messages/activity';
+import { queueDialog } from '#ui/reward/queue-dialog';
+
+/** The hour of the day in which games cost nothing, if the server lists one. */
+export const freeHour = (): number | undefined => GameModelDataManager.instance.fennixFreeHours[0];
+
+export const checkIsFree = (): boolean =>
+  ActivityDataMgr.instance.checkActivityOpen(EActivityType.FennixFreeActivity) &&
+  new Date(DateManager.instance.serverTime).getHours() === freeHour();
+
+/** In the free hour its dialog joins those that may greet the player, once a day. */
+export function checkShowFreePop(): void {
+  const greetings = MainAutoPopShowQueueMgr.instance;
+  const key = ResConfig.fennixFreePop;
+  greetings.isFennixFree = checkIsFree() && !getItem(STORAGEKEY.FennixFreeShow);
+  if (!greetings.isFennixFree || greetings.hasFunc(key)) return;
+  greetings.addFunc({ key, func: () => queueDialog(key, {}, {}, () => setItem(STORAGEKEY.FennixFreeShow, 1)) });
+}

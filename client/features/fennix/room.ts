@@ -1,0 +1,37 @@
+import { tell } from '#core/events/tell';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { C2PS_FennixMatch_RoomInfo, MatchRoomInfo, PS2C_FennixMatch_RoomInfo_Ack as Room } from '#messages/planet-game';
+import { ask } from '#net/ask';
+import { FennixRoomInfoEvent, getEndTime } from './fennix.api';
+
+/** Milliseconds that the game waits for any answer: well within the time in which a start can be repeated for nothing. */
+export const LIMIT = 10_000;
+export const SERVER_TROUBLE = '服务器异常,请稍后重试';
+
+/** The players by their rank: the higher score first, and of equal ones the earlier. */
+export const sortList = (players: readonly MatchRoomInfo[]): MatchRoomInfo[] =>
+  [...players].sort((a, b) => b.maxScore - a.maxScore || a.reachTime - b.reachTime);
+
+/** From 1; 0 for who isn't among them. */
+export const rankOf = (players: readonly MatchRoomInfo[], userId: string | undefined): number =>
+  sortList(players).findIndex((each) => each.userId === userId) + 1;
+
+/** Tells the room by `FennixRoomInfoEvent`. False when it doesn't come, which the player is told. */
+export async function reqFennixRoomInfo(): Promise<boolean> {
+  const { ack } = await ask('planet', new C2PS_FennixMatch_RoomInfo(), Room, { limit: LIMIT });
+  if (ack) FennixRoomInfoEvent.emit(ack);
+  else tell(SERVER_TROUBLE);
+  return ack !== undefined;
+}
+
+/** The room as the player saw it last in this room day. */
+export function getFennixData(): Room | null {
+  const kept = getItem<Partial<Room>>(STORAGEKEY.FennixData);
+  return kept && new Room({ ...kept, players: (kept.players ?? []).map((player) => new MatchRoomInfo(player)) });
+}
+
+export function setFennixData(room: Partial<Room>): void {
+  // Less than a second would mean for good.
+  setItem(STORAGEKEY.FennixData, room, Math.max(1, getEndTime()));
+}
