@@ -9,7 +9,8 @@ import { BlockPrefab } from '../../client/features/match/board/block-prefab';
 import type { BoardAreas } from '../../client/features/match/board/board-areas';
 import { type GameBoard, gameBoard } from '../../client/features/match/board/game-board';
 import { type MatchBoard, matchBoard } from '../../client/features/match/confirmed/match-board';
-import type { Work } from './rows';
+import { median } from './median';
+import type { Count, Work } from './rows';
 
 /** Three layers of ten by ten blocks; the middle one is shifted by half a block. */
 const places = Array.from({ length: 300 }, (_, index) => ({
@@ -89,6 +90,32 @@ export async function flyOverBoard(render: (scene: Container) => void): Promise<
   const bare = bareFlight(board, render);
   board.chessboard.node.getAllBelow(BlockPrefab).at(-1)!.goTo({ x: 0, y: 0 }, 0.8, 1e6);
   return { engine: () => clock.step(), bare };
+}
+
+/** Milliseconds of some frames with nothing else on the stage. */
+function framesOf(root: Node, play?: (frame: number) => void): number {
+  root.active = true;
+  for (let frame = 0; frame < 5; frame++) clock.step();
+  const start = performance.now();
+  for (let frame = 0; frame < 100; frame++) {
+    play?.(frame);
+    clock.step();
+  }
+  root.active = false;
+  return performance.now() - start;
+}
+
+/** The frames of another game, in each of which the player may do something, against those of this board. */
+export async function againstBoard(
+  render: (scene: Container) => void,
+  openOther: () => Promise<Node>,
+  play?: (frame: number) => void,
+): Promise<Count> {
+  await flyOverBoard(render);
+  const daily = stage.root.children.at(-1)!;
+  daily.active = false;
+  const other = await openOther();
+  return () => median(Array.from({ length: 25 }, () => framesOf(other, play) / framesOf(daily)));
 }
 
 export async function flyOverConfirmedBoard(render: (scene: Container) => void): Promise<Work> {

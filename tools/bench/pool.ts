@@ -1,13 +1,12 @@
 import type { Container } from 'pixi.js';
-import { Atlas, assets, clock, Node, SkeletonData, stage } from '#engine';
+import { Atlas, assets, Node, SkeletonData, stage } from '#engine';
 import { getSecondLevel } from '#rules/stack-card/levels';
 import { countOf, layersOf, stagesFor } from '#rules/stack-card/pool-map';
 import { StackCardGameMgr } from '#rules/stack-card/stack-card-game-mgr';
 import { boardView } from '../../client/features/stack-card/board/board-view';
 import { FIGURES } from '../../client/features/stack-card/ring/figures';
 import { pools } from '../../content/stack-card/pools';
-import { flyOverBoard } from './board';
-import { median } from './median';
+import { againstBoard } from './board';
 import type { Count } from './rows';
 
 /** The map with the most rings, as play begins. */
@@ -30,20 +29,4 @@ async function openPool(): Promise<Node> {
   return root;
 }
 
-/** Milliseconds of some frames with nothing else on the stage. */
-function framesOf(root: Node): number {
-  root.active = true;
-  for (let frame = 0; frame < 5; frame++) clock.step();
-  const start = performance.now();
-  for (let frame = 0; frame < 100; frame++) clock.step();
-  root.active = false;
-  return performance.now() - start;
-}
-
-export async function floatInPool(render: (scene: Container) => void): Promise<Count> {
-  await flyOverBoard(render);
-  const daily = stage.root.children.at(-1)!;
-  daily.active = false;
-  const pool = await openPool();
-  return () => median(Array.from({ length: 25 }, () => framesOf(pool) / framesOf(daily)));
-}
+export const floatInPool = (render: (scene: Container) => void): Promise<Count> => againstBoard(render, openPool);

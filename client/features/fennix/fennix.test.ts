@@ -1,0 +1,269 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { clock } from '#engine';
+import { pass, touches, until } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { ERaceCarMissionType } from '#messages/race-car';
+import { ItemId } from '#schema/items';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { DAY, HOUR, timeOf } from '../../../server/frame/days';
+import type { Failure } from '../../../server/frame/failures';
+import { coins } from '../../../server/services/gifts';
+import { RaceCar } from '../race-car/race-car.api';
+import { FennixBlock } from './board/fennix-block';
+import { FennixGuideBoard } from './board/fennix-guide-board';
+import { FennixRankPop } from './rank/fennix-rank-pop';
+import { getFennixData, setFennixData } from './room';
+import { boardOf, cellOf, eats, nextMove, playsGame, runsOut, startsGame, visitsStall } from './testing';
+
+const game = await playing({ activities: ['fennix-free'], give: [coins(100_000)] });
+const { server, uid, taps, sees, isSeen, shown, texts, toasts } = game;
+const TROUBLE = '服务器异常,请稍后重试';
+const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
+const lit = ({ graphicNode }: Pick<FennixGuideBoard, 'graphicNode'>) =>
+  graphicNode.getAllBelow(FennixBlock).filter(({ lit }) => lit).length;
+const fails = (path: 'planet' | 'room', failure: Failure) => server.failures.set({ [messagePaths[path]]: failure });
+
+/** Lets time pass until so many seconds after an hour of the next day with a free hour. Whatever room the player had is settled. */
+async function nextDay(hour: number, seconds = 0): Promise<void> {
+  const today = server.clock.dayNumber;
+  const day = today + (today % 7 === 5 ? 3 : today % 7 === 6 ? 2 : 1);
+  await game.sleeps((timeOf(day) + hour * HOUR + seconds * 1000 - server.clock.now) / HOUR);
+  for (const name of ['fennix/rooms', 'fennix/eaters']) {
+    const table = server.store.table(name);
+    for (const [key] of [...table.entries()]) table.delete(key);
+  }
+  await pass(4);
+  await ActivityDataMgr.instance.reqActivityStatus();
+}
+
+async function givesUp(answer: string): Promise<void> {
+  for (const each of ['settings', '放弃挑战']) await taps(each);
+  await sees('确定要放弃挑战吗？');
+  await taps(answer);
+  await pass(2);
+}
+
+describe('the board', () => {
+  test('one finger catches buns, and only ten are eaten', async () => {
+    await visitsStall(game);
+    const board = await startsGame(game);
+    const { startRow, startCol, endRow, endCol } = nextMove(board);
+    const [from, to] = [cellOf(board, startRow, startCol), cellOf(board, endRow, endCol)];
+
+    touches.press(1, cellOf(board, 0, 0));
+    touches.move(1, { x: 5000, y: -5000 });
+    await pass(0.2);
+    expect(lit(board)).toBe(160);
+    touches.press(2, from);
+    touches.lift(2, to);
+    touches.lift(1, { x: 5000, y: -5000 });
+    expect([lit(board), board.score]).toEqual([0, 0]);
+    expect(board.graphicNode.children.map(({ name }) => name)).toEqual(['buns', 'frame']);
+
+    touches.press(1, cellOf(board, 15, 9));
+    touches.move(1, cellOf(board, 14, 9));
+    await pass(5.1);
+    touches.press(2, to);
+    touches.lift(2, from);
+    touches.lift(1, cellOf(board, 14, 9));
+    expect(board.steps).toEqual([{ startRow, startCol, endRow, endCol }]);
+    expect(lit(board)).toBe(0);
+    await sees(`已吃<color=#ffea00> ${board.score} </c>`);
+  });
+
+  test('a game that is given up, or ends in the background, is not sent', async () => {
+    const told = vi.spyOn(server.gameEnded, 'tell');
+    await visitsStall(game);
+    const board = await startsGame(game);
+    await givesUp('继续挑战');
+    expect(board.playing).toBe(true);
+    await givesUp('放弃挑战');
+    await eats(await startsGame(game), 1);
+    await game.sleeps(127 / 3600);
+    await sees('时间耗尽，挑战结束');
+    await taps('返回');
+    await taps('exit');
+    await sees('立即加入');
+    expect([told.mock.calls, clock.frameRate]).toEqual([[], 30]);
+  });
+
+  test('a lesson wants all of its buns, and its hand comes back after a miss', async () => {
+    await visitsStall(game, { isNew: true });
+    for (const each of ['我知道了', '开始游戏']) await taps(each);
+    await sees('touches/hint');
+    const lesson = shown(FennixGuideBoard);
+    const drags = (toCol: number) => {
+      touches.press(1, cellOf(lesson, 2, 2));
+      touches.lift(1, cellOf(lesson, 2, toCol));
+    };
+    drags(3 - 20 / 70);
+    expect(isSeen('touches/hint')).toBe(false);
+    await sees('touches/hint');
+    drags(3 - 17 / 70);
+    await sees('多选相加也可消除');
+  });
+});
+
+describe('a start', () => {
+  test.each([
+    ['planet', { reply: 'cut' }, 1],
+    ['room', { status: 500 }, 2],
+    ['room', { reply: 'cut' }, 2],
+    ['room', { body: '' }, 3],
+  ] as const)(
+    'that fails at the %s server (%o) is paid once, also with the last coins',
+    async (path, failure, code) => {
+      await nextDay(14);
+      const rest = purse() - 200;
+      server.wallet.pay(uid, coins(rest));
+      onTestFinished(() => void server.wallet.grant(uid, [coins(rest)]));
+      await visitsStall(game);
+      fails(path, { ...failure, times: 1 });
+      await taps('开始游戏');
+      await pass(2.1);
+      expect(toasts).toEqual([`${TROUBLE}${code}`]);
+      await startsGame(game);
+      expect([purse(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([0, 0]);
+    },
+  );
+
+  test('is possible without the room, until five minutes before noon', async () => {
+    await nextDay(11, 54 * 60 + 45);
+    fails('planet', { status: 500, times: 1 });
+    await visitsStall(game);
+    const before = purse();
+    await until(() => expect(DateManager.instance.serverTime % HOUR).toBeGreaterThanOrEqual(55 * 60_000));
+    await taps('开始游戏');
+    expect([toasts, purse()]).toEqual([[TROUBLE, '赛况结算中'], before]);
+    await game.sleeps(5 / 60);
+    await startsGame(game);
+    expect(purse()).toBe(before - 200);
+  });
+
+  test('is free from the hall in the free hour, and the stall says when that is over', async () => {
+    await nextDay(19, 30 * 60);
+    await game.backToHall();
+    await taps('限时免费');
+    await taps('免费畅玩');
+    expect(toasts).toEqual(['还有0小时28分可免费畅玩']);
+    await game.sleeps(1.45);
+    await sees('0小时1分后结束');
+    await pass(4);
+    await ActivityDataMgr.instance.reqActivityStatus();
+    expect(MainAutoPopShowQueueMgr.instance.hasFunc(ResConfig.fennixFreePop)).toBe(true);
+    const before = purse();
+    await taps('免费畅玩');
+    await sees('每日20:00-21:00免费');
+    await pass(2);
+    await startsGame(game);
+    expect(purse()).toBe(before);
+    await givesUp('放弃挑战');
+    await sees('限时免费');
+    await game.sleeps(2 / 60);
+    expect(['开始游戏', '-200', '每日20:00-21:00免费'].map(isSeen)).toEqual([true, true, false]);
+  });
+});
+
+describe('a result', () => {
+  test.each(['room', 'planet'] as const)('counts once when three answers of the %s server are lost', async (path) => {
+    await nextDay(14);
+    const told = vi.spyOn(server.gameEnded, 'tell');
+    await visitsStall(game);
+    const score = await playsGame(game, 3);
+    fails(path, { reply: 'cut', times: 3 });
+    await sees('结算中');
+    await sees('确定');
+    expect(told.mock.calls).toEqual([[expect.objectContaining({ kind: 'fennix', score })]]);
+    told.mockRestore();
+  });
+
+  test.each([
+    ['it is sent four times in vain', 0, 'room', 4],
+    ['its room does not come', 1, 'planet', 1],
+  ] as const)('leaves the buttons when %s', async (_, after, path, times) => {
+    await nextDay(14);
+    await visitsStall(game);
+    await playsGame(game, 1);
+    await pass(after);
+    fails(path, { status: 500, times });
+    await sees('重新开始');
+    expect([toasts, isSeen('结算中')]).toEqual([[TROUBLE], false]);
+  });
+
+  test('that comes too late scores nothing', async () => {
+    await nextDay(14);
+    await visitsStall(game);
+    const board = await startsGame(game);
+    await eats(board, 2);
+    await runsOut(game, board);
+    server.clock.advance(HOUR);
+    onTestFinished(() => server.clock.set({ time: server.clock.now - HOUR, stopped: true }));
+    await sees('重新开始');
+    expect([toasts, isSeen('你干了<color=#ffea00> 0 </c>')]).toEqual([['挑战超时'], true]);
+  });
+});
+
+test('a room day: a new leader, a game without news, a restart of the server, and the chest after noon', async () => {
+  const claim = vi.fn();
+  const { manager } = RaceCar;
+  RaceCar.manager = { ...manager, reqClaimRaceCarMissionReward: claim };
+  onTestFinished(() => {
+    RaceCar.manager = manager;
+  });
+  await nextDay(14);
+  server.town.empty();
+  for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [9] } });
+  const middle = () => shown(FennixRankPop).places.find(({ node }) => node.x === 0)!;
+  const replays = async (moves: number) => {
+    await taps('重新开始');
+    await pass(1);
+    const board = await boardOf(game);
+    await eats(board, moves);
+    await server.restart();
+    await runsOut(game, board);
+    return board.score;
+  };
+
+  await visitsStall(game);
+  await playsGame(game, 1);
+  await sees('确定');
+  expect([texts(middle().node), isSeen('匹配中'), isSeen('light')]).toEqual([['9'], true, true]);
+  await taps('确定');
+  await pass(0.6);
+  expect(claim.mock.calls).toEqual([[ERaceCarMissionType.ERaceCarFennix]]);
+
+  const best = await replays(10);
+  await sees('确定');
+  expect([texts(middle().node), middle().crown.active, isSeen('light')]).toEqual([[`${best}`], true, false]);
+  expect(shown(FennixRankPop).selfBg.x).toBe(0);
+  await taps('确定');
+
+  await replays(1);
+  await sees('重新开始');
+  expect(texts().filter((text) => ['1', '确定'].includes(text))).toEqual(['1']);
+  await taps('返回');
+
+  const blocks = () => server.blocks.of(uid).owned.length;
+  const before = blocks();
+  await game.sleeps(DAY / HOUR);
+  expect(getFennixData()).toBeNull();
+  await taps('开始游戏');
+  await sees('上轮赛况');
+  await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
+  expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
+});
+
+test('a room that is stored in the last second before noon expires', async () => {
+  await nextDay(11);
+  await game.sleeps((timeOf(server.clock.dayNumber + 0.5) - 500 - DateManager.instance.serverTime) / HOUR);
+  setFennixData({ roomId: 'late' });
+  expect(getFennixData()?.roomId).toBe('late');
+  await pass(1.1);
+  expect(getFennixData()).toBeNull();
+});
