@@ -29,3 +29,4 @@ export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
 export { wxShop } from './features/wx-shop/wx-shop.feature';
+export { zandor } from './features/zandor/zandor.feature';

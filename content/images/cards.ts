@@ -50,6 +50,13 @@ const rallies: Card[] = [
   ['prize', green, '终点就在前面|帮我一把!', 'skin_01:afraid skin_31:keen', 'chequered-flag'],
 ];
 
+/** For the block-moving game. */
+const slides: Card[] = [
+  ['hero', gold, '推一推|就成对', 'skin_03:keen', 'melon'],
+  ['heap', green, '一百四十块|你能清空吗?', 'skin_10:puzzled', heap],
+  ['peek', violet, '砖块底下|藏着风景!', 'skin_09:amazed', 'tulip kite kite tulip'],
+];
+
 /** What a winner shows in WeChat: on any day, and at the celebration. */
 const wins: Card[] = [
   ['prize', gold, '今日挑战|我通关啦!', 'skin_07:glad skin_00:keen', 'trophy'],
@@ -95,6 +102,7 @@ const numbered = (path: string, drawings: Drawing[]) =>
 
 export const images: Source['images'] = {
   ...numbered('wx_#.jpg', everyday.map(draw)),
+  ...numbered('wx_block_#.jpg', slides.map(draw)),
   'images/wx_mj.jpg': mahjong(),
   ...numbered('wx_status/#.png', wins.map(signed('咪波三合一'))),
   ...numbered('share-picture/mibo-prize-#.png', prizes.map(draw)),

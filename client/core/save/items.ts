@@ -27,6 +27,7 @@ const rows = {
   [STORAGEKEY.WorldEat]: daily({ date: 0, list: [] as string[] }),
   [STORAGEKEY.WorldFail]: daily({ selfFail: 0 }),
   [STORAGEKEY.DailyFail]: kept({ selfFail: 0 }),
+  [STORAGEKEY.ZandorFailCount]: daily(0),
   [STORAGEKEY.ClearanceTime]: daily(0),
   [STORAGEKEY.ZodiacRace]: daily<object>({}),
   [STORAGEKEY.ItemData]: kept<object>({}),

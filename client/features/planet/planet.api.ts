@@ -411,7 +411,7 @@ declare module '#core/res-config' {
     planetMessagePop: { index?: number };
     planetQuickPlayPop: NoData;
     /** Tells of one of the maker's other games. */
-    zandorCpsPop: { type: EPlanetCpsType; closeCb?: () => void };
+    zandorCpsPop: { type?: EPlanetCpsType; closeCb?: () => void };
   }
 }
 

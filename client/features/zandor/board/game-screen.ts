@@ -1,0 +1,55 @@
+import { Align, Node } from '#engine';
+import { iconButton, picture, pill, redDot, text } from '#ui/kit';
+import { miboFigure } from '#ui/mascot/figure';
+import { type Paint, texts } from '#ui/theme';
+import { teaThings } from '../table';
+import { tray } from './tray';
+import { BAR_WIDTH, ZandorProgress } from './zandor-progress';
+import { ZandorProp } from './zandor-prop';
+
+function propButton(bar: Node, name: string, words: string, paint: Paint, x: number): ZandorProp {
+  const node = bar.addChild(new Node({ name, x }));
+  const { node: tile, button, face } = iconButton(node, name, words, { paint });
+  const corner = { x: 44, y: 40 };
+  const { width, height } = face.node;
+  return node.add(ZandorProp, {
+    btn: button,
+    mask: picture(tile, 'zandor/dusk', { name: 'used-up', width, height }).node,
+    addNode: picture(tile, 'zandor/plus', { name: 'plus', ...corner }).node,
+    countLabel: redDot(tile, '', corner).label,
+  });
+}
+
+/** It begins at its node, and leads to a postbox. */
+function progress(bar: Node): ZandorProgress {
+  const node = bar.addChild(new Node({ name: 'progress', y: -26, active: false }));
+  const track = node.addChild(new Node({ name: 'track', x: 20 }));
+  picture(track, 'zandor/track', { x: BAR_WIDTH / 2, width: BAR_WIDTH + 20 });
+  const progressBarNode = picture(track, 'zandor/filling', { name: 'filling', anchorX: 0 }).node;
+  picture(track, 'zandor/postbox', { x: BAR_WIDTH + 14, y: 16 });
+  const scheduleLabel = text(track, '', texts.label, { name: 'percent', x: BAR_WIDTH / 2 });
+  const progressBarBox = track.addChild(new Node({ name: 'head', y: 16 }));
+  const miboSpineSetter = miboFigure(progressBarBox, { scale: 0.27 });
+  return node.add(ZandorProgress, { progressBarBox, progressBarNode, scheduleLabel, miboSpineSetter });
+}
+
+function bar(parent: Node, name: string, edge: Partial<Align>): Node {
+  return parent.addChild(new Node({ name, width: 400, height: 102 })).add(Align, { to: 'screen', ...edge }).node;
+}
+
+/** The tray, with the settings and the progress above it and the props below. */
+export function gameScreen(parent: Node) {
+  const gameBox = parent.addChild(new Node({ name: 'game', active: false }));
+  teaThings(gameBox);
+  const top = bar(gameBox, 'top', { top: 20 });
+  const bottom = bar(gameBox, 'props', { bottom: 40 });
+  return {
+    gameBox,
+    quitBtn: iconButton(top, 'settings', '', { name: 'settings', x: -310 }).button,
+    scheduleBox: progress(top),
+    cueProp: propButton(bottom, 'hint', '提示', 'lilac', -120),
+    randomProp: propButton(bottom, 'shuffle', '洗牌', 'coral', 120),
+    ...tray(gameBox, { y: 14 }),
+    clickGuidNode: pill(gameBox, '点击砖块，可提示相同砖块的位置', { name: 'tap-hint', width: 560, y: -548 }).node,
+  };
+}

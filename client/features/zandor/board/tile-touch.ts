@@ -1,0 +1,112 @@
+import { Audio } from '#core/sound/audio';
+import { Component, type Point, type Touch } from '#engine';
+import { vibrateShort } from '#host/sdk';
+import { type Cell, hasTile, isAcross, ways, ZandorMoveDirection } from '../rules/cells';
+import type { MoveData } from '../rules/zandor-game-mgr';
+import {
+  ZandorEventBlockClick,
+  ZandorEventBlockMoveEnd,
+  ZandorEventMove,
+  ZandorEventMovingHoming,
+} from '../zandor-events';
+
+/** What a tile asks the controller. */
+export interface TileCallbacks {
+  /** May a touch begin? */
+  stateDetection(tile: Cell): boolean;
+  moveDetection(tile: Cell, direction: ZandorMoveDirection): MoveData;
+  /** Does its end count? */
+  touchEndDetection(tile: Cell): boolean;
+}
+
+/** A finger that was let onto the tile. */
+interface Hold {
+  finger: number;
+  /** Until it has gone far enough to mean it. */
+  moveLock: boolean;
+  haveMove: boolean;
+  drag?: { direction: ZandorMoveDirection; moveData: MoveData; moveLength: number };
+  /** Seconds since it came, or last dragged. */
+  touchTimeout: number;
+}
+
+const { Up, Down, Left, Right } = ZandorMoveDirection;
+
+/** Units that a finger may slip in a tap. */
+const SLIP = 20;
+/** Seconds after which a press, and a drag that rests, end by themselves: hosts sometimes lose the lifting. */
+const LONG_PRESS = 1;
+const LONG_REST = 3;
+
+function directionOf({ x, y }: Point): ZandorMoveDirection {
+  if (Math.abs(x) > Math.abs(y)) return x > 0 ? Right : Left;
+  return y > 0 ? Up : Down;
+}
+
+/** Makes taps and drags of the touches on a cell. */
+export class TileTouch extends Component {
+  blockInfo!: Cell;
+  private zandorItemEvent!: TileCallbacks;
+  private hold: Hold | null = null;
+
+  protected listen(callbacks: TileCallbacks): void {
+    this.zandorItemEvent = callbacks;
+    this.node.on('touchstart', this.onTouchStart, this);
+    this.node.on('touchmove', this.onTouchMove, this);
+    this.node.on('touchend', this.onTouchEnd, this);
+    this.node.on('touchcancel', this.onTouchEnd, this);
+  }
+
+  private onTouchStart({ id }: Touch): void {
+    if (!hasTile(this.blockInfo)) return;
+    vibrateShort();
+    Audio.playAudioMusic('audio/sound/zandor/block-click');
+    if (!this.zandorItemEvent.stateDetection(this.blockInfo)) return;
+    this.hold = { finger: id, moveLock: true, haveMove: false, touchTimeout: 0 };
+    this.schedule(this.watch);
+  }
+
+  private onTouchMove({ id, point, start }: Touch): void {
+    const { hold, blockInfo } = this;
+    if (hold?.finger !== id || !hasTile(blockInfo)) return;
+    const travel = { x: point.x - start.x, y: point.y - start.y };
+    if (hold.moveLock) {
+      hold.moveLock = Math.hypot(travel.x, travel.y) < SLIP;
+      return;
+    }
+    hold.haveMove = true;
+    const wanted = directionOf(travel);
+    if (hold.drag && wanted !== hold.drag.direction && isAcross(wanted) === isAcross(hold.drag.direction)) {
+      ZandorEventMovingHoming.emit(hold.drag.moveData, blockInfo);
+      hold.drag = undefined;
+    }
+    if (!hold.drag) {
+      const moveData = this.zandorItemEvent.moveDetection(blockInfo, wanted);
+      if (!moveData.canMove) return;
+      hold.drag = { direction: wanted, moveData, moveLength: 0 };
+    }
+    const { direction, moveData } = hold.drag;
+    hold.drag.moveLength = travel.x * ways[direction].x + travel.y * ways[direction].y;
+    hold.touchTimeout = 0;
+    ZandorEventMove.emit(moveData, direction, blockInfo, hold.drag.moveLength);
+  }
+
+  private onTouchEnd({ id }: Touch): void {
+    if (this.hold?.finger === id) this.letGo(this.hold);
+  }
+
+  private watch(seconds: number): void {
+    const hold = this.hold!;
+    hold.touchTimeout += seconds;
+    if (hold.touchTimeout >= (hold.haveMove ? LONG_REST : LONG_PRESS)) this.letGo(hold);
+  }
+
+  private letGo({ drag, haveMove }: Hold): void {
+    const { blockInfo } = this;
+    this.unschedule(this.watch);
+    this.hold = null;
+    if (!this.zandorItemEvent.touchEndDetection(blockInfo)) return;
+    if (drag) ZandorEventBlockMoveEnd.emit(drag.moveData, drag.direction, blockInfo, drag.moveLength);
+    else ZandorEventBlockClick.emit(blockInfo, haveMove);
+  }
+}

@@ -1,0 +1,81 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { AssetHandler } from '#core/assets/asset-handler';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { Component, Picture } from '#engine';
+import { showToast } from '#host/sdk';
+import { PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
+import { Block } from '../../block/block.api';
+
+const BACKGROUND = 'block/daily/block_bg';
+
+/** Brings the pictures that the player chose for the forty kinds onto one sheet. */
+export class ZandorResMgr extends Component {
+  private blockAtlas: PlayerHeadAtlas | null = null;
+  private loadBlockSFPromise: Promise<unknown> | null = null;
+  /** What that load brings. */
+  private paths: string[] = [];
+
+  /** Rejects with a reason for the player. */
+  async loadAllBlockSF(): Promise<void> {
+    const blocks = use(Block);
+    const paths = ((await blocks?.reqZandorSlots()) ?? []).map((id) => {
+      const path = blocks?.getBlockPath(id);
+      if (!path) throw new Error(`资源不存在：${id}`);
+      return path;
+    });
+    if (!this.isValid) return;
+    if (this.loadBlockSFPromise && !this.blockAtlas?.isValid) {
+      reportTACommon('zandor_bug', { action: 108, desc: '竟然有promise但是没有blockAtlas，这是个bug' });
+    }
+    // After a start that was refused the player may have chosen other pictures.
+    if (!this.blockAtlas?.isValid || paths.some((path) => !this.paths.includes(path))) this.loadAnew(paths);
+    await this.loadBlockSFPromise;
+  }
+
+  getBlockImg(kind: number): Picture | null {
+    return this.blockAtlas?.getDynamicAtlas(pathOf(kind)) ?? null;
+  }
+
+  getBgImg(): Picture | null {
+    return this.blockAtlas?.getDynamicAtlas(BACKGROUND) ?? null;
+  }
+
+  /** For the report of a missing picture. */
+  getUrlKeys(kind: number): string {
+    return this.blockAtlas ? `path:${pathOf(kind)},keys:${JSON.stringify(this.blockAtlas.getUrlMapKeys())}` : '';
+  }
+
+  protected override onDestroy(): void {
+    reportTACommon('zandor_bug', { action: 102 });
+    this.blockAtlas?.destroy();
+  }
+
+  private loadAnew(paths: string[]): void {
+    this.blockAtlas?.destroy();
+    const atlas = new PlayerHeadAtlas(1024, 135);
+    this.blockAtlas = atlas;
+    this.paths = paths;
+    this.loadBlockSFPromise = Promise.all([...paths, BACKGROUND].map((path) => pack(path, atlas)));
+  }
+}
+
+const pathOf = (kind: number): string => use(Block)?.getZandorIconPath(kind) ?? '';
+
+async function pack(path: string, atlas: PlayerHeadAtlas): Promise<void> {
+  const file = new AssetHandler(path, Picture);
+  try {
+    const picture = await file.loadAsync().catch((error) => {
+      const title = `加载砖块图片(${path})失败(${error})`;
+      Log.Error(`加载砖块图片(${path}): ${error}`);
+      showToast({ title, icon: 'error' });
+      throw new Error(`加载砖块图片(${path})失败`);
+    });
+    if (!atlas.isValid || atlas.packToDynamicAtlas(path, picture)) return;
+    const reason = `加载砖块图片后, 合并纹理 ${path} 到图集失败`;
+    Log.Error(reason);
+    throw new Error(reason);
+  } finally {
+    file.release();
+  }
+}

@@ -1,0 +1,30 @@
+import type { Dialogs } from '#core/res-config';
+import type { Label, Node } from '#engine';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import { ZandorEventExit } from '../zandor-events';
+
+/** Asks whether the player really gives up. That counts as no failure. */
+export class DialogZandorEnd extends UiDialog<Dialogs['zandorEndPop']> {
+  declare popNode: Node;
+  closeBtn!: UiButton;
+  thanksBtn!: UiButton;
+  tryAgainBtn!: UiButton;
+  txtLabel!: Label;
+
+  override init({ canRevive }: Dialogs['zandorEndPop']): void {
+    this.txtLabel.node.active = canRevive;
+    this.popNode.height = canRevive ? 680 : 600;
+    this.closeBtn.onClick(() => this.close());
+    this.tryAgainBtn.onClick(() => this.close(), 2000);
+    this.thanksBtn.onClick(() => {
+      ZandorEventExit.emit();
+      this.close();
+    });
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    zandorEndPop: { canRevive: boolean };
+  }
+}

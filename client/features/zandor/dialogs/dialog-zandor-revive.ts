@@ -1,0 +1,26 @@
+import { type UiButton, UiDialog } from '#ui/dialog';
+import type { Grant } from '../../small-games/small-games.api';
+import { ZandorEventRevive } from '../zandor-events';
+
+/** Offers a shuffle to a player who is stuck. It can be refused even while a video is on its way. */
+export class DialogZandorRevive extends UiDialog {
+  closeBtn!: UiButton;
+  thanksBtn!: UiButton;
+  grant!: Grant;
+
+  override init(): void {
+    for (const button of [this.closeBtn, this.thanksBtn]) button.onClick(() => this.answer(false));
+    this.grant.init({ game: 'zandor', name: 'Zandor复活', grant: () => this.answer(true) });
+  }
+
+  private answer(ok: boolean): void {
+    this.close();
+    ZandorEventRevive.emit(ok);
+  }
+}
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    zandorRevivePop: NoData;
+  }
+}

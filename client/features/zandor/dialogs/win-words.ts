@@ -1,0 +1,30 @@
+import { I18n } from '#core/text/i18n';
+
+/** Seconds that a win took, and the percentage of players whom that beats. Between them it falls evenly. */
+const marks = [
+  [180, 99],
+  [300, 97],
+  [600, 95],
+  [12_000, 0],
+] as const;
+
+export function beatenPercent(seconds: number): number {
+  const next = marks.findIndex(([time]) => seconds <= time);
+  if (next <= 0) return next === 0 ? 99 : 0;
+  const [[from, high], [to, low]] = [marks[next - 1]!, marks[next]!];
+  return Math.floor(high - ((seconds - from) * (high - low)) / (to - from));
+}
+
+const twoDigits = (count: number): string => `${Math.floor(count)}`.padStart(2, '0');
+
+/** Whole hours aren't told. */
+export const clearTimeText = (seconds: number): string =>
+  I18n.instance.trans('win_text1', twoDigits((seconds % 3600) / 60), twoDigits(seconds % 60));
+
+export function winText(wins: number, seconds: number): string {
+  const white = (words: string): string => `<color=#ffffff>${words}</color>`;
+  const yellow = (words: string): string => `<color=#ffea00> ${words} </color>`;
+  return (
+    white('通关') + yellow(`${wins}`) + white('次,击败全国') + yellow(`${beatenPercent(seconds)}%`) + white('的咪波')
+  );
+}

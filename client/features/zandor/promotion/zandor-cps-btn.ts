@@ -1,0 +1,28 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { MainBtnBase } from '#live/button/main-btn-base';
+import { PopManagerNew } from '#ui/dialog';
+import { EPlanetCpsType } from '../../planet/planet.api';
+
+/** An entrance to the invitation, for any row of the hall's buttons. It follows a switch, and no activity. */
+export class ZandorCpsBtn extends MainBtnBase {
+  protected override onLoad(): void {
+    this.redDot.active = false;
+    this.btn.onClick(() => this.btnClick(), 1000);
+  }
+
+  protected override async onEnable(): Promise<void> {
+    await this.wait(GameModelDataManager.instance.getServerGameModel());
+    if (!isPlatform(Platform.wx) || !this.checkOpen()) this.node.destroy();
+  }
+
+  protected override checkOpen(): boolean {
+    return GameModelDataManager.instance.isOpen('wxToZandor');
+  }
+
+  protected override btnClick(): void {
+    this.redDot.active = false;
+    PopManagerNew.instance.open(ResConfig.zandorCpsPop, { showPopData: { type: EPlanetCpsType.zandor } });
+  }
+}

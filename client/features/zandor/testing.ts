@@ -1,0 +1,66 @@
+import { setUserSetting } from '#core/player/user-setting';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { answers, pass, until } from '#engine/testing';
+import type { RunningGame } from '#testing';
+import { entersLobby, joinsGuild } from '../planet/lobby/testing';
+import { cellSize, moved } from './board/geometry';
+import { boardOf, type Cell } from './rules/cells';
+import { ZandorMgr, ZandorOperationStatus } from './zandor-mgr';
+
+/** Leads from the hall, through a guild, to the start screen. Who is no beginner has had the first level and the hint. */
+export async function opensZandor(game: RunningGame, { isBeginner = false } = {}): Promise<void> {
+  await setUserSetting('zandor_first', Number(!isBeginner));
+  setItem(STORAGEKEY.ZandorShowClick, Number(!isBeginner));
+  if (game.server.guilds.of(game.uid)) await setUserSetting('planet_guide', 1);
+  else joinsGuild(game);
+  await entersLobby(game);
+  await game.taps('玩法选择');
+  await game.taps('Zandor');
+  await game.sees('开始挑战');
+}
+
+/** Waits until the tiles take touches. */
+export async function dealt({ shown }: RunningGame): Promise<ZandorMgr> {
+  const controller = shown(ZandorMgr);
+  await until(
+    () => controller.gameFlowerPool.length > 0 && controller.userOperationStatus === ZandorOperationStatus.None,
+  );
+  return controller;
+}
+
+/** The same up to the first board. */
+export async function playsZandor(game: RunningGame, options?: { isBeginner: boolean }): Promise<ZandorMgr> {
+  await opensZandor(game, options);
+  await game.taps('开始挑战');
+  return dealt(game);
+}
+
+/** Leaves only these tiles on the second level's board, in its lowest rows. A digit is a kind, and a dot a gap. */
+export function lay({ shown }: RunningGame, ...rowsFromTop: string[]): void {
+  const controller = shown(ZandorMgr);
+  const signs = rowsFromTop.reduce((all, row) => row.padEnd(10, '.') + all, '').padEnd(140, '.');
+  const kinds = [...signs].map((sign) => Number(sign) || 0);
+  const map = boardOf(10, kinds);
+  controller.rules.generateMap(map);
+  controller.gameFlowerPool = kinds.filter(Boolean);
+  controller.view.moveTilesBack(map.flat());
+}
+
+export const tileAt = ({ id }: Pick<Cell, 'id'>): string => `tile-${id}`;
+
+/** Takes a pair with a finger, as a hint would have it. False when there is none. */
+export async function followsHint({ shown, taps, drags }: RunningGame): Promise<boolean> {
+  const { rules, view } = shown(ZandorMgr);
+  const { click, move } = rules.judgeEliminate();
+  if (click) await taps(tileAt(click.blockList[0]!));
+  else if (move) {
+    const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
+    await drags(tileAt(move.originalTargetInfo), way.x, way.y);
+  } else return false;
+  const [candidate] = view.highlightContainer.children;
+  if (candidate) await taps(candidate);
+  await answers();
+  await pass(0.12);
+  return true;
+}

@@ -1,0 +1,173 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { Audio } from '#core/sound/audio';
+import { type Label, type Node, type Particles, stage, tween } from '#engine';
+import { ItemId } from '#schema/items';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { ClaimDefaultPlanetCoinEvent, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
+import { Shop } from '../shop/shop.api';
+import { GuidedBoard } from './board/guided-board';
+import type { TileCallbacks } from './board/tile-touch';
+import type { ZandorProgress } from './board/zandor-progress';
+import type { PaidStart } from './paid-start';
+import type { Board } from './rules/cells';
+import type { Settlement } from './settlement';
+import { ZandorEventExit } from './zandor-events';
+
+const dialogs = PopManagerNew.instance;
+
+/** They make no sense without the game, which a player who is removed from the guild leaves at any moment. */
+const ownDialogs = [
+  ResConfig.zandorFailPop,
+  ResConfig.zandorRevivePop,
+  ResConfig.zandorPropPop,
+  ResConfig.zandorEndPop,
+];
+
+const offScreen = (): number => stage.visible.width + 100;
+
+interface Controller {
+  playFunc(): void;
+  endFunc(asksFirst: boolean): void;
+}
+
+/** The game's screens: the start with its price, and the boards as they come, are cleared and go. */
+export class ZandorUiMgr extends GuidedBoard {
+  startBox!: Node;
+  startBtn!: UiButton;
+  gameCoinNode!: Node;
+  gameCoinLabel!: Label;
+  gameCoinAddBtn!: UiButton;
+  skinBtn!: UiButton;
+  exitBtn!: UiButton;
+  gameBox!: Node;
+  quitBtn!: UiButton;
+  scheduleBox!: ZandorProgress;
+  passParticle!: Particles;
+  paidStart!: PaidStart;
+  settlement!: Settlement;
+
+  private controller!: Controller;
+  /** The first level was left out, so the second needs no announcement. */
+  private jumpLevel = false;
+  private isLoading = false;
+  private maxBlockCount = 0;
+
+  protected override onLoad(): void {
+    GameManager.instance.gameType = GAMETYPE.GAME_Zandor;
+    super.onLoad();
+    this.startBtn.onClick(() => void this.start(), 2000);
+    this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
+    this.exitBtn.onClick(() => PlanetQuitGameEvent.emit(), 1000);
+    this.gameCoinAddBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
+    this.skinBtn.onClick(() => dialogs.open(ResConfig.zandorCollectPop), 1000);
+    this.jumpLevel = Boolean(userSetting.zandor_first);
+    Audio.playBGM('zandor');
+    use(Planet)?.reqZandorWinNum();
+    ClaimDefaultPlanetCoinEvent.on(this.flyCoins, this);
+    ItemDataUpdate.on(this.writeCoins, this);
+    ItemDataReset.on(this.writeCoins, this);
+    this.writeCoins();
+  }
+
+  protected override onDestroy(): void {
+    if (this.isLoading) hideLoading();
+    for (const dialog of ownDialogs) dialogs.close(dialog);
+  }
+
+  injectedEvent(controller: Controller): void {
+    this.controller = controller;
+  }
+
+  async generateMap(map: Board, callbacks: TileCallbacks, level: number): Promise<void> {
+    this.maxBlockCount = map.flat().length;
+    this.currentLevel = level;
+    if (level === 2) {
+      const departure = tween(this.gameBox).to(0.5, { x: -offScreen() }, { easing: 'quartIn' }).start();
+      // A screen that isn't shown doesn't move, so the time counts and not the movement.
+      await this.wait(0.7);
+      departure.stop();
+    }
+    const wallpaper = level === 1 ? 'image/skin' : `wallpaper/${use(Planet)?.getBackground() ?? 1}`;
+    this.build(map, callbacks, `zandor/${wallpaper}`);
+    await this.entranceAnim(level);
+  }
+
+  setProgress(left = 0, level = 1): void {
+    if (level === 1) this.scheduleBox.node.active = false;
+    else this.scheduleBox.show(left, this.maxBlockCount);
+  }
+
+  passAnim(level: number): void {
+    RedDotManager.instance.setRedDotCount('game,planet,planetGameChoice,planetZandor', 0);
+    if (level === 2) for (const prop of this.props) prop.sink();
+    this.uncoverWallpaper();
+    this.passParticle.node.active = true;
+    this.passParticle.restart();
+  }
+
+  gameVictory(seconds: number): void {
+    this.scheduleBox.fade();
+    this.settlement.begin(seconds);
+  }
+
+  private async start(): Promise<void> {
+    if (this.isLoading || this.paidStart.isOut) return;
+    if (!(await this.loadPictures())) return;
+    this.paidStart.request(() => {
+      this.controller.playFunc();
+      this.startBox.active = false;
+      reportTACommon('zandor', { start: 1 });
+    });
+  }
+
+  /** Nothing is paid before the tiles can be shown. */
+  private async loadPictures(): Promise<boolean> {
+    this.isLoading = true;
+    showLoading();
+    reportTACommon('zandor_bug', { action: 100 });
+    const failure = await this.wait(this.resLoadMgr.loadAllBlockSF().catch((error: Error) => error));
+    this.isLoading = false;
+    hideLoading();
+    reportTACommon('zandor_bug', { action: failure ? 105 : 101 });
+    if (!failure) return true;
+    tell(failure.message);
+    ZandorEventExit.emit();
+    return false;
+  }
+
+  private async entranceAnim(level: number): Promise<void> {
+    // In this order: what keeps clear of the host's menu finds its place when it is shown.
+    Object.assign(this.gameBox, { active: true, x: offScreen() });
+    for (const prop of this.props) {
+      prop.show();
+      prop.rise();
+    }
+    await tween(this.gameBox).to(0.5, { x: 0 }, { easing: 'cubicOut' }).start();
+    for (const tile of this.tiles.values()) tile.licensingAnim(this.maxBlockCount);
+    await this.wait(0.01 * this.maxBlockCount + 0.1);
+    this.showWallpaper();
+    if (level === 2 && !this.jumpLevel) {
+      dialogs.open(ResConfig.nextLevelPop, { showPopData: { joinAfterStr: '通关后获得奖励' } });
+    }
+    this.fixedGuidance();
+  }
+
+  private writeCoins(): void {
+    this.gameCoinLabel.text = `${ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)}`;
+  }
+
+  private flyCoins(amount: number): void {
+    const showPopData = { targetNode: this.gameCoinNode, labelCompPath: 'amount_tip', coinPath: 'gold_icon', amount };
+    dialogs.open(ResConfig.collectCoinPop, { showPopData });
+  }
+}

@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { parcel } from '../toys/parcel';
+
+export const steps = [skeletonStep(parcel)];
