@@ -1,4 +1,5 @@
 import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, slab } from '../drawing';
+import { sign } from '../icons';
 import { star } from '../items/drawings';
 import { lettering } from '../lettering';
 import { at, curve, light, oval, patch, shape } from '../mascot/pen';
@@ -56,7 +57,7 @@ export const pictures: Pictures = {
   'zandor/dusk': {
     width: 60,
     height: 60,
-    svg: box(0, 0, 60, 60, 22, 'fill="#33215C" fill-opacity=".62"'),
+    svg: box(0, 0, 60, 60, 22, 'fill="#33215C" fill-opacity=".54"'),
     borders: [24, 24, 24, 24],
   },
   'zandor/lane': {
@@ -84,4 +85,5 @@ export const pictures: Pictures = {
   'zandor/pencil': emoji('pencil', 140),
   'zandor/postbox': emoji('postbox', 76),
   'zandor/slots': emoji('strawberry', 72),
+  'zandor/hint': sign('hint', 72),
 };

@@ -66,7 +66,7 @@ export const places: Place[] = [
       [hills, 640, '#E6EEFF'],
     ],
     near: [hollows, 810, '#FAFCFF'],
-    sights: 'snowman-without-snow christmas-tree penguin deer sled mammoth house dog snowman',
+    sights: 'snowman-without-snow christmas-tree penguin deer sled mammoth house dog ice-skate',
     growth: 'evergreen-tree wrapped-gift evergreen-tree wood',
     flying: 'snowflake helicopter snowflake',
   },

@@ -13,8 +13,10 @@ import {
   underCovers,
 } from '#engine';
 import { type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
+import { XorShift } from '#rules/xor-shift';
 import { Talker } from '#ui/connection/testing';
 import { PopManagerNew } from '#ui/dialog';
+import type { ZandorMgr } from '../../client/features/zandor/zandor-mgr';
 import { heldAssets } from '../../client/testing/held-assets';
 import { listeners } from '../../client/testing/listeners';
 import { Frames } from './frames';
@@ -103,6 +105,17 @@ export class Handle {
       .map(({ skin }) => skin);
   }
 
+  /** The block-moving game, while it is open. Found by its class, it would be part of the page's first download. */
+  get zandor(): ZandorMgr {
+    return spot('zandor')!.components.find((part) => 'gameFlowerPool' in part) as ZandorMgr;
+  }
+
+  /** It deals and shuffles by these seeds from now on. */
+  seedZandor(seeds: number[]): void {
+    const source = new XorShift(seeds);
+    this.zandor.random = () => source.random();
+  }
+
   /** Whether a text, or a node with this name or end of its path, is on the screen. */
   sees(wanted: string): boolean {
     return spot(wanted) !== undefined;
@@ -165,11 +178,11 @@ export class Handle {
   }
 
   /** Touches the middle of a text or node, and moves the finger that far within ten frames. */
-  async drag(wanted: string, way: Point): Promise<void> {
+  async drag(wanted: string, way: Point, isSeen = true): Promise<void> {
     const start = press(wanted, this.finger);
     const at = (part: number): Point => ({ x: start.x + way.x * part, y: start.y + way.y * part });
     for (let frame = 1; frame <= 10; frame++) {
-      await this.step();
+      await this.step(1, isSeen);
       this.finger.move(1, at(frame / 10));
     }
     this.finger.lift(1, at(1));

@@ -11,8 +11,8 @@ import { priceTag } from './paid-start';
 
 /** The postcards on the table: number, x, y, angle. */
 const postcards = [
-  [2, -212, 96, 13],
-  [27, 212, 96, -13],
+  [38, -184, 104, 11],
+  [27, 184, 104, -11],
   [9, 0, 124, -2],
 ] as const;
 

@@ -23,9 +23,10 @@ export async function opensZandor(game: RunningGame, { isBeginner = false } = {}
 /** Waits until the tiles take touches. */
 export async function dealt({ shown }: RunningGame): Promise<ZandorMgr> {
   const controller = shown(ZandorMgr);
-  await until(
-    () => controller.gameFlowerPool.length > 0 && controller.userOperationStatus === ZandorOperationStatus.None,
-  );
+  await until(() => {
+    const isIdle = controller.userOperationStatus === ZandorOperationStatus.None;
+    if (!isIdle || controller.gameFlowerPool.length === 0) throw new Error('No board waits for the player');
+  });
   return controller;
 }
 
@@ -47,7 +48,7 @@ export function lay({ shown }: RunningGame, ...rowsFromTop: string[]): void {
   controller.view.moveTilesBack(map.flat());
 }
 
-export const tileAt = ({ id }: Pick<Cell, 'id'>): string => `tile-${id}`;
+const tileAt = ({ id }: Pick<Cell, 'id'>): string => `tile-${id}`;
 
 /** Takes a pair with a finger, as a hint would have it. False when there is none. */
 export async function followsHint({ shown, taps, drags }: RunningGame): Promise<boolean> {

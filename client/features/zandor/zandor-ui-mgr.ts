@@ -63,7 +63,7 @@ export class ZandorUiMgr extends GuidedBoard {
   private maxBlockCount = 0;
 
   protected override onLoad(): void {
-    GameManager.instance.gameType = GAMETYPE.GAME_Zandor;
+    GameManager.instance.setGameType(GAMETYPE.GAME_Zandor);
     super.onLoad();
     this.startBtn.onClick(() => void this.start(), 2000);
     this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);

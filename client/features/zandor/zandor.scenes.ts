@@ -12,11 +12,15 @@ async function midGame(game: RunningGame) {
   return controller;
 }
 
+/** Lays rows, and taps the first tile of the uppermost. */
 async function lastPair(game: RunningGame, ...rows: string[]): Promise<void> {
   await playsZandor(game);
   lay(game, ...rows);
-  await game.taps('tile-1');
+  await game.taps(`tile-${(rows.length - 1) * 10 + 1}`);
 }
+
+/** Nothing moves once the pair on top is gone. */
+const STUCK = ['11', '2323232323', '4545454545'];
 
 const block = { ItemId: 30002, ItemType: ItemType.block, ItemCount: 1 };
 
@@ -39,7 +43,7 @@ export default {
       await pass(0.06);
     }
   }),
-  choice: scene({ after: 0.3 }, (game) => lastPair(game, '1.23', '..45', '1..1')),
+  choice: scene({ after: 0.3 }, (game) => lastPair(game, '1..1', '..45', '1.23')),
   shuffle: scene({ after: 0.6 }, async (game) => {
     const { view } = await midGame(game);
     view.randomProp.addCount();
@@ -50,8 +54,11 @@ export default {
     await playsZandor(game);
     await game.taps('提示');
   }),
-  revive: scene({ after: 2 }, (game) => lastPair(game, '..23', '1132')),
-  fail: scene({ after: 3 }, ({ open }) => open(ResConfig.zandorFailPop, { canRevive: false })),
+  revive: scene({ after: 2 }, (game) => lastPair(game, ...STUCK)),
+  fail: scene({ after: 2 }, async (game) => {
+    await lastPair(game, ...STUCK);
+    await game.taps('放弃');
+  }),
   'give-up': scene(({ open }) => open(ResConfig.zandorEndPop, { canRevive: true })),
   parcel: scene({ after: 1.6 }, ({ open }) => open(ResConfig.zandorWinPop, { clearanceTime: 247, reward: [block] })),
   win: scene({ after: 2 }, async (game) => {

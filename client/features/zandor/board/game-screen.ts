@@ -1,5 +1,5 @@
-import { Align, Node } from '#engine';
-import { iconButton, picture, pill, redDot, text } from '#ui/kit';
+import { Align, assets, Node } from '#engine';
+import { iconButton, picture, redDot, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { type Paint, texts } from '#ui/theme';
 import { teaThings } from '../table';
@@ -7,14 +7,17 @@ import { tray } from './tray';
 import { BAR_WIDTH, ZandorProgress } from './zandor-progress';
 import { ZandorProp } from './zandor-prop';
 
-function propButton(bar: Node, name: string, words: string, paint: Paint, x: number): ZandorProp {
-  const node = bar.addChild(new Node({ name, x }));
-  const { node: tile, button, face } = iconButton(node, name, words, { paint });
+function propButton(bar: Node, sign: string, words: string, paint: Paint, x: number): ZandorProp {
+  const node = bar.addChild(new Node({ name: 'prop', x }));
+  const { node: tile, button, face, icon, label } = iconButton(node, 'shuffle', words, { paint });
+  icon.picture = assets.picture(sign);
   const corner = { x: 44, y: 40 };
   const { width, height } = face.node;
+  const mask = picture(tile, 'zandor/dusk', { name: 'used-up', width, height }).node;
+  label.node.parent!.siblingIndex = -1;
   return node.add(ZandorProp, {
     btn: button,
-    mask: picture(tile, 'zandor/dusk', { name: 'used-up', width, height }).node,
+    mask,
     addNode: picture(tile, 'zandor/plus', { name: 'plus', ...corner }).node,
     countLabel: redDot(tile, '', corner).label,
   });
@@ -47,9 +50,8 @@ export function gameScreen(parent: Node) {
     gameBox,
     quitBtn: iconButton(top, 'settings', '', { name: 'settings', x: -310 }).button,
     scheduleBox: progress(top),
-    cueProp: propButton(bottom, 'hint', '提示', 'lilac', -120),
-    randomProp: propButton(bottom, 'shuffle', '洗牌', 'coral', 120),
+    cueProp: propButton(bottom, 'zandor/hint', '提示', 'lilac', -120),
+    randomProp: propButton(bottom, 'ui/icon-shuffle', '洗牌', 'coral', 120),
     ...tray(gameBox, { y: 14 }),
-    clickGuidNode: pill(gameBox, '点击砖块，可提示相同砖块的位置', { name: 'tap-hint', width: 560, y: -548 }).node,
   };
 }

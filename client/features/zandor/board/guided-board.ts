@@ -18,6 +18,9 @@ const guidCfg: readonly AnyMove[] = [
   { eliminate: true, move: { originalTargetInfo: inTopRow(4, 4), moveIndex: 2, direction: ZandorMoveDirection.Left } },
 ];
 
+/** Words lie in the first of these rows that has none of the four tiles that they speak of. */
+const WORDS_ROWS = [8, 9, 7, 10, 6];
+
 /** A board with a hand that shows what to do: in the tutorial, for a hint, and once to who hesitates. */
 export class GuidedBoard extends BoardView {
   /** Darkens the board. The tiles that are meant are lifted above that. */
@@ -57,7 +60,8 @@ export class GuidedBoard extends BoardView {
     if (tiles.length === 0) return;
     const show = this.openGuide(tiles, true);
     this.guideHand.node.opacity = 0;
-    this.clickGuidNode.active = true;
+    const y = WORDS_ROWS.find((row) => tiles.every((tile) => tile.y !== row))!;
+    Object.assign(this.clickGuidNode, homeOf({ x: 4.5, y }), { active: true });
     await show.wait(0.8);
     this.guideHand.node.opacity = 255;
     await show.play(this.guideHand.play('1Hand3'));

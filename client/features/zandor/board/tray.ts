@@ -1,7 +1,7 @@
 import { Align, assets, Node, type NodeFields, Particles } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { handFigure } from '#ui/guide/hand-figure';
-import { fill, picture } from '#ui/kit';
+import { fill, picture, pill } from '#ui/kit';
 import { colours } from '#ui/theme';
 
 const CORNER = { anchorX: 0, anchorY: 0 };
@@ -77,13 +77,15 @@ export function tray(parent: Node, fields: NodeFields) {
   const [moveIndicateX, moveIndicateY] = [lane('row'), lane('column')];
   const itemContainer = layer(chessboard, 'tiles');
   const guide = dusk(chessboard, 'guide');
+  const pointer = layer(guide.node, 'pointer');
   const highlight = dusk(chessboard, 'choice');
   return {
     ...{ chessboard, wallpaper, wallpaperMask, moveIndicateX, moveIndicateY, itemContainer },
     guideContainer: guide.node,
     guideItemContainer: guide.lifted,
     guideBtn: guide.button,
-    guideHand: handFigure(layer(guide.node, 'pointer')),
+    clickGuidNode: pill(pointer, '点击砖块，可提示相同砖块的位置', { name: 'tap-hint', width: 560 }).node,
+    guideHand: handFigure(pointer),
     highlightBox: highlight.node,
     highlightContainer: highlight.lifted,
     highlightBtn: highlight.button,

@@ -8,6 +8,8 @@ import { PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import { Block } from '../../block/block.api';
 
 const BACKGROUND = 'block/daily/block_bg';
+/** A tile is 135 high, and a fraction more in whole pixels. */
+const CELL = 136;
 
 /** Brings the pictures that the player chose for the forty kinds onto one sheet. */
 export class ZandorResMgr extends Component {
@@ -53,7 +55,7 @@ export class ZandorResMgr extends Component {
 
   private loadAnew(paths: string[]): void {
     this.blockAtlas?.destroy();
-    const atlas = new PlayerHeadAtlas(1024, 135);
+    const atlas = new PlayerHeadAtlas(1024, CELL);
     this.blockAtlas = atlas;
     this.paths = paths;
     this.loadBlockSFPromise = Promise.all([...paths, BACKGROUND].map((path) => pack(path, atlas)));

@@ -45,7 +45,7 @@ export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
   }
 
   private offerRevive(): void {
-    const onLost = (): void => ZandorEventRevive.emit(false);
+    const onLost = () => ZandorEventRevive.emit(false);
     PopManagerNew.instance.open(ResConfig.zandorRevivePop, { retryLoadPopName: '复活弹窗', onLost });
   }
 

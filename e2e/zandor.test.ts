@@ -1,0 +1,95 @@
+import { expect } from 'vitest';
+import { ItemId } from '#schema/items';
+import { cellSize, moved } from '../client/features/zandor/board/geometry';
+import type { AnyMove } from '../client/features/zandor/rules/zandor-game-mgr';
+import { coins } from '../server/services/gifts';
+import { putInGuild } from '../server/services/guilds/prepared';
+import { journey, type Player } from './journey';
+
+/** Winning the game is one of the guild's tasks on a Monday. */
+const MONDAY = { time: new Date('2026-01-05T10:00').getTime() };
+/** By hints alone, the board of the first seeds is cleared, and that of the others is not. */
+const [KIND, CRUEL] = [
+  [12, 2, 3, 4],
+  [14, 2, 3, 4],
+];
+
+/** Takes pairs as hints would have it, until there are none. */
+async function pairsOff(player: Player): Promise<void> {
+  for (;;) {
+    const { click, move } = await player.does<AnyMove>('zandor.rules.judgeEliminate');
+    if (click) await player.taps(`tile-${click.blockList[0]!.id}`);
+    else if (move) {
+      const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
+      // Drawing every frame of some hundred drags would take minutes.
+      await player.does('drag', `tile-${move.originalTargetInfo.id}`, way, false);
+    } else return;
+    if (await player.isSeen('tray/choice')) {
+      await player.taps(await player.does('zandor.view.highlightContainer.children.0.name'));
+    }
+  }
+}
+
+async function starts(player: Player, seeds: number[], owned: number): Promise<void> {
+  await player.taps('玩法选择');
+  await player.taps('Zandor');
+  await player.sees('开始挑战');
+  await player.sees(`${owned}`);
+  await player.does('seedZandor', seeds);
+  await player.waits(1);
+  await player.taps('开始挑战');
+  await player.sees('tray');
+  await player.waits(3.5);
+}
+
+/** Gives what may not outlive a game, but for pictures and sounds that stay loaded. */
+async function isBack(player: Player, owned: number): Promise<string[]> {
+  await player.sees('玩法选择');
+  await player.sees(`${owned}`);
+  await player.waits(3);
+  return (await player.traces()).filter((trace) => !trace.includes('audio/'));
+}
+
+journey(
+  'a member learns the block-moving game and wins a block, then gets stuck, begins anew and gives up',
+  async (player) => {
+    const { server } = player;
+    await player.enters();
+    const uid = await player.uid();
+    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    server.wallet.grant(uid, [coins(1000)]);
+    putInGuild(server, uid, {});
+    const owned = server.wallet.count(uid, ItemId.PlanetCoin);
+    const lacking = server.blocks.lacking(uid).length;
+    const contribution = () =>
+      server.guilds.contributions.of(server.guilds.of(uid)!, 'day').find((row) => row.uid === uid);
+    await player.taps('main/guild');
+    await player.taps('dialog-planet-guide/panel/close');
+
+    await starts(player, KIND, owned);
+    await player.taps('tile-31');
+    await player.drags('tile-35', -141, 0);
+    await pairsOff(player);
+    await player.sees('通关后获得奖励');
+    await player.waits(3.2);
+    await pairsOff(player);
+    await player.sees('挑战成功');
+    await player.taps('confirm');
+    await player.taps('返回');
+    const traces = await isBack(player, owned - 200);
+    expect([server.blocks.lacking(uid).length, contribution()?.amount]).toEqual([lacking - 1, 1]);
+
+    await starts(player, CRUEL, owned - 200);
+    await pairsOff(player);
+    await player.taps('放弃');
+    await player.sees('今日已挑战 1 次');
+    // Sooner, the server would take the start for a repeat.
+    await player.sleeps(1 / 100);
+    await player.taps('重新挑战');
+    await player.sees('0%');
+    await player.waits(3.5);
+    for (const each of ['top/settings', '放弃挑战', '放弃']) await player.taps(each);
+    expect(await isBack(player, owned - 600)).toEqual(traces);
+  },
+  { clock: MONDAY },
+);
