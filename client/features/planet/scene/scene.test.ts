@@ -35,7 +35,7 @@ const saying = (words: string) => async () => ({
 const places = ['planet/left', 'planet/right', 'planet/room'] as const;
 const guests = places.map((at): Offer => ({ at, order: 10, res: saying(at) }));
 
-const game = await playing({ plugIns: [{ guests, prefabs: { zandor: saying('方块游戏') } }] });
+const game = await playing({ plugIns: [{ guests }] });
 const { server, uid, taps, sees, isSeen, shown, texts, toasts } = game;
 
 const ROUTE = '/gateway/ws_planet';
@@ -201,15 +201,15 @@ test('a game takes the place of the lobby when it is open and the player can pay
   expect(dialogs.hasAnyPop()).toBe(true);
   dialogs.closeAll();
   await pass(2);
-  expect(isSeen('方块游戏')).toBe(false);
+  expect(isSeen('开始挑战')).toBe(false);
 
   ItemDataManager.instance.updateItem(ItemId.PlanetCoin, owned() + 1);
   for (const _ of [1, 2]) PlanetReqEntryGameEvent.emit(Zandor);
   await pass(2);
-  expect([texts().filter((words) => words === '方块游戏').length, isSeen('garden')]).toEqual([1, false]);
+  expect([texts().filter((words) => words === '开始挑战').length, isSeen('garden')]).toEqual([1, false]);
   PlanetQuitGameEvent.emit();
   await pass(2);
-  expect([isSeen('方块游戏'), isSeen('玩法选择'), server.sockets.of('planet').length]).toEqual([false, true, 1]);
+  expect([isSeen('开始挑战'), isSeen('玩法选择'), server.sockets.of('planet').length]).toEqual([false, true, 1]);
 });
 
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
