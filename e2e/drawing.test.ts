@@ -65,6 +65,7 @@ test.each(['webgl2', '2d'])('by %s the page shows and hears all as it shall', as
     'turned by a quarter': 'blue white red',
     'tinted red': 'black red',
     'tinted red between borders': 'red red',
+    'tinted red between borders that meet': 'red',
     'the upper half': 'blue blue white white',
     'the first quarter': 'blue white white white',
     'without colours': 'grey grey',

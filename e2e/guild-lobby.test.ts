@@ -56,7 +56,7 @@ journey(
     await wins(player);
     await celebrates(player);
 
-    await player.tapsAll('back_btn');
+    await player.tapsAll('main/guild', 'back_btn');
     await player.sees('main/guild');
     expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
   },

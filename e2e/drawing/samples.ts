@@ -21,13 +21,13 @@ function frame(borders = false): Picture {
 }
 
 /** White, and of a size whose thirds aren't exact. */
-function paper(): Picture {
+function paper(border = 4): Picture {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 12;
   const pen = canvas.getContext('2d')!;
   pen.fillStyle = '#fff';
   pen.fillRect(0, 0, 12, 12);
-  return new Picture(new Page(canvas), undefined, { left: 4, top: 4, right: 4, bottom: 4 });
+  return new Picture(new Page(canvas), undefined, { left: 4, top: border, right: 4, bottom: border });
 }
 
 function disc(): Picture {
@@ -75,6 +75,11 @@ export const samples: Record<string, Sample> = {
       [0, 0],
       [90, 0],
     ],
+  },
+  'tinted red between borders that meet': {
+    node: { tint: 0xff0000 },
+    show: sprite({ picture: paper(6) }),
+    at: [[0, 48]],
   },
   'the upper half': { show: sprite({ fill: { way: 'vertical', start: 1 }, fillRange: -0.5 }), at: QUARTERS },
   'the first quarter': { show: sprite({ fill: { way: 'radial' }, fillRange: 0.25 }), at: QUARTERS },

@@ -50,6 +50,19 @@ test('the first member stands in the middle, eight around them, and the tenth be
   ]);
 });
 
+test.each([
+  ['chief', false, []],
+  ['member', true, ['贡献排行']],
+  ['admin', true, ['贡献排行', '星球装扮']],
+] as const)('a %s, with the furniture open: %s, has %j', async (job, isOpen, parts) => {
+  const before = guilds.isDressUpOpen;
+  onTestFinished(() => void Object.assign(guilds, { isDressUpOpen: before }));
+  guilds.isDressUpOpen = isOpen;
+  await manager.reqOpenStatus();
+  await opensInfo(game, { job });
+  expect(['贡献排行', '星球装扮'].filter(isSeen)).toEqual(parts);
+});
+
 describe('the members', () => {
   test('are listed by job and activity, and the list follows who comes, goes and is promoted', async () => {
     const { id, members } = joinsGuild(game, { size: 4 });
