@@ -21,11 +21,11 @@ const lines = `
 旧衣有钱 去年的外套口袋 替你存了一笔 coat coin dollar-banknote
 好友常在 你讲的冷笑话 总有人笑到打嗝 teddy-bear speech-balloon balloon
 灵感冒泡 洗个澡的工夫 难题自己想开了 light-bulb bubbles artist-palette
-身体倍棒 一口气上六楼 还能哼完一首歌 flexed-biceps red-apple musical-notes
+身体倍棒 一口气上六楼 还能哼完一首歌 flexed-biceps red-apple running-shoe
 一把通关 想要的那块砖 永远就在最上面 trophy puzzle-piece glowing-star
 财神敲门 他说没有走错 找的就是你家 money-bag coin red-envelope
 锦鲤本鲤 别再转发别人了 今年大家转发你 tropical-fish water-wave sparkles
-心想事成 流星为了听清楚 特地飞慢了一点 shooting-star glowing-star crystal-ball
+心想事成 流星为了听清楚 特地飞慢了一点 glowing-star sparkles crystal-ball
 桃花朵朵 你偷偷喜欢的人 也在偷偷看你 cherry-blossom love-letter sparkling-heart
 阖家团圆 筷子一双不少 饺子一个不剩 pot-of-food dumpling house
 红包成山 今年唯一的辛苦 是拆红包拆到手酸 red-envelope coin firecracker

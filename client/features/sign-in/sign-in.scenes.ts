@@ -1,6 +1,10 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { assets, Prefab, stage } from '#engine';
 import { pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { EActType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
 import { type RunningGame, scene } from '#testing';
 import { signedBefore } from './testing';
 
@@ -59,6 +63,11 @@ export default {
   'spring-make-up': scene(signedBefore('spring', '-'), async (game) => {
     await opensBag(game);
     await game.taps('补签');
+  }),
+  'welfare-week': scene({ clock: { time: new Date('2025-09-24T12:00').getTime() } }, async ({ sees }) => {
+    playIn(Platform.wx, { getSystemInfoSync: { SDKVersion: '3.6.7' } });
+    await ActMaster.instance.getAct(EActType.WelfareWeek)!.initAct();
+    await sees('福利周/body');
   }),
   'new-year-gift': scene(({ open }) =>
     open(ResConfig.HorseNewYearPop, { data: { claimed: true, has_gift: true, skin_id: 2606 } }),

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { use } from '#core/feature';
@@ -42,7 +42,7 @@ test("Huawei's costume is given and shown once", async () => {
 
 test("the new year's gift is claimed only with a costume in the answer, and comes once", async () => {
   inWeChat('3.6.7');
-  vi.spyOn(server.players, 'isAt').mockReturnValue(true);
+  server.players.link(game.uid, 'wx');
   server.failures.set({ '/mibo/v1/qq_gift/claim': { body: { err_code: 0, data: {} }, times: 1 } });
   await begins(HorseYear);
   await sees('入口有礼');
