@@ -111,7 +111,7 @@ function counter(): string {
 export const pictures: Pictures = {
   'planet-wheel/booth': around(752, 760, 376, 0, booth()),
   'planet-wheel/awning': around(784, 372, 392, 182, awning()),
-  'planet-wheel/counter': around(760, 660, 380, 4, counter()),
+  'planet-wheel/counter': around(792, 660, 396, 4, counter()),
   'planet-wheel/wheel': centred(610, 626, wheel()),
   'planet-wheel/lamp': centred(64, 64, glow(0, 0, 32, 32, tones.glow, 0.9) + shape(oval(0, 0, 10), '#FFFBD6', 3)),
   'planet-wheel/plate': centred(108, 112, shape(oval(0, 3, 50), colours.edge, 4) + shape(oval(0, -1, 50), cream, 4)),
