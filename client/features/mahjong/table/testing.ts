@@ -21,22 +21,29 @@ export async function entersTestTable(): Promise<MahjongPlayingStage> {
 /** Where the player sits at the test table. */
 export const OWN = 2;
 
+/** The record that the player would be sent of a game's last step. */
+export const recordOf = (game: MahjongGame): MahjongTableSync =>
+  new MahjongTableSync({ ...game.seenFrom(OWN), pos: game.pos, state: MahjongTableSync.EState[game.step] });
+
+/** The result of a game that is over. The players are by position. */
+export function resultOf(game: MahjongGame, players: readonly { userId: string; pos: number }[]): MahjongGameOver {
+  const finishDatas = players.map(({ userId, pos }) => ({ userId, pos, skin: 1, ...game.finishOf(pos) }));
+  const winnerIds = game.outcome!.winners.map((pos) => players[pos]!.userId);
+  return new MahjongGameOver({
+    result: MahjongGameOver.EResult[winnerIds.length ? 'Hu' : 'Over'],
+    winnerIds,
+    finishDatas,
+  });
+}
+
 /** The test table without its bots: it shows a game of the rules, a step whenever it is told. */
 export async function watches(game: MahjongGame) {
   const table = await entersTestTable();
   table.unscheduleAll();
-  const { seats } = table.parts;
+  const { localServer, parts } = table;
   const tell = (): void => {
-    const { outcome, step, pos } = game;
-    if (!outcome) {
-      const record = new MahjongTableSync({ ...game.seenFrom(OWN), pos, state: MahjongTableSync.EState[step] });
-      table.localServer.eventMgr.emit(record, -1);
-      return;
-    }
-    const finishDatas = seats.playersArray.map(({ userId, pos }) => ({ userId, pos, ...game.finishOf(pos) }));
-    const winnerIds = outcome.winners.map((pos) => seats.at(pos).userId);
-    const result = MahjongGameOver.EResult[winnerIds.length ? 'Hu' : 'Over'];
-    table.localServer.gameOverEvent.emit(new MahjongGameOver({ result, winnerIds, finishDatas }));
+    if (game.outcome) localServer.gameOverEvent.emit(resultOf(game, parts.seats.playersArray));
+    else localServer.eventMgr.emit(recordOf(game), -1);
   };
   return { table, tell };
 }
