@@ -1,6 +1,8 @@
 import { expect } from 'vitest';
 import { Homes } from '../server/features/planet-furniture/homes';
 import { furnishGuild } from '../server/features/planet-furniture/prepared';
+import { offersOn } from '../server/features/planet-furniture/shop';
+import { readTable } from '../server/frame/tables';
 import { coins } from '../server/services/gifts';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
@@ -16,13 +18,13 @@ async function does(player: Player, ...steps: string[]): Promise<void> {
 const frame = (position: number): string => `position-${position}/select-frame`;
 
 journey(
-  'a member fills the box before the eyes of the chief, who buys a table and furnishes the lobby',
+  'a member fills the box before the eyes of the chief, who buys a piece and furnishes the lobby',
   async (chief, join) => {
     const { server } = chief;
     await chief.enters();
     const member = await join();
     await member.enters();
-    const { id } = putInGuild(server, await chief.uid(), { job: 'chief', size: 3 });
+    const { id } = putInGuild(server, await chief.uid(), { job: 'chief', size: 1 });
     putInGuild(server, await member.uid(), { id });
     furnishGuild(server, await chief.uid(), { vouchers: 25, raised: 99_800, pieces: [30005] });
     server.wallet.grant(await member.uid(), [coins(200)]);
@@ -40,11 +42,14 @@ journey(
     await does(member, 'confirm');
 
     await does(chief, '商店', 'offer-1/exchange', '确定');
-    await chief.sees('原木桌');
+    const pieces = readTable<{ furnitureId: number; type: 1 | 2 | 3; name: string }>('data/gd_planet_furniture_data');
+    const bought = pieces.find(({ furnitureId }) => furnitureId === offersOn(server.clock.dayNumber)[0])!;
+    const position = { 1: 1, 2: 6, 3: 7 }[bought.type];
+    await chief.sees(bought.name);
     await does(chief, 'confirm', 'close', '星球信息', '星球装扮');
     await does(chief, frame(7), '龙舟竞渡', 'fold', '取消', '确定', '星球信息', '星球装扮');
-    await does(chief, frame(1), '原木桌', frame(6), '唱片机', frame(5), '移除', 'fold', '保存');
-    const placed = { 1: 10011, 5: 0, 6: 20005, 7: 30001 };
+    await does(chief, frame(position), bought.name, frame(5), '移除', 'fold', '保存');
+    const placed = { 1: 10001, 5: 0, 6: 0, 7: 30001, [position]: bought.furnitureId };
     expect(new Homes(server).of(id).placed).toMatchObject(placed);
   },
 );

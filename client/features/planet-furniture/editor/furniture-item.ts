@@ -31,7 +31,8 @@ export function furnitureItem(parent: Node, owner: ItemOwner): Row<FurnitureItem
   const button = card.add(UiButton);
   const icon = card.addChild(new Node({ name: 'icon', width: 112, height: 112, y: 42 }));
   const name = text(card, '', texts.mark, { width: 136, height: 34, overflow: 'shrink', y: -28 });
-  const details = link(card, '详情', { y: -80 });
+  // Beside the card: within it, the card would be pressed too, and never hear of the lifting.
+  const details = link(node, '详情', { y: -80 });
   const tick = picture(card, 'planet-dressup/placed', { name: 'placed', x: -54, y: 82 }).node;
   const dot = redDot(card, '', { x: 60, y: 86, scale: 0.7 }).node;
   details.node.children[0]!.y = 14;
