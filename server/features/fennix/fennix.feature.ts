@@ -42,7 +42,7 @@ export const fennix: Feature = (ground) => {
     isFree: () => Boolean(weekdays.effective) && new Date(clock.now).getHours() === FREE_HOUR,
     isOwed: ({ isFetched }) => !isFetched,
   });
-  switches.add({ eat_rank_open: true, eat_free_time: `${FREE_HOUR}` });
+  switches.add({ eat_rank_open: true, eat_free_time: `${FREE_HOUR}`, planet_to_fennix: true });
   extras.offerPlayer('fennix-winner', "a player who has won yesterday's room of the make-ten game", (uid) =>
     rooms.count(uid, 118, clock.now - DAY),
   );
