@@ -8,6 +8,7 @@ import { Daily } from '../../frame/daily';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { Feature } from '../../services/feature';
+import type { EndedGame, Share } from '../../services/game-ended';
 import { guildFor, kinds, payTasks, type Task, tasksOf } from './tasks';
 
 interface Chest {
@@ -36,11 +37,12 @@ export const dailyTasks: Feature = (ground) => {
   const chests = (): Chest[] =>
     allChests().filter(({ start, end }) => start <= Number(clock.day) && (end === 0 || Number(clock.day) <= end));
 
-  gameEnded.on(({ uid, kind, won, best }) => {
+  /** Counts how far a player has come today in one kind of game, and gives the share of a result's reply. */
+  function advance({ uid, kind, won, best }: Pick<EndedGame, 'uid' | 'kind' | 'won' | 'best'>): Share | undefined {
     const guild = guildFor(ground, uid);
     const today = guild ? tasksOf(clock.dayNumber) : [];
     const concerned = today.filter(({ type }) => kinds[type] === kind);
-    if (!guild || concerned.length === 0) return;
+    if (!guild || concerned.length === 0) return undefined;
     const before = finished(uid);
     progress.change(uid, (record) => {
       for (const { id, param2 } of concerned) record[id] = Math.max(record[id] ?? 0, param2 ? best : Number(won));
@@ -50,6 +52,13 @@ export const dailyTasks: Feature = (ground) => {
     payTasks(ground, guild.id, uid, done);
     const shown = done.map(({ desc }) => ({ desc, reach_num: all.length, total_num: today.length }));
     return { planet_mission_data: { planet_mission_show: shown } };
+  }
+  gameEnded.on(advance);
+
+  // A daily game that was won can't be played again, so a newcomer brings today's along.
+  guilds.on('join', (_, uid) => {
+    const best = gameEnded.bestOfToday(uid, 'daily');
+    if (best > 0) advance({ uid, kind: 'daily', won: best === 100, best });
   });
 
   sockets.on('planet', C2PS_GetMemberMissionInfo, (_, { uid }) => {

@@ -67,6 +67,14 @@ test('a task pays once, when a game finishes it, lost or won; the next day has o
   expect((await ann.daily()).missions).toMatchObject([25, 26, 27, 28].map((missionId) => ({ missionId, process: 0 })));
 });
 
+test("a daily game that was won before joining counts, for it can't be played again", async () => {
+  const { server, member } = await started();
+  const ann = await member('ann');
+  ann.ends('daily');
+  putInGuild(server, ann.uid, { size: 1 });
+  expect([(await ann.daily()).totalStar, ann.guild().exp]).toEqual([6, 20]);
+});
+
 test('a chest opens for enough stars, once a day, also after a restart', async () => {
   const data = testFolder();
   const first = await started({ data });
