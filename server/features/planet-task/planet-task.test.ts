@@ -135,7 +135,8 @@ test('a full guild of residents ends two rounds a week, whether the server runs 
   const outcomes = [];
   for (const isDown of [false, true]) {
     const { server, member } = await started({ time: timeOf(1) });
-    const ann = await member('ann', { size: 20 });
+    // A resident as chief would spend the vouchers.
+    const ann = await member('ann', { size: 20, job: 'chief' });
     if (isDown) server.clock.set({ time: timeOf(15), stopped: true });
     else server.clock.advance(14 * DAY);
     const { level, exp, vouchers } = ann.guild();
