@@ -34,7 +34,6 @@ journey(
     const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
     const before = { coins: purse(), lacking: server.blocks.lacking(uid).length };
     await player.returns();
-    await player.taps('开始游戏');
     await player.taps('main/guild');
     for (const words of ['还有呢', '还有呢', '明白了', '玩法选择', '泳池救援']) {
       await player.taps(words);
@@ -44,7 +43,7 @@ journey(
     // Every draw is the first of its list: all rings of the map have one colour.
     await player.page.evaluate(() => Object.assign(Math, { random: () => 0 }));
     await player.taps('开始挑战');
-    await player.sees('guide/hand');
+    await player.sees('guide/lesson');
     expect(purse()).toBe(before.coins - 200);
     await scoopsUntil(player, '通关后即可上岸');
     await player.waits(4);

@@ -64,7 +64,7 @@ export const animalFigure: Skeleton = {
   ],
   animations: {
     'Ani/Idle': film(BEAT, bobbing),
-    'Ani/Idle2': film(BEAT, { ...bobbing, right: (moment) => raised(1, swing(moment, 3)) }),
+    'Ani/Idle2': film(BEAT, { ...bobbing, right: (moment) => raised(1, swing(moment, 2)) }),
     'Ani/Open': film(0.4, { body: surfacing }),
     'Ani/Open2': film(0.4, { body: surfacing, right: (moment) => raised(through([0.3, 0], [0.9, 1])(moment)) }),
     'Ani/Switch': film(0.3, { body: (moment) => ({ scale: through([0, 1], [0.3, 1.12], [1, 0])(moment) }) }),
@@ -123,7 +123,6 @@ export const ringFigure: Skeleton = {
     })),
   ],
   animations: {
-    // The animal is what bobs: a ring at rest costs nothing to draw.
     'Ring/Idle': film(BEAT, { ring: () => ({}) }),
     'Ring/Rise': film(0.4, {
       splash: spreading,

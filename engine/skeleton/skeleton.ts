@@ -32,12 +32,15 @@ export class Skeleton extends View {
   /** How fast time passes for this skeleton; 0.5 is half as fast. */
   timeScale = 1;
   paused = false;
+  /** Seconds between two poses at least, for a slow movement of many figures. Its time and its events stay exact. */
+  poseEvery = 0;
 
   private source: SkeletonData | null = null;
   private worn = 'default';
   #pose: Pose | null = null;
   /** The pose has yet to follow what was changed. */
   #stale = false;
+  #sincePose = 0;
   readonly #tracks: Track[] = [];
   readonly #listener: TrackListener = {
     started: (play) => this.events.emit('start', play),
@@ -142,7 +145,10 @@ export class Skeleton extends View {
     if (this.paused) return;
     // Unlike a loop, this passes over tracks that were never used.
     this.#tracks.forEach((track) => void track.advance(seconds * this.timeScale));
-    if (this.#tracks.length > 0) this.change();
+    this.#sincePose += seconds;
+    if (this.#tracks.length === 0 || this.#sincePose < this.poseEvery) return;
+    this.#sincePose = 0;
+    this.change();
   }
 
   protected override copyFrom(source: this, inCopy: <V>(value: V) => V): void {

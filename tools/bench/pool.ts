@@ -24,6 +24,7 @@ async function openPool(): Promise<Node> {
   board.init(level);
   board.setStartCard(game.setStartCard());
   for (const ring of game.topDown()) board.getView(ring.cardId)!.refreshDisplay(game.checkShowSetCardType(ring));
+  board.prompt('immediatelyPrompt', game.getShowCardsCollection(), []);
   board.gameStartAfter(game.getTopCardList());
   await new Promise((done) => setTimeout(done, 200));
   return root;

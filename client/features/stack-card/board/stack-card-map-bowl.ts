@@ -1,7 +1,7 @@
 import { assets, Component, Node, type Sprite } from '#engine';
 import { fill, picture } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
-import { scenery } from '../ring/figures';
+import { CALM, scenery } from '../ring/figures';
 
 type Size = readonly [width: number, height: number];
 type Area = readonly [x: number, y: number, ...Size];
@@ -62,6 +62,7 @@ export function poolBowl(parent: Node): StackCardMapBowl {
   const shadow = { name: 'band', opacity: 46 };
   const bands = [fill(node, SHADOW, shadow), fill(node, SHADOW, { ...shadow, anchorX: 0, anchorY: 0 })];
   const lightSparkSpine = scenery(node, 'water', 'animation');
+  lightSparkSpine.spine.poseEvery = CALM;
   const bowlSprite = picture(node, 'stack-card/rim', { name: 'rim' }).node;
   const divingPlatformNode = node.addChild(new Node('platform'));
   return node.add(StackCardMapBowl, { swimPool, bands, lightSparkSpine, bowlSprite, divingPlatformNode });

@@ -147,6 +147,7 @@ export class StackCardMap extends Component {
 
   private playCatIdle(): void {
     this.cardSpine ??= figure(this.node, 'animal', { name: 'metronome' });
+    this.cardSpine.spine.poseEvery = Number.POSITIVE_INFINITY;
     this.cardSpine.play('Ani/Idle', 1, () => {
       StackCardPlayIdleEvent.emit();
       this.playCatIdle();

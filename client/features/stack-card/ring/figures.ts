@@ -7,6 +7,9 @@ export const FIGURES = {
   water: 'stack-card/spine/water',
 };
 
+/** Seconds between two poses of what only bobs or glints: every third frame. */
+export const CALM = 0.045;
+
 /** Of a picture's number; 0 is nobody. */
 export const animalSkin = (picture: number): string => `Ani${picture ? String(picture).padStart(3, '0') : 0}`;
 

@@ -128,7 +128,8 @@ export class RingPoses extends RingLook {
     this.calmRing();
   }
 
+  /** An idle ring stands as it was drawn, and so costs no frame anything. */
   private calmRing(): void {
-    this.cartonSpine.play('Ring/Idle', 0);
+    this.cartonSpine.clearTracks();
   }
 }
