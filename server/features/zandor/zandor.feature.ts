@@ -25,7 +25,7 @@ export const zandor: Feature = (ground) => {
   const wallpapers = new Daily<number[]>(store, clock, 'zandor/wallpapers', []);
 
   // WeChat's players hear of the maker's other games.
-  switches.add({ wx_to_zandor: true, planet_to_zandor: true, planet_to_fennix: true, planet_to_orrim: true });
+  switches.add({ wx_to_zandor: true, planet_to_zandor: true, planet_to_orrim: true });
 
   function start(uid: string, gameType: PlanetGameType): number {
     if (gameType !== PlanetGameType.Zandor) return Start.GameTypeNotOpen;
