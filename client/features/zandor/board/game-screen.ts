@@ -32,7 +32,7 @@ function progress(bar: Node): ZandorProgress {
   picture(track, 'zandor/postbox', { x: BAR_WIDTH + 14, y: 16 });
   const scheduleLabel = text(track, '', texts.label, { name: 'percent', x: BAR_WIDTH / 2 });
   const progressBarBox = track.addChild(new Node({ name: 'head', y: 16 }));
-  const miboSpineSetter = miboFigure(progressBarBox, { scale: 0.27 });
+  const miboSpineSetter = miboFigure(progressBarBox, { scale: 0.24 });
   return node.add(ZandorProgress, { progressBarBox, progressBarNode, scheduleLabel, miboSpineSetter });
 }
 

@@ -8,6 +8,8 @@ export default prefab(() => {
   const { node, line, item, parts } = offerDialog('dialog-zandor-revive', words);
   line.text = '当前已无可消除的砖块';
   line.node.y = -36;
+  // Clear of the banner that says why.
+  parts.popNode.y = -56;
   void showPicture(item, 'rewardIcon/prop_random');
   return node.add(DialogZandorRevive, parts).node;
 });
