@@ -32,6 +32,8 @@ async function eats(player: Player, moves: number): Promise<number> {
   for (const { startRow, startCol, endRow, endCol } of steps)
     await player.drags(`item${startRow}_${startCol}`, (endCol - startCol) * CELL, (startRow - endRow) * CELL);
   await player.sees(`已吃<color=#ffea00> ${score} </c>`);
+  // An end that is noticed late doesn't count: the last seconds pass in small steps.
+  await player.sleeps(70 / 3600);
   while (await player.isSeen('play/fuse')) {
     await player.sleeps(2 / 3600);
     await player.waits(1 / 60);
@@ -49,14 +51,17 @@ journey(
     const { id } = putInGuild(server, uid, {});
     server.wallet.grant(uid, [coins(500)]);
     await member.returns();
-    for (const each of ['main/guild', '玩法选择']) await member.taps(each);
+    for (const each of ['main/guild', '还有呢', '还有呢', '明白了', '玩法选择']) {
+      await member.taps(each);
+      await member.waits(1.1);
+    }
     const purse = (who: string) => server.wallet.count(who, ItemId.PlanetCoin);
     const before = purse(uid);
     server.town.empty();
     for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [1] } });
-    await member.taps('Fennix');
+    await member.taps('fennix/card');
     await learns(member);
-    await eats(member, 2);
+    await eats(member, 1);
     for (const each of ['确定', '返回', 'stall/exit']) await member.taps(each);
     await member.sees(`${before - 200}`);
     expect(server.store.table<{ players: string[] }>('guildWeeks').get(id)!.players).toContain(uid);
@@ -68,18 +73,18 @@ journey(
     const [own, blocks] = [purse(other), server.blocks.of(other).owned.length];
     for (const each of ['限时免费', '免费畅玩']) await stranger.taps(each);
     await learns(stranger);
-    const best = await eats(stranger, 6);
+    const best = await eats(stranger, 4);
     for (const each of ['确定', '返回']) await stranger.taps(each);
     expect(purse(other)).toBe(own);
 
-    for (const each of ['玩法选择', 'Fennix']) await member.taps(each);
+    for (const each of ['玩法选择', 'fennix/card']) await member.taps(each);
     await member.sees('大胃王挑战');
     await member.waits(1.5);
     await member.taps('当前赛况');
     await member.sees(`${best}`);
     await member.sees('panel/light');
 
-    await stranger.sleeps(16);
+    await stranger.sleeps(24);
     await stranger.taps('stall/start');
     await stranger.sees('上轮赛况');
     await stranger.sees('解锁新砖块');

@@ -62,7 +62,7 @@ export const pictures: Pictures = {
     height: 32,
     borders: [14, 14, 14, 14],
     svg:
-      patch(rect(4, 4, 24, 24, 9), sun, 0.3) +
+      patch(rect(4, 4, 24, 24, 9), sun, 0.14) +
       curve(rect(4, 4, 24, 24, 9), ink, 8) +
       curve(rect(4, 4, 24, 24, 9), sun, 4),
   },

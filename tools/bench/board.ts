@@ -95,9 +95,10 @@ export async function flyOverBoard(render: (scene: Container) => void): Promise<
 /** Milliseconds of some frames with nothing else on the stage. */
 function framesOf(root: Node, play?: (frame: number) => void): number {
   root.active = true;
-  for (let frame = 0; frame < 5; frame++) clock.step();
-  const start = performance.now();
-  for (let frame = 0; frame < 100; frame++) {
+  let start = 0;
+  // The first five bring it back onto the screen, and don't count.
+  for (let frame = 0; frame < 105; frame++) {
+    if (frame === 5) start = performance.now();
     play?.(frame);
     clock.step();
   }

@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { pass, touches } from '#engine/testing';
 import { scene } from '#testing';
 import { timeOf } from '../../../server/frame/days';
-import { cellOf, eats, playsGame, runsOut, startsGame, visitsStall } from './testing';
+import { boardOf, cellOf, eats, playsGame, runsOut, startsGame, visitsStall } from './testing';
 
 const freeHour = { activities: ['fennix-free'], clock: { time: timeOf(1 + 20.4 / 24) } };
 
@@ -41,6 +41,15 @@ export default {
     await visitsStall(game);
     await playsGame(game, 30);
     await game.taps('确定');
+  }),
+  overtaking: scene({ after: 4.6 }, async (game) => {
+    await visitsStall(game);
+    await playsGame(game, 2);
+    for (const each of ['确定', '重新开始']) await game.taps(each);
+    const board = await boardOf(game);
+    await eats(board, 45);
+    await runsOut(game, board);
+    await game.sees('当前赛况');
   }),
   won: scene({ with: ['fennix-winner'], after: 1.4 }, async (game) => {
     await visitsStall(game);

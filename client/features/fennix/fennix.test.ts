@@ -1,8 +1,10 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { clock } from '#engine';
 import { pass, touches, until } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { ERaceCarMissionType } from '#messages/race-car';
@@ -53,7 +55,7 @@ describe('the board', () => {
   test('one finger catches buns, and only ten are eaten', async () => {
     await visitsStall(game);
     const board = await startsGame(game);
-    const { startRow, startCol, endRow, endCol } = nextMove(board);
+    const { startRow, startCol, endRow, endCol } = nextMove(board)!;
     const [from, to] = [cellOf(board, startRow, startCol), cellOf(board, endRow, endCol)];
 
     touches.press(1, cellOf(board, 0, 0));
@@ -64,7 +66,6 @@ describe('the board', () => {
     touches.lift(2, to);
     touches.lift(1, { x: 5000, y: -5000 });
     expect([lit(board), board.score]).toEqual([0, 0]);
-    expect(board.graphicNode.children.map(({ name }) => name)).toEqual(['buns', 'frame']);
 
     touches.press(1, cellOf(board, 15, 9));
     touches.move(1, cellOf(board, 14, 9));
@@ -257,6 +258,27 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   await sees('上轮赛况');
   await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
   expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
+});
+
+test("WeChat's ranking of friends hears the best score, and only there the stall offers it", async () => {
+  await nextDay(14);
+  await visitsStall(game);
+  expect(isSeen('好友排行')).toBe(false);
+  await game.backToHall();
+  const messages: { event: string; scoreObjString: string }[] = [];
+  playIn(Platform.wx, { getOpenDataContext: () => ({ postMessage: (message: never) => messages.push(message) }) });
+  await visitsStall(game);
+  const score = await playsGame(game, 2);
+  await taps('确定');
+  await sees('让好友也挑战一下');
+  for (const each of ['返回', '好友排行']) await taps(each);
+  await sees('好友Quadrel榜');
+  await pass(1);
+  const told = messages.map(({ event, scoreObjString }) => [event, JSON.parse(scoreObjString).score]);
+  expect([told[0], told.at(-1)]).toEqual([
+    ['update-fennixRank', score],
+    ['show-fennixRank', score],
+  ]);
 });
 
 test('a room that is stored in the last second before noon expires', async () => {

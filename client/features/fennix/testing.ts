@@ -38,16 +38,18 @@ export const cellOf = ({ graphicNode }: { graphicNode: Node }, row: number, col:
   graphicNode.toWorld(centreOf({ row, col }));
 
 /** A move among the buns that are to be seen. */
-export function nextMove({ elementCon }: FennixBoard): GridRange {
+export function nextMove({ elementCon }: FennixBoard): GridRange | undefined {
   const { RowMax, ColMax } = EFennixConfig;
   const digits = elementCon.getAllBelow(FennixBlock).map(({ node, blockType }) => (node.active ? blockType : 0));
-  return findMove(new DigitGrid(Array.from({ length: RowMax }, () => digits.splice(0, ColMax))))!;
+  return findMove(new DigitGrid(Array.from({ length: RowMax }, () => digits.splice(0, ColMax))));
 }
 
-/** Makes so many moves with a finger. */
+/** Makes so many moves with a finger, or as many as there are. */
 export async function eats(board: FennixBoard, moves: number): Promise<void> {
   for (let move = 0; move < moves; move++) {
-    const { startRow, startCol, endRow, endCol } = nextMove(board);
+    const range = nextMove(board);
+    if (!range) return;
+    const { startRow, startCol, endRow, endCol } = range;
     touches.press(1, cellOf(board, startRow, startCol));
     touches.lift(1, cellOf(board, endRow, endCol));
     await pass(0.15);

@@ -33,7 +33,8 @@ export abstract class BunBoard extends Component {
   protected _boardNodes: FennixBlock[][] = [];
   /** How far a rectangle has to reach into a cell to catch its bun. */
   protected readonly inset: number = 0;
-  private finger: { id: number; start: Point; caught: number } | null = null;
+  private finger: { id: number; start: Point } | null = null;
+  private lit: readonly FennixBlock[] = [];
 
   /** Whether a touch begins a rectangle now, also in the place of another finger's. */
   protected abstract takesTouch(isBusy: boolean): boolean;
@@ -57,7 +58,7 @@ export abstract class BunBoard extends Component {
   }
 
   clearLight(): void {
-    for (const block of this._boardNodes.flat()) block.showLight(false);
+    this.light([]);
   }
 
   /** The buns drop into their places, in square rings around the middle. */
@@ -91,16 +92,15 @@ export abstract class BunBoard extends Component {
   private onTouchStart({ id, point }: Touch): void {
     if (!this.takesTouch(this.finger !== null)) return;
     this.dropFinger();
-    this.finger = { id, start: convertTouchPos(this.graphicNode, point), caught: 0 };
+    this.finger = { id, start: convertTouchPos(this.graphicNode, point) };
     this.onDrag();
   }
 
   private onTouchMove({ id, point }: Touch): void {
     const { finger } = this;
     if (finger?.id !== id) return;
-    const caught = this.calBox(finger.start, point).list.length;
-    if (caught > finger.caught) vibrateShort();
-    finger.caught = caught;
+    const before = this.lit.length;
+    if (this.calBox(finger.start, point).list.length > before) vibrateShort();
     this.onDrag();
   }
 
@@ -127,9 +127,14 @@ export abstract class BunBoard extends Component {
     const range = calcStepGrid(this.grid, RIM, -RIM, CELL, start, end, this.inset);
     const { sum, gridList } = this.grid.calcAreaScore(range);
     const list = gridList.map(({ row, col }) => this._boardNodes[row]![col]!);
-    const caught = new Set(list);
-    for (const row of this._boardNodes) for (const block of row) block.showLight(caught.has(block));
+    this.light(list);
     return { range, gridList, list, sum };
+  }
+
+  private light(list: readonly FennixBlock[]): void {
+    for (const block of this.lit) if (!list.includes(block)) block.showLight(false);
+    for (const block of list) block.showLight(true);
+    this.lit = list;
   }
 
   private eat({ gridList, list }: Selection): void {

@@ -1,6 +1,6 @@
 import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
-import { assets, Component, Node, type Sprite, stopTweens, tween } from '#engine';
+import { assets, Component, Node, type Playing, type Sprite, tween } from '#engine';
 import { picture } from '#ui/kit';
 
 /** From one cell to the next. */
@@ -16,6 +16,7 @@ export class FennixBlock extends Component {
   num!: Sprite;
   private digit = 0;
   private isLit = false;
+  private pulse: Playing | undefined;
 
   /** 0 is an empty cell. */
   get blockType(): number {
@@ -32,21 +33,14 @@ export class FennixBlock extends Component {
 
   showLight(isLit: boolean): void {
     if (isLit === this.isLit) return;
-    const { con, node } = this;
-    const num = this.num.node;
+    const { con } = this;
     this.isLit = isLit;
     this.dress();
-    stopTweens(con);
+    this.pulse?.stop();
     con.scale = 1;
-    if (num.parent !== con) Object.assign(con.addChild(num), { x: 0, y: 0 });
     if (!isLit) return;
     soundCatch();
-    tween(con)
-      .to(0.05, { scale: 1.2 })
-      .to(0.05, { scale: 1 })
-      // Out of the buns' layer, so that the rectangle doesn't dim it.
-      .call(() => num.moveTo(node.parent!.parent!, { keepPlace: true }))
-      .start();
+    this.pulse = tween(con).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
   }
 
   private dress(): void {
