@@ -87,7 +87,7 @@ journey(
     await stranger.sleeps(24);
     await stranger.taps('stall/start');
     await stranger.sees('上轮赛况');
-    await stranger.sees('解锁新砖块');
+    await stranger.taps('确 定');
     expect(server.blocks.of(other).owned).toHaveLength(blocks + 2);
   },
   { activities: ['fennix-free'], clock: { time: timeOf(1 + 19.6 / 24) } },

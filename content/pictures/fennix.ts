@@ -151,7 +151,7 @@ export const pictures: Pictures = {
     190,
     350,
     4,
-    shape(rect(-312, 110, 30, 70, 6) + rect(282, 110, 30, 70, 6), timberEdge, 4.5) +
+    shape(rect(-312, 110, 30, 70, 6) + rect(282, 110, 30, 70, 6), tones.woodEdge, 4.5) +
       shape('M-328,0H328L346,44H-346z', cream, 5) +
       shape(`M-346,44H346V124${many(8, () => 'a43.25,26 0 0 1 -86.5,0')}z`, lacquer, 5) +
       patch(rect(-343, 47, 686, 14), lacquerEdge) +

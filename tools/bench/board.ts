@@ -96,8 +96,8 @@ export async function flyOverBoard(render: (scene: Container) => void): Promise<
 function framesOf(root: Node, play?: (frame: number) => void): number {
   root.active = true;
   let start = 0;
-  // The first five bring it back onto the screen, and don't count.
-  for (let frame = 0; frame < 105; frame++) {
+  // The first five bring it back onto the screen, and don't count. A hundred would be over before the code is compiled.
+  for (let frame = 0; frame < 1005; frame++) {
     if (frame === 5) start = performance.now();
     play?.(frame);
     clock.step();
