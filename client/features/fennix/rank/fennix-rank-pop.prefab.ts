@@ -42,7 +42,7 @@ function rankItem(parent: Node, heads: HeadAtlasDialogBase, fields: NodeFields):
 }
 
 export default prefab(() => {
-  const { node, panel, title } = stallDialog('fennix-rank-pop', '', 730, 1090);
+  const { node, panel, front, title } = stallDialog('fennix-rank-pop', '', 730, 1090);
   const heads = node.add(HeadAtlasDialogBase);
   picture(panel, 'fennix/glow', { y: 90, width: 690, height: 620, opacity: 70 });
   const lightSp = picture(panel, 'fennix/spotlight', {
@@ -54,6 +54,8 @@ export default prefab(() => {
   }).node;
   picture(panel, 'fennix/floor', { y: -520, anchorY: 0 });
   for (const x of [-284, 284]) lantern(panel, { x, y: 462, scale: 0.8 });
+  // The champion's bubble reaches up to the awning, and lies before it.
+  Object.assign(front, { zIndex: 0, siblingIndex: -1 });
   const selfBg = picture(panel, 'fennix/rays', { name: 'own', active: false }).node;
   picture(panel, 'fennix/throne', { y: TABLE - 10, anchorY: 0 });
   const row = panel.addChild(new Node('places'));
