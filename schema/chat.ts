@@ -5,5 +5,5 @@ export enum ChatSubType {
   CardAsk = 202,
 }
 
-/** The most UTF-16 units of a message. */
-export const chatLengths = { private: 100, planet: 100, world: 50 } as const;
+/** The most UTF-16 units of a message, and of what goes into a bottle. */
+export const chatLengths = { private: 100, planet: 100, world: 50, wish: 60, comment: 50 } as const;

@@ -11,7 +11,7 @@ const units = [
   [60, '分钟前'],
 ] as const;
 
-/** The same to the minute, and without an upper end. */
+/** How long ago somebody was here, to the minute and without an upper end. */
 export function exactActivityText(lastLoginTime: number): string {
   const seconds = secondsSince(lastLoginTime);
   const unit = units.find(([length]) => seconds >= length);

@@ -11,12 +11,13 @@ import { chatLengths } from '#schema/chat';
 import { SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { Manners } from '../../services/chat/conversations';
-import { answerTo } from '../../services/chat/small-talk';
+import { phrases, smallTalk } from '../../services/chat/small-talk';
 import type { Feature } from '../../services/feature';
 import type { Guild } from '../../services/guilds/guild';
-import { greetings, guildAnswers } from './guild-lines';
 
 const { Planet } = EChatChannelT;
+const answerTo = smallTalk('guild-answers');
+const greetings = phrases('guild-greetings');
 
 /** Members write to their guild. Its residents greet newcomers, and answer now and then. */
 export const guildTalk: Feature = (ground) => {
@@ -62,7 +63,7 @@ export const guildTalk: Feature = (ground) => {
     remarks.after(dice.between(5, 15) * SECOND, resident, {
       id: guild.id,
       about,
-      text: answerTo(content, guildAnswers, dice),
+      text: answerTo(content, dice),
     });
   }
 

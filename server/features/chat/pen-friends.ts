@@ -1,10 +1,12 @@
 import { Daily } from '../../frame/daily';
 import { dayOf, MINUTE, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
-import { answerTo } from '../../services/chat/small-talk';
+import { phrases, smallTalk } from '../../services/chat/small-talk';
 import type { Ground } from '../../services/ground';
-import { answers, openers } from './answers';
 import type { Letters } from './letters';
+
+const answerTo = smallTalk('friend-answers');
+const openers = phrases('friend-openers');
 
 /** Residents answer their friends, and on some days one of them writes first. */
 export function penFriends({ timers, store, clock, town, friendships }: Ground, letters: Letters) {
@@ -26,7 +28,7 @@ export function penFriends({ timers, store, clock, town, friendships }: Ground, 
     hears(resident: string, uid: string, text: string): void {
       if (!town.habit(resident, 'answers', '', () => true)) return;
       const dice = new Dice('private answer', resident, uid, clock.now);
-      write(dice.between(5, 20) * SECOND, resident, uid, answerTo(text, answers, dice));
+      write(dice.between(5, 20) * SECOND, resident, uid, answerTo(text, dice));
     },
 
     /** The player is about. */

@@ -1,8 +1,8 @@
 import { DAY, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
+import { phrases } from '../../services/chat/small-talk';
 import type { Ground } from '../../services/ground';
-import { comments, wishes } from './resident-words';
 
 export interface Words {
   uid: string;
@@ -35,6 +35,10 @@ export interface Shelf {
   /** All that they ever fished. */
   met: string[];
 }
+
+/** What residents put into their bottles, and what they write below any wish. */
+export const wishes = phrases('bottle-wishes');
+export const comments = phrases('bottle-comments');
 
 export const MOST_COMMENTS = 200;
 const AFLOAT = 300;

@@ -1,6 +1,7 @@
 import { EActivityType } from '#messages/activity';
 import { EChatChannelT } from '#messages/chat';
 import * as wire from '#messages/wish-bottle';
+import { chatLengths } from '#schema/chat';
 import { ItemId } from '#schema/items';
 import { Daily } from '../../frame/daily';
 import { SECOND } from '../../frame/days';
@@ -9,13 +10,12 @@ import type { Feature } from '../../services/feature';
 import { coins, type Gift, lackingBlocks } from '../../services/gifts';
 import { hasRefusedWord } from '../../services/words';
 import { detailsOf, entryOf } from './bottle-views';
-import { comments, wishes } from './resident-words';
-import { type Bottle, isFull, Sea } from './sea';
+import { type Bottle, comments, isFull, Sea, wishes } from './sea';
 
-const limits = { wishLength: 60, commentLength: 50, castsADay: 100, prizesADay: 3 };
+const limits = { castsADay: 100, prizesADay: 3 };
 
 /** One first comment in five wins. */
-function drawPrize(dice: Dice): Gift[] {
+export function drawPrize(dice: Dice): Gift[] {
   if (!dice.chance(1 / 5)) return [];
   const lot = dice.between(1, 100);
   if (lot <= 90) return [coins(50)];
@@ -72,7 +72,7 @@ export const wishBottle: Feature = (ground) => {
     if (!run.effective) return new Ack({ code: Ack.AckCode.ActivityNotOpen });
     if (today.get(uid).hasWished) return new Ack({ code: Ack.AckCode.AlreadyWished });
     if (!content.trim()) return new Ack({ code: Ack.AckCode.Fail });
-    if (content.length > limits.wishLength) return new Ack({ code: Ack.AckCode.TooLong });
+    if (content.length > chatLengths.wish) return new Ack({ code: Ack.AckCode.TooLong });
     if (hasRefusedWord(content)) return new Ack({ code: Ack.AckCode.Moderation });
     today.change(uid, (day) => Object.assign(day, { hasWished: true }));
     const { id } = sea.throwIn(uid, content);
@@ -126,7 +126,7 @@ export const wishBottle: Feature = (ground) => {
     const Ack = wire.CS2C_WishBottleComment_Ack;
     if (!run.effective) return new Ack({ code: Ack.AckCode.ActivityNotOpen });
     const { bottle } = sea.find(uid, bottleId) ?? {};
-    if (!bottle || isFull(bottle) || !content.trim() || content.length > limits.commentLength) return new Ack();
+    if (!bottle || isFull(bottle) || !content.trim() || content.length > chatLengths.comment) return new Ack();
     if (hasRefusedWord(content)) return new Ack({ code: Ack.AckCode.Moderation });
     // The wish counts too, so one's own bottle never wins.
     const mayWin = !bottle.words.some((words) => words.uid === uid) && today.get(uid).prizes < limits.prizesADay;

@@ -4,13 +4,16 @@ import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { Channel } from '../../services/chat/chat';
 import { Conversations, type Line } from '../../services/chat/conversations';
+import { phrases } from '../../services/chat/small-talk';
 import type { Ground } from '../../services/ground';
-import { worldLines } from './lines';
 
 /** Its `sendTime` is in seconds, and `index` counts within that second. */
 interface WorldLine extends Line {
   index: number;
 }
+
+/** None of them names a time of day: they may be said at any. */
+const worldLines = phrases('world-lines');
 
 const ALL = 'world';
 const PAGE = 30;

@@ -1,10 +1,19 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Dice } from '../../frame/dice';
 
-/** What residents say: to texts that hold certain words, and last of all to any. */
-export type SmallTalk = readonly (readonly [heard: RegExp, answers: readonly string[]])[];
+// What residents say lies in `talk/`, as plain text. The first font has the signs of all scripts, and needn't have
+// these: they are shown among what players typed, for which the whole font comes.
+const read = (name: string): string => readFileSync(join(import.meta.dirname, 'talk', `${name}.txt`), 'utf8');
 
-export const answerTo = (text: string, talk: SmallTalk, dice: Dice): string =>
-  dice.pick(talk.find(([heard]) => heard.test(text))![1]);
+/** Phrases are written one after the other, with blanks between them. */
+const split = (text: string): string[] => text.trim().split(/\s+/);
 
-/** Lines of talk are written one after the other, with blanks between them. */
-export const phrases = (text: string): string[] => text.trim().split(/\s+/);
+export const phrases = (name: string): string[] => split(read(name));
+
+/** Each part of such a file begins with `#` and a pattern, and answers the texts that fit it. The last one fits all. */
+export function smallTalk(name: string): (text: string, dice: Dice) => string {
+  const parts = read(name).split('#').slice(1).map(split);
+  const topics = parts.map(([pattern, ...answers]) => ({ heard: new RegExp(pattern!, 'i'), answers }));
+  return (text, dice) => dice.pick(topics.find(({ heard }) => heard.test(text))!.answers);
+}

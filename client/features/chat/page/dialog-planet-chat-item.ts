@@ -40,8 +40,8 @@ export class DialogPlanetChatItem extends Component {
   /** Shows a private message. */
   init(msg: ChatMsgInfo, atlas: HeadAtlasDialogBase, friend: ChatFriend): this {
     const { nickName, avatar } = getUserData();
-    // A player without a name of their own goes by the one that the server gives.
-    const own = { name: nickName || (msg.fromUser?.Name ?? ''), avatar };
+    // A player whose app has told no name or face goes by those that the server gives.
+    const own = { name: nickName || (msg.fromUser?.Name ?? ''), avatar: avatar || (msg.fromUser?.Avatar ?? '') };
     return this.show(msg, atlas, isOwn(msg) ? own : friend);
   }
 

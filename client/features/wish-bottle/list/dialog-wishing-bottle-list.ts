@@ -27,6 +27,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
   bottleView!: Rows<WishBottleBaseInfo>;
   tabIndex = BottleTab.Invalid;
 
+  private _isInit = false;
   private _bottleDataList: WishBottleBaseInfo[] = [];
   /** The bottle whose details are awaited. The paper asks for details too, and its answers may come after it has closed. */
   private _viewingBottleId = '';
@@ -41,6 +42,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
 
   override animAfter({ index = BottleTab.MyBottle }: BottleListData): void {
     this.tabClickEvent(index);
+    this._isInit = true;
   }
 
   viewBottle(id: string): void {
@@ -67,7 +69,8 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     onNetDisconnect.on(this.onNetDisconnect, this);
     this.closeBtn.onClick(() => this.close());
     this.emptyTipBtn.button.onClick(() => this.onClickEmptyBtn(), 1000);
-    for (const [tab, { button }] of this.tabList.entries()) button.onClick(() => this.tabClickEvent(tab));
+    for (const [tab, { button }] of this.tabList.entries())
+      button.onClick(() => this._isInit && this.tabClickEvent(tab));
   }
 
   private tabClickEvent(tab: BottleTab): void {

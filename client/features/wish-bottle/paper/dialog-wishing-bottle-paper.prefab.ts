@@ -1,4 +1,5 @@
 import { Mask, Node, prefab, ScrollView, TouchBlocker } from '#engine';
+import { chatLengths } from '#schema/chat';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
@@ -10,7 +11,6 @@ import { ownerInfo } from '../wishing-bottle-user-info';
 import { BottleComments } from './bottle-comments';
 import { DialogWishingBottlePaper, HEADER, PAGE } from './dialog-wishing-bottle-paper';
 
-const COMMENT_LENGTH = 50;
 const WIDTH = 620;
 /** Where the writing begins on the paper that the bottle unrolls. */
 const TOP = 505;
@@ -57,7 +57,7 @@ export default prefab(() => {
   likeBtn.label.node.x = 22;
   const commentInputArea = group(writing, 'input-row', -497);
   const inputTxt = input(commentInputArea, '输入聊天内容', { x: -42, width: 400 });
-  inputTxt.maxLength = COMMENT_LENGTH;
+  inputTxt.maxLength = chatLengths.comment;
   const blockMask = node.addChild(new Node({ name: 'cover', width: 4000, height: 4000 }));
   blockMask.add(TouchBlocker);
 

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import type { Label, Node, ScrollView } from '#engine';
 import type { WishBottleInfo } from '#messages/wish-bottle';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { type Button, paintButton } from '#ui/kit';
@@ -132,12 +133,12 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   }
 
   private onTextChange(): void {
-    this.commentSendBtn.node.opacity = this.commentInput.myString ? 255 : 60;
+    this.commentSendBtn.node.opacity = this.commentInput.myString ? 255 : FADED;
   }
 
   private sendComment(): void {
     if (this.commentInput.myString) void bottles.reqBottleComment(this._bottle.id, this.commentInput.myString);
-    else tell('内容不能为空');
+    else tell(EMPTY_TEXT);
   }
 
   private onBottleComment(bottle?: WishBottleInfo): void {

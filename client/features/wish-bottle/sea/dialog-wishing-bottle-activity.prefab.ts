@@ -1,5 +1,6 @@
 import { Align, EditBox, Node, prefab, TouchBlocker } from '#engine';
 import { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
+import { chatLengths } from '#schema/chat';
 import { UiButton } from '#ui/dialog';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { button, caption, iconButton, picture, redDot, text, veil, well } from '#ui/kit';
@@ -9,8 +10,6 @@ import { bottleFigure } from '../bottle-figure';
 import { DialogWishingBottleActivity } from './dialog-wishing-bottle-activity';
 import { duskSea } from './dusk-sea';
 import { WishingBottleSendPaper } from './wishing-bottle-send-paper';
-
-const WISH_LENGTH = 60;
 
 /** Buttons scale themselves under the finger, so what pops up is a node around them. */
 const seat = (parent: Node, x: number, y: number): Node => parent.addChild(new Node({ name: 'seat', x, y }));
@@ -32,7 +31,7 @@ function sendPaper(parent: Node): WishingBottleSendPaper {
     text(field, '点击输入', { ...texts.body, colour: colours.faded }, room),
   ];
   for (const each of [label, placeholder]) Object.assign(each, { verticalAlign: 'top', lineHeight: 46 });
-  const inputTxt = field.add(EditBox, { label, placeholder, maxLength: WISH_LENGTH, multiline: true });
+  const inputTxt = field.add(EditBox, { label, placeholder, maxLength: chatLengths.wish, multiline: true });
   const titleTip = text(node, '写下你的心愿', { ...texts.heading, size: 46 }, { y: 212 });
   for (const x of [-195, 195]) picture(titleTip.node, 'wish-bottle/seal', { x, scaleX: -Math.sign(x) });
   return node.add(WishingBottleSendPaper, {

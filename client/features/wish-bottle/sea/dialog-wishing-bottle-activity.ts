@@ -1,4 +1,5 @@
 import { use } from '#core/feature';
+import { AddressDataManager } from '#core/player/address-data-manager';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Node, type Playing, stopTweens, tween } from '#engine';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
@@ -53,6 +54,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     this.ruleBtn.onClick(() => pops.open(popConfig.rule), 1000);
     bottles.redDots.stopRefreshRedDot();
     void bottles.initNet();
+    void AddressDataManager.instance.loadCfg();
     bringTypedLetters();
     bottles.msgEvent.onGetOne.on(this.onGetOne, this);
     bottles.msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
