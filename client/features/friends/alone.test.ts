@@ -2,14 +2,18 @@ import { expect, test } from 'vitest';
 import { Skeleton, stage } from '#engine';
 import { pass, touches } from '#engine/testing';
 import { playing } from '#testing';
+import { rowsOf } from '#ui/chat/testing';
+import { PopManagerNew } from '#ui/dialog';
 import { PlayerInfoCard } from '#ui/player-info-card/player-info-card';
+import { MINUTE } from '../../../server/frame/days';
 import { scrolls } from '../hall/field/testing';
 import { FriendDataMgr } from './friend-data-mgr';
 
-const game = await playing();
-const { server, uid, taps, types, sees, texts, toasts } = game;
+const game = await playing({ activities: ['wish-bottle'] });
+const { server, uid, taps, does, types, sees, texts, toasts } = game;
 
-test('a player alone meets a resident on the meadow, wins them as a friend, and gets an answer', async () => {
+test('within five minutes a player alone wins a friend, hears the world talk, and has company at the sea', async () => {
+  const begin = server.clock.now;
   await scrolls(game, 849);
   await pass(2);
   const isInFlock = ({ node }: Skeleton) =>
@@ -22,8 +26,22 @@ test('a player alone meets a resident on the meadow, wins them as a friend, and 
   server.town.script({ uid: resident.uid, habits: { accepts: true, writesFirst: false } });
   for (const each of ['加为好友', 'dialog-personal-info/panel/close']) await taps(each);
 
-  await game.sleeps(1 / 60);
-  for (const each of ['menu', '俺的咪波友', resident.nickName, '私聊']) await taps(each);
+  await does('许愿瓶', '许个愿');
+  await types('点击输入', '希望明天是晴天');
+  await does('确定', '捞一个', '点赞', '留言');
+  await types('输入聊天内容', '一定会的');
+  await does('发送');
+  await sees('一定会的');
+  // A prize may lie over the paper.
+  PopManagerNew.instance.closeAll();
+
+  await does('menu', '世界聊天/row');
+  await pass(1);
+  const said = rowsOf(game).length;
+  await pass(60);
+  expect(rowsOf(game).length).toBeGreaterThan(said);
+
+  await does('dialog-world-chat/panel/close', '咪波友', resident.nickName, '私聊');
   await types('input', '你好');
   await taps('发送');
   const letter = await sees('dialog-friend-private/panel');
@@ -31,6 +49,11 @@ test('a player alone meets a resident on the meadow, wins them as a friend, and 
   const written = texts(letter).length;
   await pass(21);
   expect(texts(letter).length).toBeGreaterThan(written);
+
+  await pass(10);
+  await does('dialog-friend-private/panel/close', 'dialog-friend/panel/close', '许愿瓶', '俺的瓶子', '查看');
+  await sees('wishing-bottle-comment-other');
+  expect([toasts, server.clock.now - begin < 5 * MINUTE]).toEqual([['已提交好友申请'], true]);
 });
 
 test('the small card beside a figure applies too', async () => {

@@ -2,8 +2,10 @@ import { describe, expect, test } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { TouchBlocker } from '#engine';
 import { pass, until } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { leftBehind, playing } from '#testing';
+import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -48,7 +50,7 @@ const commentsShown = () =>
     .node.getAllBelow(WishingBottleCommentItem)
     .sort((one, other) => other.node.worldBox.y - one.node.worldBox.y)
     .map(({ commentIndex }) => commentIndex);
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, at) => from + at);
+const range = (from: number, to: number) => numbered(from, to).map(Number);
 
 test('one wish a day: it is checked, kept while unsent, found by a resident, and can be deleted', async () => {
   await taps('许愿瓶', '许个愿', '确定');
@@ -168,6 +170,32 @@ test('the details of another bottle put nothing on the paper', async () => {
   expect(commentsShown()).toEqual(before);
 });
 
+test('twenty visits leave no more behind than one', async () => {
+  const visit = () =>
+    taps(
+      '许愿瓶',
+      '捞一个',
+      'writing/close',
+      '俺的瓶子',
+      '查看',
+      'writing/close',
+      'delete',
+      '取消',
+      'panel/close',
+      'dialog-wishing-bottle/back',
+    );
+  expect(await leftBehind(game, visit)).toEqual({});
+});
+
+test('without a connection all is refused at once, and nothing stays covered', async () => {
+  await taps('许愿瓶', '俺的瓶子', 'delete');
+  server.failures.set({ '/gateway/ws_chat': { socket: 'close' } });
+  await taps('确定删除', '取消', '查看', '捞来的瓶子', '前往捞取', '许个愿');
+  await wishes('断线了');
+  await taps('取消', 'dialog-wishing-bottle/back', 'menu');
+  expect(toasts).toEqual(Array(5).fill('网络异常，请稍后重试'));
+});
+
 test("strangers' bottles can't be read, the hundredth cast is the last, and no bottle comes twice", async () => {
   await sleeps(24);
   await taps('许愿瓶');
@@ -178,4 +206,19 @@ test("strangers' bottles can't be read, the hundredth cast is the last, and no b
   stop!();
   expect(new Set(ids.slice(0, 100).filter(Boolean)).size).toBe(100);
   expect(toasts).toEqual(['拉取详情失败，请稍后重试', '今日捞取次数已用完', '今日次数已用完']);
+});
+
+test('when the run ends at the sea, each refusal is told and leaves a way on', async () => {
+  await sleeps(24);
+  await taps('许愿瓶', '俺的瓶子', '查看');
+  const run = ActivityDataMgr.instance.getActivityStatus(WishingBottleManager.ActivityType)!;
+  server.clock.set({ time: run.endTime * 1000 + 1000, stopped: true });
+  await until(() => bottles.inConnected);
+  await taps('like');
+  await comments('还来得及吗');
+  expect(paper().commentInput.myString).toBe('还来得及吗');
+  await taps('close-input', 'writing/close', 'delete', '确定删除', '取消', 'panel/close', '捞一个', '许个愿');
+  await wishes('还来得及吗');
+  await taps('取消', 'dialog-wishing-bottle/back', 'menu');
+  expect(toasts).toEqual(['点赞失败，请稍后重试', ...Array(4).fill('活动未开启')]);
 });
