@@ -15,6 +15,7 @@ export { hostGifts } from './features/host-gifts/host-gifts.feature';
 export { invite } from './features/invite/invite.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
+export { otherGames } from './features/other-games/other-games.feature';
 export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';
 export { personalInfo } from './features/personal-info/personal-info.feature';

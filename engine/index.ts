@@ -48,4 +48,5 @@ export { SpriteWithMask } from './views/sprite-with-mask';
 export { SubContextView } from './views/sub-context-view';
 export { Toggle, ToggleGroup } from './views/toggle';
 export type { Outline } from './views/typeset';
+export { VideoPlayer } from './views/video-player';
 export { wait } from './wait';

@@ -7,7 +7,7 @@ const grounds = [sky, dawn, mint, lilac, sun, coral];
 const subjects = [
   ['dumpling', 'chopsticks'],
   ['cat-face', 'package'],
-  ['watermelon', 'kitchen-knife'],
+  ['grapes', 'abacus'],
   ['fishing-pole', 'tropical-fish'],
   ['castle', 'shield'],
   ['bubble-tea', 'coin'],

@@ -7,6 +7,8 @@ const signs = {
   station: 'joystick',
   camera: 'movie-camera',
   megaphone: 'megaphone',
+  sleep: 'sleeping-face',
+  balloon: 'balloon',
   car: 'automobile',
   circle: 'speech-balloon',
   channel: 'television',

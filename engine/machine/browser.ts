@@ -1,6 +1,8 @@
 import type {
   Canvas,
   Covered,
+  Film,
+  FilmEvents,
   Host,
   Machine,
   MachineEvents,
@@ -14,6 +16,7 @@ import type {
 } from './machine';
 import { isWebAddress, type NetworkType, networkTypeOf } from './machine';
 import { openWebField } from './web-field';
+import { openWebFilm } from './web-film';
 import { listenToKeys } from './web-keys';
 import { requestByFetch } from './web-request';
 import { wrapWebSocket } from './web-socket';
@@ -113,6 +116,10 @@ export class BrowserMachine implements Machine {
 
   type(field: TextField, events: TypingEvents): Typing {
     return openWebField(this.canvas, field, events);
+  }
+
+  async openFilm(address: string, events: FilmEvents): Promise<Film> {
+    return openWebFilm(this.canvas, address, events);
   }
 
   copy(text: string): void {

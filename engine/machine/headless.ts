@@ -9,6 +9,8 @@ import type {
   Canvas,
   Clip,
   Covered,
+  Film,
+  FilmEvents,
   Host,
   Machine,
   MachineEvents,
@@ -194,6 +196,15 @@ export class HeadlessMachine implements Machine {
     };
     this.typing = { field, events, end };
     return { write: (text) => Object.assign(field, { text }), end };
+  }
+
+  /** The videos that would be seen. */
+  readonly films = new Set<{ address: string; events: FilmEvents; plays: number }>();
+
+  async openFilm(address: string, events: FilmEvents): Promise<Film> {
+    const shown = { address, events, plays: 0 };
+    this.films.add(shown);
+    return { move() {}, play: () => void shown.plays++, remove: () => void this.films.delete(shown) };
   }
 
   copy(text: string): void {

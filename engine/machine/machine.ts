@@ -138,6 +138,19 @@ export interface Typing {
   end(): void;
 }
 
+/** A silent video that the machine draws above the canvas. */
+export interface Film {
+  /** In the screen's pixels, from its upper left corner. */
+  move(box: Box): void;
+  play(): void;
+  remove(): void;
+}
+
+export interface FilmEvents {
+  end(): void;
+  error(): void;
+}
+
 /** An HTTP request. */
 export interface Question {
   method: string;
@@ -222,6 +235,8 @@ export interface Machine {
   loadFont(family: string, address: string): Promise<string>;
   /** Lets the player write, until a touch elsewhere or `end`. Call it while a touch is told: keyboards ask for that. */
   type(field: TextField, events: TypingEvents): Typing;
+  /** Nothing where the machine has no video. */
+  openFilm(address: string, events: FilmEvents): Promise<Film | null>;
   /** Puts a text on the clipboard, if the machine has one. */
   copy(text: string): void;
   /** Shows a page of the web in the system's browser. Any other address opens nothing. */

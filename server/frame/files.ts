@@ -9,6 +9,7 @@ const kinds: Record<string, string> = {
   '.json': 'application/json',
   '.jpg': 'image/jpeg',
   '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
   '.ogg': 'audio/ogg',
   '.png': 'image/png',
   '.ttf': 'font/ttf',

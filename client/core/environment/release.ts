@@ -1,6 +1,11 @@
 import { Platform } from './platform';
 
 const AD_UNIT = `ad_tiny_${'0'.repeat(16)}_${'0'.repeat(18)}`;
+const otherGame = (number: number) => ({
+  appId: `wx${`${number}`.repeat(16)}`,
+  campaign: `campaign${number}`,
+  more: '',
+});
 
 /**
  * Everything that a release fills in: addresses of servers, and numbers that the apps' consoles gave us. An address
@@ -79,10 +84,14 @@ export const release = {
   qqHostAppId: 'wxf14070172bb44e41',
   /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
   otherGames: {
-    zandor: { appId: '', campaign: '', more: '' },
-    fennix: { appId: '', campaign: '', more: '' },
-    pulvo: { appId: '', campaign: '', more: '' },
-    orrim: { appId: '', campaign: '', more: '' },
+    tufflo: otherGame(1),
+    zandor: otherGame(2),
+    fennix: otherGame(3),
+    pulvo: otherGame(4),
+    orrim: otherGame(5),
+    quadrel: otherGame(6),
+    /** The one that the dialogs at a game's end lead to. */
+    linked: otherGame(7),
   },
   /** In WeChat: what players search for to follow us, and the events that the club's timeline knows. */
   wechatPublicAccount: 'tufflo_game',

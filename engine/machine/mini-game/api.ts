@@ -64,6 +64,12 @@ export interface Api {
   onHide: Listen;
   onWindowResize?: Listen;
 
+  createVideo?(options: object): {
+    onEnded(call: () => void): void;
+    onError(call: () => void): void;
+    play(): unknown;
+    destroy(): void;
+  };
   showKeyboard(options: object): void;
   updateKeyboard?(options: { value: string }): void;
   hideKeyboard(options: object): void;

@@ -1,6 +1,8 @@
 import type {
   Asking,
   Canvas,
+  Film,
+  FilmEvents,
   Host,
   Machine,
   MachineEvents,
@@ -185,6 +187,19 @@ export class MiniGameMachine implements Machine {
 
   type(field: TextField, events: TypingEvents): Typing {
     return this.keyboard.open(field, events);
+  }
+
+  async openFilm(address: string, events: FilmEvents): Promise<Film | null> {
+    if (!this.api.createVideo) return null;
+    const look = { width: 1, height: 1, muted: true, controls: false, showCenterPlayBtn: false, objectFit: 'cover' };
+    const video = await this.content.use(address, (src) => this.api.createVideo!({ src, ...look }));
+    video.onEnded(events.end);
+    video.onError(events.error);
+    return {
+      move: (box) => void Object.assign(video, box),
+      play: () => void video.play(),
+      remove: () => video.destroy(),
+    };
   }
 
   copy(text: string): void {

@@ -22,7 +22,7 @@ interface Game {
 const games: Game[] = [
   { name: '饺子排排坐', tags: ['消除', '美食'], badge: 'hot', trial: 45 },
   { name: '猫猫装箱', group: 1, badge: 'new' },
-  { name: '西瓜一刀', group: 1 },
+  { name: '葡萄数数看', group: 1 },
   { name: '池塘钓手', group: 1 },
   { name: '积木小城堡', tags: ['建造', '塔防'], bg_img: 21, trial: 60 },
   { name: '奶茶铺开张啦', tags: ['经营'], badge: 'fire', isPinned: true },
@@ -57,7 +57,9 @@ function countsIn(body: Fields): [place: number, count: number][] {
 }
 
 /** The wall of other games, what players saw and tapped there, and its rewards for a trial. */
-export const wall: Feature = ({ routes, store, clock, wallet, mail, players, address }) => {
+export const wall: Feature = ({ routes, store, clock, wallet, mail, players, address, switches }) => {
+  // The maker's own games need no more of the server than this.
+  switches.add({ sleep_game_open: true, link_age_game: true });
   /** By the kind of report and the game's `ext`. */
   const sums = store.table<number>('wallReports');
   const add = (key: string, count: number) => sums.update(key, (sum = 0) => sum + count);

@@ -1,0 +1,33 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
+import { BaseAct } from '#live/act/base-act';
+import { PopManagerNew } from '#ui/dialog';
+
+export const OTHER_GAMES_ENTRANCE = 'pop-dialog/dialog-veltra-other-game/prefab/dialog-jump-to-other-game-btn';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    veltraOtherGame: NoData;
+  }
+}
+
+/** Keeps the entrance to the maker's other games in WeChat's hall. Its turn there shows nothing. */
+export class JumpToOtherGameAct extends BaseAct {
+  readonly actType = EActType.SleepGame;
+  override readonly eventConfigs = [this.event(EActPriority.SleepGame, '安眠小游戏')];
+  override readonly entranceConfigs = [this.entrance(OTHER_GAMES_ENTRANCE, EActEntranceContainerType.TopRight, 9)];
+  override actEntranceVisible = true;
+
+  async initAct(): Promise<void> {
+    if (!isPlatform(Platform.wx)) return;
+    this.actState = EActState.Active;
+    this.requestFocus(EActPriority.SleepGame);
+  }
+
+  override onClickEntrance(): void {
+    PopManagerNew.instance.open(ResConfig.veltraOtherGame);
+    reportTACommon('guide_act');
+  }
+}

@@ -1,0 +1,15 @@
+import { ResConfig } from '#core/res-config';
+import { Align, prefab } from '#engine';
+import { sticker } from '#live/entrance/sticker';
+import { PopManagerNew } from '#ui/dialog';
+
+/** The way to the linked game, in the lower left corner of the fail and the win dialog. */
+export default prefab(
+  () => {
+    const { node, mainBtn } = sticker({ name: '联动游戏', picture: 'host-entrances/balloon' });
+    mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.linkageGame));
+    return node.add(Align, { to: 'screen', left: 24, bottom: 40 }).node;
+  },
+  'act',
+  'host-entrances',
+);
