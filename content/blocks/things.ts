@@ -1,31 +1,30 @@
-import { box, colours, outlined, piped, stroke } from '../drawing';
+import { colours, outlined } from '../drawing';
 import { star } from '../items/drawings';
 import { at, oval, patch, scallops, shade } from '../mascot/pen';
-import { both, dot, gleam, LEAF, LINE, shape, smile, solid, turned } from './pen';
+import {
+  around,
+  BLUE,
+  ball,
+  block,
+  body,
+  DARK,
+  DOUGH,
+  dots,
+  GOLD,
+  JADE,
+  line,
+  PINK,
+  RED,
+  STEEL,
+  stick,
+  WOOD,
+} from './parts';
+import { both, dot, gleam, LEAF, shape, smile, turned } from './pen';
+import { birthday } from './prizes/birthday';
+import { festival } from './prizes/festival';
+import { space } from './prizes/space';
 
 const { ink, white, cream, sun, coral, lilac, mint } = colours;
-const [RED, GOLD, WOOD, DARK, JADE, BLUE, PINK, STEEL, DOUGH] = [
-  '#F0524F',
-  '#FFC53D',
-  '#C98B54',
-  '#5B5470',
-  '#3FA877',
-  '#58A8F0',
-  '#FF9EC4',
-  '#B9C4D8',
-  '#FFEFD2',
-];
-
-const body = (path: string, fill: string, pattern = ''): string => solid(path, fill, shade(fill), pattern);
-const block = (x: number, y: number, width: number, height: number, radius: number, fill: string): string =>
-  box(x, y, width, height, radius, outlined(fill, LINE));
-const ball = (x: number, y: number, radius: number, fill: string): string => body(oval(x, y, radius), fill);
-const line = (path: string, colour: string = ink, width = 3.5): string => stroke(path, colour, width);
-const stick = (path: string, colour = WOOD, width = 5): string => piped(path, colour, width);
-const dots = (colour: string, radius: number, ...places: number[]): string =>
-  places.flatMap((x, index) => (index % 2 ? [] : dot(x, places[index + 1]!, radius, colour))).join('');
-const around = (count: number, svg: string): string =>
-  Array.from({ length: count }, (_, index) => turned((index * 360) / count, svg)).join('');
 
 const steam = line('M36 22q-6-7 0-14M51 20q-6-7 0-14M66 22q-6-7 0-14', STEEL, 4.5);
 const bowl = (colour: string, content: string): string =>
@@ -52,6 +51,10 @@ const cake = (colour: string): string =>
 
 /** What themes need and the emoji set lacks, in a box of 100. */
 export const things: Record<string, string> = {
+  // The prizes of the sign-ins, which no other theme has.
+  ...space,
+  ...birthday,
+  ...festival,
   // Of scholars and warriors.
   'ink-brush': turned(
     35,

@@ -36,6 +36,20 @@ export function coin(face: string, edge: string, stamp: string): string {
   );
 }
 
+/** A red envelope, so full that coins look out of it. */
+export function redEnvelope(): string {
+  const gold = outlined(colours.sun, 4);
+  return turned(
+    8,
+    disc(39, 19, 12, gold) +
+      disc(60, 17, 13, gold) +
+      box(21, 20, 58, 74, 9, outlined('#F0524F', 4)) +
+      path('M21 40V29Q21 20 30 20H70Q79 20 79 29V40Q50 62 21 40Z', outlined(colours.coral, 4)) +
+      star(50, 53, 15, gold) +
+      stroke('M30 83q5-8 10 0q5-8 10 0q5-8 10 0q5-8 10 0', colours.sun, 3),
+  );
+}
+
 /** A box whose lid is closed. */
 export function parcel(face: string, edge: string, stamp: string): string {
   return (

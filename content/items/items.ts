@@ -1,6 +1,6 @@
 import { ItemType } from '#schema/items';
 import { colours, outlined } from '../drawing';
-import { card, chest, coin, parcel, planet, riceDumpling, secret, star, thing, tile } from './drawings';
+import { card, chest, coin, parcel, planet, redEnvelope, riceDumpling, secret, star, thing, tile } from './drawings';
 
 export interface Item {
   id: number;
@@ -203,7 +203,7 @@ export const items: readonly Item[] = [
   ),
   item(200000, ItemType.Diamond, '钻石', '亮晶晶的，商店老板最喜欢。', thing('gem-stone')),
   item(220001, ItemType.Mushroom, '蘑菇', '吃了力气大，拔河专用。', thing('mushroom')),
-  item(230001, ItemType.ClientShow, '惊喜红包', '打开之前，先猜猜有多厚。', thing('red-envelope')),
+  item(230001, ItemType.ClientShow, '惊喜红包', '打开之前，先猜猜有多厚。', redEnvelope()),
   item(
     240001,
     ItemType.WorldMoveCard,

@@ -230,5 +230,5 @@ export const prizes = [
     wear.carrying('red-envelope'),
   ),
   costume(2605, '神龙驾到', gold, wear.cloudRide(cream), wear.dragonHood(red), wear.holding('money-bag')),
-  costume(2606, '马上有福', '#FFE0C2', wear.rockingHorse(red, gold), wear.skullcap(red), wear.holding('firecracker')),
+  costume(2606, '马上有福', '#FFE0C2', wear.rockingHorse(red, gold), wear.skullcap(red), wear.carrying('firecracker')),
 ];
