@@ -1,8 +1,10 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
+import { signInCostumes } from '#schema/sign-in';
 import { timeOf } from '../server/frame/days';
 import { diamonds } from '../server/services/gifts';
 import { journey, type Player } from './journey';
+import { hostJourney } from './sandbox';
 
 const ROCKET = '火箭签到/body';
 const FIRST_MORNING = { time: timeOf(1 + 10 / 24) };
@@ -62,4 +64,37 @@ journey(
     ]);
   },
   { activities: ['spring-sign-in'], clock: { time: timeOf(2 + 10 / 24) } },
+);
+
+hostJourney(
+  'wechat',
+  "the new year's gift comes at the first start only, and the welfare week has its button",
+  async (player) => {
+    const { server } = player;
+    await player.enters();
+    await player.tapsAll('topic-new-pop/confirm', '已领取', 'close', '福利周/body');
+    expect(await player.calls('createPageManager')).toHaveLength(1);
+    expect(server.costumes.has(await player.uid(), signInCostumes.newYear)).toBe(true);
+    await player.returns();
+    await player.sees('福利周/body');
+    await player.waits(3);
+    expect(await player.isSeen('入口有礼')).toBe(false);
+  },
+  { activities: ['spring-sign-in'], clock: { time: new Date('2025-09-24T12:00').getTime() } },
+);
+
+hostJourney(
+  'huawei',
+  'its costume comes at the first start only',
+  async (player) => {
+    await player.enters();
+    await player.taps('topic-new-pop/confirm');
+    expect(player.server.costumes.has(await player.uid(), 962)).toBe(true);
+    await player.returns();
+    await player.sees('begin');
+    await player.waits(3);
+    expect(await player.reaches('requests')).toContain('/mibo/v1/game/skin/hw_login_skin');
+    expect(await player.isSeen('topic-new-pop/confirm')).toBe(false);
+  },
+  { activities: ['huawei-costume'], clock: FIRST_MORNING },
 );

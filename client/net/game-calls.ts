@@ -65,9 +65,10 @@ export async function getPublicSKin(plat: string): Promise<number | undefined> {
   return reply?.err_code === 0 ? reply.data?.skin_id : undefined;
 }
 
-/** The same for players who log in at Huawei. */
+/** The same for players who log in at Huawei: 0 when there is none for them, and nothing without an answer. */
 export async function huaweiPublicGetSkin(): Promise<number | undefined> {
-  return (await dataOf(post<Costume>({ url: '/mibo/v1/game/skin/hw_login_skin' })))?.skin_id;
+  const reply = await post<Costume>({ url: '/mibo/v1/game/skin/hw_login_skin' }).catch(() => null);
+  return reply ? (reply.data?.skin_id ?? 0) : undefined;
 }
 
 /** How often today each prop was earned by sharing, by the prop's number. */

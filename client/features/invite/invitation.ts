@@ -9,6 +9,7 @@ import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
 import { post } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
 
 /** By the `err_code` of a join. */
@@ -66,7 +67,10 @@ export class Invitation implements InviteManager {
     const claim = new C2SS_QQInviteReward({ index });
     const toasts = { unreadable: '', else: '邀请领奖失败' };
     const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, { toasts });
-    if (ack) callback(index, ack.rewards);
+    if (ack) return callback(index, ack.rewards);
+    // The slot may be paid all the same: then every further try at it would fail.
+    catchUp();
+    void this.reqInviteInfo();
   }
 
   checkShareOpen(): boolean {

@@ -10,6 +10,7 @@ import { InviteInfo, InviteJoin } from '#messages/activity';
 import { playing } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { TestPlayer } from '../../../server/testing';
+import { Block } from '../block/block.api';
 import { Invite } from './invite.api';
 
 const { server, uid, toasts, sleeps } = await playing({ activities: ['invite'] });
@@ -70,8 +71,13 @@ test('a resident comes each day, friends fill the rest, and each slot is claimed
   await server.restart();
   await invite.reqInviteInfo();
   expect(dot()).toBe(2);
-  for (const slot of [2, 1]) await invite.reqGetAward(slot, claimed);
-  expect([await invite.reqInviteInfo(), invite.checkShareGotAll(), dot()]).toEqual([false, true, 0]);
+  await invite.reqGetAward(2, claimed);
+  // A lost answer loses neither the block nor the slot's mark.
+  server.failures.set({ '/mibo/v1/game/invite/award': { reply: 'cut' } });
+  await invite.reqGetAward(1, claimed);
+  await answers();
+  expect([invite.checkNotClaimed(), invite.checkShareGotAll(), dot()]).toEqual([false, true, 0]);
+  expect(use(Block)!.getHaveBlockList()).toContain(prizes[1]);
   expect(server.blocks.of(uid).owned.slice(-3).sort()).toEqual(prizes);
   await invite.reqGetAward(0, claimed);
   expect(toasts.at(-1)).toBe('奖励已领完');

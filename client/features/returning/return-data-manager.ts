@@ -23,6 +23,7 @@ import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../costume/costume.api';
 import type { ReturnManager } from './returning.api';
 
@@ -100,9 +101,10 @@ export class ReturnDataManager implements ReturnManager {
   async reqReturnWelcomeAnimStatus(): Promise<boolean> {
     const { returnSkin } = this;
     if (returnSkin === 0) return false;
-    const { ack } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
+    const { ack, failure } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
     // Whatever becomes of the show.
     if (ack) use(Costume)?.addNewSkin(returnSkin);
+    else if (failure.kind !== 'refused') catchUp();
     return ack !== undefined;
   }
 

@@ -80,6 +80,15 @@ describe('the welcome', () => {
     expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
+
+  test('whose answer is lost leaves its costume in the wardrobe', async () => {
+    await comesBack();
+    const costume = player.back_flow_skin;
+    server.failures.set({ [LOGIC]: { reply: 'cut' } });
+    expect(await returns.reqReturnWelcomeAnimStatus()).toBe(false);
+    await answers();
+    expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
+  });
 });
 
 describe('the lottery', () => {

@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import type { Component } from '#engine';
 import { ItemType } from '#schema/items';
 import { ItemDataManager, type RewardOptions } from '#ui/item/item-data-manager';
@@ -33,13 +32,6 @@ export function atTheLatest(view: Component, call: () => unknown): () => void {
   if (view.isValid) view.whenGone(once);
   else once();
   return once;
-}
-
-/** A claim without an answer may have been granted: asks what the player owns now. */
-export function catchUp(): void {
-  Promise.all([items.reqItems(), use(Costume)?.getServerSkinInfoIds(), use(Block)?.getSeverBlockList()]).catch(
-    (error) => Log.Warn('签到奖励同步失败', error),
-  );
 }
 
 export const costumeIn = (rewards: readonly Reward[]): Reward | undefined =>

@@ -8,7 +8,8 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
-import { book, catchUp } from './awards';
+import { catchUp } from '#ui/reward/catch-up';
+import { book } from './awards';
 
 const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
 

@@ -58,6 +58,7 @@ export default {
     Object.assign(stage.root.addChild(button), { x: 375, y: 560, zIndex: 1 });
   }),
   spring: scene(signedBefore('spring', 'x-xxx-'), opensBag),
+  'spring-end': scene(signedBefore('spring', 'xxxxx-xxx'), opensBag),
   'spring-unsigned': scene(signedBefore('spring', 'x'), ({ taps }) => taps('神龙福袋/body')),
   'spring-card': scene({ ...signedBefore('spring', ''), after: 4 }, drawsCard),
   'spring-make-up': scene(signedBefore('spring', '-'), async (game) => {

@@ -15,6 +15,8 @@ export interface Reward {
 export const CostumeKeeper = new Feature<{
   getOnceSkinOriginalData(id: number): { clothesId: number; spSkin: string; desc: string };
   addNewSkin(id: number): void;
+  /** Asks anew which costumes the player has. */
+  getServerSkinInfoIds(): Promise<void>;
   signNewSkinFlag(): void;
   /** A costume, and the one that the player wears, by their names in the skeleton. */
   getSkinName(id: number): string;
@@ -25,6 +27,8 @@ export const CostumeKeeper = new Feature<{
 
 export const BlockKeeper = new Feature<{
   addBlock(ids: readonly number[]): void;
+  /** Asks anew which blocks the player has. */
+  getSeverBlockList(): Promise<void>;
   /** Gives blocks and shows them; before them the card that was paid with. */
   showAwardBlock(rewards: readonly Reward[], paidWith: number, independentQueue: string): void;
   /** The path of a block's picture; nothing for a block that this version doesn't know. */

@@ -7,6 +7,7 @@ import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { catchUp } from '#ui/reward/catch-up';
 import { book, showBooked } from '../awards';
 
 type Data = Dialogs['HorseNewYearPop'];
@@ -29,7 +30,10 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
 
   private readonly claim = noReenter(async () => {
     const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
-    if (!id) return tell('请求领取奖励失败');
+    if (!id) {
+      catchUp();
+      return tell('请求领取奖励失败');
+    }
     const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
     book(costume);
     if (this.isValid) this.showClaimed();

@@ -5,6 +5,7 @@ import { BaseAct } from '#live/act/base-act';
 import { huaweiPublicGetSkin } from '#net/game-calls';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { book } from '../awards';
 
 /** Claims the costume for players at Huawei and in the Android app, once a run, when the hall is free. */
@@ -19,12 +20,16 @@ export class HuaweiLoginAct extends BaseAct {
   }
 
   override async onFocus(event: ActEventConfig): Promise<void> {
-    const id = GameModelDataManager.instance.isOpen('isOpenHwLogin') && (await huaweiPublicGetSkin());
-    if (id) {
-      const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-      book(costume);
-      void ItemDataManager.instance.receiveRewardAni(costume);
-    }
+    if (GameModelDataManager.instance.isOpen('isOpenHwLogin')) await this.claim();
     this.onUnFocus(event);
+  }
+
+  private async claim(): Promise<void> {
+    const id = await huaweiPublicGetSkin();
+    if (id === undefined) catchUp();
+    if (!id) return;
+    const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
+    book(costume);
+    void ItemDataManager.instance.receiveRewardAni(costume);
   }
 }

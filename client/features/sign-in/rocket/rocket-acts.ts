@@ -5,9 +5,10 @@ import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { PopManagerNew } from '#ui/dialog';
+import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
-import { book, catchUp, showBooked } from '../awards';
+import { book, showBooked } from '../awards';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import type { RocketData } from './rocket-dialog';
 

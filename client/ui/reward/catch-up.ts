@@ -1,0 +1,13 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ItemDataManager } from '../item/item-data-manager';
+import { BlockKeeper, CostumeKeeper } from './keepers';
+
+/** A claim without an answer may have been granted: asks what the player owns now. */
+export function catchUp(): void {
+  Promise.all([
+    ItemDataManager.instance.reqItems(),
+    use(CostumeKeeper)?.getServerSkinInfoIds(),
+    use(BlockKeeper)?.getSeverBlockList(),
+  ]).catch((error) => Log.Warn('奖励同步失败', error));
+}
