@@ -38,6 +38,9 @@ export interface Order {
   items: Item[];
 }
 
+/** These have no payment step. */
+const hostsWithoutPay = ['alipay', 'xhs'];
+
 export const yuan = (amount: number): number => amount * 100;
 
 export const isPaid = ({ state }: Order): boolean => state === 'paid' || state === 'listed';
@@ -50,7 +53,7 @@ export class Orders {
   private readonly orders: Table<Order[]>;
 
   constructor(
-    private readonly frame: Pick<Frame, 'store' | 'clock'>,
+    private readonly frame: Pick<Frame, 'store' | 'clock' | 'players'>,
     private readonly wallet: Wallet,
   ) {
     this.orders = frame.store.table('orders');
@@ -69,6 +72,11 @@ export class Orders {
 
   sku(id: number): Sku | undefined {
     return this.catalogue.get(id);
+  }
+
+  /** Who can't is offered nothing: its button would be dead. */
+  canPay(uid: string): boolean {
+    return !hostsWithoutPay.some((host) => this.frame.players.isAt(uid, host));
   }
 
   /** Hears of every payment, in its transaction. The order is among the `paid` by then. */

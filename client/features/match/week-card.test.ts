@@ -8,7 +8,7 @@ import { playing } from '#testing';
 import { earnRelive } from './fail/earn-relive';
 import { freeCallBackFunc } from './props/earn-prop';
 
-const { taps, sees, isSeen, toasts } = await playing({
+const { taps, sees, isSeen, toasts, backToHall } = await playing({
   controls: true,
   before({ returners }, uid) {
     returners.begin(uid, EReturnType.Advert30);
@@ -17,11 +17,13 @@ const { taps, sees, isSeen, toasts } = await playing({
 });
 
 test('a player whom an advertisement brought back quits a video, is offered the week card, and needs no more', async () => {
-  const app = playIn(Platform.ks);
+  const app = playIn(Platform.vivo);
   const grant = vi.fn();
   app.videos.push('quit', 'quit');
   earnRelive(grant);
-  await taps('offer/pay');
+  await taps('offer/close');
+  await backToHall();
+  for (const each of ['周卡/body', 'offer/pay']) await taps(each);
   await sees('周卡生效中');
   await taps('offer/close');
   await pass(2);

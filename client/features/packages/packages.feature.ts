@@ -18,5 +18,7 @@ export const packages: FeatureFile = {
     optionalGift: () => import('./gifts/dialog-optional-gift.prefab'),
     packageReceive: () => import('./gifts/dialog-package-receive.prefab'),
     'item/receive-prefab/260001': () => import('./gifts/optional-chest.prefab'),
+    // No act has this entrance today.
+    'shop/prefab/limited-time-package-btn': () => import('./offer/limited-time-package-btn.prefab'),
   },
 };

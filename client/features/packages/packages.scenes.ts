@@ -1,9 +1,12 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { assets, Prefab } from '#engine';
 import { pass } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { type RunningGame, scene } from '#testing';
+import { emptyScreen } from '#ui/testing';
 import { Packages } from './packages.api';
+import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 /** Lets so many offers go by, and brings up the next. */
 const offerAfter = (earlier: number) => async (game: RunningGame) => {
@@ -19,6 +22,11 @@ const chest = { give: [{ id: ItemId.OptionalTreasure }] };
 
 export default {
   entrances: scene({ with: ['package', 'week-card'] }, () => pass(3)),
+  'spare-entrance': scene({ hall: false, with: ['week-card'] }, async ({ sees }) => {
+    await PaidGiftPackageDataManager.instance.reqUaWeekCardInfo();
+    emptyScreen().addChild((await assets.load('shop/prefab/limited-time-package-btn', Prefab)).instantiate());
+    await sees('23时59分\n后失效');
+  }),
   striped: scene(offerAfter(0)),
   dotted: scene(offerAfter(1)),
   'limited-time': scene(offerAfter(2)),

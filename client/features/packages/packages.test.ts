@@ -152,6 +152,16 @@ test('a list shorter than the picks is picked whole; a refused claim lets the pl
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
 });
 
+test('picks whose answer is lost are counted all the same', async () => {
+  server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
+  await open(ResConfig.optionalGift, chest);
+  for (const each of ['choice-0', 'choice-1', 'choice-2']) await taps(each);
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  for (const each of ['receive', 'chest/close']) await taps(each);
+  expect([server.wallet.count(uid, ItemId.OptionalTreasure), dialogs.hasAnyPop()]).toEqual([0, false]);
+  expectServersCounts();
+});
+
 test.each(['weeklyCardPackage', 'packageReceive'] as const)(
   '%s with nothing to show closes without a word',
   async (name) => {

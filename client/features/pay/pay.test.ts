@@ -5,7 +5,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-import { answers, pass, run } from '#engine/testing';
+import { answers, pass, run, until } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { oppoLogin } from '#host/oppo/oppo';
 import { playIn, refuse } from '#host/testing';
@@ -366,4 +366,13 @@ test('testers buy any sku from the fifth tap on the settings; a browser only whe
   await taps('购买');
   const released = '该设备暂不支持支付，请前往手机端进行支付！';
   expect([toasts, gained()]).toEqual([['请输入skuId', 'skuId不合法', '找不到充值配置', '购买成功', released], 1]);
+});
+
+test('what a tester buys in an app is shown and counted', async () => {
+  await pay.supplementOrder();
+  on('qq');
+  await open(ResConfig.gmPop);
+  await types('input', '3002');
+  await taps('购买');
+  await until(() => expect(ItemDataManager.instance.getItemCount(ItemId.Diamond)).toBe(60));
 });

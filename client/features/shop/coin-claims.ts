@@ -2,6 +2,7 @@ import { sleep } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import type { Component } from '#engine';
 import {
   C2PS_ClaimCoin,
   C2PS_ClaimCoinStart,
@@ -57,7 +58,7 @@ export class CoinClaims {
     }
   }
 
-  async byVideo(paid: Paid, source = AdSource.planetCoin): Promise<void> {
+  async byVideo(view: Component, paid: Paid, source = AdSource.planetCoin): Promise<void> {
     if (this.adLock) return;
     if (this.adToken) return this.claim(paid, true);
     this.adLock = true;
@@ -70,7 +71,8 @@ export class CoinClaims {
       },
     });
     this.adLock = false;
-    if (!ack) return;
+    // Who has left meanwhile wants no video any more.
+    if (!ack || !view.isValid) return;
     use(Ads)?.watchAdV2({
       source,
       source_extra: { action: AdActionType.planetCoin },

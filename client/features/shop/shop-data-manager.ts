@@ -2,6 +2,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
 import { type Dialogs, ResConfig } from '#core/res-config';
+import type { Component } from '#engine';
 import {
   C2LS_CostDiamond,
   C2LS_DiamondCostConfig,
@@ -86,8 +87,8 @@ export class ShopDataManager implements ShopManager {
     this.claimChanged();
   }
 
-  claimCoinsByVideo(paid: (coins: number) => void, source?: AdSource): Promise<void> {
-    return this.claims.byVideo(paid, source);
+  claimCoinsByVideo(view: Component, paid: (coins: number) => void, source?: AdSource): Promise<void> {
+    return this.claims.byVideo(view, paid, source);
   }
 
   async reqGetExchangeShopInfo(): Promise<boolean> {

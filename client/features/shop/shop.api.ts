@@ -1,7 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
-import type { Node } from '#engine';
+import type { Component, Node } from '#engine';
 import type {
   EDiamondCostType,
   ExchangeEntry,
@@ -44,11 +44,11 @@ export interface ShopManager {
   getIsCanSmallPay(): number | false;
 
   /**
-   * Shows a video and has its coins paid, with a toast for all that fails. `paid` comes when the inventory has them,
-   * also after the caller's view has closed. A video whose claim got no answer is claimed by the next call.
-   * `source` is the `AdSource` under which the video is reported.
+   * Shows a video and has its coins paid, with a toast for all that fails. No video begins once `view` has gone, but
+   * `paid` comes in any case, when the inventory has the coins. A video whose claim got no answer is claimed by the next
+   * call. `source` is the `AdSource` under which the video is reported.
    */
-  claimCoinsByVideo(paid: (coins: number) => void, source?: number): Promise<void>;
+  claimCoinsByVideo(view: Component, paid: (coins: number) => void, source?: number): Promise<void>;
 }
 
 export enum StorePage {

@@ -87,12 +87,21 @@ test('a quit video or a failed start leaves the jar usable; a watched one is pai
   expect([owned(PlanetCoin), isSeen('(3/5)')]).toEqual([900, true]);
 });
 
+test('no video begins for a player who has left the store meanwhile', async () => {
+  await open(store, { index: StorePage.PlanetCoins });
+  const claim = shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
+  PopManagerNew.instance.close(store);
+  await claim;
+  await pass(2);
+  expect(owned(PlanetCoin)).toBe(900);
+});
+
 test('when the videos of the day are used up the jar says so, until the next', async () => {
+  await open(store, { index: StorePage.PlanetCoins });
   for (let video = 0; video < 3; video++) {
-    await shop.claimCoinsByVideo(() => {});
+    await shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
     await pass(1.5);
   }
-  await open(store, { index: StorePage.PlanetCoins });
   await taps('(0/5)');
   expect(toasts).toEqual(['今日次数已用尽，明日再来吧！']);
   await sleeps(24);

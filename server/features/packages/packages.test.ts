@@ -50,6 +50,19 @@ test('won daily games bring the packages in turn, every third day, each for a da
   expect([buys(4002), buys(4001), buys(4001), (await check()).skuId]).toEqual([false, true, false, 0]);
 });
 
+test('nothing is offered in an app in which nobody can pay', async () => {
+  const server = await testServer();
+  const player = new TestPlayer(server);
+  const { token, uid } = (await player.post<{ token: string; uid: number }>('/mibo/v1/user/login_xhs', { code: 'a' }))
+    .data;
+  Object.assign(player, { token, uid: `${uid}` });
+  server.gameEnded.tell({ uid: player.uid, kind: 'daily', won: true });
+  server.returners.begin(player.uid, EReturnType.Advert30);
+  const offer = await player.ask('logic', new C2LS_CheckPassGameGift(), LS2C_CheckPassGameGift_Ack);
+  const card = await player.ask('logic', new C2LS_UaWeekCardAd({ isViewedAd: false }), LS2C_UaWeekCardAd_Ack);
+  expect([offer.skuId, card.canBuy]).toEqual([0, false]);
+});
+
 test('the gift for a first purchase is granted at the next join, and listed once', async () => {
   const { server, player, uid, check, buys } = await customer();
   const gifts = async () => (await check()).platformGifts.length;

@@ -58,7 +58,7 @@ export function passOffers({ store, clock, gameEnded, orders, wallet, extras }: 
   }
 
   gameEnded.on(({ uid, kind, won }) => {
-    if (kind === 'daily' && won) offerNext(uid);
+    if (kind === 'daily' && won && orders.canPay(uid)) offerNext(uid);
   });
   extras.offerPlayer('package', 'a player to whom a package is offered', offerNext);
 

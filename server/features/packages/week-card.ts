@@ -18,7 +18,7 @@ export const weekCard: Feature = ({ messages, store, clock, orders, adFree, retu
   /** Players whose first video is over. `end` is in seconds, and 0 for one who watched it. */
   const steps = store.table<{ end: number; isViewed: boolean }>('week-card-offers');
 
-  const isMeant = (uid: string) => returners.of(uid)?.type === EReturnType.Advert30;
+  const isMeant = (uid: string) => returners.of(uid)?.type === EReturnType.Advert30 && orders.canPay(uid);
 
   function offerFor(uid: string) {
     const expireBuyTime = steps.get(uid)?.end ?? 0;

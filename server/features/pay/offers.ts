@@ -10,11 +10,9 @@ import type { Feature } from '../../services/feature';
 
 /** The store opens by itself once, when a player has come on so many days. */
 const ALERT_DAY = 7;
-/** These have no payment step. */
-const hostsWithoutPay = ['alipay', 'xhs'];
 
 /** Tells players what is for sale, and what they have from earlier purchases. */
-export const offers: Feature = ({ routes, messages, store, clock, players, switches, orders, adFree, wallet }) => {
+export const offers: Feature = ({ routes, messages, store, clock, switches, orders, adFree, wallet }) => {
   switches.add({ pay_open_by_client_ver: true });
 
   const visits = store.table<{ days: number; lastDay: string; wasAlerted?: true }>('visits');
@@ -31,7 +29,7 @@ export const offers: Feature = ({ routes, messages, store, clock, players, switc
   }
 
   messages.on('logic', C2LS_GetSkuList, (_, { uid }) => {
-    const canPay = !hostsWithoutPay.some((host) => players.isAt(uid, host));
+    const canPay = orders.canPay(uid);
     const skus = orders.skus.map(({ id: skuId, price, oldPrice = 0, goods = [], bonus = [], limit = 0 }) => {
       const [items, exItems] = [wallet.show(goods), wallet.show(bonus)];
       return new Sku({ skuId, price, oldPrice, items, exItems, limit, boughtTimes: orders.paid(uid, skuId).length });

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { use } from '#core/feature';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { Pay } from '../../pay/pay.api';
 import { type Notice, requestNotice } from './notice';
 import { NoticePageItem } from './notice-page-item';
 import { NoticePop } from './notice-pop';
@@ -28,6 +30,14 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
   PopManagerNew.instance.closeAll();
   await requestNotice();
   expect(isOpen()).toBe(false);
+});
+
+test('a notice for players who pay comes to one who has', async () => {
+  server.failures.set({ '/datas_test/notice_v2.json': { body: { ...news, type: 'vip' } } });
+  await use(Pay)!.payOrder(3002);
+  await use(Pay)!.reqUserCardInfo();
+  await requestNotice();
+  expect(PopManagerNew.instance.isPopExist(ResConfig.noticePop)).toBe(true);
 });
 
 test('it opens on its last page, and arrows and swipes turn its pages as far as they go', async () => {

@@ -17,7 +17,9 @@ abstract class OfferBtn extends ActEntranceComp {
   protected abstract readonly ended: TEvent;
   protected abstract get animation(): string;
   /** In the server's seconds; nothing without an offer. */
-  protected abstract get endTime(): number | undefined;
+  protected abstract get offerEnd(): number | undefined;
+  /** It is read once, so a bought offer's entrance doesn't say in its last second that it has run out. */
+  private endTime: number | undefined;
 
   protected override onLoad(): void {
     this.schedule(this.tick, 1);
@@ -28,6 +30,7 @@ abstract class OfferBtn extends ActEntranceComp {
   }
 
   private tick(): void {
+    this.endTime ||= this.offerEnd;
     const { endTime } = this;
     const left = (endTime ?? 0) - DateManager.instance.serverSeconds;
     this.countdownLabel.text = left > 0 ? `${getTimeStringDHMS(left * 1000, true)}\n后失效` : '礼包已失效';
@@ -43,7 +46,7 @@ export class PassPackageBtn extends OfferBtn {
     return packages.isLimitedTime ? '60Limited-time gift' : '61Clearancegift';
   }
 
-  protected get endTime(): number | undefined {
+  protected get offerEnd(): number | undefined {
     return packages.passPackageData?.skuId ? packages.passPackageData.expireTime : undefined;
   }
 }
@@ -56,15 +59,8 @@ export class WeeklyCardPackageBtn extends OfferBtn {
     return '70LTM';
   }
 
-  protected get endTime(): number | undefined {
+  protected get offerEnd(): number | undefined {
     return packages.UaWeekCardInfo?.skuId ? packages.UaWeekCardInfo.expireBuyTime : undefined;
-  }
-}
-
-/** The same countdown beside the sign of the limited-time package. No entrance has it today. */
-export class LimitedTimePackageBtn extends WeeklyCardPackageBtn {
-  protected override get animation(): string {
-    return '60Limited-time gift';
   }
 }
 

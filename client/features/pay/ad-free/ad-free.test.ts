@@ -18,6 +18,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Place } from '#ui/place';
 import { diamonds } from '../../../../server/services/gifts';
+import { StackCardPopCfg } from '../../stack-card/stack-card.api';
 import type { AdFreeCommonBox } from '../pay.api';
 import { PayDataMgr } from '../pay-data-mgr';
 
@@ -105,11 +106,13 @@ test.each([
   expect(reported('tt_diamond')).toEqual([4, 3].map((action) => ({ action, desc: '移除' })));
 });
 
-test('a second tap during a payment begins none', async () => {
+test('while the cash desk opens nothing can be tapped, and a later tap begins no second payment', async () => {
   const app = playIn(Platform.tt, { openAwemeCustomerService: () => {} });
   await has(0);
   const grants = await offer();
-  for (const _ of [1, 2]) await claims();
+  await claims();
+  expect(PopManagerNew.instance.isPopExist(ResConfig.gameLoading)).toBe(true);
+  await claims();
   expect([grants, app.calls('openAwemeCustomerService').length]).toEqual([[], 1]);
 });
 
@@ -165,4 +168,15 @@ test("the small games' box names the button's picture, and grants by its own cal
   PayState.instance.adFree = true;
   await box!.init(false, grant, '提示', 3);
   expect(host.follow.mock.lastCall).toEqual([false, 'rewardIcon/vip-icon']);
+});
+
+test("a small game's offer is paid once, however its answers go", async () => {
+  await has(25);
+  const reviveFunc = vi.fn();
+  await open(StackCardPopCfg.stackCardRevive, { closeFunc() {}, reviveFunc });
+  await sees('免广告');
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  for (const _ of [1, 2]) await claims();
+  expect([reviveFunc.mock.calls.length, balance()]).toEqual([1, 15]);
+  expect(reported('diamond_cost')).toMatchObject([4, 3].map((action) => ({ action, type: 4 })));
 });

@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { DateManager } from '#core/time/date-manager';
@@ -18,13 +19,16 @@ export interface SkipPrice {
   pay(): Promise<boolean | undefined>;
 }
 
+/** Milliseconds within which Douyin's cash desk lies over the game. */
+const DESK_OPENS = 3000;
+
 /** The order of a spend whose answer never came. It may be paid, so the next spend is that one again. */
 let unanswered: string | undefined;
 
 /** In Douyin, for players who lack the diamonds. */
 export function smallPayPrice(): SkipPrice | undefined {
   const amount = !unanswered && use(Shop)?.getIsCanSmallPay();
-  return amount ? { way: 'tt_diamond', amount, pay: async () => use(Pay)?.smallPayment(amount) } : undefined;
+  return amount ? { way: 'tt_diamond', amount, pay: () => payAtDesk(amount) } : undefined;
 }
 
 export const diamondPrice = (cost: DiamondCost): SkipPrice => ({
@@ -32,6 +36,14 @@ export const diamondPrice = (cost: DiamondCost): SkipPrice => ({
   amount: cost.costNum,
   pay: () => spend(cost),
 });
+
+/** The offer can't be turned down while the desk opens. A desk that never answers holds nobody up. */
+async function payAtDesk(amount: number): Promise<boolean | undefined> {
+  showLoading();
+  const payment = use(Pay)?.smallPayment(amount);
+  await Promise.race([payment, sleep(DESK_OPENS)]).finally(hideLoading);
+  return payment;
+}
 
 async function spend({ costType, costNum }: DiamondCost): Promise<boolean | undefined> {
   const shop = use(Shop)!;

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import type { NoData } from '#core/res-config';
 import type { EditBox } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { PayGoodsSuccessEvent, SupplementOrderEvent } from '../pay.api';
 import { PayDataMgr } from '../pay-data-mgr';
 
 /** For testers: buys any sku by its number, with a real payment. */
@@ -20,8 +21,14 @@ export class DialogShopGm extends UiDialogCloseable<NoData> {
     if (this.isBuying) return tell('正在购买中，请稍后');
     if (!this.sku.text) return tell('请输入skuId');
     if (!/^\s*\d+\s*$/.test(this.sku.text)) return tell('skuId不合法');
+    const skuId = Number(this.sku.text);
     this.isBuying = true;
-    const isBought = await PayDataMgr.instance.payOrder(Number(this.sku.text));
+    // It has no show of its own, so its goods come as those do that nobody waited for.
+    const stopHearing = PayGoodsSuccessEvent.on(
+      (delivered, items) => delivered === skuId && SupplementOrderEvent.emit(items),
+    );
+    const isBought = await PayDataMgr.instance.payOrder(skuId);
+    stopHearing?.();
     this.isBuying = false;
     if (isBought) tell('购买成功');
   }

@@ -40,7 +40,8 @@ export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop
 
   protected override onLoad(): void {
     super.onLoad();
-    this.adBtn.onClick(() => void use(Shop)?.claimCoinsByVideo((coins) => this.onPaid(coins), AdSource.fennix), 2000);
+    const paid = (coins: number) => this.onPaid(coins);
+    this.adBtn.onClick(() => void use(Shop)?.claimCoinsByVideo(this, paid, AdSource.fennix), 2000);
   }
 
   private onPaid(coins: number): void {

@@ -49,7 +49,7 @@ export class PlanetCoinShopFreeAdItem extends Component {
     const { claims } = ShopDataManager.instance;
     const paid = (count: number) => ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, count);
     if (this.remainingTimes <= 0) tell('今日次数已用尽，明日再来吧！');
-    else void (this.isFreeGetCoin ? claims.free(paid) : claims.byVideo(paid));
+    else void (this.isFreeGetCoin ? claims.free(paid) : claims.byVideo(this, paid));
   }
 }
 
