@@ -59,8 +59,9 @@ const rolledEnd =
 const WATER = 96;
 const AFLOAT = -70;
 const foam = 'M-150,0q18,-22 38,-6q20,-22 44,-4q22,-20 46,-2q24,-20 46,0q24,-18 44,2q22,-16 42,4q24,-12 40,8';
+/** In the colours that the sea has there, so that only its foam is seen. */
 const wave =
-  `<linearGradient id="deep" x2="0" y2="1"><stop offset=".68" stop-color="#6458B4"/><stop offset="1" stop-color="#6458B4" stop-opacity="0"/></linearGradient>` +
+  `<linearGradient id="deep" x2="0" y2="1"><stop stop-color="#675BB5"/><stop offset=".68" stop-color="#6054AE"/><stop offset="1" stop-color="#5D52AB" stop-opacity="0"/></linearGradient>` +
   `<path d="${foam}Q140,140 0,140Q-140,140 -150,0z" fill="url(#deep)"/>` +
   curve(foam, '#E9DDFF', 8);
 const mesh = [-120, -60, 0, 60, 120].map((x) => `M${x},20Q${x * 0.9},150 ${x * 0.3},205`).join('');
@@ -71,9 +72,14 @@ const net =
   curve('M-156,20Q0,84 156,20', INK, 22) +
   curve('M-156,20Q0,84 156,20', coral, 11);
 
+/** It ends above the water, where the wave would cut a bowl out of it. */
+const glow =
+  `<linearGradient id="halo" gradientUnits="userSpaceOnUse" x1="0" x2="0" y2="${WATER}"><stop stop-color="#FFF3C4"/><stop offset="1" stop-color="#FFF3C4" stop-opacity="0"/></linearGradient>` +
+  [210, 165, 125].map((radius) => patch(oval(0, 0, radius), 'url(#halo)', 0.12)).join('');
+
 const stars = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'];
 const drawings: Record<string, string> = {
-  glow: [210, 165, 125].map((radius) => patch(oval(0, 0, radius), '#FFF3C4', 0.12)).join(''),
+  glow,
   ripple: curve(oval(0, 0, 190, 30), '#E9DDFF', 6),
   roll,
   cork,

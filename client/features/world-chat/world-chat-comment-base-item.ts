@@ -22,6 +22,8 @@ export class WorldChatCommentBaseItem extends Component {
   /** Nothing fills these two. */
   achievementBoard!: Node;
   achievement!: Label;
+  /** The message's place within its second. */
+  commentIndex = -1;
 
   /** All its parts, each with its place in the order in which the list draws. */
   get pieces(): Piece[] {
@@ -31,8 +33,10 @@ export class WorldChatCommentBaseItem extends Component {
     });
   }
 
-  init({ fromUser: user, sendTime, content }: ChatMsgInfo, atlas: HeadAtlasDialogBase): void {
+  init({ fromUser: user, sendTime, content, index }: ChatMsgInfo, atlas: HeadAtlasDialogBase): void {
+    this.commentIndex = index;
     this.userInfo
+      .setUid(user?.UserId)
       .setFid(user?.fid)
       .setName(user?.Name)
       .setArea(user?.adCode)

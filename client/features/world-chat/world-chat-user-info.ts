@@ -26,8 +26,14 @@ export class WorldChatUserInfo extends Component {
   headMaterials: readonly string[] = [];
   headBorder!: Node;
 
+  uid = '';
   private _gender: number = EGender.DefaultGender;
   private _borderId = 0;
+
+  setUid(uid = ''): this {
+    this.uid = uid;
+    return this;
+  }
 
   setFid(fid = ''): this {
     this.line.onHeadTap(() => use(PersonalInfo)?.showInfo({ fid }));

@@ -9,7 +9,7 @@ import { popConfig } from './world-chat-main-btn';
 import { WorldChatManager } from './world-chat-manager';
 import { WorldChatView } from './world-chat-view';
 
-const game = await playing({ hall: false });
+const game = await playing({ hall: false, controls: true });
 const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
 const ROUTE = '/gateway/ws_chat';
 const OFFLINE = '网络异常，请稍后重试';
@@ -71,12 +71,14 @@ test('the server holds a player to the pause, to 50 texts a day, and to silence 
     WorldChatManager.instance.reqSendTextContent('嗨');
     await answers();
   };
+  const mutes = (muted: boolean) =>
+    fetch(`${server.address}/controls/muted`, { method: 'PUT', body: JSON.stringify({ uid, muted }) });
   await sends(0);
   await sends(2900);
   for (let texts = 2; texts <= 51; texts++) await sends(3000);
-  server.store.table('muted').set(uid, true);
+  await mutes(true);
   await sends(3000);
-  server.store.table('muted').delete(uid);
+  await mutes(false);
   expect(toasts).toEqual(['点的太快了', '今日发言次数已满', '您已被禁言，请联系客服']);
   await game.sleeps(24);
 });

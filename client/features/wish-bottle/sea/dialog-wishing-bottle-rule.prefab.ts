@@ -18,12 +18,12 @@ const sections = {
 };
 
 export default prefab(() => {
-  const { node, panel, close, veil } = dialog('dialog-wishing-bottle-rule', '许愿瓶规则', 700, 900);
-  const column = panel.addChild(new Node({ name: 'rules', width: 630, y: -24 }));
+  const { node, panel, close, veil } = dialog('dialog-wishing-bottle-rule', '许愿瓶规则', 670, 900);
+  const column = panel.addChild(new Node({ name: 'rules', width: 604, y: -24 }));
   column.add(Layout, { flow: 'column', spacingY: 16 });
   for (const [heading, lines] of Object.entries(sections)) {
     tag(column, heading, 'lilac');
-    text(column, lines.join('\n'), texts.note, { width: 630, wrap: true, align: 'left' }).lineHeight = 42;
+    text(column, lines.join('\n'), texts.note, { width: 604, wrap: true, align: 'left' }).lineHeight = 42;
   }
   return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
 });

@@ -17,7 +17,8 @@ export function nationalBanner(parent: Node): BannerView {
   const node = parent.addChild(new Node('nation'));
   const { looks, widthFitNodes, bgs, land, lawns } = scenery(node, -1);
   const moon = picture(node, 'field/moon', { name: 'moon', x: -168, y: -50, active: false }).node;
-  const garlands = [-1, 1].map((side) => picture(node, 'field/garland', { x: side * 130, y: -26 }).node);
+  // The left one ends before the version label.
+  const garlands = [-1, 1].map((side) => picture(node, 'field/garland', { x: side * 84, y: -20, scale: 0.65 }).node);
   for (const each of [moon, ...garlands]) looks.black.push(each);
   // Any wider, and its corner would lie under a host's menu.
   ribbon(node, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, y: -146, width: 372, height: 124 });
