@@ -10,6 +10,8 @@ export const Hall = new Feature<HallManager>();
 export interface HallManager {
   /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
   showMainLayer(showHallUi?: boolean): void;
+  /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
+  stay(): void;
   /** A confirmed game has its board ready. */
   hideMainLayer(): void;
   /** Where won blocks and cards fly to: the guest of `hall/main` whose root is named "collect". */

@@ -111,6 +111,11 @@ export class MainLayer extends Component implements HallManager {
     events.emit(EMITKEY.MAINUPDATEUI);
   }
 
+  stay(): void {
+    const inHall = this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule;
+    GameTypeChangeEvent.emit(this.node.active ? inHall : GameManager.instance.gameType);
+  }
+
   hideMainLayer(): void {
     this.node.active = false;
   }
@@ -201,12 +206,6 @@ export class MainLayer extends Component implements HallManager {
     this.module.release();
     this.commonUI.active = true;
     this.requestData();
-  }
-
-  /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
-  private stay(): void {
-    const inHall = this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule;
-    GameTypeChangeEvent.emit(this.node.active ? inHall : GameManager.instance.gameType);
   }
 }
 

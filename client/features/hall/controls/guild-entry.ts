@@ -2,15 +2,19 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
+import type { Component } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { NO_ANSWER } from '#net/ask';
 import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
 
 /** Leads members into their guild, and offers one to everybody else. */
-export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<void> {
+export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOptions): Promise<void> {
   const guilds = use(Planet);
   if (!guilds?.planetOpenStatus) return tell('星球维护中');
-  if (!(await guilds.loadCfg()) || !(await guilds.reqPlanetStatus())) return tell(NO_ANSWER);
+  const isKnown = (await guilds.loadCfg()) && (await guilds.reqPlanetStatus());
+  // The player has begun something else meanwhile.
+  if (!hall.isRunning) return;
+  if (!isKnown) return tell(NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);
   if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);

@@ -19,7 +19,7 @@ import { type Button, paintButton } from '#ui/kit';
 import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
-import { MainPlanetClickEvent } from '../../planet/planet.api';
+import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/planet.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
@@ -64,7 +64,7 @@ export class MainUiLayer extends Component {
 
   protected override onEnable(): void {
     EventStartGame.on(this.beginTouchEnd, this);
-    MainPlanetClickEvent.on(planetBtnClick, this);
+    MainPlanetClickEvent.on(this.enterGuild, this);
     OnDayPassedEvent.on(this.requestUserData, this);
     void this.requestUserData();
     this.updateUi();
@@ -72,7 +72,7 @@ export class MainUiLayer extends Component {
 
   protected override onDisable(): void {
     EventStartGame.off(this.beginTouchEnd, this);
-    MainPlanetClickEvent.off(planetBtnClick, this);
+    MainPlanetClickEvent.off(this.enterGuild, this);
     OnDayPassedEvent.off(this.requestUserData, this);
   }
 
@@ -82,6 +82,10 @@ export class MainUiLayer extends Component {
     if (today !== this.shown) this.invite(today);
     this.time.label.text = today === ETodayWinState.win ? resetText() : '';
   };
+
+  private enterGuild(options?: PlanetJoinPopOptions): void {
+    void planetBtnClick(this, options);
+  }
 
   private invite(today: ETodayWinState): void {
     this.shown = today;

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -13,7 +14,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { EventMatchBeganResult } from '../../hall/hall.api';
+import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
 
 function tellFailure(hasBegun: boolean): void {
@@ -48,7 +49,8 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.item.init({ id: ItemId.AdCard });
     this.goBtn.button.onClick(() => this.goBtnFunc(), 2000);
     this.selectBtn.button.onClick(() => this.onItemTouched(), 500);
-    this.closeCallBack = () => GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
+    // The player may be in their guild, where the hall's pop-ups don't belong.
+    this.closeCallBack = () => use(Hall)?.stay();
   }
 
   override init({ gameType }: NothingData): void {

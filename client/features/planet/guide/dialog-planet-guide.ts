@@ -3,6 +3,7 @@ import { type Node, stopTweens, tween } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
+import { ExitPlanetUIEvent } from '../planet.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -25,6 +26,11 @@ export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
     { btnText: '明白了', paint: 'coral' },
   ];
   curGuideIndex = 0;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    ExitPlanetUIEvent.on(this.close, this);
+  }
 
   override init(): void {
     this.funcBtn.button.onClick(() => this.advance(), 1000);

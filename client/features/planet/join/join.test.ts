@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform';
 import { use } from '#core/feature';
 import { setUserSetting } from '#core/player/user-setting';
@@ -8,6 +8,7 @@ import { playing } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { chiefOf, EJoinLimit, hasRoom } from '../../../../server/services/guilds/guild';
 import { cutText } from '../forms/limited-text';
+import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { Planet } from '../planet.api';
 import { PlanetJoin } from './planet-join';
 
@@ -150,6 +151,27 @@ test("the hall's button says so when it can't learn where the player belongs", a
   await taps('main/guild');
   await pass(1);
   expect([toasts, isSeen('加入星球')]).toEqual([['网络异常，请稍后再试'], false]);
+});
+
+test("the hall's button leads nowhere while the guilds are closed", async () => {
+  PlanetDataMgr.instance.openStatus!.planetStatus = false;
+  await taps('main/guild');
+  await pass(1);
+  expect([toasts, isSeen('加入星球')]).toEqual([['星球维护中'], false]);
+  await use(Planet)!.reqOpenStatus();
+});
+
+test("a late answer to the hall's button doesn't disturb a game that was begun meanwhile", async () => {
+  let answer = (_isKnown: boolean) => {};
+  const status = vi
+    .spyOn(use(Planet)!, 'reqPlanetStatus')
+    .mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  onTestFinished(() => status.mockRestore());
+  for (const each of ['main/guild', '加入咪波群', '开始!']) await taps(each);
+  await sees('第 1 关');
+  answer(true);
+  await pass(2);
+  expect([isSeen('加入星球'), isSeen('俺的小星球')]).toEqual([false, false]);
 });
 
 test('where nothing can be typed there is only the list', async () => {

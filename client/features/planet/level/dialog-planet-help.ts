@@ -3,6 +3,7 @@ import { Component, type Label, type Layout, type Node } from '#engine';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { UiDialogCloseable } from '#ui/dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { ExitPlanetUIEvent } from '../planet.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -40,6 +41,7 @@ export class DialogPlanetHelp extends UiDialogCloseable<NoData> {
 
   protected override onLoad(): void {
     super.onLoad();
+    ExitPlanetUIEvent.on(this.close, this);
     const guild = PlanetDataMgr.instance;
     const level = guild.getPlanetInfo().baseInfo?.level || 1;
     const rows = guild.levelCfg.slice(0, LISTED);

@@ -6,6 +6,7 @@ import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { ExitPlanetUIEvent } from '../planet.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -28,6 +29,10 @@ export class DialogPlanetUplevel extends UiDialog<NoData> {
   /** Shows the two limits. */
   ani!: Animator;
   closeBtn!: UiButton;
+
+  protected override onLoad(): void {
+    ExitPlanetUIEvent.on(this.close, this);
+  }
 
   override show(): void {
     void this.perform();

@@ -1,7 +1,5 @@
 import { ResConfig } from '#core/res-config';
-import { prefab } from '#engine';
 import { pass } from '#engine/testing';
-import { sticker } from '#live/entrance/sticker';
 import { type RunningGame, scene } from '#testing';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { SetupType } from '../../hall/hall.api';
@@ -15,15 +13,8 @@ async function visit(game: RunningGame, how: Visit = {}, level = 1) {
   return guild;
 }
 
-/** Stickers of features that are to come. */
-const guests = (['planet/left', 'planet/left', 'planet/right', 'planet/right'] as const).map((at, order) => ({
-  at,
-  order,
-  res: async () => ({ default: prefab(() => sticker({ name: `活动${order + 1}`, picture: 'ui/icon-gift' }).node) }),
-}));
-
 export default {
-  guests: scene({ plugIns: [{ guests }] }, async (game) => {
+  chief: scene({ activities: ['star-fleet'] }, async (game) => {
     GuideHandManager.instance.setGuideCurrentIndex('planetDressUp_planetInfoBtn');
     await visit(game, { job: 'chief', size: 14, applicants: 2 });
   }),

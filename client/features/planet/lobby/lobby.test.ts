@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { Component, stage } from '#engine';
 import { pass, until } from '#engine/testing';
+import { EChatChannelT, SendChatMsgAck } from '#messages/chat';
 import { EJob } from '#messages/planet';
 import { playing } from '#testing';
 import { CostumeKeeper } from '#ui/reward/keepers';
@@ -9,6 +10,7 @@ import { move } from '../../../../server/features/planet/lobby';
 import { expel } from '../../../../server/features/planet/members';
 import { memberOf } from '../../../../server/services/guilds/guild';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { ChatMsgUpdateEvent } from '../../chat/chat.api';
 import { PlanetLobbyQueue } from '../planet.api';
 import { seatAt } from '../room/seats';
 import { PlanetLobbyMemberItem } from './planet-lobby-member-item';
@@ -198,6 +200,8 @@ test('what members write stands over their mibos for five seconds, as it is and 
   expect([Math.round(x + width), Math.round(width)]).toEqual([750, 360]);
   await drop();
   await pass(1);
+  // An answer that brings nothing new doesn't say the last message again.
+  ChatMsgUpdateEvent.emit(SendChatMsgAck.AckCode.Success, EChatChannelT.Planet);
   expect(bubbles()).toEqual([]);
 
   server.guildChat.say(first, '三');

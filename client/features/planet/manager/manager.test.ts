@@ -3,14 +3,23 @@ import { Platform } from '#core/environment/platform';
 import type { TEvent } from '#core/events/t-event';
 import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
-import { userSetting } from '#core/player/user-setting';
+import { isUniversalMaskTrue, UniversalMaskE, userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { setItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { Node, prefab } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { MahjongEnterScene, MahjongEnterSceneAck } from '#messages/mahjong';
-import { ClaimUpdatePlanetCoinNum, EJob, PlanetEnterScene } from '#messages/planet';
+import {
+  ClaimUpdatePlanetCoinNum,
+  EJob,
+  PlanetEnterScene,
+  PS2C_SyncPlanetExpAndLevel,
+  UserPlanetHomePage,
+} from '#messages/planet';
 import {
   EPlanetFurnitureType,
   PS2C_BuyFurnitureInShopAck,
@@ -25,18 +34,23 @@ import {
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
 import { Net } from '#net/socket/net';
+import { ENetKey, NetCloseCode } from '#net/socket/net-consts';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
+import { socketUrl } from '#ui/connection/net-data-mgr-base';
+import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { coins } from '../../../../server/services/gifts';
 import { entersLobby, joinsGuild, type Visit } from '../lobby/testing';
 import {
+  ClaimPlanetGameRewards,
   EBaseInfoChangeType,
   EPlanetCpsType,
   EPlanetTaskType,
   ExitPlanetUIEvent,
   JoinPlanetGameEvent,
+  PlanetGameCoinEvent,
   PlanetGuideCodeEvent,
   PlanetGuideE,
   PlanetInfoInitEvent,
@@ -155,6 +169,32 @@ describe('the connection', () => {
     expect([mahjong.mock.calls.length - before, tasks.mock.calls.length]).toEqual([0, 1]);
   });
 
+  test('ends in the hall when the server is full; the player stays a member, and can come again', async () => {
+    const { id } = await enters();
+    server.failures.set({ '/gateway/ws_planet': { socket: 'close', code: NetCloseCode.ServerFull, times: 1 } });
+    await sees('服务器繁忙，稍后再试');
+    await taps('确定');
+    await sees('main/guild');
+    expect([sockets(), guild.planetId]).toEqual([[0, 0], id]);
+    await pass(2);
+    await entersLobby(game);
+  });
+
+  test('makes way for another one on its route, which hears nothing of the lobby', async () => {
+    const { id } = await enters();
+    const rally = new Net();
+    onTestFinished(() => rally.close());
+    const overheard = vi.fn();
+    guild.closeNet();
+    rally.init(socketUrl('/ws_planet'), getUserData().token, ENetKey.planet);
+    for (const kind of [UserPlanetHomePage, PS2C_SyncPlanetExpAndLevel]) rally.onMsg<object>(null, overheard, kind);
+    rally.connect();
+    await pass(15);
+    server.guilds.addExperience(id, 10);
+    await answers();
+    expect([sockets()[0], rally.isNetStatusEnable(), guild.net, overheard.mock.calls]).toEqual([1, true, null, []]);
+  });
+
   test('ends with the guild when the player quits', async () => {
     await enters();
     const [exits, quits] = [heard(ExitPlanetUIEvent), heard(QuitPlanetEndEvent)];
@@ -224,6 +264,29 @@ test("a grant that is shown late doesn't undo what was paid meanwhile", async ()
   await taps('confirm');
   await pass(5);
   expect(ownCoins()).toBe(oldNum + 70);
+});
+
+test("a count that was asked for before the chest opened doesn't take its coins back", async () => {
+  await sleeps(24);
+  await enters({ hasChest: true });
+  const before = ownCoins();
+  const late = { delay: 1000, body: { err_code: 0, data: { coinCount: before } }, times: 1 };
+  server.failures.set({ '/mibo/v1/game/planet/get_planet_coin': late });
+  const counting = guild.reqGetPlanetCoinNum();
+  guild.reqSignIn();
+  await pass(1.5);
+  await counting;
+  expect(ownCoins()).toBe(before + 100);
+});
+
+test('mahjong can ask for the coins, and a refused claim of a game says why', async () => {
+  await enters();
+  const [counts, claims] = [heard(PlanetGameCoinEvent), heard(ClaimPlanetGameRewards)];
+  guild.reqPlanetGameCoin();
+  guild.reqClaimPlanetGameReward(PlanetGameType.Zandor);
+  await answers();
+  expect(counts).toEqual([[server.wallet.count(uid, ItemId.PlanetCoin)]]);
+  expect([claims, toasts]).toEqual([[[false, []]], ['获得奖励失败']]);
 });
 
 test('a returning player has no hints on the first day, and then one a login', async () => {
@@ -306,6 +369,25 @@ test('in an app without a store, too few coins are only told', async () => {
   await pushes(new AskStartPlanetGameAck({ code: AskStartPlanetGameAck.AckCode.LessCoin }));
   await pass(1);
   expect([toasts, game.isSeen('popManager/close')]).toEqual([['星球币不足', '星球币不足'], false]);
+});
+
+test("WeChat tells once of the group's code, and of the block-moving game's own app", async () => {
+  const dot = () => RedDotManager.instance.getRedDotCount('game,planet,planetInfo,wxGroupRedDot');
+  expect(dot()).toBe(0);
+  playIn(Platform.wx);
+  await guild.reqOpenStatus();
+  expect(dot()).toBe(1);
+  setItem('wx-group-qrcode-red', 1);
+  await guild.reqOpenStatus();
+  expect([dot(), isUniversalMaskTrue(UniversalMaskE.WxGroupQrCodeRead)]).toEqual([0, true]);
+
+  const isPromoted = () => PopManagerNew.instance.isPopExist(ResConfig.zandorCpsPop);
+  await enters();
+  expect(isPromoted()).toBe(true);
+  PopManagerNew.instance.closeAll();
+  await drops();
+  await pass(2);
+  expect(isPromoted()).toBe(false);
 });
 
 test("WeChat leads to the maker's other games", async () => {

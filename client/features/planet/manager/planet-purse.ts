@@ -61,7 +61,10 @@ export class PlanetPurse extends PlanetRoster {
     );
     this.hear(PS2C_UserSignInAck, (ack) => {
       PlanetSingInEvent.emit(ack);
-      if (ack.code === SUCCESS) this._planetInfo.signInFlag = false;
+      if (ack.code !== SUCCESS) return;
+      this._planetInfo.signInFlag = false;
+      // A count that crossed this answer would lack the chest, or have it twice.
+      void this.reqGetPlanetCoinNum();
     });
   }
 

@@ -31,9 +31,8 @@ export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
   const start = button(bottom, '玩法选择', { name: 'play_game_btn', size: 'large', width: 370, height: 116, y: -8 });
   tag(start.node, '新', 'sun', { x: 156, y: 48 }).node.add(RedDotUi, { path: 'game,planet,planetGameChoice' });
 
-  sides(node);
   const buttons = { backBtn, setBtn, chatBtn, infoBtn, startBtn: start.button };
-  return node.add(PlanetUi, { ...buttons, topUIContentNode: top, bottomUIContentNode: bottom });
+  return node.add(PlanetUi, { ...buttons, topUIContentNode: top, bottomUIContentNode: bottom, sidesNode: sides(node) });
 }
 
 /** The content of a bar, so far from its place. */
@@ -75,9 +74,10 @@ function counter(parent: Node) {
 }
 
 /** A column on each side of the board: the entrances of activities at the left, other features' buttons at the right. */
-function sides(parent: Node): void {
+function sides(parent: Node): Node {
+  const node = parent.addChild(new Node({ name: 'sides', opacity: 0, active: false }));
   const [left, right] = (['left', 'right'] as const).map((side) => {
-    const column = slot(parent, `top-${side}`, { name: side, height: 3 * CELL.height });
+    const column = slot(node, `top-${side}`, { name: side, height: 3 * CELL.height });
     column.add(Align, { to: 'screen', [side]: 2, top: 136 });
     column.add(Place<`planet/${typeof side}`>, { at: `planet/${side}` });
     return column;
@@ -90,4 +90,5 @@ function sides(parent: Node): void {
   ];
   const flyContainer = parent.addChild(new Node('flyItemContainer'));
   parent.add(ActEntranceLoader, { actSceneType: EActSceneType.Planet, entranceContainer, flyContainer });
+  return node;
 }

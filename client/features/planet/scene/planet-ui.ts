@@ -34,6 +34,8 @@ export class PlanetUi extends Component {
   /** They wait outside the screen. */
   topUIContentNode!: Node;
   bottomUIContentNode!: Node;
+  /** Other features' buttons, which come with the bars. */
+  sidesNode!: Node;
 
   protected override onLoad(): void {
     this.backBtn.onClick(leave, 1000);
@@ -66,6 +68,8 @@ export class PlanetUi extends Component {
       bar.active = true;
       tween(bar).to(0.5, { y: 0 }, { easing: 'sineOut' }).start();
     }
+    this.sidesNode.active = true;
+    tween(this.sidesNode).to(0.5, { opacity: 255 }).start();
   }
 
   showJobChangeTip(): void {

@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { assets, Component, Node, prefab, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
+import { ActMaster } from '#live/act/act-master';
 import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
@@ -12,10 +14,14 @@ import { text } from '#ui/kit';
 import type { Offer } from '#ui/place';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { texts as styles } from '#ui/theme';
+import { move } from '../../../../server/features/planet/lobby';
+import { expel } from '../../../../server/features/planet/members';
+import { freePlaces } from '../../../../server/services/guilds/guild';
 import { heldAssets } from '../../../testing/held-assets';
 import { listeners } from '../../../testing/listeners';
 import { Hall } from '../../hall/hall.api';
 import { DialogPlanetHelp, PlanetHelpItem } from '../level/dialog-planet-help';
+import { PlanetLobbyMemberItem } from '../lobby/planet-lobby-member-item';
 import { arrives, entersLobby, joinsGuild } from '../lobby/testing';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import {
@@ -26,6 +32,7 @@ import {
   PlanetReqEntryGameEvent,
 } from '../planet.api';
 import { PlanetUtil } from '../planet-util';
+import { seatAt } from '../room/seats';
 import { CoinCounter } from './coin-counter';
 
 /** What a later feature would bring. */
@@ -67,6 +74,8 @@ afterEach(() => game.sleeps(24));
 test("a newcomer's effects come one after the other, and the guide only once", async () => {
   joinsGuild(game, { isNew: true, hasChest: true });
   await arrives(game);
+  await pass(3);
+  expect(isSeen('任务')).toBe(false);
   await sees('还有呢');
   expect([isFlying(), isSeen('content/chest'), isSeen('玩法选择')]).toEqual([false, false, true]);
   for (const words of ['还有呢', '还有呢', '明白了']) {
@@ -207,9 +216,20 @@ test('a game takes the place of the lobby when it is open and the player can pay
   for (const _ of [1, 2]) PlanetReqEntryGameEvent.emit(Zandor);
   await pass(2);
   expect([texts().filter((words) => words === '开始挑战').length, isSeen('garden')]).toEqual([1, false]);
+
+  // The lobby follows the guild behind the game, through a drop too, and keeps its effects for later.
+  const { id, members } = server.guilds.of(uid)!;
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await pass(3);
+  move(server, members[0]!.uid, freePlaces(members)[0]!);
+  server.guilds.addExperience(id, 350);
+  await pass(3);
+  expect([isSeen('开始挑战'), dialogs.hasAnyPop()]).toEqual([true, false]);
   PlanetQuitGameEvent.emit();
-  await pass(2);
+  await takesGift('奖励发放');
   expect([isSeen('开始挑战'), isSeen('玩法选择'), server.sockets.of('planet').length]).toEqual([false, true, 1]);
+  const mibos = stage.root.getAllBelow(PlanetLobbyMemberItem).map(({ node: { x, y } }) => ({ x, y }));
+  expect(mibos).toEqual(server.guilds.of(uid)!.members.map(({ table, seat }) => seatAt(table, seat)));
 });
 
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
@@ -236,6 +256,28 @@ test('ten times in and out of a lobby of twenty leave no more behind than once',
   expect(left.at(-1)).toEqual({ ...left[0], sockets: [] });
   expect(left[0]!.held.filter((asset) => asset.startsWith('planet'))).toEqual([]);
 });
+
+test('a daily game that is called off leaves the player in the guild, also for what pops up', async () => {
+  joinsGuild(game);
+  await entersLobby(game);
+  PlanetUtil.gotoByTaskType(EPlanetTaskType.daily);
+  await sees('开始!');
+  await taps('panel/close');
+  expect([ActMaster.instance.gameType, server.sockets.of('planet').length]).toEqual([GAMETYPE.GAME_Planet, 1]);
+});
+
+test.each(['planetHelpPop', 'planetGuidePop', 'planetUpLevelPop'] as const)(
+  "%s doesn't follow a removed player into the hall",
+  async (name) => {
+    joinsGuild(game);
+    await entersLobby(game);
+    await game.open(ResConfig[name]);
+    expel(server, uid);
+    await taps('确定');
+    await sees('main/guild');
+    expect(dialogs.hasAnyPop()).toBe(false);
+  },
+);
 
 test('the daily game takes the connection and the music from the lobby, and ends in the hall', async () => {
   joinsGuild(game);
