@@ -10,9 +10,9 @@ export function signInChest(parent: Node, state: PlanetLobbyState): void {
   const node = parent.addChild(new Node('sign-in'));
   const contentNode = node.addChild(new Node({ name: 'content', active: false }));
   const maskNode = Object.assign(veil(contentNode), { name: 'mask', opacity: 0 });
-  const chestSpine = contentNode.addChild(new Node({ name: 'figure', y: -212, scale: 1 })).add(Spine);
+  const chestSpine = contentNode.addChild(new Node({ name: 'figure', y: -206, scale: 0.8 })).add(Spine);
   const tapArea = (fields: NodeFields) => contentNode.addChild(new Node(fields)).add(UiButton, { defaultAnim: false });
   const maskBtn = tapArea({ name: 'anywhere', width: maskNode.width, height: maskNode.height });
-  const touchZoonBtn = tapArea({ name: 'chest', y: -112, width: 260, height: 240 });
+  const touchZoonBtn = tapArea({ name: 'chest', y: -124, width: 220, height: 200 });
   node.add(PlanetLobbySignIn, { state, contentNode, maskNode, chestSpine, touchZoonBtn, maskBtn });
 }
