@@ -28,8 +28,10 @@ type Paid = (coins: number) => void;
 
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
+/** In milliseconds: for so long at most the buttons are locked. */
+const PATIENCE = 10_000;
 
-/** Claims the planet coins that cost nothing: once for free, then for videos. A claim outlives the view that began it. */
+/** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {
   /** Only while the server is being asked: a video may end without a word. */
   private adLock = false;
@@ -63,6 +65,7 @@ export class CoinClaims {
     if (this.adToken) return this.claim(paid, true);
     this.adLock = true;
     const { ack } = await ask('planet', new C2PS_ClaimCoinStart(), PS2C_ClaimCoinStartAck, {
+      limit: PATIENCE,
       toasts: {
         TooManyCoins: TOO_MANY,
         UpToLimit: '今日星球币获取已达上限！',
@@ -92,6 +95,7 @@ export class CoinClaims {
   private async claim(paid: Paid, isRepeat: boolean): Promise<void> {
     this.adLock = true;
     const { ack, failure } = await ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
+      limit: PATIENCE,
       toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
     });
     this.adLock = false;

@@ -10,12 +10,13 @@ import { PlanetGameType } from '#messages/planet-game';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { DialogGetGameCoin } from '../free-coins/dialog-get-game-coin';
 import { entersLobby, joinsGuild } from '../lobby/testing';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { DialogPlanetApplication } from '../members/dialog-planet-application';
@@ -23,6 +24,7 @@ import { PlanetApplicationItem } from '../members/planet-application-item';
 import { PlanetMembers } from '../members/planet-members';
 import { PlanetMembersItem } from '../members/planet-members-item';
 import { EPlanetTaskType, PlanetGuideE, PlanetReqEntryGameEvent, PlanetTasks } from '../planet.api';
+import { DialogPlanetSettings } from '../settings/dialog-planet-settings';
 import { placeInRing } from './member-ring';
 import { opensInfo } from './testing';
 
@@ -188,6 +190,16 @@ describe('the settings', () => {
     expect([guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([undefined, false]);
   });
 
+  test("take what Douyin's keyboard says into the field that was edited, and dim the button while it is blotted", async () => {
+    await opensInfo(game, { job: 'chief' });
+    const app = playIn(Platform.tt);
+    app.answers(app.events('KeyboardComplete'));
+    await does('星球设置', '编辑公告');
+    const { nameField, noticeLabel, saveBtn } = shown(DialogPlanetSettings);
+    app.tells('KeyboardComplete', { value: '快来**' });
+    expect([nameField.myString, noticeLabel.text, saveBtn.node.opacity]).toEqual(['星光茶园', '快来**', 120]);
+  });
+
   test('let no chief go who has members', async () => {
     await opensInfo(game, { job: 'chief', size: 2 }, '星球设置', 'quit', '知道了');
     expect(own().members).toHaveLength(2);
@@ -235,6 +247,27 @@ test("a video's coins are shown once, also when the first request fails", async 
     [before + 200, before + 200],
     false,
   ]);
+});
+
+test('no video begins for who has closed the offer, and a request that is never answered locks nothing', async () => {
+  playIn(Platform.wx);
+  const coins = () => server.wallet.count(uid, ItemId.PlanetCoin);
+  const before = coins();
+  await game.open(ResConfig.getGameCoinPop, {});
+  shown(DialogGetGameCoin).adBtn.click();
+  shown(DialogGetGameCoin).close();
+  await pass(3);
+  expect(coins()).toBe(before);
+
+  await game.open(ResConfig.getGameCoinPop, {});
+  const runOut = watchLimits();
+  server.failures.set({ [messagePaths.planet]: { reply: 'never', times: 1 } });
+  await does('获得');
+  await runOut();
+  await pass(1);
+  await does('获得');
+  await sees('奖励发放');
+  expect([toasts[0], coins()]).toEqual(['请求看广告失败，请稍后再试', before + 200]);
 });
 
 describe("the group's code", () => {
