@@ -16,6 +16,9 @@ import { ask } from '#net/ask';
 import { OFFER_PATH, OfferSendType, type OfferWordsCfg, PlanetOfferCfg } from '#schema/planet-offer';
 import { Planet } from '../planet/planet.api';
 
+/** In milliseconds, for what keeps the page empty or a button locked. */
+const PATIENCE = 10_000;
+
 /** Why somebody may not make a post of a type. */
 export const roleToasts = {
   [OfferSendType.other]: '您为星球管理者，不能发送求职信息哦～',
@@ -57,7 +60,9 @@ export class PlanetOfferDataMgr {
 
   /** False when no answer came. */
   async reqUserInfo(): Promise<boolean> {
-    const { ack, failure } = await ask(`GET ${OFFER_PATH}/user_info`, null, SS2C_GetPlanetOfferUserInfoAck);
+    const { ack, failure } = await ask(`GET ${OFFER_PATH}/user_info`, null, SS2C_GetPlanetOfferUserInfoAck, {
+      limit: PATIENCE,
+    });
     if (ack) this.userInfo = ack;
     else if (failure.kind === 'refused') Log.Warn('获取招募资料失败', failure.code);
     else return false;
@@ -74,8 +79,9 @@ export class PlanetOfferDataMgr {
     if (!ack) return;
     const { offerInfo } = this;
     const posts = [...ack.list].reverse().slice(offerInfo.list.length > 0 ? 0 : -PlanetOfferCfg.MaxInfoNum);
+    // Another poll may have brought them, and they may have left the cache again since.
+    const fresh = posts.filter((post) => post.timestamps > this.cursor && this.isNew(post));
     this.cursor = Math.max(this.cursor, posts.at(-1)?.timestamps ?? 0);
-    const fresh = posts.filter((post) => this.isNew(post));
     offerInfo.list = [...offerInfo.list, ...fresh].sort((one, other) => one.timestamps - other.timestamps);
     offerInfo.list = offerInfo.list.slice(-PlanetOfferCfg.MaxInfoNum);
     // The answer may be from before the player's post.
@@ -88,6 +94,7 @@ export class PlanetOfferDataMgr {
     const wish = new C2SS_SendPlanetOfferRecruitment({ type, wordsId: [id] });
     const { ack } = await ask(`POST ${OFFER_PATH}/send_recruitment`, wish, SS2C_SendPlanetOfferRecruitmentAck, {
       single: true,
+      limit: PATIENCE,
       toasts: {
         InCD: '发送冷却中',
         IsManager: roleToasts[OfferSendType.other],

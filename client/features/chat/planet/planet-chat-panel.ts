@@ -5,7 +5,7 @@ import { EChatChannelT, EChatMsgT, GetHistoryChatMsgAck, SendChatMsgAck } from '
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { CardShareGainType, OpenCardGainEvent } from '../../card/card.api';
-import { Planet, PlanetInfoUpdateEvent } from '../../planet/planet.api';
+import { Planet, PlanetInfoInitEvent, PlanetInfoUpdateEvent } from '../../planet/planet.api';
 import { ChatHistoryMsgUpdateEvent, ChatMsgUpdateEvent } from '../chat.api';
 import { ChatDataMgr } from '../chat-data-mgr';
 import { chatItemOf } from '../page/chat-item-views';
@@ -35,7 +35,7 @@ export class PlanetChatPanel extends Component {
     });
     ChatMsgUpdateEvent.on(this.onNewMsgArrive, this);
     ChatHistoryMsgUpdateEvent.on(this.onHistoryMsgArrive, this);
-    PlanetInfoUpdateEvent.on(this.showNotice, this);
+    for (const event of [PlanetInfoUpdateEvent, PlanetInfoInitEvent]) event.on(this.showNotice, this);
     this.showNotice();
   }
 

@@ -8,7 +8,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { PlanetDressUpStartEvent, PlanetGuideE, PlanetInfoUpdateEvent } from '../planet.api';
+import { PlanetDressUpStartEvent, PlanetGuideE, PlanetInfoInitEvent, PlanetInfoUpdateEvent } from '../planet.api';
 import { completeStep } from './guide-step';
 import type { MemberRing } from './member-ring';
 import { noticeText } from './texts';
@@ -38,7 +38,7 @@ export class PlanetMessage extends MultiTabContent {
     const { baseInfo, members } = guild.getPlanetInfo();
     if (!baseInfo) return;
     this.showNotice();
-    PlanetInfoUpdateEvent.on(this.showNotice, this);
+    for (const event of [PlanetInfoUpdateEvent, PlanetInfoInitEvent]) event.on(this.showNotice, this);
     this.ring.show(members, ({ userId }) => use(PersonalInfo)?.showInfo({ uid: userId }));
   }
 

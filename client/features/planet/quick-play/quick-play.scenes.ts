@@ -11,13 +11,12 @@ export default {
     await entersLobby(game);
     await game.taps('玩法选择');
   }),
+  // With the maker's other games, and one that the server hasn't opened.
   'in-wechat': scene({ after: 1 }, async (game) => {
-    const { Zandor, Fennix, StackCard } = PlanetGameType;
-    await game.switches({ planet_to_zandor: true, planet_to_fennix: true, planet_to_orrim: true });
     joinsGuild(game);
     await entersLobby(game);
     playIn(Platform.wx);
-    PlanetDataMgr.instance.setPlanetGameInfo([Zandor, Fennix, StackCard]);
+    PlanetDataMgr.instance.setPlanetGameInfo([PlanetGameType.Zandor, PlanetGameType.Fennix]);
     await game.taps('玩法选择');
   }),
 };
