@@ -84,7 +84,7 @@ export const guildTalk: Feature = (ground) => {
     return new GetHistoryChatMsgAck({
       code: guild ? Success : Fail,
       chatType,
-      msgs: guild && guildChat.page(guild.id, sendTime),
+      msgs: guild && guildChat.page(guild, uid, sendTime),
     });
   });
 

@@ -15,7 +15,7 @@ import { bytesOf, type MessageClass } from '#schema/message';
 import { OFFER_PATH, OfferSendType, PlanetOfferCfg } from '#schema/planet-offer';
 import { bytesIn, decode } from '../../frame/messages';
 import type { Feature } from '../../services/feature';
-import { type Guild, isManager, memberOf } from '../../services/guilds/guild';
+import { type Guild, memberOf } from '../../services/guilds/guild';
 import { Board, wordings } from './board';
 import { boardResidents } from './residents';
 
@@ -28,11 +28,6 @@ export const planetOffer: Feature = (ground) => {
 
   const post = <T>(name: string, kind: MessageClass<T>, answer: (message: T, uid: string) => object) =>
     routes.post(`${OFFER_PATH}/${name}`, ({ uid, body }) => bytesOf(answer(decode(kind, bytesIn(body, 'info')), uid)));
-
-  function managedBy(uid: string): Guild | undefined {
-    const guild = guilds.of(uid);
-    return guild && isManager(memberOf(guild, uid)) ? guild : undefined;
-  }
 
   function showGuild(id = ''): PlanetAck {
     const guild = guilds.get(id);
@@ -83,7 +78,7 @@ export const planetOffer: Feature = (ground) => {
 
   post('send_recruitment', C2SS_SendPlanetOfferRecruitment, ({ type, wordsId }, uid) => {
     const { AckCode } = PostAck;
-    const guild = managedBy(uid);
+    const guild = guilds.managedBy(uid);
     const words = wordings().find(({ id }) => id === wordsId[0]);
     if (words?.type !== type) return new PostAck({ code: AckCode.Fail });
     if (type === OfferSendType.leader && !guild) return new PostAck({ code: AckCode.IsNotManager });
@@ -109,6 +104,6 @@ export const planetOffer: Feature = (ground) => {
   });
 
   post('send_offer', C2SS_SendPlanetOffer, ({ id }, uid) => {
-    return new SS2C_SendPlanetOfferAck({ code: invite(seekerOf(id), managedBy(uid)) });
+    return new SS2C_SendPlanetOfferAck({ code: invite(seekerOf(id), guilds.managedBy(uid)) });
   });
 };

@@ -1,17 +1,12 @@
 import { ApplyForApproval, ApplyForApprovalAck, GetApplyList, GetApplyListAck } from '#messages/planet';
 import type { Feature } from '../../services/feature';
-import { type Guild, isManager, memberOf } from '../../services/guilds/guild';
+import type { Guild } from '../../services/guilds/guild';
 
 const { AckCode } = ApplyForApprovalAck;
 const { Agree, Refuse } = ApplyForApproval.OptionType;
 
 /** Chief and administrators see who wants to join, and decide. */
 export const applications: Feature = ({ sockets, guilds, admissions, cards }) => {
-  function managedBy(uid: string): Guild | undefined {
-    const guild = guilds.of(uid);
-    return guild && isManager(memberOf(guild, uid)) ? guild : undefined;
-  }
-
   function decide({ uid, option }: ApplyForApproval, guild?: Guild): ApplyForApprovalAck['code'] {
     if (!guild) return AckCode.JobDenied;
     const home = guilds.of(uid);
@@ -24,7 +19,7 @@ export const applications: Feature = ({ sockets, guilds, admissions, cards }) =>
   }
 
   sockets.on('planet', GetApplyList, (_, { uid }) => {
-    const guild = managedBy(uid);
+    const guild = guilds.managedBy(uid);
     if (!guild) return new GetApplyListAck({ code: GetApplyListAck.AckCode.Fail });
     const member = admissions.applicants(guild.id).map((userId) => {
       const { name, avatar, division, skinCount, adCode } = cards.of(userId)!;
@@ -34,6 +29,6 @@ export const applications: Feature = ({ sockets, guilds, admissions, cards }) =>
   });
 
   sockets.on('planet', ApplyForApproval, (decision, { uid }) => {
-    return new ApplyForApprovalAck({ code: decide(decision, managedBy(uid)), uid: decision.uid });
+    return new ApplyForApprovalAck({ code: decide(decision, guilds.managedBy(uid)), uid: decision.uid });
   });
 };

@@ -7,7 +7,7 @@ import {
 import { DAY, SECOND } from '../../frame/days';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Feature } from '../../services/feature';
-import { chiefOf, type Guild, isManager, memberOf } from '../../services/guilds/guild';
+import { chiefOf, type Guild } from '../../services/guilds/guild';
 import { baseInfoOf } from './views';
 import { flawOf, settingsOf } from './wishes';
 
@@ -40,9 +40,8 @@ export const settings: Feature = ({ sockets, clock, guilds, lobbies }) => {
   });
 
   sockets.on('planet', SetAutomaticKick, (_, connection) => {
-    const guild = guilds.of(connection.uid);
-    if (!guild || !isManager(memberOf(guild, connection.uid)))
-      return new SetPlanetBaseInfoAck({ code: AckCode.JobDenied });
+    const guild = guilds.managedBy(connection.uid);
+    if (!guild) return new SetPlanetBaseInfoAck({ code: AckCode.JobDenied });
     return save(guild, { removesIdle: !guild.removesIdle }, connection);
   });
 

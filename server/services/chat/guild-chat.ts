@@ -31,8 +31,7 @@ export class GuildChat {
     this.seenTimes = store.table('guildChatsSeen');
     this.channel = chat.open(EChatChannelT.Planet, {
       admits: (uid) => guilds.of(uid) !== undefined,
-      // What was said before they came is no news.
-      seenTime: (uid) => Math.max(this.seenTimes.get(uid) ?? 0, memberOf(guilds.of(uid)!, uid)!.joined * SECOND - 1),
+      seenTime: (uid) => this.seenTimes.get(uid) ?? 0,
       post: (uid, content) => this.say(uid, content),
     });
     guilds.on('join', (guild, from) => {
@@ -46,8 +45,11 @@ export class GuildChat {
     return this.conversations.of(id);
   }
 
-  page(id: string, before: number): ChatMsgInfo[] {
-    return this.conversations.before(id, before).map((line) => this.messageOf(line));
+  /** What was said before a member came isn't theirs to read: anybody may walk into an open guild. */
+  page(guild: Guild, uid: string, before: number): ChatMsgInfo[] {
+    const since = memberOf(guild, uid)!.joined * SECOND;
+    const lines = this.conversations.before(guild.id, before).filter(({ sendTime }) => sendTime >= since);
+    return lines.map((line) => this.messageOf(line));
   }
 
   /** A text, or with a `subType` a link. Nothing for somebody without a guild. */

@@ -4,7 +4,7 @@ import { furniturePositions } from '#schema/planet-room';
 import type { Frame } from '../../frame/frame';
 import type { Table } from '../../frame/store';
 import type { Town } from '../town/town';
-import { expOf, freePlaces, type Guild, idOf, type Member, memberOf, type Settings } from './guild';
+import { expOf, freePlaces, type Guild, idOf, isManager, type Member, memberOf, type Settings } from './guild';
 import { RESIDENT_GUILDS, residentGuilds, residentMemberships } from './resident-guilds';
 import { Tallies } from './tallies';
 
@@ -65,6 +65,12 @@ export class Guilds {
   of(uid: string): Guild | undefined {
     const id = this.memberships.get(uid) ?? (this.town.profile(uid)?.isResident && residentMemberships().get(uid));
     return id ? this.get(id) : undefined;
+  }
+
+  /** That of a chief or an administrator; nothing for all others. */
+  managedBy(uid: string): Guild | undefined {
+    const guild = this.of(uid);
+    return guild && isManager(memberOf(guild, uid)) ? guild : undefined;
   }
 
   all(): Guild[] {

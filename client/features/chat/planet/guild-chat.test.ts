@@ -132,6 +132,18 @@ test('only members write and hear, and only texts; who has left is a plain stran
   expect(chat.getMsgListByType(Planet).map(({ content }) => content)).toEqual(['再见']);
 });
 
+test('a newcomer reads nothing of what was said before they came', async () => {
+  const [chief] = talkInGuild(game);
+  const { id } = server.guilds.of(uid)!;
+  server.guilds.remove(uid);
+  writes(chief!, ['悄悄话']);
+  await pass(2);
+  server.guilds.add(id, uid);
+  writes(chief!, ['欢迎']);
+  await opensGuildChat(game);
+  expect([rowsOf(game), isSeen('空降到了星球')]).toEqual([['欢迎'], true]);
+});
+
 test('an ask for a card can be answered once its card is known, and shows when anybody has', async () => {
   const [chief, other] = talkInGuild(game);
   const ask = server.guildChat.say(chief!, '7', ChatSubType.CardAsk)!;
