@@ -17,17 +17,26 @@ async function arrives(player: Player, nickName: string): Promise<string> {
   return uid;
 }
 
+/** Taps different buttons, each as soon as it can be: every second is played in all pages. */
+async function does(player: Player, ...steps: string[]): Promise<void> {
+  for (const step of steps) await player.taps(step);
+}
+
 /** From the first sight of the lobby, through its guide, to the list of its members. */
-const settlesIn = (player: Player) => player.tapsAll('还有呢', '还有呢', '明白了', 'union_info_btn', '星球成员');
+async function settlesIn(player: Player): Promise<void> {
+  await player.taps('还有呢');
+  await player.tapsAll('还有呢', '明白了');
+  await does(player, 'union_info_btn', '星球成员');
+}
 
 /** Lobby, board and list of each page say what the server has. */
 async function allAgree(id: string, ...players: Player[]): Promise<void> {
   const { guilds, cards } = players[0]!.server;
-  await players[0]!.waits(1.5);
+  await players[0]!.waits(1);
   const { name, members } = guilds.get(id)!;
   for (const player of players) {
     for (const words of [name, `(${members.length}/20)`, `成员数量：${members.length}/20`]) await player.sees(words);
-    await player.waits(0.5);
+    await player.waits(0.1);
     const nodes = await player.does<{ path: string; text: string }[]>('nodes');
     const at = (end: string) => nodes.filter(({ path }) => path.endsWith(end));
     const jobs = at('content/member/job/text');
@@ -43,45 +52,44 @@ journey(
     const { server } = ann;
     server.town.empty();
     const annId = await arrives(ann, '安安');
-    await ann.tapsAll('main/guild', '立即加入', '创建星球');
+    await does(ann, 'main/guild', '立即加入', '创建星球');
     await ann.types('name-input', '草莓星');
-    await ann.tapsAll('join-limit/right', 'create');
+    await does(ann, 'join-limit/right', 'create');
     await settlesIn(ann);
     const { id } = server.guilds.of(annId)!;
 
-    const [bob, cyd] = [await join(), await join()];
-    for (const [player, name] of [
-      [bob, '波波'],
-      [cyd, '希希'],
-    ] as const) {
+    async function isAdmitted(name: string): Promise<Player> {
+      const player = await join();
       await arrives(player, name);
-      await player.tapsAll('main/guild', '立即加入', '加入');
+      await does(player, 'main/guild', '立即加入', '加入');
       await player.sees('已提交星球申请');
-      await ann.tapsAll('申请列表', '通过', 'dialog-planet-application/panel/close');
-      await player.tapsAll('panel/close', 'main/guild');
+      await does(ann, '申请列表', '通过', 'dialog-planet-application/panel/close');
+      await does(player, 'panel/close', 'main/guild');
       await settlesIn(player);
+      return player;
     }
+    const [bob, cyd] = [await isAdmitted('波波'), await isAdmitted('希希')];
     await allAgree(id, ann, bob, cyd);
 
-    await ann.tapsAll('波波', '设为管理', '确认');
+    await does(ann, '波波', '设为管理', '确认');
     await allAgree(id, ann, bob, cyd);
-    await ann.tapsAll('波波', '转让球长', '确认');
+    await does(ann, '波波', '转让球长', '确认');
     await allAgree(id, ann, bob, cyd);
     expect(server.guilds.get(id)!.members.map(({ job }) => JOBS[job])).toEqual(['球员', '球长', '球员']);
 
-    await bob.tapsAll('星球信息', '星球设置');
+    await does(bob, '星球信息', '星球设置');
     await bob.types('name-input', '蓝莓星');
-    await bob.tapsAll('保存', '确认更改', '星球成员');
+    await does(bob, '保存', '确认更改', '星球成员');
     await allAgree(id, ann, bob, cyd);
     expect(server.guilds.get(id)!.name).toBe('蓝莓星');
 
-    await bob.tapsAll('希希', '踢出星球', '确认');
+    await does(bob, '希希', '踢出星球', '确认');
     await cyd.sees('额...您已经被管理者踢出了星球。真是没眼光，快去加入新的星球吧！');
-    await cyd.tapsAll('确定');
+    await does(cyd, '确定');
     await cyd.sees('main/guild');
     await allAgree(id, ann, bob);
 
-    await ann.tapsAll('星球信息', '星球设置', 'quit', '确认退出');
+    await does(ann, '星球信息', '星球设置', 'quit', '确认退出');
     await ann.sees('main/guild');
     await allAgree(id, bob);
     expect(server.guilds.get(id)!.members).toHaveLength(1);

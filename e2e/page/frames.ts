@@ -32,7 +32,7 @@ export class Frames {
       } finally {
         clock.draw = draw;
       }
-      await this.around.settleSockets(leads ? 1 : 0);
+      await (leads ? this.around.settleSockets(1) : this.around.settleOwnSockets());
     }
   }
 

@@ -7,6 +7,8 @@ declare global {
 }
 
 let traffic: Traffic | undefined;
+/** The server's last count. */
+let farEnds: FarEnds = {};
 /** How far the frames have put the device's clock ahead, as they have the server's. */
 let ahead = 0;
 const { now } = Date;
@@ -26,6 +28,11 @@ export async function settleSockets(frames = 0): Promise<void> {
   // Without a network nothing arrives.
   if (!traffic?.size || !navigator.onLine) return;
   keepUp(frames);
-  let farEnds = await passTogether!(frames);
+  farEnds = await passTogether!(frames);
   while (traffic.isInFlight(farEnds)) farEnds = await passTogether!(0);
+}
+
+/** The same while the server's time stands still: it needn't be asked unless this page has sent or heard something. */
+export async function settleOwnSockets(): Promise<void> {
+  if (traffic?.isInFlight(farEnds)) await settleSockets();
 }

@@ -1,4 +1,4 @@
-import { keepUp, settleSockets } from './sockets';
+import { keepUp, settleOwnSockets, settleSockets } from './sockets';
 
 /** Answers of the network, code that is loading, and pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
@@ -21,6 +21,7 @@ export const surroundings = {
   watched,
   keepUp,
   settleSockets,
+  settleOwnSockets,
   /** Milliseconds as they really pass. */
   now: (): number => performance.now(),
   /** Waits for the answers that are under way, and for whatever else the browser has to tell. */
