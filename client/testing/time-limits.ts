@@ -4,14 +4,14 @@ import { REQUEST_LIMIT } from '#net/server';
 
 /**
  * For a test of requests that never answer, which give up by the device's clock and not by frames. What it gives lets
- * the time run out for all that were sent since.
+ * the time run out for all that were sent since; `limit` names those with a shorter one than usual.
  */
-export function watchLimits(): () => Promise<void> {
+export function watchLimits(limit = REQUEST_LIMIT): () => Promise<void> {
   const timers = vi.spyOn(globalThis, 'setTimeout');
   onTestFinished(() => timers.mockRestore());
   return async () => {
     await answers();
-    for (const [runOut, time] of timers.mock.calls.splice(0)) if (time === REQUEST_LIMIT) runOut();
+    for (const [runOut, time] of timers.mock.calls.splice(0)) if (time === limit) runOut();
     await answers();
   };
 }

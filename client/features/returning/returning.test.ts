@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { player } from '#core/player/player';
-import { events } from '#engine';
+import { assets, events } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
@@ -78,6 +78,17 @@ describe('the welcome', () => {
     events.emit('closeAllPop');
     await pass(1);
     expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
+    expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
+  });
+
+  test('that fails to open ends its turn', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const load = assets.load.bind(assets);
+    vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
+      path === popCfg.welcome.path ? Promise.reject(new Error('no such file')) : load(path, kind),
+    );
+    await comesBack({ isWelcomed: false });
+    await pass(5);
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 

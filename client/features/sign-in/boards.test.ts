@@ -7,7 +7,7 @@ import { pass, run, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
@@ -134,10 +134,25 @@ test('who leaves while the bag opens gets card and rewards all the same', async 
   expectNothingLost();
 });
 
+test('a board whose sign is never answered lets the player go after ten seconds', async () => {
+  await daysPass(game, 1);
+  const runOut = watchLimits(10_000);
+  server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
+  await taps(GARLAND);
+  await taps('close');
+  expect(isSeen('周年庆签到')).toBe(true);
+  await runOut();
+  await pass(1);
+  await taps('close');
+  expect([isSeen('周年庆签到'), toasts]).toEqual([false, ['网络异常，请稍后再试']]);
+  expectNothingLost();
+});
+
 test('the end of the run closes the garland, and the next run has its own days and prizes', async () => {
+  await daysPass(game, 1);
   await taps(GARLAND);
   await taps('confirm');
-  await daysPass(game, 5);
+  await daysPass(game, 3);
   expect(['周年庆签到', GARLAND, BAGS].filter(isSeen)).toEqual([]);
   for (const days of [6, 6, 6]) await daysPass(game, days);
   expect([GARLAND, BAGS].filter(isSeen)).toEqual([GARLAND]);

@@ -78,6 +78,15 @@ test('a lost answer loses nothing, and a claim that never arrived is repeated at
   expectNothingLost();
 });
 
+test('a rocket whose days never come can be left', async () => {
+  await sees('火箭签到/body');
+  server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
+  await taps('火箭签到/body');
+  await sees(TITLE);
+  await taps('确 定');
+  await until(() => !isSeen(TITLE));
+});
+
 test('the end of the run closes the dialog, and takes the entrance away', async () => {
   await taps('火箭签到/body');
   await sees(TITLE);
