@@ -19,9 +19,12 @@ export interface Reply<T> {
   data: T;
 }
 
+/** No test depends on the luck of a deal. `TEST_SEED=7` tries them with other deals. */
+const seed = Number(process.env.TEST_SEED ?? 1);
+
 /** A server that closes with the test. Its clock stands at ten on the calendar's first day, unless the test sets it. */
 export async function testServer(options: ServerOptions = {}): Promise<GameServer> {
-  const server = await startServer({ clock: { time: timeOf(1 + 10 / 24), stopped: true }, ...options });
+  const server = await startServer({ clock: { time: timeOf(1 + 10 / 24), stopped: true }, seed, ...options });
   onTestFinished(() => server.close());
   return server;
 }
@@ -42,7 +45,7 @@ export interface LastingServer extends GameServer {
 
 export async function lastingServer(options: ServerOptions = {}): Promise<LastingServer> {
   const data = mkdtempSync(join(tmpdir(), 'server-'));
-  let running: GameServer | null = await startServer({ data, ...options });
+  let running: GameServer | null = await startServer({ data, seed, ...options });
   const own = {
     async stop(): Promise<void> {
       await running?.close();
@@ -54,7 +57,7 @@ export async function lastingServer(options: ServerOptions = {}): Promise<Lastin
       await own.stop();
       const clock = { time: server.clock.now, stopped: server.clock.isStopped };
       const port = Number(new URL(server.address).port);
-      running = await startServer({ data, ...options, port, clock, failures: {} });
+      running = await startServer({ data, ...options, seed: server.seeds.any()[0], port, clock, failures: {} });
       Object.assign(server, running, own);
     },
     async close(): Promise<void> {

@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { GameMap } from '#messages/level-map';
@@ -15,7 +15,8 @@ export class Levels {
   readonly title: string;
   /** The names of the map files in play order. */
   readonly maps: readonly string[];
-  private readonly solvers: readonly Solver[];
+  /** One for each, in the same order. */
+  readonly solvers: readonly Solver[];
 
   /** @param change What is done to the second one that no plan can say. */
   constructor(plan: DayPlan, change = (level: Level) => level) {
@@ -24,11 +25,6 @@ export class Levels {
     this.title = plan.title;
     this.maps = levels.map((level) => writeMap(new GameMap(level as Values<GameMap>)));
     this.solvers = levels.map((level) => new Solver(level));
-  }
-
-  /** Four numbers that deal the blocks so that every level can be won. */
-  drawSeed(): number[] {
-    return drawSeed(this.solvers);
   }
 }
 
@@ -46,17 +42,6 @@ export class DayLevels extends Levels {
     if (DayLevels.latest?.day !== day) DayLevels.latest = new DayLevels(day);
     return DayLevels.latest;
   }
-}
-
-export const anySeed = (): number[] => [0, 1, 2, 3].map(() => randomBytes(4).readUInt32LE());
-
-/** Four numbers by chance, with which each of these solvers wins its level. */
-export function drawSeed(solvers: readonly Solver[]): number[] {
-  for (let tries = 0; tries < 100; tries++) {
-    const seed = anySeed();
-    if (solvers.every((solver) => solver.solve(seed))) return seed;
-  }
-  throw new Error('Nobody can win these levels.');
 }
 
 export function readMap(name: string): Level {

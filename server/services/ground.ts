@@ -21,6 +21,7 @@ import { Mail } from './mail';
 import { Modes } from './modes';
 import { Orders } from './orders';
 import { Returners } from './returners';
+import { Seeds } from './seeds';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
@@ -30,7 +31,7 @@ import { Wallet } from './wallet';
 export type Ground = ReturnType<typeof layGround>;
 
 /** Makes the services, each once: what several features need. */
-export function layGround(frame: Frame, options: { calendar?: boolean }) {
+export function layGround(frame: Frame, options: { calendar?: boolean; seed?: number }) {
   const { store, clock } = frame;
   const extras = new Extras(frame);
   const blocks = new Blocks(store);
@@ -67,6 +68,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean }) {
     modes: new Modes(frame, extras, returners, options.calendar ?? false),
     returners,
     orders: new Orders(frame, wallet),
+    seeds: new Seeds(options.seed),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town,

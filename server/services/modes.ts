@@ -17,7 +17,7 @@ const confirmable = ['daily', 'world'];
 const dealable = [...confirmable, 'topic', 'fold', 'limited', 'zodiac', 'theme'];
 
 /** Every fifth day, from the calendar's fourth. The levels of these days have no special blocks. */
-export const isConfirmedDay = (dayNumber: number): boolean => (dayNumber - 4) % 5 === 0;
+const isConfirmedDay = (dayNumber: number): boolean => (dayNumber - 4) % 5 === 0;
 
 /** How each kind of board game is played. */
 export class Modes {

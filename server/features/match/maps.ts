@@ -9,7 +9,7 @@ import { isConfirmed } from '../../services/modes';
 import { deal } from './dealt/deal';
 
 /** Begins board games: which levels, and the seed that deals their blocks. */
-export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, switches }) => {
+export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wallet, switches }) => {
   switches.add({ big_mibo_circle: true });
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
@@ -21,10 +21,10 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, wallet, s
       const mode = modes.begin(uid, kind);
       // Of the day's levels only the daily game has the first, to warm up, but the server's own modes count on two.
       const maps = own || kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
-      const dealt = mode === 'dealt' ? deal(kind, maps) : undefined;
+      const dealt = mode === 'dealt' ? deal(kind, maps, seeds) : undefined;
       const how = isConfirmed(mode)
         ? { mode, mapSeed: [] }
-        : { mapSeed: dealt?.mapSeed ?? levels.drawSeed(), isDealt: dealt !== undefined };
+        : { mapSeed: dealt?.mapSeed ?? seeds.winnable(levels.solvers), isDealt: dealt !== undefined };
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item: query.flag('use_item') && wallet.tryPay(uid, propCards(1)),

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { ResConfig } from '#core/res-config';
+import { events } from '#engine';
 import { answers, clock, pass, tap } from '#engine/testing';
 import * as wire from '#messages/match';
 import { EBlockAreaType, ECrushGamePhase, ECrushOperateResultType } from '#rules/shared-index';
@@ -8,16 +10,19 @@ import { XorShift } from '#rules/xor-shift';
 import { playing } from '#testing';
 import { DialogCommonSecondary } from '#ui/confirm/dialog-common-secondary';
 import { PopManagerNew } from '#ui/dialog';
-import { refereeOf } from '../../../../server/features/match/confirmed/testing';
+import { plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
+import { lazy } from '../../../../server/frame/lazy';
 import { GameEndEvent, SelectReliveEvent } from '../match.api';
 import { propKinds, props } from '../props/props';
 import { CrushBlock } from './crush-block';
 import { MatchStateName } from './match-state-base';
 import { beginsMatch, type Fate, firstWay, matchOf, meddles, ownsProps } from './testing';
 
-/** `CHAOS_GAMES=800 CHAOS_SEED=7 npx vitest run confirmed/chaos` is the long run. The server deals by chance. */
+/** `CHAOS_GAMES=800 TEST_SEED=7 npx vitest run confirmed/chaos` is the long run. The seed fixes deals, line and player. */
 const GAMES = Number(process.env.CHAOS_GAMES ?? 200);
-const SEED = Number(process.env.CHAOS_SEED ?? 1);
+const SEED = Number(process.env.TEST_SEED ?? 1);
+/** A win takes ten times as many taps as a loss. */
+const isToBeWon = (played: number): boolean => played % 20 === 5;
 /** Seconds between two inputs, and those that pass at once while the player only watches. */
 const FAST = 0.1;
 const WATCHING = 0.9;
@@ -84,8 +89,8 @@ function expectServersGame(): void {
   expect(used).toEqual(propKinds.map((prop) => inputs.filter((input) => input === -prop).length));
 }
 
-/** Does what a hasty player would do now. Gives the seconds until they look again. */
-function act(seen: Set<string>): number {
+/** Does what a hasty player would do now, who may know a way to win. Gives the seconds until they look again. */
+function act(seen: Set<string>, knowsWay?: () => number[]): number {
   const state = match.currentState!.stateName;
   seen.add(state);
   if (PopManagerNew.instance.isPopExist(ResConfig.failPop)) {
@@ -112,6 +117,12 @@ function act(seen: Set<string>): number {
     if (match.currentState!.stateName === state) expectServersGame();
     return FAST;
   }
+  if (knowsWay) {
+    // A resync may have taken taps back, and a face may still be unknown.
+    const next = knowsWay().find((id) => match.getBlockAreaType(id) === EBlockAreaType.Chessboard);
+    if (next !== undefined) CrushBlock.clickedEvent.emit(next);
+    return FAST;
+  }
   const button = match.uiLayer.buttons[oneOf(propKinds)];
   if (below(6) === 0 && !button.isUsedUp) {
     // Blocks have to lie still for a prop.
@@ -127,18 +138,22 @@ function act(seen: Set<string>): number {
 test(`${GAMES} hasty games against a server that is late, lost, lying and restarted end as the server says`, async () => {
   for (const way of ['error', 'warn', 'log'] as const) vi.spyOn(console, way).mockReturnValue();
   const seen = new Set<string>();
-  for (let played = 1; played <= GAMES; played++) {
+  for (let [played, lost] = [1, 0]; played <= GAMES; played++) {
+    const way = isToBeWon(played) ? lazy(() => plainWay(server, uid)) : undefined;
     const restartAt = played % 25 === 0 ? 15 + below(10) : -1;
     ownsProps();
     for (let turn = 0; match.currentState!.stateName !== MatchStateName.MatchEndState; turn++) {
-      expect(turn, `game ${played} is stuck in ${match.currentState!.stateName}`).toBeLessThan(1000);
+      expect(turn, `game ${played} is stuck in ${match.currentState!.stateName}`).toBeLessThan(3000);
       if (turn === restartAt) await server.restart();
-      await frame(act(seen));
+      await frame(act(seen, way));
     }
     expectServersGame();
-    expect(match.getGamePhase()).toBe(ECrushGamePhase.GameFailed);
-    expect(server.today.get(uid).fail).toBe(played);
+    expect(match.getGamePhase()).toBe(way ? ECrushGamePhase.GamePassed : ECrushGamePhase.GameFailed);
+    if (!way) lost++;
+    expect(server.today.get(uid)).toMatchObject({ fail: lost, played: { daily: played } });
     PopManagerNew.instance.closeAll();
+    // As the end dialogs do: the party goes home.
+    events.emit(EMITKEY.GAMEOVERRESTART);
     GameEndEvent.emit(true, 0);
     await answers();
     await pass(1 / 60);

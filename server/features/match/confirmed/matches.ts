@@ -4,7 +4,7 @@ import { ECrushGamePhase, EGameType, type GameStateSync, stateOfDeal } from '#ru
 import { Solver } from '#rules/solver';
 import { SECOND } from '../../../frame/days';
 import type { Table } from '../../../frame/store';
-import { DayLevels, drawSeed } from '../../../services/day-levels';
+import { DayLevels } from '../../../services/day-levels';
 import type { Game } from '../../../services/games';
 import type { Ground } from '../../../services/ground';
 import { progressOf, settle } from '../settle';
@@ -55,8 +55,9 @@ export class Matches {
     const former = this.of(game.uid);
     if (former && former.id !== id) this.ground.games.end(former.id);
     const [first, second] = [plainLevel(DayLevels.of(game.day).maps[0]!), plainLevel(game.map)];
+    const { seeds } = this.ground;
     // The first level has three types: any way wins it.
-    const seed = drawSeed([new Solver(second)]);
+    const seed = seeds.winnable([new Solver(second)]);
     const loginCode = game.mode === 'confirmed' ? randomUUID() : undefined;
     const started = this.ground.clock.now;
     const match = { id, token: randomUUID(), loginCode, started, seed, inputs: [], repeats: false };
@@ -64,7 +65,7 @@ export class Matches {
 
     const gameType = gameTypeOf(game);
     // A seed of its own, for this deal is told whole.
-    const { blocks } = new Board(first, drawSeed([]));
+    const { blocks } = new Board(first, seeds.any());
     const warmUp = stateOfDeal(blocks, { gameType, widthNum: first.widthNum }, [0, 0, 0, 0, 0, 0]);
     this.latest = { token: match.token, referee: new Referee(second, seed, gameType) };
     return { match, levels: [warmUp, this.latest.referee.shown] };

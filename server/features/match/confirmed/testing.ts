@@ -18,6 +18,12 @@ export function winningWay(server: GameServer, uid: string): number[] {
   return log.map(({ id }) => id).filter((input) => input !== -PropType.crushedEvent);
 }
 
+/** A way through the same without props, as blocks. Only gentle days have one. */
+export function plainWay(server: GameServer, uid: string): number[] {
+  const { id, seed } = new Matches(server).of(uid)!;
+  return planWin(plainLevel(server.games.get(id)!.map), seed);
+}
+
 /** The second level of a player's match as it stands. What is played on it changes nothing on the server. */
 export function refereeOf(server: GameServer, uid: string): Referee {
   const matches = new Matches(server);

@@ -6,8 +6,9 @@ import type { Level } from '#rules/level-generator';
 import { EGameType, type GameStateSync, gameStateWrapLevelDataMap, stateOfDeal } from '#rules/shared-index';
 import { Solver } from '#rules/solver';
 import { XorShift } from '#rules/xor-shift';
-import { anySeed, readMap } from '../../../services/day-levels';
+import { readMap } from '../../../services/day-levels';
 import type { Game } from '../../../services/games';
+import type { Seeds } from '../../../services/seeds';
 
 /** So many proved deals are compared, each by so many games of a casual player. */
 const DEALS = 20;
@@ -29,18 +30,18 @@ export function levelOf({ map, mapSeed, isDealt }: Game): LevelMap {
 }
 
 /** The kindest of some deals that can be won: its seed, and its boards for the client. */
-export function deal(kind: string, maps: readonly string[]): { mapSeed: number[]; matchData: string } {
+export function deal(kind: string, maps: readonly string[], seeds: Seeds): { mapSeed: number[]; matchData: string } {
   const levels = maps.map(readMap);
-  const mapSeed = kindestSeed(levels.at(-1)!);
+  const mapSeed = kindestSeed(levels.at(-1)!, seeds);
   const gameType = kind === 'world' ? EGameType.BigWorld : EGameType.GameDaily;
   return { mapSeed, matchData: JSON.stringify(levels.map((level) => stateOf(level, mapSeed, gameType))) };
 }
 
-function kindestSeed(level: Level): number[] {
+function kindestSeed(level: Level, seeds: Seeds): number[] {
   let [kindest, fewest] = [undefined as number[] | undefined, GAMES + 1];
   // No deal is kinder than one that was never lost.
   for (let [proved, tries] = [0, 0]; proved < DEALS && fewest > 0 && tries < 5 * DEALS; tries++) {
-    const seed = anySeed();
+    const seed = seeds.any();
     const dealt = dealtLevel(level, seed);
     if (!new Solver(dealt).solve(seed)) continue;
     proved++;

@@ -7,7 +7,6 @@ import { settle } from '#rules/settle';
 import { Solver } from '#rules/solver';
 import { XorShift } from '#rules/xor-shift';
 import { Refusal, refusals } from '../../../frame/refusal';
-import { anySeed } from '../../../services/day-levels';
 import type { Feature } from '../../../services/feature';
 import type { Game } from '../../../services/games';
 import { inputsOf, logIn } from '../play-info';
@@ -17,25 +16,24 @@ import { levelOf } from './deal';
 const TRIES = 30;
 
 /** The shuffle of a dealt game: the server finds an order of the blocks from which it can be won. */
-export const shuffles: Feature = ({ routes, games, switches, clock }) => {
+export const shuffles: Feature = ({ routes, games, seeds, switches, clock }) => {
   switches.add({ server_random_item_open: true });
 
   routes.post('/mibo/v1/game/random_item', ({ uid, body }) => {
     const { id, game, sealed } = games.find(uid, body.text('map_seed_2'));
     if (!sealed || !game.open || game.day !== clock.day) throw new Refusal(refusals.gameUnknown, 'No such game runs.');
     const log = logIn(body.text('play_info'));
-    const types = game.isDealt ? winningOrder(game, log) : undefined;
+    const types = game.isDealt ? winningOrder(game, log, new XorShift(seeds.any())) : undefined;
     if (!types) throw new Refusal(refusals.noShuffle, 'The server knows no better order.');
     games.offerShuffle(id, { after: inputsOf(log), types });
     return types;
   });
 };
 
-function winningOrder(game: Game, log: readonly Operation[]): number[] | undefined {
+function winningOrder(game: Game, log: readonly Operation[], chance: XorShift): number[] | undefined {
   if (log.some(({ id }) => id === -PropType.random)) return undefined;
   const level = levelOf(game);
   const solver = new Solver(level);
-  const chance = new XorShift(anySeed());
   for (let attempt = 0; attempt < TRIES; attempt++) {
     const { game: rules, isPossible } = replay(level, game.mapSeed, log);
     if (!isPossible) return undefined;
