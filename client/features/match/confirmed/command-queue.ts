@@ -3,7 +3,7 @@ import { Log } from '#core/log';
 import { timers } from '#engine';
 
 /** Sends something, and examines the answer. With false there was none that counts: it stays first, to be run again. */
-export type Command = () => Promise<boolean>;
+export type Command = (isStillFirst: () => boolean) => Promise<boolean>;
 
 const TRIES = 3;
 
@@ -30,7 +30,7 @@ export class CommandQueue {
     const [command] = this.sendToServerCommandList;
     if (!command || this.isSendingServerCommand || this.isDropped) return;
     this.isSendingServerCommand = true;
-    const isDone = await command();
+    const isDone = await command(() => this.sendToServerCommandList[0] === command);
     this.isSendingServerCommand = false;
     if (!isDone) return;
     this.sendToServerCommandList.shift();

@@ -17,8 +17,10 @@ export enum SyncCause {
   StepNeedsFullSync = 1,
   StepFailed = 3,
   PredictionDiffers = 4,
+  StepOutOfTurn = 5,
   StepError = 6,
   ResultNeedsFullSync = 7,
+  ItemOutOfTurn = 10,
   RemoveResult = 20,
   CancelResult = 30,
   RandomResult = 40,
@@ -43,6 +45,7 @@ export class ItemFailure extends Error {
 export class ItemDropped extends ItemFailure {}
 
 const DROPPED = '与服务器的同步指令被丢弃, 因为同步列表已经发生了变化, 这应该是因为关卡已经发生了变化';
+const OUT_OF_TURN = '指令后发现不是当前的指令了??? 这是大 bug!!!';
 const STEP_PAUSE = 500;
 
 export function isCrushResultSame(server: CrushOperateResult, predicted: CrushOperateResult | undefined): boolean {
@@ -80,10 +83,15 @@ export function moveCommand(
     [AckCode.InvalidMessage]: () => owner.quitMatch(),
   };
 
-  return async () => {
+  return async (isStillFirst) => {
     const ack = await queue.post(block, STEP_PAUSE, () => postStep(owner.getMatchToken(), blockId, owner.encryptFlag));
     if (queue.isDropped) {
       Log.Warn(block + DROPPED);
+      return true;
+    }
+    if (ack && !isStillFirst()) {
+      Log.Error(`确认完${block}${OUT_OF_TURN}`);
+      owner.needFullSync(SyncCause.StepOutOfTurn);
       return true;
     }
     const examine = ack && answers[ack.ackCode];
@@ -104,14 +112,24 @@ export function moveCommand(
 }
 
 /** Asks for a prop. Rejects with an `ItemFailure`. */
-export async function askForItem(queue: CommandQueue, token: string, item: ECrushModeItemType): Promise<UseItemResult> {
+export async function askForItem(
+  owner: MatchStateMachine,
+  queue: CommandQueue,
+  item: ECrushModeItemType,
+  isStillFirst: () => boolean,
+): Promise<UseItemResult> {
   const { Success, Fail } = PS2C_DailyMatch_UseItem.AckCode;
-  const ack = await queue.post(`使用道具(${item})`, 0, () => postItem(token, item));
+  const ack = await queue.post(`使用道具(${item})`, 0, () => postItem(owner.getMatchToken(), item));
   if (queue.isDropped) {
     Log.Warn(`道具(${item})${DROPPED}`);
     throw new ItemDropped();
   }
   if (ack?.ackCode !== Success) throw new ItemFailure(ack?.ackCode);
+  if (!isStillFirst()) {
+    Log.Error(`使用完道具(${item})${OUT_OF_TURN}`);
+    owner.needFullSync(SyncCause.ItemOutOfTurn);
+    throw new ItemDropped();
+  }
   try {
     const result = { ...JsonToUseItemResult(ack.matchData) };
     Log.Info('ws <=== ', result);

@@ -23,7 +23,7 @@ import type { Values } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { adventure, fillingWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
+import { adventure, fillingWay, plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { propCards } from '../../../../server/services/gifts';
 import { Costume } from '../../costume/costume.api';
 import { EventMatchBeganResult, Hall, SetupStatusEvent } from '../../hall/hall.api';
@@ -32,11 +32,12 @@ import { BlockLook } from '../board/block-look';
 import { BlockPrefab } from '../board/block-prefab';
 import { gameBoard } from '../board/game-board';
 import { Ground } from '../ground';
-import { GiveUpMatchEvent, type Grants, ResultCountedEvent, SelectReliveEvent } from '../match.api';
+import { GameEndEvent, GiveUpMatchEvent, type Grants, ResultCountedEvent, SelectReliveEvent } from '../match.api';
 import { beginsGame, takes } from '../testing';
 import { SyncCause } from './commands';
 import { checkIsShow, isOnBoard } from './covers';
 import { CrushBlock } from './crush-block';
+import { MatchStateName } from './match-state-base';
 import { MatchStateMachine } from './match-state-machine';
 import {
   beginsMatch,
@@ -45,6 +46,7 @@ import {
   fillsSlots,
   firstWay,
   isCalm,
+  isIn,
   matchOf,
   meddles,
   ownsProps,
@@ -472,6 +474,19 @@ describe('the end', () => {
     await sees('错误代码：( 28001 )');
     expect(todayIsWin()).toBe(ETodayWinState.failed);
     PopManagerNew.instance.closeAll();
+    await isBack();
+  });
+
+  test('of a win that another feature takes over has no party, and that feature leads on', async () => {
+    const gathers = vi.fn();
+    onTestFinished(ResultCountedEvent.on((_, grants) => void Object.assign(grants, { isTakenOver: true }))!);
+    await facesSecondLevel(game, GAMETYPE.GAME_WORLD);
+    events.on(EMITKEY.GAMEOVEREMOVEALL, gathers, matchOf(game));
+    await takes(game, plainWay(server, uid));
+    await isIn(game, MatchStateName.MatchEndState);
+    await pass(2);
+    expect(gathers).not.toHaveBeenCalled();
+    GameEndEvent.emit(false, 0);
     await isBack();
   });
 

@@ -1,8 +1,8 @@
 import { TEvent } from '#core/events/t-event';
 import { rnd } from '#core/random';
-import type { Node } from '#engine';
+import { type Node, stopTweens } from '#engine';
 import type { BlockNode } from '#rules/block';
-import type { BlockRuntimeData } from '#rules/shared-index';
+import { type BlockRuntimeData, InvalidBlockId } from '#rules/shared-index';
 import { BEFORE_HIDDEN, BlockPrefab, ChangeRandNum } from '../board/block-prefab';
 import { SCALE } from '../board/crush-area';
 
@@ -59,6 +59,17 @@ export class CrushBlock extends BlockPrefab {
     this.stableInCrushArea = BlockStableInCrushAreaDelta;
     this.restScale = SCALE;
     this.scaleTo(SCALE, seconds);
+  }
+
+  /** Stands still, is nobody's view any more, and shows nothing. */
+  reset(): void {
+    this.rest();
+    stopTweens(this.node);
+    this.node.scale = this.restScale;
+    this.stableInCrushArea = BlockStableInCrushAreaDelta;
+    this.block.cardId = InvalidBlockId;
+    this.refreshOccludeState(false, true);
+    this.look.enabled = false;
   }
 
   /** Faces of these types run through, until its own comes to rest: in their order when it is fast, else by chance. */

@@ -275,11 +275,11 @@ export class MatchStateMachine extends StateMachine {
 
   /** Asks the server for a prop, in turn with the taps. Rejects with an `ItemFailure`. */
   useItem(item: ECrushModeItemType): Promise<UseItemResult> {
-    const { queue, matchToken } = this;
+    const { queue } = this;
     this.isItemOvertaken = false;
     return new Promise((resolve, reject) => {
-      queue.add(async () => {
-        await askForItem(queue, matchToken, item).then(resolve, reject);
+      queue.add(async (isStillFirst) => {
+        await askForItem(this, queue, item, isStillFirst).then(resolve, reject);
         return true;
       });
     });

@@ -26,17 +26,25 @@ export class CoolDownLayer extends SpecialLayer {
   tips!: Node;
 
   private cd = 0;
+  private maxCd = 0;
   private hideCd = 0;
   private isStopped = false;
   private show: Timeline | null = null;
 
   override initUI(): void {
+    this.light(CD_NUM);
+  }
+
+  /** A new fuse, which burns for so many seconds. Without any it stays as it is. */
+  light(seconds = 0): void {
+    if (seconds <= 0) return;
     const { node, boomNode } = this;
     this.show?.stop();
     for (const each of [node, this.plate, this.bang, this.tips]) stopTweens(each);
     node.opacity = 0;
     this.hideCd = HIDDEN;
-    this.cd = CD_NUM;
+    this.maxCd = seconds;
+    this.cd = seconds;
     boomNode.moveTo(this.boomBase);
     Object.assign(boomNode, { x: 0, y: 0, scale: 1, active: true });
     this.plate.opacity = 255;
@@ -67,7 +75,7 @@ export class CoolDownLayer extends SpecialLayer {
   }
 
   private showFuse(): void {
-    const ratio = this.cd / CD_NUM;
+    const ratio = this.cd / this.maxCd;
     this.fuse.fillRange = 0 - ratio;
     this.fuseFire.x = this.fuse.node.width * (0.5 - ratio);
     this.fuseFireCd.text = `${Math.ceil(this.cd)}`;

@@ -99,6 +99,7 @@ test('the fuse burns for thirty seconds of play, and the level goes on after the
   const { fuseFireCd, boomNode, tips } = layer as CoolDownLayer;
   await pass(0.5);
   layer.stop = true;
+  (layer as CoolDownLayer).light(0);
   await pass(10);
   expect(fuseFireCd.text).toBe('28');
   layer.stop = false;

@@ -1,21 +1,32 @@
 import { expect, test } from 'vitest';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
-import { winningWay } from '../../../../server/features/match/confirmed/testing';
-import { facesSecondLevel } from '../../match/confirmed/testing';
+import { plainWay } from '../../../../server/features/match/confirmed/testing';
+import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
 import { takes } from '../../match/testing';
 
 const game = await playing({ furnished: true, with: ['confirmed'] });
 const { server, uid, taps, sees, texts } = game;
 
-test('a confirmed win tells the tasks that it has finished', async () => {
+test('a confirmed loss tells the task that it has finished', async () => {
   await facesSecondLevel(game);
-  await takes(game, winningWay(server, uid));
+  const way = plainWay(server, uid);
+  await takes(game, way.slice(0, way.length * 0.7));
+  await fillsSlots(game);
+  await taps('refuse');
+  await sees('星球任务更新(1/4)');
+  await sees('常规关卡进度60%');
+}, 120_000);
+
+test('a confirmed win tells only what is new', async () => {
+  await facesSecondLevel(game);
+  await takes(game, plainWay(server, uid));
   await sees('- 点击跳过 -');
   await pass(0.5);
   await taps('- 点击跳过 -');
   await taps('topic-new-pop/confirm');
   await sees('星球任务更新(2/4)');
   await pass(1);
-  expect(texts()).toEqual(expect.arrayContaining(['常规关卡进度60%', '常规关卡通关']));
+  expect(texts()).toContain('常规关卡通关');
+  expect(texts()).not.toContain('常规关卡进度60%');
 }, 120_000);
