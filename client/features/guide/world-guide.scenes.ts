@@ -1,4 +1,5 @@
 import { ResConfig } from '#core/res-config';
+import { stage } from '#engine';
 import { pass } from '#engine/testing';
 import { EActEntranceContainerType } from '#live/act/act-config';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
@@ -10,10 +11,11 @@ const pointing = (type: GuideType, target: string, after = 2) =>
   scene({ after }, async ({ open, sees }) => open(ResConfig.worldGuidePop, { type, btnNode: await sees(target) }));
 
 export default {
-  button: scene({ after: 1, plugIns: [dummyAct(0, EActEntranceContainerType.TopRight)] }, async ({ open, shown }) => {
+  button: scene({ after: 1, plugIns: [dummyAct(0, EActEntranceContainerType.TopRight)] }, async ({ open, texts }) => {
     await pass(2);
+    const { node } = stage.root.getAllBelow(ActEntranceComp).find((each) => texts(each.node).includes('活动1'))!;
     const tip = { tipText: '快去参与新活动吧！', tipPosition: { x: -550, y: 0 } };
-    await open(ResConfig.btnPop, { btnNode: shown(ActEntranceComp).node, ...tip });
+    await open(ResConfig.btnPop, { btnNode: node, ...tip });
   }),
   entrance: pointing(GuideType.collectEntrance, 'collect'),
   menu: pointing(GuideType.menu, 'menu'),

@@ -67,7 +67,7 @@ export class CrushBlock extends BlockPrefab {
     stopTweens(this.node);
     this.node.scale = this.restScale;
     this.stableInCrushArea = BlockStableInCrushAreaDelta;
-    this.block.cardId = InvalidBlockId;
+    this.look.block = { ...this.block, cardId: InvalidBlockId };
     this.refreshOccludeState(false, true);
     this.look.enabled = false;
   }
