@@ -7,6 +7,7 @@ import { playInApp } from '#host/native/testing/play-in-app';
 import { playIn } from '#host/testing';
 import { PropType } from '#rules/operation';
 import { type RunningGame, scene } from '#testing';
+import { StackCardPopCfg } from '../stack-card/stack-card.api';
 import { PayDataMgr } from './pay-data-mgr';
 
 async function offers({ open }: RunningGame, popType: PropType.remove | PropType.relive): Promise<void> {
@@ -18,6 +19,10 @@ export default {
   hint: scene({ after: 1.2 }, async (game) => {
     PayState.instance.smallPayTriggersCount = 7;
     await offers(game, PropType.remove);
+  }),
+  'small-game-hint': scene({ after: 1.2 }, async ({ open }) => {
+    PayState.instance.smallPayTriggersCount = 7;
+    await open(StackCardPopCfg.stackCardRevive, { closeFunc() {}, reviveFunc() {} });
   }),
   diamonds: scene({ after: 0.5 }, async (game) => {
     await offers(game, PropType.relive);

@@ -81,7 +81,7 @@ export function rewardedGrant(parent: Node, words: string, fields?: NodeFields):
   const icon = claim.node.addChild(new Node({ name: 'icon', width: 68, height: 68, x, y: 4 }));
   const host = node.add(RewardedGrant, { button: claim.button, icon });
   node
-    .addChild(new Node({ name: 'pay', y: -102 }))
+    .addChild(new Node({ name: 'pay', y: -142 }))
     .add(Place<'pay/ad-free-common'>, { at: 'pay/ad-free-common', host });
   return host;
 }

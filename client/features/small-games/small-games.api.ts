@@ -6,7 +6,7 @@ import type { Node, NodeFields } from '#engine';
 export const SmallGames = new Feature<SmallGamesManager>();
 
 export interface SmallGamesManager {
-  /** For a prefab: a large button with the video's sign, and 102 below its middle the box (560 × 70) for who would pay. */
+  /** For a prefab: a large button with the video's sign, and 142 below its middle the box (560 × 70) for who would pay. */
   rewardedGrant(parent: Node, words: string, fields?: NodeFields): Grant;
   /** Tells why a game doesn't start, by the name of the answer's code. Who lacks coins is offered some. */
   refuseStart(codeName: string | undefined, offer?: Dialogs['getGameCoinPop']): void;

@@ -19,9 +19,9 @@ export abstract class OfferPop<Data extends OfferData> extends UiDialogCloseable
 export const SHOWCASE = { y: 160 };
 
 export function offerParts(name: string, title: string, desc: string, claim: string) {
-  const { node, panel, close, title: titleLabel } = dialog(name, title, 605, 780);
+  const { node, panel, close, title: titleLabel } = dialog(name, title, 605, 830);
   const descLabel = text(panel, desc, texts.line, { name: 'desc', y: -16 });
   const grant = use(SmallGames)?.rewardedGrant(panel, claim, { y: -128 });
-  const decline = textButton(panel, '不，谢谢', { name: 'decline', y: -318 }).button;
+  const decline = textButton(panel, '不，谢谢', { name: 'decline', y: -350 }).button;
   return { node, panel, titleLabel, descLabel, parts: { popNode: panel, closeBtnArray: [close, decline], grant } };
 }

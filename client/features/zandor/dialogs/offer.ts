@@ -15,7 +15,7 @@ export function offerDialog(name: string, words: { title: string; take: string; 
   const line = text(panel, '', texts.body, { name: 'line', y: -4 });
   const note = { ...texts.mark, colour: colours.faded };
   if (words.note) text(panel, words.note.replace('，', '，\n'), note, { name: 'note', y: -72 });
-  const grant = use(SmallGames)!.rewardedGrant(panel, words.take, { y: -196 });
+  const grant = use(SmallGames)!.rewardedGrant(panel, words.take, { y: -206 });
   const thanks = textButton(panel, words.refuse, { name: 'refuse', y: -HEIGHT / 2 - 60 });
   return { node, title, line, item, parts: { popNode: panel, closeBtn: close, thanksBtn: thanks.button, grant } };
 }
