@@ -171,6 +171,8 @@ test.each([
 
 test('the club’s feed waits until a line is ready, once in a run', async () => {
   const app = playIn(wx);
+  vi.stubGlobal('requirePlugin', undefined);
+  WxSdk.initMiniGameCommon();
   await expect(WxSdk.miniGamePushFeed('e', '')).rejects.toBe(1);
   const listeners: Record<string, () => void> = {};
   const line = app.thing('line', { pushFeed: null, on: (name: string, call: never) => (listeners[name] = call) });
