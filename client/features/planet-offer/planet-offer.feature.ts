@@ -13,6 +13,6 @@ export const planetOffer: FeatureFile = {
   guests: [
     { at: 'planet-chat/offer', order: 0, res: () => import('./board/planet-offer-panel.prefab') },
     { at: 'hall/menu', order: 70, res: () => import('./menu-entry.prefab'), when },
-    { at: 'hall/top-left', order: 40, res: () => import('./main-btn.prefab') },
+    { at: 'hall/top-left', order: 35, res: () => import('./main-btn.prefab') },
   ],
 };
