@@ -1,6 +1,6 @@
 /**
  * `npm run bench`: how many times as long we take as PixiJS alone. Ratios stay the same on slow and fast machines.
- * `bench/rows.ts` is the place for more of them.
+ * `bench/rows.ts` is the place for more of them. `npm run bench -- pool` measures only its rows with that word.
  */
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
@@ -17,6 +17,7 @@ interface Result {
   ratio: number;
 }
 
+const wanted = process.argv[2] ?? '';
 const root = join(import.meta.dirname, '..');
 await build({ mode: 'bench', logLevel: 'warn' });
 // The page that players get, beside those that measure.
@@ -87,8 +88,8 @@ async function compareStarts(): Promise<Result[]> {
   ];
 }
 
-const { value: rows } = await visit<Result[]>('index.html', 'window.results');
-const results = [...rows, ...(await compareStarts())];
+const { value: rows } = await visit<Result[]>(`index.html#${wanted}`, 'window.results');
+const results = wanted ? rows : [...rows, ...(await compareStarts())];
 console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
   const verdict = aim !== undefined ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';

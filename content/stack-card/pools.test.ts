@@ -13,13 +13,14 @@ test.each(Object.entries(pools))('%s lies in the water, and has stages to its la
   expect(rings.filter((ring) => !isInWater(ring))).toEqual([]);
   for (const layer of layers)
     expect(layer.filter((ring) => layer.some((other) => other !== ring && areNeighbours(ring, other)))).toEqual([]);
-  const stages = stagesFor(rings.length, pool.hardness);
+  const stages = stagesFor(rings.length, pool.hardness, 3);
   expect(new Set(stages.map(({ blockCount }) => blockCount)).size).toBe(stages.length);
   expect(new Set(stages.flatMap(({ colorList }) => colorList))).toEqual(new Set([1, 2, 3, 4]));
 });
 
-test('a decent player wins about one game in three without a video', () => {
-  const shares = Object.values(pools).map((pool) => measurePool(pool, 15).plain);
-  const mean = shares.reduce((sum, share) => sum + share) / shares.length;
-  expect(Math.abs(mean - 1 / 3)).toBeLessThan(0.12);
+test('a decent player wins about one game in three without a video, and at least two with all props', () => {
+  const shares = Object.values(pools).map((pool) => measurePool(pool, 15));
+  const mean = (way: 'plain' | 'withProps') => shares.reduce((sum, share) => sum + share[way], 0) / shares.length;
+  expect(Math.abs(mean('plain') - 1 / 3)).toBeLessThan(0.12);
+  expect(mean('withProps')).toBeGreaterThan(2 / 3);
 }, 60_000);

@@ -30,10 +30,10 @@ export class Animation {
     this.duration = lastTime(json);
     for (const [named, { rotate, translate, scale, shear }] of Object.entries(json.bones ?? {})) {
       const bone = boneAt(named);
-      if (rotate) this.moveBone(bone, turns(rotate), turn);
-      if (translate) this.moveBone(bone, pairs(translate, 0), shift);
-      if (scale) this.moveBone(bone, pairs(scale, 1), stretch);
-      if (shear) this.moveBone(bone, pairs(shear, 0), slant);
+      if (rotate?.some(({ angle }) => angle)) this.moveBone(bone, turns(rotate), turn);
+      if (translate?.some(leaves(0))) this.moveBone(bone, pairs(translate, 0), shift);
+      if (scale?.some(leaves(1))) this.moveBone(bone, pairs(scale, 1), stretch);
+      if (shear?.some(leaves(0))) this.moveBone(bone, pairs(shear, 0), slant);
     }
     for (const [named, { attachment, color }] of Object.entries(json.slots ?? {})) {
       const slot = slotAt(named);
@@ -104,6 +104,12 @@ const slant = (bone: Bone, [x, y]: readonly number[]): void => {
 const paint = (slot: Slot, colour: readonly number[] | null): void => {
   if (colour) slot.colour = [...colour] as unknown as Colour;
 };
+
+/** A timeline whose keys are all at rest moves nothing, and needn't be played. */
+const leaves =
+  (rest: number) =>
+  ({ x = rest, y = rest }: PairKeyJson): boolean =>
+    x !== rest || y !== rest;
 
 const pairs = (keys: PairKeyJson[], rest: number) =>
   new Channel(

@@ -142,11 +142,11 @@ export class Skeleton extends View {
   }
 
   protected override onUpdate(seconds: number): void {
-    if (this.paused) return;
+    if (this.paused || this.#tracks.length === 0) return;
     // Unlike a loop, this passes over tracks that were never used.
     this.#tracks.forEach((track) => void track.advance(seconds * this.timeScale));
     this.#sincePose += seconds;
-    if (this.#tracks.length === 0 || this.#sincePose < this.poseEvery) return;
+    if (this.#sincePose < this.poseEvery) return;
     this.#sincePose = 0;
     this.change();
   }
@@ -176,9 +176,8 @@ export class Skeleton extends View {
     const pose = this.#pose;
     if (!pose || !this.#stale) return pose;
     this.#stale = false;
-    const plays = this.#tracks.flatMap(({ current }) => current ?? []);
-    if (plays.length > 0) pose.reset();
-    for (const { animation, time } of plays) animation.apply(pose, time);
+    if (this.#tracks.some(({ current }) => current)) pose.reset();
+    for (const track of this.#tracks) track?.current?.animation.apply(pose, track.current.time);
     pose.settle();
     return pose;
   }

@@ -35,7 +35,10 @@ export function measurePool(pool: Pool, games: number): { plain: number; withPro
   return { plain: share(3), withProps: share(RESCUES.length) };
 }
 
-/** What gets the player out of one dead end after the other. */
+/**
+ * What gets the player out of one dead end after the other. Without a rainbow ring in the tray a dead end is a loss, so they
+ * fetch the refill in good time, and shuffle before the last ring.
+ */
 const RESCUES = ['deal', 'deal', 'deal', 'deal', 'deal', 'shuffle', 'deal', 'revive'] as const;
 
 function rescuesNeeded(game: StackCardGameMgr, random: () => number): number {

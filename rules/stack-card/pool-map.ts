@@ -35,11 +35,15 @@ export const countOf = (layers: Layers): number => Object.values(layers).flat().
 
 /** How hard each stage is, from 0 to 9, on a map of hardness 1. */
 const CURVE = [...'0012356789999999998765432100'].map(Number);
+const COLOURS = 4;
 const PASS_WEIGHTS = [100, 100, 100, 80, 80, 50, 50, 25, 25, 0];
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, at) => at + 1);
 
-/** The stages for so many rings. They begin gently and end kindly: with few colours, few animals and much help. */
-export function stagesFor(rings: number, hardness: number): Stage[] {
+/**
+ * The stages for so many rings. They begin gently and end kindly: with few colours, few animals and much help. Each `turn`
+ * makes the next colour the most frequent one, which changes nothing but the look.
+ */
+export function stagesFor(rings: number, hardness: number, turn = 0): Stage[] {
   return CURVE.map((height, at) => {
     const level = height * hardness;
     // Of twelve lots, more and more go to the other colours.
@@ -48,7 +52,7 @@ export function stagesFor(rings: number, hardness: number): Stage[] {
     return {
       id: at + 1,
       blockCount: Math.round(2 + ((rings - 2) * at) / (CURVE.length - 1)),
-      colorList: colorList.sort(),
+      colorList: colorList.sort().map((colour) => ((colour - 1 + turn) % COLOURS) + 1),
       cardList: upTo(Math.round(3 + level)),
       passWeight: [PASS_WEIGHTS[Math.round(level)]!],
     };

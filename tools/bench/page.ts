@@ -52,7 +52,8 @@ clock.paused = true;
 clock.draw = () => render(stage.display);
 
 const results: { name: string; aim: number; ratio: number }[] = [];
-for (const { name, aim, prepare } of rows) {
+const wanted = decodeURIComponent(location.hash.slice(1));
+for (const { name, aim, prepare } of rows.filter(({ name }) => name.includes(wanted))) {
   const work = await prepare(render);
   results.push({ name, aim, ratio: typeof work === 'function' ? await work(countBatches) : compare(work) });
   stage.root.destroyChildren();

@@ -75,7 +75,10 @@ export const stackCardMapCfg = new StackCardMapCfg();
 
 const own = (name: string): string => `stack-card/sound/${name}`;
 
+const pieces = { bg0: own('bg0'), bg1: own('bg1'), bg2: own('bg2'), bg3: own('bg3'), bg4: own('bg4'), bg5: own('bg5') };
+
 export const stackCardSound = {
+  ...pieces,
   click: own('click'),
   Invalid_click: own('Invalid_click'),
   card_prop: own('card_prop'),
@@ -83,10 +86,19 @@ export const stackCardSound = {
   dealPrompt: own('deal'),
   revive: own('revive'),
   random_prop: own('random_prop'),
+  // Nothing plays these: only the daily game's two have files.
+  drop: 'audio/sound/crush',
+  revocation: 'audio/sound/moveOut',
+  switch_level: own('switch_level'),
+  Eat1: own('Eat1'),
+  Exp1: own('Exp1'),
+  Exp2: own('Exp2'),
+  Exp3: own('Exp3'),
+  Exp4: own('Exp4'),
 };
 
-/** The pieces of music, bg0 to bg5. */
-export const bgmList = [0, 1, 2, 3, 4, 5].map((number) => ({ path: own(`bg${number}`), seconds: 16 }));
+/** The pieces of music, in their order. */
+export const bgmList = Object.values(pieces).map((path) => ({ path, seconds: 16 }));
 
 export const playSound = (name: keyof typeof stackCardSound): void => Audio.playAudioMusic(stackCardSound[name]);
 

@@ -9,10 +9,12 @@ import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
 import { coins } from '../../../server/services/gifts';
+import { MainPlanetClickEvent } from '../planet/planet.api';
 import { StackCardMgr } from './flow/stack-card-mgr';
+import { StackCardLoadMask } from './lobby/stack-card-load-mask';
 import { timeLeftText } from './lobby/stack-card-ui-mgr';
 import { getNumberFromTime } from './pops/end-pop';
-import { StackCardStartGameEvent } from './stack-card-config';
+import { StackCardLoadingEvent, StackCardStartGameEvent } from './stack-card-config';
 import { entersPool, mayPlay, startsPool } from './testing';
 
 // The free time is on the first two days.
@@ -21,6 +23,17 @@ const { server, uid, taps, sees, isSeen, toasts } = game;
 const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const music = () => sounds.playing[0];
 afterEach(() => void vi.restoreAllMocks());
+
+test('who would play in a guild and has none is offered one', async () => {
+  const offered = vi.fn();
+  MainPlanetClickEvent.once(offered);
+  await pass(0.2);
+  await taps('多捞点/body');
+  await taps('在小星球游玩');
+  await pass(2);
+  expect(offered).toHaveBeenCalledWith(expect.objectContaining({ isForce: true, isQuickJoin: true }));
+  expect([isSeen('免费畅玩'), isSeen('lobby/start')]).toEqual([false, false]);
+});
 
 test('at the weekend a player without a guild plays from the hall for nothing, until that time is over', async () => {
   const before = purse();
@@ -108,6 +121,18 @@ test("giving up leads to the lobby, but not in the tutorial; the pool's music st
   await sees('main/guild');
   await pass(1);
   expect(music()).toBe('audio/music/main_music');
+});
+
+test('a slow request blocks after half a second, shows that after one, and lets go by itself', async () => {
+  await entersPool(game);
+  const { takeEffectNode: cover } = game.shown(StackCardLoadMask);
+  const seen: string[] = [];
+  StackCardLoadingEvent.emit(true);
+  for (const seconds of [0.4, 0.4, 0.4, 5.1, 0.4]) {
+    await pass(seconds);
+    seen.push(cover.active ? `blocks ${cover.opacity}` : 'free');
+  }
+  expect(seen).toEqual(['free', 'blocks 0', 'blocks 255', 'blocks 255', 'free']);
 });
 
 test.each([

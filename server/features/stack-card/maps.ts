@@ -12,13 +12,13 @@ import type { Feature } from '../../services/feature';
 const pools = lazy(() => readTable<Pool & { title: string }>('data/stack_card_pools'));
 
 /** Nothing is dealt from a pool of types here, so every place has one. */
-function mapOf(pool: Pool): GameMap {
+function mapOf(pool: Pool, turn: number): GameMap {
   const layers = layersOf(pool);
   const levelData = Object.entries(layers).map(([layer, places]) => [
     layer,
     { list: places.map((place) => ({ ...place, id: ringId(place), type: 1 })) },
   ]);
-  const difficultyConf = stagesFor(countOf(layers), pool.hardness);
+  const difficultyConf = stagesFor(countOf(layers), pool.hardness, turn);
   const map = { widthNum: 6, heightNum: 8, levelKey: 1, levelData: Object.fromEntries(levelData), difficultyConf };
   return new GameMap(map as Values<GameMap>);
 }
@@ -26,7 +26,8 @@ function mapOf(pool: Pool): GameMap {
 /** Tells the day's map. That begins no game: there is no seed to fetch, and none to end on another device. */
 export const maps: Feature = ({ routes, clock }) => {
   routes.get(gamePaths.stackCard.start, () => {
-    const pool = pools()[inTurn(clock.dayNumber, pools().length)]!;
-    return { title: pool.title, map_md5: [writeMap(mapOf(pool))], need_seed: false, is_device_changed: false };
+    const turn = inTurn(clock.dayNumber, pools().length);
+    const pool = pools()[turn]!;
+    return { title: pool.title, map_md5: [writeMap(mapOf(pool, turn))], need_seed: false, is_device_changed: false };
   });
 };

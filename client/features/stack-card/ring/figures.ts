@@ -7,8 +7,11 @@ export const FIGURES = {
   water: 'stack-card/spine/water',
 };
 
-/** Seconds between two poses of what only bobs or glints: every third frame. */
+/** Seconds between two poses of what only bobs: every fifth frame; and of what waves or glints: every third. */
+const BOBBING = 0.075;
 export const CALM = 0.045;
+/** By the animal's animation. All others are posed in every frame. */
+export const poseEvery: Record<string, number> = { 'Ani/Idle': BOBBING, 'Ani/Idle2': CALM };
 
 /** Of a picture's number; 0 is nobody. */
 export const animalSkin = (picture: number): string => `Ani${picture ? String(picture).padStart(3, '0') : 0}`;

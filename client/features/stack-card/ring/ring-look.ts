@@ -11,6 +11,9 @@ export interface Containers {
   parentNode2: Node;
 }
 
+/** No eye sees a smaller move, and a ring that stays where it is needn't be drawn anew. */
+const FLOAT_STEP = 0.5;
+
 export const coveredOrder = ({ layerNum, rowNum }: Ring): number => 100 * layerNum + rowNum;
 const freeOrder = ({ rowNum, rolNum }: Ring): number => 100 * rowNum + rolNum;
 
@@ -82,10 +85,14 @@ export class RingLook extends Component {
     this.stopFloating();
     if (!this.containers || this.hasTake) return;
     const { animBox2: box, cardInfo } = this;
-    const wave = tween(box)
-      .to(0.5, { y: 3 }, { easing: 'quartOut' })
-      .to(1, { y: -3 }, { easing: 'quadInOut' })
-      .to(0.5, { y: 0 }, { easing: 'quartIn' });
+    const water = { y: 0 };
+    const onStep = (): void => {
+      box.y = Math.round(water.y / FLOAT_STEP) * FLOAT_STEP;
+    };
+    const wave = tween(water, box)
+      .to(0.5, { y: 3 }, { easing: 'quartOut', onStep })
+      .to(1, { y: -3 }, { easing: 'quadInOut', onStep })
+      .to(0.5, { y: 0 }, { easing: 'quartIn', onStep });
     this.floating = tween(box)
       .delay(0.01 * cardInfo.rowNum + 0.001 * cardInfo.rolNum)
       .forever(wave)

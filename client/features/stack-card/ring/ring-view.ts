@@ -1,6 +1,6 @@
 import { assets, Node, type NodeFields, Particles } from '#engine';
 import { picture } from '#ui/kit';
-import { CALM, figure } from './figures';
+import { figure, poseEvery } from './figures';
 import { StackCardItem } from './stack-card-item';
 import { StackCardLoadSprite } from './stack-card-load-sprite';
 
@@ -23,7 +23,7 @@ export function ringView(parent: Node, fields?: NodeFields): StackCardItem {
   const obstacle = picture(animBox2, 'stack-card/sunken3', { name: 'obstacle' });
   const cartonSpine = figure(animBox2, 'ring', { active: false });
   const cardSpine = figure(animBox2, 'animal', { active: false });
-  cardSpine.setStartCb((name) => Object.assign(cardSpine.spine, { poseEvery: name.startsWith('Ani/Idle') ? CALM : 0 }));
+  cardSpine.setStartCb((name) => Object.assign(cardSpine.spine, { poseEvery: poseEvery[name] ?? 0 }));
   const ball = animBox2.addChild(new Node({ name: 'ball', width: BALL_SIZE, height: BALL_SIZE, active: false }));
   const clickNode = node.addChild(new Node({ name: 'touch', width: RING_SIZE, height: RING_SIZE }));
   const parts = { animBox, animBox2, obstacle, cartonSpine, cardSpine, clickNode };
