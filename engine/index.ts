@@ -11,7 +11,7 @@ export type { Clip } from './clip';
 export { mixColours } from './colour';
 export { Component, type ComponentClass } from './component';
 export { belowCovers, underCovers } from './covers';
-export type { Easing } from './easing';
+export { type Easing, easings } from './easing';
 export { Emitter } from './emitter';
 export { clock, type EngineOptions, keys, page, stage, startEngine, touches } from './engine';
 export { events, type GlobalEvents } from './events';

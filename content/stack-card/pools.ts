@@ -82,7 +82,7 @@ export const pools: Record<string, Pool> = {
       ..#####..`,
   },
   hourglass: {
-    hardness: 0.7,
+    hardness: 0.76,
     shape: `
       #########
       .#######.

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
 import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { sounds } from '#engine';
 import { answers, pass } from '#engine/testing';
+import { playIn } from '#host/testing';
 import { GameMap } from '#messages/level-map';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
@@ -133,6 +135,22 @@ test('a slow request blocks after half a second, shows that after one, and lets 
     seen.push(cover.active ? `blocks ${cover.opacity}` : 'free');
   }
   expect(seen).toEqual(['free', 'blocks 0', 'blocks 255', 'blocks 255', 'free']);
+});
+
+test("WeChat's ranking of friends hears of a win, and only there the lobby offers it", async () => {
+  await entersPool(game);
+  expect(isSeen('好友排行')).toBe(false);
+  await game.backToHall();
+  const messages: { event: string; scoreObjString: string }[] = [];
+  playIn(Platform.wx, { getOpenDataContext: () => ({ postMessage: (message: never) => messages.push(message) }) });
+  (await startsPool(game)).GMWin();
+  await sees('100%');
+  const updates = messages.filter(({ event }) => event === 'update-stackCardRank');
+  const [before, after] = updates.map(({ scoreObjString }) => JSON.parse(scoreObjString).score);
+  expect(after).toBe(before + 1);
+  await pass(3);
+  for (const each of ['confirm', '返回首页', '好友排行']) await taps(each);
+  await sees('好友上岸榜');
 });
 
 test.each([

@@ -7,11 +7,10 @@ export const FIGURES = {
   water: 'stack-card/spine/water',
 };
 
-/** Seconds between two poses of what only bobs: every fifth frame; and of what waves or glints: every third. */
-const BOBBING = 0.075;
-export const CALM = 0.045;
-/** By the animal's animation. All others are posed in every frame. */
-export const poseEvery: Record<string, number> = { 'Ani/Idle': BOBBING, 'Ani/Idle2': CALM };
+/** Seconds between two poses of what only bobs or glints: every fifth frame. */
+export const CALM = 0.075;
+/** By the animal's animation: a paw waves in every fourth frame. All others are posed in each one. */
+export const poseEvery: Record<string, number> = { 'Ani/Idle': CALM, 'Ani/Idle2': 0.06 };
 
 /** Of a picture's number; 0 is nobody. */
 export const animalSkin = (picture: number): string => `Ani${picture ? String(picture).padStart(3, '0') : 0}`;

@@ -1,4 +1,4 @@
-import { assets, Component, type Node, type Playing, type Sprite, tween } from '#engine';
+import { assets, Component, easings, type Node, type Sprite } from '#engine';
 import { type Ring, StackCardItemConfig, StackCardSource } from '#rules/stack-card/ring';
 import type { Spine } from '#ui/mascot/spine';
 import { StackCardDataMgr } from '../stack-card-data-mgr';
@@ -11,8 +11,15 @@ export interface Containers {
   parentNode2: Node;
 }
 
-/** No eye sees a smaller move, and a ring that stays where it is needn't be drawn anew. */
-const FLOAT_STEP = 0.5;
+/** Seconds between two places of a floating ring, which are hardly a unit apart. */
+const FLOAT_EVERY = 1 / 15;
+
+/** How high the water is, in the two seconds of a wave. */
+function waveAt(time: number): number {
+  if (time < 0.5) return 3 * easings.quartOut(time / 0.5);
+  if (time < 1.5) return 3 - 6 * easings.quadInOut(time - 0.5);
+  return 3 * easings.quartIn((time - 1.5) / 0.5) - 3;
+}
 
 export const coveredOrder = ({ layerNum, rowNum }: Ring): number => 100 * layerNum + rowNum;
 const freeOrder = ({ rowNum, rolNum }: Ring): number => 100 * rowNum + rolNum;
@@ -36,7 +43,7 @@ export class RingLook extends Component {
   protected isOpened = false;
   protected depth = 0;
   protected containers: Containers | undefined;
-  private floating: Playing | undefined;
+  private floatTime = 0;
 
   get cardId(): string {
     return this.cardInfo.cardId;
@@ -84,23 +91,18 @@ export class RingLook extends Component {
   protected float(): void {
     this.stopFloating();
     if (!this.containers || this.hasTake) return;
-    const { animBox2: box, cardInfo } = this;
-    const water = { y: 0 };
-    const onStep = (): void => {
-      box.y = Math.round(water.y / FLOAT_STEP) * FLOAT_STEP;
-    };
-    const wave = tween(water, box)
-      .to(0.5, { y: 3 }, { easing: 'quartOut', onStep })
-      .to(1, { y: -3 }, { easing: 'quadInOut', onStep })
-      .to(0.5, { y: 0 }, { easing: 'quartIn', onStep });
-    this.floating = tween(box)
-      .delay(0.01 * cardInfo.rowNum + 0.001 * cardInfo.rolNum)
-      .forever(wave)
-      .start();
+    const delay = 0.01 * this.cardInfo.rowNum + 0.001 * this.cardInfo.rolNum;
+    this.floatTime = -delay;
+    this.schedule(this.followWave, FLOAT_EVERY, Number.POSITIVE_INFINITY, delay);
   }
 
   protected stopFloating(): void {
-    this.floating?.stop();
+    this.unschedule(this.followWave);
     this.animBox2.y = 0;
+  }
+
+  private followWave(seconds: number): void {
+    this.floatTime += seconds;
+    this.animBox2.y = waveAt(this.floatTime % 2);
   }
 }
