@@ -5,6 +5,7 @@ import { events } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
 import { Game as Rules } from '#rules/game';
+import { settle } from '#rules/settle';
 import { fillRow, planWin } from '#rules/testing';
 import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -71,6 +72,20 @@ export async function fillsRow(game: RunningGame, count = 7): Promise<void> {
   await facesLevelTwo(game);
   const { map, mapSeed } = gameOnServer(game);
   await takes(game, fillRow(new Rules([readMap(map)], mapSeed), count));
+}
+
+/** Clears this part of the second level, and then loses it. */
+export async function losesAfter(game: RunningGame, part: number): Promise<void> {
+  await facesLevelTwo(game);
+  const { map, mapSeed } = gameOnServer(game);
+  const rules = new Rules([readMap(map)], mapSeed);
+  const way = planWin(readMap(map), mapSeed);
+  const begun = way.slice(0, part * way.length);
+  for (const id of begun) {
+    rules.removeCardNode(rules.board.blocks[id]!);
+    settle(rules);
+  }
+  await takes(game, [...begun, ...fillRow(rules, 7)]);
 }
 
 /** Takes the blocks of the second level in an order that wins. */

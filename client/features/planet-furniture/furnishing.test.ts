@@ -163,6 +163,26 @@ test('a purchase that loses its answer unlocks, and is not paid twice', async ()
   expect([toasts, guild().vouchers]).toEqual([['网络错误', '已拥有该商品'], 35]);
 });
 
+test("a purchase's late answer is booked on its own piece, and not on the next one", async () => {
+  const [first, second] = offersOn(server.clock.dayNumber) as [number, number];
+  await entersFurnished(game, { vouchers: 30 });
+  await does('商店');
+  const planet = use(Planet)!;
+  planet.reqBuyFurniture(first);
+  planet.reqBuyFurniture(second);
+  await pass(1);
+  expect([planet.haveFurniture(first), planet.haveFurniture(second), guild().vouchers]).toEqual([true, false, 5]);
+});
+
+test("a former guild's piece leaves no dot in the next one", async () => {
+  use(Planet)!.recordNoWatchFurniture(10003);
+  use(Planet)!.recordNoWatchFurniture(20001);
+  await entersFurnished(game, { pieces: [20001] });
+  await opensEditor(game);
+  await pass(0.5);
+  expect([isSeen('dot-table'), isSeen('dot-ornaments')]).toEqual([false, true]);
+});
+
 test('on Monday an open shop has new offers, and an old one is refused', async () => {
   // Alone in the meantime: a week of residents would bring level-ups.
   joinsFurnished(game, { size: 1 });

@@ -17,6 +17,9 @@ export const LobbyDressup = new Feature<{
 export const furniturePicture = (res: string): string => `planet-furniture/${res}`;
 export const furnitureIcon = (res: string): string => `planet-furniture/icon/${res}`;
 
+/** A floor of this width is one picture; any other is a tile. */
+export const WHOLE_FLOOR = 750;
+
 /** A position of the lobby as the editor sees it. */
 export interface EditedPosition {
   readonly id: number;

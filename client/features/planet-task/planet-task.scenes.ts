@@ -1,13 +1,14 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { assets, Prefab, stage } from '#engine';
 import { pass } from '#engine/testing';
+import { entersIn } from '#live/testing';
 import { PlanetGameType } from '#messages/planet-game';
 import { type RunningGame, scene } from '#testing';
-import { fillsRow, wins } from '../match/testing';
+import { losesAfter, wins } from '../match/testing';
 import { entersLobby } from '../planet/lobby/testing';
 import { DialogPlanetTaskConfirmUi } from './daily/dialog-planet-task-confirm-ui';
 import { PlanetTaskMgr } from './planet-task-mgr';
-import { GameEndTask } from './strip/game-end-task';
 import { ends, joinsIdleGuild, opensBoard, teamPlays } from './testing';
 
 async function daily(game: RunningGame): Promise<void> {
@@ -67,16 +68,17 @@ export default {
   }),
   'strip-won': scene({ after: 1 }, async (game) => {
     await wins(game);
-    await pass(3);
+    await game.sees('- 点击跳过 -');
+    await pass(1);
     await game.taps('- 点击跳过 -');
     await game.taps('topic-new-pop/confirm');
     await game.sees('常规关卡通关');
   }),
   'strip-lost': scene({ after: 1 }, async (game) => {
-    await fillsRow(game);
+    await entersIn(game, Platform.wx);
+    await game.switches({ linkageGame: true });
+    await losesAfter(game, 0.66);
     await game.taps('refuse');
-    await game.sees('重新挑战');
-    await pass(3);
-    game.shown(GameEndTask).setData([{ desc: '常规关卡进度60%', reach_num: 1, total_num: 4 }]);
+    await game.sees('常规关卡进度60%');
   }),
 };

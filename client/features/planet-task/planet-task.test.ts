@@ -9,6 +9,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
+import { tapsInVain } from '../planet-furniture/testing';
 import { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { DialogPlanetTaskNew, refreshText } from './dialog-planet-task-new';
 import { DAILY_DOT, DOT, PlanetTaskMgr, WEEKLY_DOT } from './planet-task-mgr';
@@ -119,6 +120,25 @@ test('a refused claim leaves the chest shaking; one whose answer finds the board
     [0, 0, 0],
   ]);
 });
+
+test.each([
+  ['request', 'waiting', 0],
+  ['answer', 'opened', 100],
+] as const)(
+  'a claim that loses its %s with the line: chest and coins come to agree with the server',
+  async (lost, chest, paid) => {
+    joinsIdleGuild(game);
+    ends(game, { kind: 'world', percent: 80 });
+    await opensBoard(game);
+    await pass(4);
+    const before = coins()[1]!;
+    await tapsInVain(game, 'chest-1', lost);
+    expect([chests()[0], coins()]).toEqual([chest, [before + paid, before + paid]]);
+    await taps('chest-1');
+    await pass(1);
+    expect([chests()[0], coins()]).toEqual(['opened', [before + 100, before + 100]]);
+  },
+);
 
 test('a finished card leads nowhere, an open one into its game', async () => {
   joinsIdleGuild(game);

@@ -1,7 +1,6 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import {
   C2PS_PlanetShipLuckyWheel,
   C2PS_PlanetShipLuckyWheelMissionData,
@@ -14,6 +13,7 @@ import { Latest } from '#net/asking';
 import { ItemId, ItemType } from '#schema/items';
 import type { RollerCfg, RollerMissionCfg } from '#schema/planet-wheel';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { Planet } from '../planet/planet.api';
 import { onSlotExitEvent } from './planet-wheel.api';
 
@@ -103,10 +103,9 @@ export class PlanetSlotMgr {
       if (itemId !== ItemId.PlanetCoin && itemType !== ItemType.LuckyWheelItem)
         items.addItem({ itemId, itemType, itemCount });
     if (failure) void use(Planet)?.reqGetPlanetCoinNum();
-    if (failure && failure.kind !== 'refused') {
-      // The wheel may have turned all the same.
-      items.reqItems().catch((error) => Log.Warn('获取道具失败', error));
-    } else if (isAwaited()) this.eventMgr.onSlotResultEvent.emit(ack);
+    // Without an answer the wheel may have turned all the same.
+    if (failure && failure.kind !== 'refused') catchUp();
+    else if (isAwaited()) this.eventMgr.onSlotResultEvent.emit(ack);
     else if (ack) await this.reqSlotTask(true);
   }
 

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -11,6 +12,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ItemNewPop } from '#ui/reward/item-new-pop';
 import { coins } from '../../../server/services/gifts';
+import { Block } from '../block/block.api';
 import { entersLobby, joinsGuild } from '../planet/lobby/testing';
 import { StarFleet, type StarFleetManager } from '../star-fleet/star-fleet.api';
 import { DialogPlanetSlot } from './dialog-planet-slot';
@@ -128,6 +130,17 @@ test.each([
   await pass(1);
   expect([toasts, stall().coinLabel.text, tiles()[0]!.progressText]).toEqual([[TIMED_OUT], left, collected]);
   expect(tiles()[0]!.node.scale).toBe(1);
+});
+
+test('the block of a stage is owned, although its answer was lost', async () => {
+  await atWheel(500);
+  const lacking = server.blocks.lacking(uid);
+  await raises(game, 1);
+  fails({ reply: 'cut' });
+  await spinsTo(game, 10);
+  await pass(11);
+  const paid = lacking.filter((id) => !server.blocks.lacking(uid).includes(id));
+  expect(paid.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
 });
 
 test("a late answer is booked, and isn't taken for the next turn's", async () => {

@@ -30,3 +30,14 @@ export const mayPlay = (flow: StackCardMgr): Promise<void> =>
   });
 
 export const scoops = (game: RunningGame, { cardId }: Ring): Promise<void> => game.taps(`free/${cardId}/touch`);
+
+/** From the pool's lobby until the prize of a win can be taken, without a ring being scooped. */
+export async function winsPool({ sees, taps, shown }: RunningGame): Promise<void> {
+  await sees('lobby/start');
+  await pass(1.5);
+  await taps('lobby/start');
+  await mayPlay(shown(StackCardMgr));
+  shown(StackCardMgr).GMWin();
+  await sees('100%');
+  await pass(3);
+}

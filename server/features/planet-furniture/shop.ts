@@ -55,6 +55,6 @@ export function shop(ground: Ground, homes: Homes): void {
 
   sockets.on('planet', C2PS_BuyFurnitureInShop, ({ furnitureId }, { uid }) => {
     const code = buy(ground, homes, uid, furnitureId);
-    return new PS2C_BuyFurnitureInShopAck({ code, furnitureVoucher: guilds.of(uid)?.vouchers });
+    return new PS2C_BuyFurnitureInShopAck({ code, furnitureId, furnitureVoucher: guilds.of(uid)?.vouchers });
   });
 }

@@ -2,10 +2,8 @@ import { type Sprite, stopTweens, tween } from '#engine';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import { showPicture } from '#ui/loaded-picture';
 import { loadPicture } from '../pieces';
+import { WHOLE_FLOOR } from '../planet-furniture.api';
 import { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
-
-/** A floor of this width is one picture; any other is a tile. */
-const WHOLE = 750;
 
 /** The floor's position: a wave runs over its tiles, or one whole picture is rolled out. */
 export class PlanetLobbyDressupPosFloor extends PlanetLobbyDressupPos {
@@ -14,7 +12,7 @@ export class PlanetLobbyDressupPosFloor extends PlanetLobbyDressupPos {
   protected override async draw(setter: DialogNodeSfSetter, path: string, immediate: boolean): Promise<void> {
     const floor = await this.wait(loadPicture(this, path));
     if (!floor || path !== this.currentPath) return;
-    const isWhole = floor.width === WHOLE;
+    const isWhole = floor.width === WHOLE_FLOOR;
     this.fullPicSprite.node.active = isWhole;
     for (const tile of this.targetArray) tile.active = !isWhole;
     if (isWhole) this.rollOut(setter, path, immediate);

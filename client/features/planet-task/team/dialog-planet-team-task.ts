@@ -9,7 +9,13 @@ import { OpenDialogDataMgr, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { EPlanetTaskType, Planet } from '../../planet/planet.api';
-import { furnitureIcon, furniturePicture, PlanetDressUpPopConfig } from '../../planet-furniture/planet-furniture.api';
+import {
+  furnitureIcon,
+  furniturePicture,
+  LobbyDressup,
+  PlanetDressUpPopConfig,
+  WHOLE_FLOOR,
+} from '../../planet-furniture/planet-furniture.api';
 import { goPlay, NO_TASK } from '../board';
 import { PlanetTaskMgr, type TeamProgress } from '../planet-task-mgr';
 import type { DialogPlanetTeamTable } from './dialog-planet-team-table';
@@ -20,8 +26,6 @@ export interface DialogPlanetTeamTableCfg {
 }
 
 const VOUCHER = '星球装扮兑换券';
-/** A floor of this width is one picture; any other is a tile. */
-const WHOLE_FLOOR = 750;
 
 const tasks = PlanetTaskMgr.instance;
 
@@ -74,14 +78,17 @@ export class DialogPlanetTeamTask extends Component {
 
   /** Until the guild's furniture is known, the lobby has the plain floor too. */
   private async drawFloor(): Promise<void> {
+    const setter = use(LobbyDressup)?.getSfSetter();
     const id = use(Planet)?.getFloorId() ?? furniturePositions.at(-1)!.plain;
     const row = use(Planet)?.getFurnitureCfg(id);
-    if (!row) {
-      Log.Error(`planet no floor cfg [${id}]`);
+    if (!setter || !row) {
+      Log.Error(setter ? `planet no floor cfg [${id}]` : 'planet no setter');
       return;
     }
     const { whole, tiles } = this.floor;
-    await this.wait(Promise.all([whole, ...tiles].map((node) => showPicture(node, furniturePicture(row.res)))));
+    await this.wait(
+      Promise.all([whole, ...tiles].map((node) => setter.setNodeSpriteFrame(node, furniturePicture(row.res)))),
+    );
     const picture = whole.get(Sprite)?.picture;
     whole.active = picture?.width === WHOLE_FLOOR;
     if (picture) whole.setSize(picture.width, picture.height);

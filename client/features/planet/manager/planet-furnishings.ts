@@ -134,7 +134,6 @@ export class PlanetFurnishings extends PlanetGames {
     this.sendMsg(new C2PS_PlanetFurnitureShop());
   }
 
-  /** One at a time: the answer doesn't say which piece it means. */
   reqBuyFurniture(furnitureId: number): void {
     this._currBuyId = furnitureId;
     this.sendMsg(new C2PS_BuyFurnitureInShop({ furnitureId }));
@@ -165,6 +164,9 @@ export class PlanetFurnishings extends PlanetGames {
       this.lastConfirmDressUpEventTime = ack.eventConfirmTime;
       this._posInfo = ack.posInfo;
       this._furnitureInfo = ack.furnitureInfo;
+      // A piece of the player's former guild can never be looked at, and its dot would stay for good.
+      for (const id of Object.keys(this.unseenFurniture() ?? {}).map(Number))
+        if (!this.haveFurniture(id)) this.markFurnitureSeen(id);
     }
     this.dressupEventMgr.dressupInfo.emit(ack);
   }
@@ -178,8 +180,9 @@ export class PlanetFurnishings extends PlanetGames {
   }
 
   private onPurchase(ack: PS2C_BuyFurnitureInShopAck): void {
-    const id = this._currBuyId;
-    this._currBuyId = 0;
+    // A late answer may find another purchase under way.
+    const id = ack.furnitureId || this._currBuyId;
+    if (id === this._currBuyId) this._currBuyId = 0;
     if (ack.code === SUCCESS) {
       this.recordNoWatchFurniture(id);
       if (this._shopInfo) this._shopInfo.furnitureVoucher = ack.furnitureVoucher;
