@@ -13,6 +13,7 @@ export { guide } from './features/guide/guide.feature';
 export { hall } from './features/hall/hall.feature';
 export { hostGifts } from './features/host-gifts/host-gifts.feature';
 export { invite } from './features/invite/invite.feature';
+export { mahjong } from './features/mahjong/mahjong.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { otherGames } from './features/other-games/other-games.feature';

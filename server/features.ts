@@ -9,6 +9,7 @@ export { friends } from './features/friends/friends.feature';
 export { hall } from './features/hall/hall.feature';
 export { hotUpdate } from './features/hot-update/hot-update.feature';
 export { invite } from './features/invite/invite.feature';
+export { mahjong } from './features/mahjong/mahjong.feature';
 export { mailbox } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { packages } from './features/packages/packages.feature';

@@ -1,5 +1,6 @@
 import { box, colours, type Drawing, emoji, emojiAt, type Pictures } from '../drawing';
 import { back, shade } from '../pictures/block';
+import { dragonThings } from './dragon-things';
 import { dailyThings } from './faces';
 import { drawing, FACE } from './pen';
 import { sets } from './sets';
@@ -85,7 +86,7 @@ const used = new Map([...dailyThings, 'wrapped-gift'].map((thing) => [thing, [] 
 
 /** Players mix the pictures of all themes, so no two may look alike: a thing that comes again gets a ground of its own. */
 function faceOf(thing: string, slot: number): Drawing {
-  const own = things[thing];
+  const own = things[thing] ?? dragonThings[thing];
   const earlier = used.get(kindOf(thing));
   used.set(kindOf(thing), earlier ?? []);
   if (!earlier) return own ? drawing(own) : emoji(thing, FACE);

@@ -1,3 +1,4 @@
+import { DRAGON_THEME } from '#schema/mahjong';
 import { signInThemes } from '#schema/sign-in';
 import { sets } from '../blocks/sets';
 import { DEFAULT_THEME, GIFT_THEME } from '../blocks/themes';
@@ -9,6 +10,7 @@ const marked = (words: string): string => `<color=${colours.coralEdge}>${words}<
 const ways = {
   default: '1.每一只咪波出门都带着它。',
   gift: '1.送给每一位新来的咪波。',
+  mahjong: `1.在${marked('龙年大满贯')}活动期间获胜，即可获得。`,
   won: `1.在大世界挑战${marked('话题装扮')}，通关后获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。`,
 };
 
@@ -18,8 +20,10 @@ const signIns: Record<number, string> = {
   [signInThemes.anniversary]: '周年庆签到',
   [signInThemes.spring]: '神龙福袋',
 };
-const accessOf = (theme: number): string =>
-  signIns[theme] ? `1.参加${marked(signIns[theme])}获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。` : ways.won;
+function accessOf(theme: number): string {
+  if (theme === DRAGON_THEME) return ways.mahjong;
+  return signIns[theme] ? `1.参加${marked(signIns[theme])}获得。<br/>2.用${marked('限定砖块兑换卡')}兑换。` : ways.won;
+}
 
 interface Theme {
   number: number;

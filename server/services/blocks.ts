@@ -1,3 +1,4 @@
+import { DRAGON_THEME } from '#schema/mahjong';
 import { lazy } from '../frame/lazy';
 import type { Store, Table } from '../frame/store';
 import { readTable } from '../frame/tables';
@@ -62,12 +63,12 @@ export class Blocks {
     return this.ofTheme(theme).join() === slots.join() ? theme : 0;
   }
 
-  /** The blocks that a player lacks: first those of the theme that is nearest to completion. */
+  /** The blocks that a player lacks and any prize may be: first those of the theme that is nearest to completion. */
   lacking(uid: string): number[] {
     const owned = new Set(this.of(uid).owned);
     const gaps = new Map<number, number[]>();
     for (const { blockId, topicType } of this.rows()) {
-      if (!owned.has(blockId)) gaps.set(topicType, [...(gaps.get(topicType) ?? []), blockId]);
+      if (!owned.has(blockId) && topicType !== DRAGON_THEME) gaps.set(topicType, [...(gaps.get(topicType) ?? []), blockId]);
     }
     return [...gaps.values()].sort((one, other) => one.length - other.length).flat();
   }

@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
@@ -65,6 +66,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
+  /** A call to the mahjong table that waits for the connection. */
+  private invitation: MahjongInviteChat | null = null;
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
 
@@ -124,7 +127,9 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqMahjongShareToPlanet(roomUid: string): void {
-    this.sendMsg(new MahjongInviteChat({ roomUid }));
+    this.invitation = new MahjongInviteChat({ roomUid });
+    if (this.inConnected) this.sendInvitation();
+    else void this.initNet();
   }
 
   reqPlanetChatAskForCard(cardId?: number): void {
@@ -193,6 +198,18 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     this._chatTypeMap.markGaps();
     this._chatPrivateMap.markGaps();
     for (const channel of this._joinedTypes) this.join(channel);
+    this.sendInvitation();
+  }
+
+  private sendInvitation(): void {
+    if (this.invitation) this.sendMsg(this.invitation);
+    this.invitation = null;
+  }
+
+  /** The connection may have been opened for this alone. */
+  private onInvited({ code }: MahjongInviteChatAck): void {
+    tell(code === MahjongInviteChatAck.AckCode.Success ? '邀请已发送' : '邀请发送失败');
+    if (this._joinedTypes.length === 0) this.closeNet();
   }
 
   protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
@@ -212,7 +229,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     net.onMsg(this, (ack) => this.onSendAck(ack, true), CS2C_SendPrivateChatMsgAck);
     net.onMsg(this, this.onHistory, GetHistoryChatMsgAck);
     net.onMsg(this, this.onPrivateHistory, CS2C_GetHistoryPrivateChatMsgAck);
-    net.onMsg(this, () => {}, MahjongInviteChatAck);
+    net.onMsg(this, this.onInvited, MahjongInviteChatAck);
     net.onMsg(this, PlanetChatAskForCardEvent.emit, CS2C_PlanetChatAskForCard_Ack);
     net.onMsg(this, this.onCardSent, CS2C_PlanetChatToSendCard_Ack);
   }

@@ -57,7 +57,7 @@ export enum SetupType {
 /** What `ResConfig.setupPop` is opened with. */
 export interface SetupData {
   setupType: SetupType;
-  /** What giving up means in one of the small games. */
+  /** What giving up means in one of the small games, or in the mahjong room. */
   giveUpFunc?: () => void;
   /** Runs when the settings are closed. */
   closeFunc?: () => void;

@@ -11,7 +11,7 @@ export interface SmallGamesManager {
   /** Tells why a game doesn't start, by the name of the answer's code. Who lacks coins is offered some. */
   refuseStart(codeName: string | undefined, offer?: Dialogs['getGameCoinPop']): void;
   /** Leaves a game that fills the screen: to the player's guild, or to the hall, which offers one. */
-  leave(game: 'fennix' | 'stackCard'): void;
+  leave(game: 'fennix' | 'stackCard' | 'mahjong'): void;
 }
 
 /** A prop or a revive, for a video or for pay. */

@@ -11,6 +11,8 @@ import { Shop } from '../shop/shop.api';
 import { rewardedGrant } from './rewarded-grant';
 import { SmallGames, type SmallGamesManager, startRefusals } from './small-games.api';
 
+const exits = { fennix: 'exitFennix', stackCard: 'exitStackCard', mahjong: 'exitMahjong' } as const;
+
 const manager: SmallGamesManager = {
   rewardedGrant,
 
@@ -23,14 +25,14 @@ const manager: SmallGamesManager = {
 
   leave(game) {
     const planet = use(Planet);
-    if (game === 'fennix') planet?.exitFennix();
-    else planet?.exitStackCard();
+    planet?.[exits[game]]();
     if (planet?.inPlanet) GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);
     else events.emit(EMITKEY.SHOWTRANSITLAYER, offerGuildInHall);
   },
 };
 
 function offerGuildInHall(): void {
+  events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
   events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
   MainPlanetClickEvent.emit();
 }

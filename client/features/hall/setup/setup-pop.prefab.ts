@@ -36,7 +36,8 @@ export default prefab(() => {
     night: switchRow(column, 'night', '夜间模式'),
     crowd: switchRow(column, 'crowd', '大咪波圈'),
   };
-  const leave = button(column, say('give_up_challenge'), { size: 'large', width: WIDTH, paint: 'white' });
+  const autoPlay = switchRow(column, 'auto-play', '托管');
+  const leave = button(column, '', { size: 'large', width: WIDTH, paint: 'white' });
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
   share.label.node.x = 30;
   const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -145, y: 4, width: 64, height: 64 }));
@@ -56,6 +57,7 @@ export default prefab(() => {
   const parts = {
     content,
     rows,
+    autoPlay,
     leave,
     share,
     shareIcon,

@@ -10,6 +10,7 @@ import { getUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { I18n } from '#core/text/i18n';
 import { type Label, type Layout, type Node, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
 import { copyToClipboard } from '#host/sdk';
@@ -18,6 +19,7 @@ import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
+import { Mahjong, MahjongTrusteeshipUpdateEvent } from '../../mahjong/mahjong.api';
 import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
 import { hasAccountCentre } from './account-centre';
 import { createFeedbackButton } from './feedback';
@@ -33,6 +35,12 @@ const switches = {
 };
 export type SwitchName = keyof typeof switches;
 const names = Object.keys(switches) as SwitchName[];
+
+interface SwitchRow {
+  node: Node;
+  button: UiButton;
+  on: Node;
+}
 
 /** So many costumes make a crowd. */
 const CROWD = 168;
@@ -53,7 +61,9 @@ const isOn = (name: SwitchName): boolean =>
 /** The settings, in the hall and during a game. */
 export class SetupPop extends UiDialogCloseable<SetupData> {
   content!: Layout;
-  rows!: Record<SwitchName, { node: Node; button: UiButton; on: Node }>;
+  rows!: Record<SwitchName, SwitchRow>;
+  /** At the mahjong table: the server plays for the player. */
+  autoPlay!: SwitchRow;
   /** Gives the game up. */
   leave!: Button;
   share!: Button;
@@ -78,6 +88,8 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     let taps = 0;
     this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && PopManagerNew.instance.open(ResConfig.gmPop), this);
     for (const name of names) this.rows[name].button.onClick(() => this.tap(name));
+    this.autoPlay.button.onClick(() => use(Mahjong)?.reqTrusteeship());
+    MahjongTrusteeshipUpdateEvent.on(() => light(this.autoPlay.on, !!use(Mahjong)?.trusteeship), this);
     this.leave.button.onClick(() => this.giveUp(), 1000);
     this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);
     this.copy.button.onClick(copyUserId, 1000);
@@ -94,12 +106,16 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.removeFeedbackButton();
     const platform = getPlatform();
     const isGuild = data.setupType === SetupType.Planet;
+    const isMahjong = data.setupType === SetupType.Mahjong;
     const isInGame = !isGuild && data.setupType !== SetupType.Common;
     for (const name of names) this.rows[name].on.opacity = isOn(name) ? 255 : 0;
-    this.rows.night.node.active = !isGuild;
-    this.rows.crowd.node.active = !isGuild && GameModelDataManager.instance.isOpen('bigMiboCircle');
+    this.rows.night.node.active = !isGuild && !isMahjong;
+    this.rows.crowd.node.active = this.rows.night.node.active && GameModelDataManager.instance.isOpen('bigMiboCircle');
     this.rows.crowd.node.opacity = hasCrowd() ? 255 : 100;
+    this.autoPlay.node.active = isMahjong && !!use(Mahjong)?.checkPlaying();
+    this.autoPlay.on.opacity = use(Mahjong)?.trusteeship ? 255 : 0;
     this.leave.node.active = isInGame;
+    this.leave.label.text = isMahjong ? '退出本局' : I18n.instance.trans('give_up_challenge');
     this.share.node.active = !isInGame && platform in shareWays;
     this.account.node.active = !isInGame && hasAccountCentre();
     this.share.label.text = shareWays[platform]?.words ?? '';
@@ -185,21 +201,23 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   private follow(name: SwitchName, on: boolean): void {
     SetupStatusEvent.emit();
     if (name === 'music') playMusic(on);
-    if (!this.isValid) return;
-    const highlight = this.rows[name].on;
-    stopTweens(highlight);
-    tween(highlight)
-      .delay(on ? 0.1 : 0)
-      .to(0.2, { opacity: on ? 255 : 0 })
-      .start();
+    if (this.isValid) light(this.rows[name].on, on);
   }
 
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
-    if (this.data.setupType === SetupType.Zandor) this.data.giveUpFunc?.();
+    if ([SetupType.Zandor, SetupType.Mahjong].includes(this.data.setupType)) this.data.giveUpFunc?.();
     else PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
     this.close();
   }
+}
+
+function light(highlight: Node, on: boolean): void {
+  stopTweens(highlight);
+  tween(highlight)
+    .delay(on ? 0.1 : 0)
+    .to(0.2, { opacity: on ? 255 : 0 })
+    .start();
 }
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;

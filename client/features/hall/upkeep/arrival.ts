@@ -10,6 +10,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
+import { Mahjong } from '../../mahjong/mahjong.api';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { Planet } from '../../planet/planet.api';
 import { requestBoard } from '../board/board';
@@ -32,7 +33,7 @@ export class Arrival extends Component {
       node.y = y - RISE;
       tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
     }
-    void use(Planet)?.reqPlanetStatus();
+    void use(Planet)?.reqPlanetStatus().then(followInvitation);
     void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
     // The card's red dots go by what the player has seen.
@@ -60,6 +61,12 @@ async function fetchOwnCard(): Promise<void> {
   }
   cards.serialNumber = card.serial_number;
   UpdateVersionEvent.emit(card.serial_number);
+}
+
+/** Where a link to a mahjong room leads depends on whether the player is in a guild. */
+function followInvitation(): void {
+  const mahjong = use(Mahjong);
+  if (mahjong?.getShareRoomId()) void mahjong.checkMahjongShare();
 }
 
 function preload(): void {

@@ -22,6 +22,7 @@ import { ReportEventName, UserDataManager } from '#net/user-data-manager';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { Invite } from '../../invite/invite.api';
+import { Mahjong } from '../../mahjong/mahjong.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
@@ -41,7 +42,12 @@ export class LaunchGuide extends Component {
 
   protected override onStart(): void {
     this.excuteLaunchOptions(getLaunchOptions(), true);
-    setOnShow((options) => this.excuteLaunchOptions(options, false), this);
+    setOnShow((options) => this.onShow(options), this);
+  }
+
+  private onShow(options: LaunchOptions | undefined): void {
+    this.excuteLaunchOptions(options, false);
+    void use(Mahjong)?.checkMahjongShare();
   }
 
   private excuteLaunchOptions(options: LaunchOptions | undefined, isStart: boolean): void {
@@ -59,6 +65,7 @@ export class LaunchGuide extends Component {
   private platShareCardInto(options: LaunchOptions, isStart: boolean): void {
     const { scene = '', query } = options;
     if (isInsideQQ()) helpInviter(options);
+    if (query?.mahjongRId) use(Mahjong)?.setShareRoomId(query.mahjongRId);
     const isCard = shared.includes(Number(scene));
     if (isCard) Log.Info('点击分享卡片进入 ### ', scene);
     if (query && (isCard || plain.includes(getPlatform()))) ShareCardInEvent.emit(query, isStart);

@@ -18,9 +18,9 @@ import {
   MahjongPlayingGameOverEvent,
   MahjongPlayingPengDiscardGuideEvent,
   MahjongTableSyncEvent,
-  MahjongTrusteeshipUpdateEvent,
   RoomOfTable,
 } from './table-room';
+import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { Turns } from './turns';
 
 /** Where the records come from: a room, the local simulation, or nowhere while the introduction shows. */

@@ -26,7 +26,6 @@ export const RoomOfTable = new Feature<TableRoom>();
 export const MahjongEnterSceneEvent = new TEvent<[MahjongEnterSceneAck]>();
 export const MahjongTableSyncEvent = new TEvent<[MahjongTableSync]>();
 export const MahjongPlayingGameOverEvent = new TEvent<[MahjongGameOver]>();
-export const MahjongTrusteeshipUpdateEvent = new TEvent();
 /** Somebody said a phrase, maybe the player. */
 export const MahjongPlayingChatEvent = new TEvent<[{ userId: string; chatId: number }]>();
 /** Whether the player has been shown before that a discard follows a peng. */

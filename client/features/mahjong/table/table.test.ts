@@ -28,9 +28,9 @@ import {
   MahjongPlayingChatEvent,
   MahjongPlayingGameOverEvent,
   MahjongTableSyncEvent,
-  MahjongTrusteeshipUpdateEvent,
   RoomOfTable,
 } from './table-room';
+import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { entersTestTable, OWN, recordOf, resultOf, tilesOn, toBeShown, watches } from './testing';
 
 const running = await playing();

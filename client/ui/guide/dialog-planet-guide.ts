@@ -1,20 +1,14 @@
 import type { NoData } from '#core/res-config';
-import { type Node, stopTweens, tween } from '#engine';
+import { Mask, Node, stopTweens, tween } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
-import { type Button, paintButton } from '#ui/kit';
+import { type Button, button, dialog, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
 import { ExitPlanetUIEvent } from '../planet.api';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetGuidePop: NoData;
-  }
-}
-
 /** From one page of the strip to the next. */
-export const PAGE_PITCH = 700;
+const PAGE_PITCH = 700;
 
-/** Introduces the guild, page by page. */
+/** Introduces the guild or one of its games, page by page. */
 export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
   funcBtn!: Button;
   /** The strip of pages. */
@@ -54,4 +48,15 @@ export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
       })
       .start();
   }
+}
+
+/** Such a dialog, and the parts for its component. Each page is drawn around its own middle, 628 × 540. */
+export function guidePages(name: string, title: string, pages: readonly ((page: Node) => void)[]) {
+  const { node, panel, close } = dialog(name, title, 640, 800);
+  const frame = panel.addChild(new Node({ name: 'window', width: 628, height: 540, y: 50 }));
+  frame.add(Mask);
+  const guideNode = frame.addChild(new Node('pages'));
+  for (const [index, draw] of pages.entries()) draw(guideNode.addChild(new Node({ name: 'page', x: index * PAGE_PITCH })));
+  const funcBtn = button(panel, '', { name: 'next', size: 'large', paint: 'white', width: 400, y: -288 });
+  return { node, parts: { popNode: panel, closeBtnArray: [close], funcBtn, guideNode } };
 }

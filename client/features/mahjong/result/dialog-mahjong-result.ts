@@ -1,0 +1,128 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { type Dialogs, ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { events, type Label } from '#engine';
+import type { Item } from '#messages/common';
+import type { MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
+import { ERaceCarMissionType } from '#messages/race-car';
+import { SEATS } from '#rules/mahjong/tiles';
+import { ItemId } from '#schema/items';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { UiDialog } from '#ui/dialog';
+import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
+import type { Button } from '#ui/kit';
+import { popIn } from '#ui/motion';
+import { ClaimDefaultPlanetCoinEvent, Planet } from '../../planet/planet.api';
+import { RaceCar } from '../../race-car/race-car.api';
+import { MahjongRoomSyncEvent } from '../room/events';
+import { MahjongDataMgr } from '../room/mahjong-data-mgr';
+import { MahjongUtil } from '../room/mahjong-util';
+import { isOwn, ownFinishOf } from '../room/room-record';
+import type { CoinDisplay } from '../scene/coin-display';
+import { sayPhrase } from '../table/chat/phrases';
+import type { MahjongPlayingQuickChatComp } from '../table/chat/quick-chat';
+import { MahjongPlayingChatEvent } from '../table/table-room';
+import { type DialogMahjongResultPlayerItem, partOf } from './player-item';
+
+const room = MahjongDataMgr.instance;
+
+/** The scroll that tells how a game ended, and asks whether there shall be another. */
+export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
+  atlasMgr!: HeadAtlasDialogBase;
+  /** From the top. */
+  rows!: DialogMahjongResultPlayerItem[];
+  exit!: Button;
+  replay!: Button;
+  costLabel!: Label;
+  goldTip!: CoinDisplay;
+  quickChatComp!: MahjongPlayingQuickChatComp;
+  private result: MahjongGameOver | undefined;
+  /** What the player hasn't been handed yet. */
+  private prizes: Item[] = [];
+
+  override init({ data, isNormalFinish = false }: Dialogs['mahjongResult']): void {
+    if (this.result) return;
+    this.result = data;
+    this.prizes = [...data.items];
+    this.whenGone(() => this.handPrizes());
+    if (data.finishDatas.length < SEATS) {
+      tell('结算信息有误');
+      this.close();
+      return;
+    }
+    this.showRows(data);
+    this.showButtons(data);
+    this.quickChatComp.showFinishQuickChat(data);
+    MahjongPlayingChatEvent.on(this.onChat, this);
+    OnDialogCloseEvent.on(({ path }) => path === ResConfig.collectCoinPop.path && this.handPrizes(), this);
+    this.scheduleOnce(() => this.awaitCoins(isNormalFinish), 2);
+    this.scheduleOnce(() => use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarMahjong), 2.5);
+    // The inventory has had these coins since the player came back.
+    const hasWonAway = !isNormalFinish && partOf(data, getUserData().userID) === 'winner' && data.winCoin > 0;
+    if (hasWonAway) this.scheduleOnce(() => this.goldTip.fly(data.winCoin), 3);
+  }
+
+  private showRows(result: MahjongGameOver): void {
+    const orderOf = ({ userId, pos }: MahjongFinishData) => (partOf(result, userId) === 'winner' ? 0 : pos + 1);
+    const players = [...result.finishDatas].sort((one, other) => orderOf(one) - orderOf(other));
+    for (const [at, row] of this.rows.entries()) {
+      row.setItemInfo(result, players[at]!, this.atlasMgr);
+      row.playShowAni(orderOf(row.player), result);
+    }
+    const own = ownFinishOf(result);
+    if (!own || own.isQuickStart) return;
+    MahjongRoomSyncEvent.on(this.markLeavers, this);
+    // The room has been told while the table still showed the end.
+    if (room.ownPlayer) this.markLeavers();
+    if (own.userId !== result.homeOwnerId) return;
+    for (const { player, kickBtn, exitTagNode } of this.rows) {
+      kickBtn.node.active = !isOwn(player) && !player.isQuickStart && !exitTagNode.active;
+      kickBtn.onClick(() => MahjongUtil.askToKick(player, this.atlasMgr), 1000);
+    }
+  }
+
+  private markLeavers(): void {
+    for (const { player, exitTagNode, kickBtn } of this.rows) {
+      exitTagNode.active = !room.roomInfo.players.some(({ userId }) => userId === player.userId);
+      if (exitTagNode.active) kickBtn.node.active = false;
+    }
+  }
+
+  private showButtons(result: MahjongGameOver): void {
+    const isQuickStart = ownFinishOf(result)?.isQuickStart;
+    this.replay.label.text = isQuickStart ? '再来一局' : '继续游戏';
+    this.costLabel.text = `-${room.price}`;
+    this.replay.button.onClick(() => {
+      if (isQuickStart && !MahjongUtil.checkCost()) return;
+      room.rePlay(result);
+      this.close();
+    }, 1000);
+    this.exit.button.onClick(() => room.exitMahjong(), 1000);
+    events.on(EMITKEY.SHOWTRANSITLAYER_MIDDLE, this.close, this);
+    for (const [at, { node }] of [this.replay, this.exit].entries())
+      popIn(node.parent!, { delay: 2 + 0.2 * at, easing: 'elasticOut' });
+  }
+
+  private awaitCoins(asks: boolean): void {
+    const off = ItemDataUpdate.on((itemId, gain) => {
+      if (itemId !== ItemId.PlanetCoin) return;
+      off?.();
+      if (gain > 0) ClaimDefaultPlanetCoinEvent.emit(gain);
+    }, this);
+    if (asks) void use(Planet)?.reqGetPlanetCoinNum();
+  }
+
+  private handPrizes(): void {
+    const prizes = this.prizes.splice(0);
+    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true });
+  }
+
+  private onChat({ userId, chatId }: { userId: string; chatId: number }): void {
+    const row = this.rows.find(({ player }) => player.userId === userId);
+    const words = row && sayPhrase(chatId);
+    if (words) row.showChat(words);
+  }
+}

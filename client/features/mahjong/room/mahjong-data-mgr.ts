@@ -1,0 +1,248 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
+import { GoToGameTypeEvent } from '#live/game-type-base';
+import {
+  type EMahjongPos,
+  MahjongEnterRoom,
+  MahjongExitRoom,
+  MahjongExitRoomAck,
+  type MahjongGameOver,
+  MahjongGuided,
+  MahjongGuidedAck,
+  MahjongKick,
+  MahjongOperate,
+  MahjongPlaying,
+  MahjongQuickChat,
+  MahjongQuickChatSync,
+  MahjongQuickStart,
+  MahjongReady,
+  MahjongRoomInfo,
+  MahjongShareRoom,
+  MahjongShareRoomAck,
+  MahjongTrusteeship,
+  PlayerMahjongRoomInfo,
+} from '#messages/mahjong';
+import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
+import { Latest } from '#net/asking';
+import { getBytes } from '#net/server';
+import type { Net } from '#net/socket/net';
+import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
+import { SmallGames } from '../../small-games/small-games.api';
+import type { MahjongManager } from '../mahjong.api';
+import { MahjongPlayingChatEvent, MahjongPlayingPengDiscardGuideEvent, type TableRoom } from '../table/table-room';
+import { MahjongReplayEvent } from './events';
+import { ownFinishOf, RoomRecord } from './room-record';
+
+const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
+
+/** The client's side of the room. It borrows the guild's connection for as long as the room scene is open. */
+export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableRoom {
+  static readonly instance = new MahjongDataMgr();
+
+  /** Whether the player had ever played when the run began. */
+  isPlayed = false;
+  private net: Net | null = null;
+  private readonly attachments = new Latest();
+  private shareRoomId = '';
+  /** Undefined until it is fetched, null once it was handed out. */
+  private unfinished: PlayerMahjongRoomInfo | null | undefined;
+  /** Completes the request for a room to share. */
+  private endShare: ((roomUid: string) => void) | undefined;
+
+  getShareRoomId(clear = false): string {
+    const id = this.shareRoomId;
+    if (clear) this.shareRoomId = '';
+    return id;
+  }
+
+  setShareRoomId(id: string): void {
+    this.shareRoomId = id;
+  }
+
+  async checkMahjongShare(): Promise<void> {
+    await this.reqGetMahjongInfo();
+    const isInvited = this.shareRoomId !== '';
+    const isUnfinished = this.getUnfinishedRoomInfo() !== undefined;
+    if (!isUnfinished && !isInvited) return;
+    if (!use(Planet)?.inPlanet && (isUnfinished || this.isPlayed)) {
+      this.shareRoomId = '';
+      MainPlanetClickEvent.emit();
+    } else if (isUnfinished && isInvited) {
+      this.shareRoomId = '';
+      tell('你已经在麻将房间中');
+    } else if (isInvited) {
+      reportTACommon('mahjong_click', { action: 5 });
+      GoToGameTypeEvent.emit(GAMETYPE.GAME_Mahjong);
+    } else if (!this.net) GoToGameTypeEvent.emit(GAMETYPE.GAME_Mahjong);
+  }
+
+  /** Once in a run. */
+  async reqGetMahjongInfo(): Promise<void> {
+    if (this.unfinished !== undefined) return;
+    const info = await getBytes({ url: '/mibo/v1/game/mahjong/get_room_info' })
+      .then((bytes) => PlayerMahjongRoomInfo.decode(bytes))
+      .catch(() => undefined);
+    if (info?.code !== PlayerMahjongRoomInfo.AckCode.Success) return;
+    this.isPlayed = info.isPlayed;
+    this.unfinished = info;
+  }
+
+  /** The game that the player was taken from against their will. It is handed out once. */
+  getUnfinishedRoomInfo(): PlayerMahjongRoomInfo | undefined {
+    const info = this.unfinished;
+    this.unfinished = null;
+    const room = info?.roomInfo;
+    const { Matching, Playing } = MahjongRoomInfo.EState;
+    const isRunning = room && !room.VoluntarilyQuit && (room.RoomState === Matching || room.RoomState === Playing);
+    return info && (info.IsMatching || isRunning) ? info : undefined;
+  }
+
+  async initNet(): Promise<void> {
+    this.closeNet();
+    const isWanted = this.attachments.ask();
+    const planet = use(Planet);
+    await planet?.initNetForMahjong();
+    if (!isWanted() || !planet?.net) return;
+    this.net = planet.net;
+    this.registerNetMsg(planet.net);
+    this.reqMahjongEnterScene();
+  }
+
+  closeNet(): void {
+    void use(Planet)?.reqGetPlanetCoinNum();
+    this.detach();
+  }
+
+  /** Gives the connection back. */
+  detach(): void {
+    this.attachments.ask();
+    this.forgetRoom();
+    this.forgetGame();
+    this.endShare?.('');
+    this.net?.offMsgByCaller(this);
+    this.net = null;
+  }
+
+  exitMahjong(sendsExit = true): void {
+    if (sendsExit) {
+      if (this.checkPlaying() || this.checkMatching() || this.checkWaiting()) this.reqMahjongExitRoom();
+      reportTACommon('mahjong_click', { action: 10 });
+    }
+    this.exitFunc();
+  }
+
+  rePlay(result: MahjongGameOver): void {
+    if (ownFinishOf(result)?.isQuickStart) this.reqMahjongQuickStart();
+    else this.reqEnterRoom(result.roomUid);
+    reportTACommon('mahjong_click', { action: 11 });
+    MahjongReplayEvent.emit();
+  }
+
+  reqMahjongEnterScene(): void {
+    use(Planet)?.reqMahjongEnterScene();
+  }
+
+  reqMahjongQuickStart(): void {
+    this.forgetGame();
+    this.send(new MahjongQuickStart());
+  }
+
+  reqEnterRoom(roomUid: string): void {
+    this.shareRoomId = '';
+    this.forgetGame();
+    this.send(new MahjongEnterRoom({ roomUid }));
+  }
+
+  /** Gives the id of the player's room, which the server makes if need be; an empty one when it doesn't. */
+  reqMahjongShareRoom(): Promise<string> {
+    this.endShare?.('');
+    return new Promise((resolve) => {
+      this.endShare = resolve;
+      this.send(new MahjongShareRoom());
+    });
+  }
+
+  reqMahjongReady(): void {
+    this.send(new MahjongReady());
+  }
+
+  reqKickPlayer(pos: EMahjongPos): void {
+    this.send(new MahjongKick({ pos }));
+  }
+
+  reqMahjongExitRoom(): void {
+    this.send(new MahjongExitRoom());
+  }
+
+  discardBlock(block: number): void {
+    this.send(new MahjongPlaying({ block }));
+  }
+
+  playingOperate(operate: number): void {
+    this.send(new MahjongOperate({ operate }));
+  }
+
+  sendChat(chatId: number): void {
+    this.send(new MahjongQuickChat({ chatId }));
+  }
+
+  reqTrusteeship(): void {
+    const trusteeship = !this.trusteeship;
+    if (trusteeship) reportTACommon('mahjong_click', { action: 7 });
+    this.send(new MahjongTrusteeship({ trusteeship }));
+  }
+
+  reqGuided(): void {
+    this.send(new MahjongGuided());
+  }
+
+  getGuide(): void {
+    this.send(new GetPlanetGuided());
+  }
+
+  uploadMahjongPlayingPengDiscardGuide(): void {
+    this.send(new PlanetGuided({ guideId: HINT }));
+  }
+
+  protected override send(message: object): void {
+    if (this.net) use(Planet)?.sendMsg(message);
+  }
+
+  protected override registerNetMsg(net: Net): void {
+    super.registerNetMsg(net);
+    net.onMsg(this, this.onShareRoom, MahjongShareRoomAck);
+    net.onMsg(this, this.onExitRoom, MahjongExitRoomAck);
+    net.onMsg(this, MahjongPlayingChatEvent.emit, MahjongQuickChatSync);
+    net.onMsg(this, onGuided, MahjongGuidedAck);
+    net.offMsg(GetPlanetGuidedAck);
+    net.onMsg(this, onGuideFlags, GetPlanetGuidedAck);
+  }
+
+  private onShareRoom({ code, roomUid }: MahjongShareRoomAck): void {
+    const isMade = code === MahjongShareRoomAck.AckCode.Success;
+    if (isMade) this.roomInfo.roomUid = roomUid;
+    else tell(`分享失败:${code}`);
+    this.endShare?.(isMade ? roomUid : '');
+  }
+
+  private onExitRoom({ code }: MahjongExitRoomAck): void {
+    if (code === MahjongExitRoomAck.AckCode.Success) this.exitFunc();
+    else tell('退出失败');
+  }
+
+  private exitFunc(): void {
+    this.closeNet();
+    use(SmallGames)?.leave('mahjong');
+  }
+}
+
+function onGuided({ code }: MahjongGuidedAck): void {
+  if (code === MahjongGuidedAck.AckCode.Fail) Log.Warn('引导完成请求失败');
+}
+
+function onGuideFlags({ guideMask }: GetPlanetGuidedAck): void {
+  MahjongPlayingPengDiscardGuideEvent.emit((guideMask & HINT) !== 0);
+}

@@ -1,0 +1,65 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { machine } from '#engine';
+import { Share } from '#host/share';
+import { ResConfig } from '#core/res-config';
+import type { MahjongFinishData, MahjongPlayer } from '#messages/mahjong';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { PopManagerNew } from '#ui/dialog';
+import { Chat } from '../../chat/chat.api';
+import { PlanetWays } from '../../planet/planet.api';
+import { MahjongDataMgr } from './mahjong-data-mgr';
+
+/** Seconds between two invitations, of whichever kind. */
+const SHARE_COOLDOWN = 20;
+let lastShareTime = 0;
+
+/** What the button says in the hosts that can share a room; nothing in the others. */
+export function hostShareWords(): string | undefined {
+  if (isPlatform(Platform.wx)) return '邀请微信好友';
+  return isPlatform(Platform.qq) ? '邀请QQ好友' : undefined;
+}
+
+async function share(action: number, invite: (roomUid: string) => void): Promise<void> {
+  if (!MahjongUtil.checkCanShare()) return;
+  const roomUid = await MahjongUtil.getRoomId();
+  if (!roomUid) return tell('获取房间信息失败');
+  invite(roomUid);
+  reportTACommon('mahjong_click', { action });
+}
+
+/** What it takes to play, to invite others, and to send them away. */
+export const MahjongUtil = {
+  /** Who lacks the coins is offered some. */
+  checkCost: (): boolean => use(PlanetWays)?.checkCost(MahjongDataMgr.instance.price) ?? false,
+
+  checkCd(): boolean {
+    const now = Math.floor(machine().date() / 1000);
+    const left = SHARE_COOLDOWN - (now - lastShareTime);
+    if (left > 0) tell(`邀请信息处于CD中，再等待${left}秒发送`);
+    else lastShareTime = now;
+    return left <= 0;
+  },
+
+  checkCanShare: (): boolean => MahjongUtil.checkCost() && MahjongUtil.checkCd(),
+
+  async getRoomId(): Promise<string> {
+    const room = MahjongDataMgr.instance;
+    return room.roomInfo.roomUid || room.reqMahjongShareRoom();
+  },
+
+  askToKick(player: MahjongPlayer | MahjongFinishData, atlasMgr?: HeadAtlasDialogBase): void {
+    const room = MahjongDataMgr.instance;
+    const btnCb = (isSure: boolean): void => {
+      // While the owner thinks, somebody else may take the seat.
+      const seat = room.roomInfo.players.find(({ userId }) => userId === player.userId);
+      if (isSure && seat) room.reqKickPlayer(seat.pos);
+    };
+    PopManagerNew.instance.open(ResConfig.kickTipPop, { showPopData: { player, atlasMgr, btnCb } });
+  },
+
+  shareToPlat: (): Promise<void> => share(3, (roomUid) => Share.shareMahjong(roomUid)),
+  shareToPlanet: (): Promise<void> => share(4, (roomUid) => use(Chat)?.reqMahjongShareToPlanet(roomUid)),
+};

@@ -1,0 +1,174 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { getUserData } from '#core/save/save';
+import {
+  MahjongCheckedSettle,
+  MahjongEnterRoomAck,
+  MahjongEnterSceneAck,
+  type MahjongFinishData,
+  MahjongGameOver,
+  MahjongKickAck,
+  MahjongPlayer,
+  MahjongPlayerSync,
+  MahjongQuickStartAck,
+  MahjongReadyAck,
+  MahjongRoom,
+  MahjongRoomStateSync,
+  MahjongTableSync,
+  MahjongTrusteeshipAck,
+} from '#messages/mahjong';
+import type { Net } from '#net/socket/net';
+import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
+import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent, MahjongTableSyncEvent } from '../table/table-room';
+import {
+  MahjongEnterRoomAckEvent,
+  MahjongKickAckEvent,
+  MahjongPlayerSyncEvent,
+  MahjongQuickStartAckEvent,
+  MahjongReadyAckEvent,
+  MahjongRoomSyncEvent,
+} from './events';
+
+const { WaitStart, Matching, Playing } = MahjongRoom.EState;
+
+export const isOwn = ({ userId }: { userId: string }): boolean => userId === getUserData().userID;
+
+export const ownFinishOf = (result: MahjongGameOver): MahjongFinishData | undefined => result.finishDatas.find(isOwn);
+
+/** The room as the server last told it. Each message changes the record first, and is told to the views after. */
+export abstract class RoomRecord {
+  /** Empty outside a room. */
+  roomInfo = new MahjongRoom();
+  /** What a game costs; 0 until the server has said. */
+  price = 0;
+  lastRecord: MahjongTableSync | undefined;
+  lastResult: MahjongGameOver | undefined;
+
+  get ownPlayer(): MahjongPlayer | undefined {
+    return this.roomInfo.players.find(isOwn);
+  }
+
+  get trusteeship(): boolean {
+    return this.ownPlayer?.isTrusteeship ?? false;
+  }
+
+  checkPlaying(): boolean {
+    return this.roomInfo.state === Playing;
+  }
+
+  checkMatching(): boolean {
+    return this.roomInfo.state === Matching;
+  }
+
+  checkWaiting(): boolean {
+    return this.roomInfo.state === WaitStart;
+  }
+
+  /** Nobody else decides in a room without an owner. */
+  checkIsOwner(): boolean {
+    const { homeOwnerId } = this.roomInfo;
+    return !homeOwnerId || homeOwnerId === getUserData().userID;
+  }
+
+  reqMahjongCheckedSettle(): void {
+    this.send(new MahjongCheckedSettle());
+  }
+
+  protected abstract send(message: object): void;
+
+  protected registerNetMsg(net: Net): void {
+    net.onMsg(this, this.onEnterScene, MahjongEnterSceneAck);
+    net.onMsg(this, this.onQuickStart, MahjongQuickStartAck);
+    net.onMsg(this, ({ code }) => MahjongEnterRoomAckEvent.emit(code), MahjongEnterRoomAck);
+    net.onMsg(this, this.onReady, MahjongReadyAck);
+    net.onMsg(this, this.onKick, MahjongKickAck);
+    net.onMsg(this, this.onTrusteeship, MahjongTrusteeshipAck);
+    net.onMsg(this, this.onRoomSync, MahjongRoomStateSync);
+    net.onMsg(this, this.onPlayerSync, MahjongPlayerSync);
+    net.onMsg(this, this.onTableSync, MahjongTableSync);
+    net.onMsg(this, this.onGameOver, MahjongGameOver);
+  }
+
+  protected forgetRoom(): void {
+    this.roomInfo = new MahjongRoom();
+  }
+
+  protected forgetGame(): void {
+    this.lastRecord = undefined;
+    this.lastResult = undefined;
+  }
+
+  private onEnterScene(ack: MahjongEnterSceneAck): void {
+    this.price = ack.cost;
+    if (ack.state === MahjongEnterSceneAck.EState.Matching) this.roomInfo.state = Matching;
+    else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
+    // What was held from before a drop is gone on the server: nobody shall be invited to it.
+    else this.forgetRoom();
+    if (ack.hasGameOver) this.reportResult(ack.gameOverInfo);
+    MahjongEnterSceneEvent.emit(ack);
+  }
+
+  private onQuickStart({ code }: MahjongQuickStartAck): void {
+    if (code === MahjongQuickStartAck.AckCode.Success) this.roomInfo.state = Matching;
+    MahjongQuickStartAckEvent.emit(code);
+  }
+
+  private onReady({ code }: MahjongReadyAck): void {
+    const own = this.ownPlayer;
+    if (own && code === MahjongReadyAck.AckCode.Success) own.state = MahjongPlayer.EState.Ready;
+    MahjongReadyAckEvent.emit(code);
+  }
+
+  private onKick(ack: MahjongKickAck): void {
+    const isKick = ack.code === MahjongKickAck.AckCode.Success;
+    const selfOut = isKick ? this.ownPlayer?.pos === ack.pos : ack.code === MahjongKickAck.AckCode.RoomDismiss;
+    if (selfOut) this.forgetRoom();
+    else if (isKick) this.roomInfo.players = this.roomInfo.players.filter(({ pos }) => pos !== ack.pos);
+    MahjongKickAckEvent.emit(ack, selfOut);
+  }
+
+  private onTrusteeship({ code, trusteeship }: MahjongTrusteeshipAck): void {
+    const own = this.ownPlayer;
+    if (own) own.isTrusteeship = trusteeship;
+    if (code === MahjongTrusteeshipAck.AckCode.Fail) tell(trusteeship ? '取消托管失败' : '托管失败');
+    MahjongTrusteeshipUpdateEvent.emit();
+  }
+
+  private onRoomSync({ roomInfo }: MahjongRoomStateSync): void {
+    if (roomInfo?.state === Playing && !this.checkPlaying()) this.forgetGame();
+    this.roomInfo = roomInfo ?? new MahjongRoom();
+    MahjongRoomSyncEvent.emit();
+  }
+
+  private onPlayerSync({ player }: MahjongPlayerSync): void {
+    const { players } = this.roomInfo;
+    if (!player || players.length === 0) {
+      Log.Warn('玩家状态同步错误');
+      return;
+    }
+    const at = players.findIndex(({ userId }) => userId === player.userId);
+    players[at < 0 ? players.length : at] = player;
+    MahjongPlayerSyncEvent.emit(player);
+  }
+
+  private onTableSync(record: MahjongTableSync): void {
+    this.lastRecord = record;
+    MahjongTableSyncEvent.emit(record);
+  }
+
+  private onGameOver(result: MahjongGameOver): void {
+    this.reportResult(result);
+    MahjongPlayingGameOverEvent.emit(result);
+  }
+
+  private reportResult(result: MahjongGameOver | null | undefined): void {
+    this.forgetRoom();
+    if (!result) return;
+    this.lastResult = result;
+    this.reqMahjongCheckedSettle();
+    const ending = result.winnerIds.includes(getUserData().userID) ? 1 : 2;
+    const status = result.result === MahjongGameOver.EResult.Over ? 3 : ending;
+    reportTACommon('mahjong', { status, times: ownFinishOf(result)?.winCount ?? -1 });
+  }
+}

@@ -1,0 +1,40 @@
+import { ResConfig } from '#core/res-config';
+import { Align, Component, type Label, type Node } from '#engine';
+import { ItemId } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { counter } from '#ui/kit';
+
+/** The player's planet coins, in the same place over the room and over its result. */
+export class CoinDisplay extends Component {
+  amountTip!: Label;
+
+  updateGold(count: number): void {
+    this.amountTip.text = `${count}`;
+  }
+
+  /** Lets coins arrive that the inventory has already. */
+  fly(amount: number): void {
+    const finishCb = () => this.isValid && this.refresh();
+    const showPopData = { targetNode: this.node, labelCompPath: 'amountTip', coinPath: 'goldIcon', amount, finishCb };
+    PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData });
+  }
+
+  protected override onLoad(): void {
+    ItemDataUpdate.on(this.refresh, this);
+    ItemDataReset.on(this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.updateGold(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin));
+  }
+}
+
+export function coinDisplay(parent: Node): CoinDisplay {
+  const { node, icon, label } = counter(parent, 'coin', '', { name: 'goldTip' });
+  icon.node.name = 'goldIcon';
+  label.node.name = 'amountTip';
+  node.add(Align, { to: 'screen', left: 136, top: 24 });
+  return node.add(CoinDisplay, { amountTip: label });
+}

@@ -1,0 +1,55 @@
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
+import { MahjongEnterRoomAck, type MahjongGameOver, MahjongKickAck } from '#messages/mahjong';
+import { PopManagerNew } from '#ui/dialog';
+import {
+  MahjongEnterRoomAckEvent,
+  MahjongKickAckEvent,
+  MahjongQuickStartAckEvent,
+  MahjongReplayEvent,
+} from '../room/events';
+import { entryRefusals, MahjongStateName, RoomState } from './room-state';
+
+/** Seconds for the answer to a replay. */
+const PATIENCE = 5;
+
+/** Waits for what the player chooses after a game. */
+export class EndState extends RoomState {
+  readonly stateName = MahjongStateName.EndState;
+
+  /** With a result when the table hasn't seen the game end. */
+  override onEnter(previous: StateMachineStateBase | undefined, data?: MahjongGameOver): void {
+    super.onEnter(previous);
+    this.scene.changeToEnd();
+    this.hear(MahjongReplayEvent, () => this.scheduleOnce(this.startOver, PATIENCE));
+    this.hear(MahjongQuickStartAckEvent, (code) => this.followStart(code) || this.startOver());
+    this.hear(MahjongEnterRoomAckEvent, this.onEnterRoom);
+    this.hear(MahjongKickAckEvent, this.onKick);
+    if (!data) return;
+    this.scene.playingStage.hide();
+    PopManagerNew.instance.open(ResConfig.mahjongResult, { showPopData: { data } });
+  }
+
+  override onExit(): void {
+    super.onExit();
+    this.unschedule(this.startOver);
+  }
+
+  private startOver(): void {
+    this.changeState(MahjongStateName.LoginState);
+  }
+
+  private onEnterRoom(code: number): void {
+    const refusal = entryRefusals[code];
+    if (refusal) {
+      tell(refusal);
+      this.startOver();
+    } else if (code === MahjongEnterRoomAck.AckCode.NoPlanet) this.leaveForGuild();
+    else this.followRoom();
+  }
+
+  private onKick({ code }: MahjongKickAck, selfOut: boolean): void {
+    if (selfOut && code === MahjongKickAck.AckCode.Success) tell('您已被踢出房间');
+  }
+}

@@ -1,0 +1,84 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
+import { MahjongEnterRoomAck, MahjongEnterSceneAck, MahjongRoom } from '#messages/mahjong';
+import { hideLoading } from '#ui/loading/progress-hub';
+import { Planet } from '../../planet/planet.api';
+import {
+  MahjongBeginClickEvent,
+  MahjongEnterRoomAckEvent,
+  MahjongGuideEndEvent,
+  MahjongQuickStartAckEvent,
+  MahjongRoomSyncEvent,
+} from '../room/events';
+import { MahjongUtil } from '../room/mahjong-util';
+import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent } from '../table/table-room';
+import { entryRefusals, MahjongStateName, RoomState } from './room-state';
+
+/** Connects, and finds out where the player belongs. Who belongs nowhere stays here, on the prepare view. */
+export class LoginState extends RoomState {
+  readonly stateName = MahjongStateName.LoginState;
+
+  override onEnter(previous: StateMachineStateBase | undefined): void {
+    super.onEnter(previous);
+    this.scene.reset();
+    this.hear(MahjongEnterSceneEvent, this.onEnterScene);
+    this.hear(MahjongGuideEndEvent, this.onGuideEnd);
+    this.hear(MahjongBeginClickEvent, this.onBegin);
+    this.hear(MahjongQuickStartAckEvent, this.followStart);
+    this.hear(MahjongEnterRoomAckEvent, this.onEnterRoom);
+    // A result is shown before the room that waits behind it.
+    this.hear(MahjongRoomSyncEvent, () => this.room.lastResult || this.followRoom());
+    // The game has ended while the player was on the way back to it, or in a hidden page.
+    this.hear(MahjongPlayingGameOverEvent, (result) => this.changeState(MahjongStateName.EndState, result));
+    if (previous) void use(Planet)?.reqGetPlanetCoinNum();
+    else void this.room.initNet();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    hideLoading();
+  }
+
+  private onEnterScene(ack: MahjongEnterSceneAck): void {
+    const { Default, Matching } = MahjongEnterSceneAck.EState;
+    if (ack.hasGameOver) this.onReconnect(ack);
+    else if (ack.state === Matching) this.changeState(MahjongStateName.MatchState);
+    else if (ack.state !== Default) this.room.reqEnterRoom(ack.roomUid);
+    else if (ack.isGuided) {
+      this.scene.showGuideEnd();
+      this.join();
+    } else this.scene.showGuide();
+  }
+
+  private onGuideEnd(): void {
+    this.room.reqGuided();
+    this.join();
+  }
+
+  private join(): void {
+    const invitedTo = this.room.getShareRoomId(true);
+    const roomUid = this.room.roomInfo.roomUid || invitedTo;
+    // Also under a request: one that is never answered must leave the buttons there.
+    this.scene.uiLayer.reset();
+    if (roomUid) this.room.reqEnterRoom(roomUid);
+  }
+
+  private onBegin(): void {
+    if (!MahjongUtil.checkCost()) return;
+    this.room.reqMahjongQuickStart();
+    reportTACommon('mahjong_click', { action: 2 });
+  }
+
+  private onEnterRoom(code: number): void {
+    const refusal = entryRefusals[code];
+    if (refusal) {
+      tell(refusal);
+      this.scene.uiLayer.reset();
+    } else if (code === MahjongEnterRoomAck.AckCode.Matching) tell('正在匹配中');
+    else if (code === MahjongEnterRoomAck.AckCode.NoPlanet) this.leaveForGuild();
+    else if (this.room.roomInfo.state === MahjongRoom.EState.Dissmiss) tell('房间已解散');
+    else if (!this.room.lastResult) this.followRoom();
+  }
+}

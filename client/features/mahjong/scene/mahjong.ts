@@ -1,0 +1,80 @@
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { Audio } from '#core/sound/audio';
+import type { StateMachine } from '#core/state-machine/state-machine';
+import { Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { MahjongDataMgr } from '../room/mahjong-data-mgr';
+import type { MahjongPlayingStage } from '../table/playing-stage';
+import { activitySecondsLeft } from './activity';
+import type { MahjongUiLayer } from './mahjong-ui-layer';
+import { MahjongStateName } from './room-state';
+
+/** The room scene. Its states say which of its views shows. */
+export class MahjongScene extends Component {
+  stateMachine!: StateMachine;
+  uiLayer!: MahjongUiLayer;
+  prepareView!: Node;
+  matchView!: Node;
+  /** The dragon, while its festival lasts. */
+  actNode!: Node;
+  playingStage!: MahjongPlayingStage;
+
+  reset(): void {
+    this.showOnly(this.prepareView);
+    this.playingStage.hide();
+    const left = activitySecondsLeft();
+    stopTweens(this.actNode);
+    Object.assign(this.actNode, { active: left > 0, opacity: 255 });
+    this.unschedule(this.hideAct);
+    if (left > 0) this.scheduleOnce(this.hideAct, left);
+    this.uiLayer.reset();
+  }
+
+  hideAct(): void {
+    if (this.actNode.active) tween(this.actNode).to(0.3, { opacity: 0 }).set({ opacity: 255, active: false }).start();
+  }
+
+  changeToMatch(): void {
+    this.showOnly(this.matchView);
+    this.uiLayer.changeToMatch();
+    this.hideAct();
+  }
+
+  /** With the seats' points the game is a fresh one. */
+  changeToPlay(seatPoints?: readonly Point[]): void {
+    this.showOnly();
+    this.uiLayer.changeToPlay();
+    this.hideAct();
+    this.playingStage.show(seatPoints);
+  }
+
+  changeToEnd(): void {
+    this.showOnly();
+    this.uiLayer.changeToEnd();
+    this.hideAct();
+  }
+
+  showGuide(): void {
+    this.uiLayer.changeToGuide();
+    this.playingStage.showGuide();
+  }
+
+  showGuideEnd(): void {
+    this.uiLayer.showGuideEnd();
+  }
+
+  protected override onEnable(): void {
+    GameManager.instance.setGameType(GAMETYPE.GAME_Mahjong);
+    Audio.playBGM('mahjong');
+    this.stateMachine.changeState(MahjongStateName.LoginState);
+  }
+
+  /** The hall may close the scene without asking: when the connection is given up, for one. */
+  protected override onDisable(): void {
+    MahjongDataMgr.instance.detach();
+  }
+
+  private showOnly(view?: Node): void {
+    for (const each of [this.prepareView, this.matchView]) each.active = each === view;
+  }
+}

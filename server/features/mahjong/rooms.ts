@@ -1,0 +1,252 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { MahjongKickAck, MahjongPlayer, MahjongPlayerSync, MahjongQuickChatSync, MahjongRoom } from '#messages/mahjong';
+import { chatIdOf, finishPhrases, type PhraseKey } from '#rules/mahjong/phrases';
+import { MINUTE, SECOND } from '../../frame/days';
+import type { Connection } from '../../frame/sockets/connection';
+import type { Ground } from '../../services/ground';
+import type { Ledger } from './ledger';
+import { Play } from './play';
+import { Room, type Seat } from './room';
+
+const { WaitStart, Matching, Playing } = MahjongRoom.EState;
+const { Ready, NotReady } = MahjongPlayer.EState;
+
+/** In ms: how long real players are waited for, and how long a dropped one keeps a waiting seat. */
+const PATIENCE = 4 * SECOND;
+const GRACE = 2 * MINUTE;
+/** So many residents follow an invitation. */
+const MOST_INVITED = 2;
+
+/** All rooms, from the first who sits down to the last who goes. They end with the run. */
+export class Rooms {
+  private readonly all = new Set<Room>();
+  private readonly present = new Map<string, Connection>();
+  /** Each player's last game: its four still talk over the result, when the room is gone. */
+  private readonly lastGames = new Map<string, Play>();
+
+  constructor(
+    private readonly ground: Ground,
+    private readonly ledger: Ledger,
+  ) {}
+
+  of(uid: string): Room | undefined {
+    return [...this.all].find((room) => room.seatOf(uid));
+  }
+
+  get(id: string): Room | undefined {
+    return id ? [...this.all].find((room) => room.id === id) : undefined;
+  }
+
+  /** The player is in the room scene, and hears what happens at their table. */
+  attend(connection: Connection): void {
+    const { uid } = connection;
+    this.present.set(uid, connection);
+    const seat = this.of(uid)?.seatOf(uid);
+    if (seat) this.ground.timers.cancel(seat);
+  }
+
+  /** The player is gone without a word. A newer connection of theirs isn't touched by it. */
+  drop(connection: Connection): void {
+    const { uid } = connection;
+    if (this.present.get(uid) !== connection) return;
+    this.present.delete(uid);
+    const room = this.of(uid);
+    const seat = room?.seatOf(uid);
+    if (!room || !seat) return;
+    if (room.play) room.play.setAutoPlay(seat, true);
+    else if (seat.isQuickStart) this.unseat(room, seat);
+    else this.keepSeat(room, seat);
+  }
+
+  /** The player goes by choice. A running game keeps them seated. */
+  leave(uid: string): void {
+    this.present.delete(uid);
+    const room = this.of(uid);
+    const seat = room?.seatOf(uid);
+    if (!room || !seat) return;
+    seat.hasQuit = true;
+    if (room.play) room.play.setAutoPlay(seat, true);
+    else this.unseat(room, seat);
+  }
+
+  /** A room that waits for its owner's guests. */
+  found(owner: string): Room {
+    const room = Object.assign(this.open(true), { id: newId(), owner, state: WaitStart });
+    room.add(owner, false);
+    room.sync();
+    return room;
+  }
+
+  /** Seats a player wherever a table is being filled. */
+  enqueue(uid: string): void {
+    const found = [...this.all].find((room) => room.isMatching);
+    const room = found ?? this.open(false);
+    room.add(uid, true);
+    if (!found) this.awaitResidents(room, PATIENCE);
+    this.dealIfFull(room);
+  }
+
+  /** The owner begins: those in the queue take the free seats. */
+  start(room: Room): void {
+    room.state = Matching;
+    room.seatOf(room.owner)!.state = Ready;
+    const queue = [...this.all].find((each) => each.isMatching && !each.isPrivate);
+    for (const seat of queue?.players.slice(0, room.free) ?? []) {
+      this.unseat(queue!, seat);
+      room.add(seat.uid, true);
+    }
+    this.awaitResidents(room, PATIENCE);
+    this.dealIfFull(room);
+  }
+
+  /** A player has entered: for the first time, or back to the running game, or from its result. */
+  welcome(room: Room, seat: Seat): void {
+    seat.hasQuit = false;
+    if (room.isWaiting && seat.state !== Ready) seat.state = NotReady;
+    room.sync(room.play && seat.uid);
+  }
+
+  getReady(room: Room, seat: Seat): void {
+    seat.state = Ready;
+    room.tellAll(new MahjongPlayerSync({ player: room.recordOf(seat) }));
+  }
+
+  kick(room: Room, seat: Seat): void {
+    room.tellAll(new MahjongKickAck({ code: MahjongKickAck.AckCode.Success, pos: seat.pos, userId: seat.uid }));
+    this.unseat(room, seat);
+  }
+
+  /** A room doesn't outlive its owner, nor its last real player. */
+  unseat(room: Room, seat: Seat): void {
+    this.remove(room, seat);
+    if (seat.uid !== room.owner && room.players.length > 0) {
+      room.sync();
+      return;
+    }
+    this.close(room);
+    for (const { uid, pos, isQuickStart } of room.players) {
+      if (isQuickStart) this.enqueue(uid);
+      else room.tell(uid, new MahjongKickAck({ code: MahjongKickAck.AckCode.RoomDismiss, pos, userId: uid }));
+    }
+  }
+
+  /** Residents of the guild have read an invitation. They leave a seat for a real player. */
+  invite(room: Room, members: readonly string[]): void {
+    const { town, timers } = this.ground;
+    const comers = members
+      .filter((uid) => town.profile(uid)?.isResident && !room.seatOf(uid))
+      .filter((uid) => town.habit(uid, 'playsMahjong', room.id, (dice) => dice.chance(2 / 3)));
+    for (const uid of comers.slice(0, MOST_INVITED)) {
+      timers.after(randomInt(5 * SECOND, 17 * SECOND), room, () => {
+        const residents = room.seats.length - room.players.length;
+        if (!room.isWaiting || room.free < 2 || residents >= MOST_INVITED || room.seatOf(uid)) return;
+        const seat = room.add(uid, false);
+        room.sync();
+        timers.after(2 * SECOND, seat, () => this.getReady(room, seat));
+      });
+    }
+  }
+
+  /** To the others of the speaker's last game, unless they have gone on to another. */
+  say(userId: string, chatId: number, play = this.lastGames.get(userId)): void {
+    for (const { uid } of play?.seats ?? []) {
+      if (uid === userId || this.lastGames.get(uid) !== play) continue;
+      this.present.get(uid)?.send(new MahjongQuickChatSync({ userId, chatId }));
+    }
+  }
+
+  private open(isPrivate: boolean): Room {
+    const room = new Room(this.ground.cards, this.present, isPrivate);
+    this.all.add(room);
+    return room;
+  }
+
+  private close(room: Room): void {
+    this.all.delete(room);
+    for (const owner of [room, ...room.seats]) this.ground.timers.cancel(owner);
+  }
+
+  private remove(room: Room, seat: Seat): void {
+    this.ground.timers.cancel(seat);
+    room.seats = room.seats.filter((each) => each !== seat);
+  }
+
+  private keepSeat(room: Room, seat: Seat): void {
+    this.ground.timers.after(GRACE, seat, () => this.unseat(room, seat));
+  }
+
+  private awaitResidents(room: Room, delay: number): void {
+    this.ground.timers.after(delay, room, () => {
+      const idle = this.ground.town.residents.filter(({ uid }) => !room.seatOf(uid));
+      if (idle.length > 0) room.add(idle[randomInt(idle.length)]!.uid, true);
+      this.awaitResidents(room, SECOND);
+      this.dealIfFull(room);
+    });
+  }
+
+  private dealIfFull(room: Room): void {
+    room.sync();
+    if (room.free > 0) return;
+    // Coins may have been spent since the player got ready.
+    const poor = room.players.find(({ uid }) => !this.ledger.canPay(uid));
+    if (poor) this.kick(room, poor);
+    else this.deal(room);
+  }
+
+  private deal(room: Room): void {
+    for (const owner of [room, ...room.seats]) this.ground.timers.cancel(owner);
+    room.id ||= newId();
+    room.owner ||= room.players[0]!.uid;
+    room.state = Playing;
+    const play: Play = new Play(this.ground, room, {
+      onPhrase: ({ uid }, key) => this.say(uid, chatIdOf(key), play),
+      onEnd: () => this.finish(room, play),
+    });
+    room.play = play;
+    for (const seat of room.seats) seat.state = MahjongPlayer.EState.Playing;
+    for (const seat of room.players) {
+      seat.isTrusteeship = !this.present.has(seat.uid);
+      this.ledger.hold(seat.uid);
+      this.lastGames.set(seat.uid, play);
+    }
+    room.sync();
+  }
+
+  private finish(room: Room, play: Play): void {
+    this.ledger.settle(room, play);
+    this.talkOver(play);
+    room.play = undefined;
+    if (room.isPrivate) this.waitAgain(room);
+    else this.close(room);
+  }
+
+  /** The guests keep their seats, as still playing, until they come back from the result. */
+  private waitAgain(room: Room): void {
+    const { timers } = this.ground;
+    room.state = WaitStart;
+    const goes = (seat: Seat) => seat.isQuickStart || seat.hasQuit || !this.ledger.mayPlay(seat.uid);
+    const owner = room.seatOf(room.owner)!;
+    for (const seat of room.seats) {
+      seat.isTrusteeship = false;
+      if (seat !== owner && goes(seat)) this.remove(room, seat);
+      else if (seat.isResident) timers.after(10 * SECOND, seat, () => this.getReady(room, seat));
+      else if (!this.present.has(seat.uid)) this.keepSeat(room, seat);
+    }
+    if (goes(owner)) this.unseat(room, owner);
+    else room.sync();
+  }
+
+  /** Some residents say what they think of the result, when the players have it before them. */
+  private talkOver(play: Play): void {
+    const { dice, game, seats } = play;
+    const { winners, discarder } = game.outcome!;
+    for (const { uid, pos } of seats.filter(({ isResident }) => isResident && dice.chance(1 / 2))) {
+      const part = winners.includes(pos) ? 'winner' : pos === discarder ? 'discarder' : 'other';
+      const chatId = chatIdOf(dice.pick<PhraseKey>(finishPhrases[part]));
+      this.ground.timers.after(dice.between(7, 10) * SECOND, play, () => this.say(uid, chatId, play));
+    }
+  }
+}
+
+/** It travels in links, so it can't be guessed, and no restart gives it to another room. */
+const newId = (): string => randomUUID().slice(0, 8);
