@@ -102,6 +102,14 @@ const signs = {
     box(21, 31, 22, 28, 3, outlined(sun, LINE)) +
     stroke('M29 41L33 38V52', ink, 3.5) +
     shape('M21 24L18 8L26 14L32 5L38 14L46 8L43 24z', sun),
+  'auto-play':
+    piped('M32 20V10', lilacEdge, 3, 3) +
+    disc(32, 8, 5, outlined(coral, 3)) +
+    box(3, 31, 58, 15, 5, outlined(sun, LINE)) +
+    box(9, 19, 46, 39, 13, outlined(sky, LINE)) +
+    disc(23, 35, 4, `fill="${ink}"`) +
+    disc(41, 35, 4, `fill="${ink}"`) +
+    stroke('M25 46Q32 51 39 46', ink, 3.5),
   crowd: fellow(15, 29, sky) + fellow(49, 29, sun) + fellow(32, 47, '#FFC4D6'),
 };
 

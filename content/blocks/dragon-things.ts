@@ -1,5 +1,5 @@
 import { colours, piped, stroke } from '../drawing';
-import { oval, patch, scallops, shade } from '../mascot/pen';
+import { at, oval, patch, scallops, shade } from '../mascot/pen';
 import { many } from '../planet/pen';
 import { both, dot, gleam, shape, solid, turned } from './pen';
 
@@ -22,10 +22,6 @@ export const dragonHead =
   both(shape(oval(37, 46, 9), white) + dot(38, 47, 4.5, ink) + dot(42, 65, 2.6, ink)) +
   stroke('M40 74Q50 80 60 74', ink, 3) +
   dot(50, 33, 4.5, GOLD);
-
-export const luckyCloud = (colour: string): string =>
-  body('M24 76A19 19 0 0 1 22 38A24 24 0 0 1 66 32A18 18 0 0 1 80 62Q88 68 95 62Q92 84 64 78Q44 86 24 76z', colour) +
-  stroke('M40 52a6 6 0 0 1 12 0a11 11 0 0 1 -22 4M64 50a6 6 0 1 1 2 12', ink, 3.5);
 
 export const dragonPearl =
   body('M50 4Q54 20 68 22Q68 14 76 12Q96 44 86 70Q76 94 50 94T14 70Q6 48 22 24Q24 34 32 32Q32 14 50 4z', '#FF8A3D') +
@@ -50,7 +46,7 @@ export const dragonThings: Record<string, string> = {
     both(piped('M36 76Q34 40 18 12M33 54L12 48M27 32L40 16', GOLD, 8)) +
     piped('M16 90Q50 58 84 90', RED, 9) +
     shape(oval(50, 72, 9), JADE),
-  'lucky-cloud': luckyCloud('#FFB3D1'),
+  'dragon-seal': body('M14 54H86V84H14z', GOLD) + shape('M14 82H86V94H14z', RED) + at(18, 0, dragonHead, 0, 0.64),
   'dragon-gate':
     both(body('M20 36H33V92H20z', RED)) +
     shape('M20 38H80V54H20z', GOLD) +
@@ -105,5 +101,6 @@ export const dragonThings: Record<string, string> = {
     shape('M38 10L50 28L62 10z', RED) +
     stroke('M58 44a10 10 0 1 0 1 14M50 52h1', RED, 5),
   'dragon-scale':
-    body('M50 6Q66 20 88 18Q92 72 50 95Q8 72 12 18Q34 20 50 6z', '#9C86F0', scales('#D9CCFF')) + gleam('M24 32Q24 50 30 60'),
+    body('M50 6Q66 20 88 18Q92 72 50 95Q8 72 12 18Q34 20 50 6z', '#9C86F0', scales('#D9CCFF')) +
+    gleam('M24 32Q24 50 30 60'),
 };

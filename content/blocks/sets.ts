@@ -73,10 +73,7 @@ const lines = `
 211 飞向月亮 space-mibo moon-rover moon-lander moon-flag moon-boot jetpack ray-gun black-hole constellation observatory star-jar space-shuttle moon-crystals three-eyes space-supper space-wheel
 212 又长大一岁 party-hat number-candle bunting party-blower balloon-dog jack-in-the-box macarons jelly swiss-roll party-bag rosette star-glasses candy-floss gingerbread-man gumball-machine sundae
 213 福气装满袋 lucky-bag koi cloth-tiger beckoning-cat paper-cut string-of-cash rabbit-lantern plum-branch sweets-tray silk-jacket wealth-hat treasure-bowl lucky-cloud kumquat-tree sugar-butterfly new-year-bell
-211 飞向月亮 rocket astronaut ringed-planet flying-saucer comet satellite telescope alien-monster sun-with-face first-quarter-moon-face globe-showing-americas shooting-star milky-way satellite-antenna glowing-star alien
-212 又长大一岁 birthday-cake party-popper balloon confetti-ball partying-face shortcake ribbon lollipop candle sparkling-heart piata magic-wand framed-picture love-letter trumpet doughnut
-213 福气装满袋 red-envelope firecracker red-paper-lantern dragon ingot dumpling lucky-knot fortune-sign dancing-lion sparkler tangyuan couplets money-bag fish long-drum cherry-blossom
-230 龙年大满贯 dance-dragon dragon-pearl dragon-egg dragon-claw dragon-tail dragon-horns lucky-cloud dragon-gate leaping-carp jade-ring dragon-banner fish-lantern cymbals sugar-dragon dragon-robe dragon-scale
+230 龙年大满贯 dance-dragon dragon-pearl dragon-egg dragon-claw dragon-tail dragon-horns dragon-seal dragon-gate leaping-carp jade-ring dragon-banner fish-lantern cymbals sugar-dragon dragon-robe dragon-scale
 `;
 
 export const sets = lines

@@ -3,7 +3,7 @@ import { type Sign, sign } from '../icons';
 import { pictures as garden } from './load';
 
 /** What can be switched on and off. */
-const switches: Sign[] = ['sound', 'music', 'shake', 'night', 'crowd'];
+const switches: Sign[] = ['sound', 'music', 'shake', 'night', 'crowd', 'auto-play'];
 
 /** What grows and drifts around the hall, and the things in its dialogs. */
 export const pictures: Pictures = {

@@ -1,10 +1,17 @@
-import { dragonHead, dragonPearl, GOLD, JADE, luckyCloud, RED } from '../blocks/dragon-things';
+import { dragonHead, dragonPearl, GOLD, JADE, RED } from '../blocks/dragon-things';
 import { box, colours, type Drawing, outlined, type Pictures, piped, slab } from '../drawing';
 import { JADE as FELT, LACQUER } from '../mahjong/pavilion';
 import { at, curve, light, oval, patch, shade, shape } from '../mascot/pen';
 import { centred, glow, many, scatter, sparkle, tones } from '../planet/pen';
 
 const { cream, sun, white } = colours;
+
+const luckyCloud = (colour: string): string =>
+  shape(
+    'M24,76A19,19 0 0 1 22,38A24,24 0 0 1 66,32A18,18 0 0 1 80,62Q88,68 95,62Q92,84 64,78Q44,86 24,76z',
+    colour,
+    4.5,
+  ) + curve('M40,52a6,6 0 0 1 12,0a11,11 0 0 1 -22,4M64,50a6,6 0 1 1 2,12', colours.ink, 3.5);
 
 /** The festival's dragon winds after its pearl. */
 function dragon(): Drawing {
@@ -59,7 +66,9 @@ export const pictures: Pictures = {
   'mahjong-room/paper': {
     width: 120,
     height: 120,
-    svg: box(3, -10, 114, 140, 0, outlined(FELT)) + box(20, -10, 80, 140, 0, `fill="#F7E8C6" stroke="${sun}" stroke-width="4"`),
+    svg:
+      box(3, -10, 114, 140, 0, outlined(FELT)) +
+      box(20, -10, 80, 140, 0, `fill="#F7E8C6" stroke="${sun}" stroke-width="4"`),
     borders: [30, 30, 30, 30],
   },
   'mahjong-room/seal': seal,

@@ -68,7 +68,8 @@ export class Blocks {
     const owned = new Set(this.of(uid).owned);
     const gaps = new Map<number, number[]>();
     for (const { blockId, topicType } of this.rows()) {
-      if (!owned.has(blockId) && topicType !== DRAGON_THEME) gaps.set(topicType, [...(gaps.get(topicType) ?? []), blockId]);
+      if (!owned.has(blockId) && topicType !== DRAGON_THEME)
+        gaps.set(topicType, [...(gaps.get(topicType) ?? []), blockId]);
     }
     return [...gaps.values()].sort((one, other) => one.length - other.length).flat();
   }

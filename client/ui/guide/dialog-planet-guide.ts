@@ -56,7 +56,8 @@ export function guidePages(name: string, title: string, pages: readonly ((page: 
   const frame = panel.addChild(new Node({ name: 'window', width: 628, height: 540, y: 50 }));
   frame.add(Mask);
   const guideNode = frame.addChild(new Node('pages'));
-  for (const [index, draw] of pages.entries()) draw(guideNode.addChild(new Node({ name: 'page', x: index * PAGE_PITCH })));
+  for (const [index, draw] of pages.entries())
+    draw(guideNode.addChild(new Node({ name: 'page', x: index * PAGE_PITCH })));
   const funcBtn = button(panel, '', { name: 'next', size: 'large', paint: 'white', width: 400, y: -288 });
   return { node, parts: { popNode: panel, closeBtnArray: [close], funcBtn, guideNode } };
 }

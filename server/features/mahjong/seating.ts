@@ -3,7 +3,6 @@ import {
   MahjongEnterRoomAck as EnterAck,
   MahjongEnterRoom,
   MahjongExitRoom,
-  MahjongExitRoomAck,
   MahjongKick,
   MahjongKickAck,
   MahjongPlayer,
@@ -20,9 +19,12 @@ import type { Ledger } from './ledger';
 import type { Room } from './room';
 import type { Rooms } from './rooms';
 
+/** The name of one of an answer's codes. */
+type Verdict<Ack extends { AckCode: object }> = keyof Ack['AckCode'] & string;
+
 /** How players come to a seat, and leave it. The client's states decide by the room they hold, so the order matters. */
 export function seating({ sockets, guilds, guildChat }: Ground, rooms: Rooms, ledger: Ledger): void {
-  function judgeStart(uid: string, room: Room | undefined): keyof typeof StartAck.AckCode {
+  function judgeStart(uid: string, room: Room | undefined): Verdict<typeof StartAck> {
     if (room?.isMatching) return 'Success';
     if (!ledger.mayPlay(uid) || (room && (room.play || room.owner !== uid))) return 'Fail';
     if (!ledger.canPay(uid)) return 'NotEnoughCoin';
@@ -50,7 +52,7 @@ export function seating({ sockets, guilds, guildChat }: Ground, rooms: Rooms, le
     return new MahjongShareRoomAck(room?.isWaiting ? { code: Success, roomUid: room.id } : { code: Fail });
   });
 
-  function judgeEntry(uid: string, room: Room | undefined): keyof typeof EnterAck.AckCode {
+  function judgeEntry(uid: string, room: Room | undefined): Verdict<typeof EnterAck> {
     if (room?.seatOf(uid)) return 'Success';
     if (!ledger.mayPlay(uid)) return 'NoPlanet';
     if (!room) return 'RoomNotExist';
@@ -90,10 +92,8 @@ export function seating({ sockets, guilds, guildChat }: Ground, rooms: Rooms, le
     return new MahjongKickAck({ code: MahjongKickAck.AckCode.Fail, pos });
   });
 
-  sockets.on('planet', MahjongExitRoom, (_, { uid }) => {
-    rooms.leave(uid);
-    return new MahjongExitRoomAck({ code: MahjongExitRoomAck.AckCode.Success });
-  });
+  // Leaving never fails, and the client has stopped listening by now.
+  sockets.on('planet', MahjongExitRoom, (_, { uid }) => rooms.leave(uid));
 
   sockets.on('chat', MahjongInviteChat, ({ roomUid }, { uid }) => {
     const { Success, Fail } = MahjongInviteChatAck.AckCode;

@@ -187,13 +187,15 @@ test('a gift that comes too late marks its ask as answered', async () => {
 
 test('an invitation names its room, leaves for the game and closes the chat', async () => {
   const [chief] = talkInGuild(game);
-  const rooms: string[] = [];
-  Mahjong.manager = { setShareRoomId: (id) => rooms.push(id) };
   const goes = vi.spyOn(use(PlanetWays)!, 'gotoByTaskType').mockImplementation(() => {});
   server.guildChat.say(chief!, '7001', ChatSubType.MahjongInvite);
   await opensGuildChat(game);
   await taps('加入房间');
-  expect([rooms, goes.mock.calls, isSeen('公告')]).toEqual([['7001'], [[EPlanetTaskType.mahjong, false]], false]);
+  expect([use(Mahjong)!.getShareRoomId(), goes.mock.calls, isSeen('公告')]).toEqual([
+    '7001',
+    [[EPlanetTaskType.mahjong, false]],
+    false,
+  ]);
 });
 
 test('while cards are in season there is a button to ask for one', async () => {

@@ -7,7 +7,7 @@ import { DialogMahjongWelcome } from './dialog-mahjong-welcome';
 
 const THEME = `block/theme${DRAGON_THEME}`;
 /** The faces that are shown, in two rows. */
-const SHOWN = [2, 3, 1, 9, 8, 7, 12, 15, 11, 16];
+const SHOWN = [2, 3, 1, 9, 8, 10, 12, 15, 11, 16];
 const ROW = 5;
 
 export default prefab(

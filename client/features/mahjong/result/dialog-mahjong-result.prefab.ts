@@ -40,7 +40,14 @@ function playerRow(parent: Node, y: number): DialogMahjongResultPlayerItem {
   const miboEffect = resultEffect(stand);
   picture(stand, 'mahjong/cushion');
   const gold = node.addChild(new Node({ name: 'gold', x: 220, y: 66 }));
-  const seal = picture(node, 'mahjong-room/seal', { name: 'seal', x: 112, y: 34, angle: -12, zIndex: 1, active: false }).node;
+  const seal = picture(node, 'mahjong-room/seal', {
+    name: 'seal',
+    x: 112,
+    y: 34,
+    angle: -12,
+    zIndex: 1,
+    active: false,
+  }).node;
   const mark = (words: string, paint: 'coral' | 'sun', x: number) =>
     tag(node, words, paint, { x, y: 12, active: false }).node;
   return node.add(DialogMahjongResultPlayerItem, {

@@ -81,7 +81,12 @@ export class MahjongUiLayer extends Component {
 
   quitFun(): void {
     const confirmCb = () => room.exitMahjong();
-    const words = { title: '确定吗？', substanceStr: '确定要退出本局游戏吗？', confirmStr: '确定', cancelStr: '再试试!' };
+    const words = {
+      title: '确定吗？',
+      substanceStr: '确定要退出本局游戏吗？',
+      confirmStr: '确定',
+      cancelStr: '再试试!',
+    };
     const showPopData = { ...words, showMascot: true, confirmCb };
     if (room.checkPlaying()) PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
     else confirmCb();

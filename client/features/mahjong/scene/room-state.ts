@@ -35,7 +35,7 @@ export abstract class RoomState extends StateMachineStateBase {
   protected readonly room = MahjongDataMgr.instance;
 
   /** Until the state is left. */
-  protected hear<Args extends unknown[]>(event: TEvent<Args>, listener: (...args: Args) => void): void {
+  protected hear<Args extends unknown[]>(event: TEvent<Args>, listener: (...args: NoInfer<Args>) => void): void {
     this.addClearAction(event.on(listener, this));
   }
 

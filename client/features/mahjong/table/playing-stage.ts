@@ -6,6 +6,7 @@ import { EMahjongPos, type MahjongGameOver, MahjongOperate, MahjongTableSync } f
 import type { MahjongBlockE } from '#rules/mahjong/tiles';
 import type { UiButton } from '#ui/button/ui-button';
 import { PopManagerNew } from '#ui/dialog';
+import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { sayPhrase } from './chat/phrases';
 import { playOutcome } from './outcome';
 import type { SeatRecord } from './seat/player';
@@ -20,7 +21,6 @@ import {
   MahjongTableSyncEvent,
   RoomOfTable,
 } from './table-room';
-import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { Turns } from './turns';
 
 /** Where the records come from: a room, the local simulation, or nowhere while the introduction shows. */

@@ -20,6 +20,7 @@ import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import { leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { HandTile } from './hand/hand-tile';
 import { getPosOfIndex } from './hand/places';
 import type { MahjongPlayingStage } from './playing-stage';
@@ -30,7 +31,6 @@ import {
   MahjongTableSyncEvent,
   RoomOfTable,
 } from './table-room';
-import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { entersTestTable, OWN, recordOf, resultOf, tilesOn, toBeShown, watches } from './testing';
 
 const running = await playing();

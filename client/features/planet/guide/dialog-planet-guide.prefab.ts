@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { type Node, prefab } from '#engine';
 import { DialogPlanetGuide, guidePages } from '#ui/guide/dialog-planet-guide';
 import { picture, text } from '#ui/kit';

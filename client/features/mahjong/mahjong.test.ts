@@ -1,0 +1,228 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { page } from '#engine';
+import { answers, pass, until } from '#engine/testing';
+import { entersIn } from '#live/testing';
+import {
+  MahjongEnterRoom,
+  MahjongEnterRoomAck,
+  MahjongExitRoom,
+  MahjongKick,
+  MahjongKickAck,
+  MahjongQuickChat,
+  MahjongQuickStart,
+  MahjongQuickStartAck,
+  MahjongReady,
+  MahjongReadyAck,
+  MahjongShareRoom,
+  MahjongShareRoomAck,
+} from '#messages/mahjong';
+import { riggedWall, waitingHand } from '#rules/mahjong/testing';
+import { MahjongBlockE } from '#rules/mahjong/tiles';
+import { ChatSubType } from '#schema/chat';
+import { DRAGON_THEME } from '#schema/mahjong';
+import { playing } from '#testing';
+import { rigMahjong } from '../../../server/features/mahjong/rigging';
+import { shortWin } from '../../../server/features/mahjong/testing';
+import { GuildPlayer } from '../../../server/features/planet/testing';
+import { MINUTE } from '../../../server/frame/days';
+import { coins } from '../../../server/services/gifts';
+import { moveHandCovertToPeng } from './result/arrange';
+import { DialogMahjongResult } from './result/dialog-mahjong-result';
+import { MahjongDataMgr } from './room/mahjong-data-mgr';
+import { MahjongPlayingStage } from './table/playing-stage';
+import { tilesOn, toBeShown } from './table/testing';
+import { becomesRegular, entersPavilion, purseOf, startsGame, throws } from './testing';
+
+const game = await playing({ activities: ['mahjong'] });
+const { server, uid, taps, sees, isSeen, does, shown, texts, toasts } = game;
+const room = MahjongDataMgr.instance;
+const SOCKET = `/gateway/ws_planet ${uid}`;
+const selfDrawn = () => riggedWall([waitingHand(1, 2, 3, 4, 5)], [5]);
+const rows = () => shown(DialogMahjongResult).rows.map(({ node }) => texts(node));
+const cut = () => server.failures.set({ [SOCKET]: { socket: 'cut', times: 1 } });
+
+beforeEach(() => becomesRegular(game));
+
+/** Whatever game a test has left runs out, and its result counts as seen. */
+afterEach(async () => {
+  room.reqMahjongExitRoom();
+  await answers();
+  server.clock.advance(10 * MINUTE);
+  server.store.table('mahjong').delete(uid);
+});
+
+/** Another member of the player's guild, at a socket of their own. */
+async function friend(name: string): Promise<GuildPlayer> {
+  const other = await GuildPlayer.enter(server, `${name}123456`);
+  server.guilds.add(server.guilds.of(uid)!.id, other.uid);
+  server.wallet.grant(other.uid, [coins(1000)]);
+  await other.visits();
+  return other;
+}
+
+test('a newcomer is introduced, wins by taps, and gets coins and one dragon block', async () => {
+  await becomesRegular(game, { isNew: true });
+  await entersPavilion(game);
+  rigMahjong(server, shortWin());
+  await does('dialog-mahjong-guide/panel/close', '开始游戏');
+  await throws(game, MahjongBlockE.bell);
+  expect(texts()).toContain('1800');
+  await taps('合');
+  await throws(game, MahjongBlockE.cabbage);
+  await taps('胜出');
+  await sees('+300');
+  expect(rows()[0]).toEqual(expect.arrayContaining(['赢', '累计获胜:1']));
+  expect(rows().map((row) => row.filter((text) => /^-|点炮/.test(text)))).toEqual([
+    [],
+    ['-200', '点炮'],
+    ['-100'],
+    ['-100'],
+  ]);
+  await sees('confirm');
+  await does('confirm');
+  const { owned } = server.blocks.of(uid);
+  expect(server.blocks.ofTheme(DRAGON_THEME).filter((id) => owned.includes(id))).toHaveLength(1);
+  expect([purseOf(game), isSeen('2300')]).toEqual([2300, true]);
+  await does('再来一局');
+  expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
+});
+
+describe('the connection is cut', () => {
+  test('while matching: the player is back on the prepare view', async () => {
+    await entersPavilion(game);
+    await taps('快速开始');
+    await sees('匹配中');
+    cut();
+    await sees('等待开始');
+    expect([purseOf(game), isSeen('退出')]).toEqual([2000, true]);
+  });
+
+  test('in the deal and in a claim: the table is right again, and auto-play can be cancelled', async () => {
+    await entersPavilion(game);
+    await startsGame(game, shortWin());
+    const table = shown(MahjongPlayingStage);
+    for (const moment of ['剩余牌数：55', '合']) {
+      await sees(moment);
+      cut();
+      await taps('取消托管');
+      expect(room.trusteeship).toBe(false);
+      await until(() => expect(tilesOn(table)).toEqual(toBeShown(table, room.lastRecord!)), 6);
+    }
+  });
+
+  test('until the game is over: its result shows once, and no table lies over the next match', async () => {
+    await entersPavilion(game);
+    await startsGame(game, selfDrawn());
+    cut();
+    await answers();
+    server.clock.advance(MINUTE);
+    await sees('+500');
+    expect(rows()[0]).toContain('自摸');
+    await sees('confirm');
+    await does('confirm', '再来一局');
+    expect(shown(MahjongPlayingStage).node.x).not.toBe(0);
+    cut();
+    await sees('等待开始');
+    expect(isSeen('结算')).toBe(false);
+  });
+});
+
+test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {
+  await entersPavilion(game);
+  rigMahjong(server, shortWin());
+  await taps('快速开始');
+  await sees('匹配中');
+  // No frame runs in a hidden page.
+  server.clock.advance(8000);
+  await answers();
+  await pass(5.5);
+  const table = shown(MahjongPlayingStage);
+  expect(tilesOn(table)).toEqual(toBeShown(table, room.lastRecord!));
+  server.clock.advance(10 * MINUTE);
+  await sees('结算');
+});
+
+test('who quits is played for, and finds the game again; a restart gives the stake back', async () => {
+  await entersPavilion(game);
+  await startsGame(game, riggedWall([]));
+  await does('ui/settings', '退出本局', '确定');
+  await sees('玩法选择');
+  await entersPavilion(game);
+  await sees('取消托管');
+  const before = purseOf(game);
+  await server.restart();
+  await sees('等待开始');
+  await sees(`${before + 200}`);
+});
+
+test('a replay that is never answered leads to the prepare view', async () => {
+  await entersPavilion(game);
+  await startsGame(game, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]));
+  server.clock.advance(MINUTE);
+  await sees('再来一局');
+  await pass(3);
+  server.failures.set({ [SOCKET]: { socket: 'silent' } });
+  await taps('再来一局');
+  await pass(5.2);
+  expect(isSeen('快速开始')).toBe(true);
+  server.failures.set({ [SOCKET]: { socket: 'cut', times: 1 } });
+  await pass(3);
+});
+
+test('an owner invites the guild, kicks a guest, plays with them, and goes on in the same room', async () => {
+  for (const { uid: member } of server.guilds.of(uid)!.members)
+    if (member !== uid) server.town.script({ uid: member, habits: { playsMahjong: false } });
+  const guest = await friend('guest');
+  await entersPavilion(game);
+  await does('邀请星球成员', '邀请星球成员');
+  expect(toasts).toEqual(['邀请已发送', expect.stringMatching(/^邀请信息处于CD中，再等待1\d秒发送$/)]);
+  const { content: roomUid, subType } = server.guildChat
+    .of(server.guilds.of(uid)!.id)
+    .findLast(({ from }) => from === uid)!;
+  expect([subType, isSeen('invite')]).toEqual([ChatSubType.MahjongInvite, false]);
+
+  const sits = () => guest.says(new MahjongEnterRoom({ roomUid }), MahjongEnterRoomAck);
+  await sits();
+  await does('快速开始', 'kick', '确定');
+  expect([toasts.at(-1), isSeen('等待准备')]).toEqual(['有玩家未准备', false]);
+  await sits();
+  await guest.says(new MahjongReady(), MahjongReadyAck);
+  await sees('已准备');
+  await startsGame(game, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]));
+  server.clock.advance(MINUTE);
+  await sees('继续游戏');
+  await guest.says(new MahjongQuickChat({ chatId: 12 }), MahjongReadyAck);
+  await sees('我真棒');
+  await pass(1);
+  expect(rows().map((row) => row.includes('已离开'))).toEqual([false, false, true, true]);
+  await does('继续游戏');
+  expect([room.roomInfo.roomUid, isSeen('快速开始')]).toEqual([roomUid, true]);
+});
+
+test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and hears of its end', async () => {
+  const owner = await friend('owner');
+  const { roomUid } = (await owner.says(new MahjongShareRoom(), MahjongShareRoomAck))!;
+  const link = { scene: 1007, query: { mahjongRId: roomUid } };
+  await entersIn(game, Platform.wx, { getLaunchOptionsSync: link });
+  await does('准备');
+  expect([isSeen('已准备'), isSeen('准备'), isSeen('kick'), isSeen('invite')]).toEqual([true, false, false, true]);
+  await owner.says(new MahjongKick({ pos: 1 }), MahjongKickAck);
+  await sees('快速开始');
+
+  page.emit('show', link);
+  await sees('准备');
+  expect((await owner.says(new MahjongQuickStart(), MahjongQuickStartAck))!.code).toBe(
+    MahjongQuickStartAck.AckCode.NotReady,
+  );
+  await owner.says(new MahjongExitRoom(), MahjongKickAck);
+  await sees('快速开始');
+  expect(toasts).toEqual(['您已被踢出房间', '房间已解散']);
+});
+
+test.each([
+  [[2, 2, 2, 7, 7, 1, 1, 1, 7], [9, -1, -2], [], [7, 1, 2, 9]],
+  [[5, 9, 1, 9, 3, 3, 3, 3], [4], [9, 9, 1, 3, 5], [3, 4]],
+])('the result shows the hand %j beside the triples %j in order', (handBlocks, pengBlocks, hand, triples) => {
+  expect(moveHandCovertToPeng({ handBlocks, pengBlocks })).toEqual({ hand, triples });
+});
