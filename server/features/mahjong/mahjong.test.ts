@@ -64,6 +64,14 @@ async function comes(server: GameServer, name: string, { inGuild = true } = {}) 
   });
 }
 
+/** Lets minutes pass, in which these players stay connected. */
+async function stay(server: GameServer, minutes: number, ...players: GuildPlayer[]): Promise<void> {
+  for (let left = minutes; left > 0; left--) {
+    server.clock.advance(MINUTE);
+    for (const each of players) await each.heard();
+  }
+}
+
 /** Four real players after the first draw, which is East's. */
 async function table(hands: number[][], draws = [BELL]) {
   const server = await testServer({ activities: ['mahjong'] });
@@ -151,7 +159,7 @@ test('residents fill the table, auto-play follows two missed turns, and every re
     MahjongRoom.EState.Playing,
     [],
   ]);
-  server.clock.advance(10 * MINUTE);
+  await stay(server, 10, player);
   expect(await player.heard(MahjongTrusteeshipAck)).toMatchObject([{ trusteeship: true }]);
   const counts = (await player.heard(MahjongTableSync)).map(({ sides, heapBlocksAmount }) =>
     sides.reduce(
@@ -177,7 +185,7 @@ test('a private room: only the owner kicks and starts, it waits again after a ga
   const stranger = await comes(server, 'stranger');
   await stranger.starts();
   expect([await owner.starts(), (await stranger.room()).roomUid]).toEqual(['Success', id]);
-  server.clock.advance(10 * MINUTE);
+  await stay(server, 10, owner, guest);
   const seated = [owner, guest].map(({ uid }) => ({ userId: uid, state: 2 }));
   expect(await guest.room()).toMatchObject({ state: MahjongRoom.EState.WaitStart, players: seated });
   expect([await owner.sits(id), await owner.starts()]).toEqual(['Success', 'NotReady']);
@@ -190,7 +198,8 @@ test('who drops keeps a waiting seat for two minutes, and no place in the queue'
   const [owner, guest] = [await comes(server, 'owner'), await comes(server, 'guest')];
   await guest.sits(await owner.shares());
   await guest.leaves();
-  server.clock.advance(2 * MINUTE - 1);
+  await stay(server, 1, owner);
+  server.clock.advance(MINUTE - 1);
   expect((await owner.room()).players).toHaveLength(2);
   server.clock.advance(1);
   expect((await owner.room()).players).toHaveLength(1);
@@ -208,7 +217,7 @@ test('without a guild only the first game is open, and without coins none', asyn
   expect(await player.starts()).toBe('NotEnoughCoin');
   server.wallet.grant(player.uid, [coins(801)]);
   expect(await player.starts()).toBe('Success');
-  server.clock.advance(10 * MINUTE);
+  await stay(server, 10, player);
   expect([await player.starts(), await player.sits('any')]).toEqual(['Fail', 'NoPlanet']);
 });
 
@@ -217,7 +226,7 @@ test('a restart gives the stake back, and keeps a result until it is seen', asyn
   const first = await testServer({ data });
   const [early, late] = [await comes(first, 'early'), await comes(first, 'late')];
   await early.starts();
-  first.clock.advance(10 * MINUTE);
+  await stay(first, 10, early, late);
   const result = await early.result();
   await late.starts();
   first.clock.advance(10 * SECOND);

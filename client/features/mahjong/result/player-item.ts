@@ -31,7 +31,8 @@ export function partOf(result: MahjongGameOver, userId: string): keyof typeof pa
 
 /** Seconds until a row that has slid in begins to fill. */
 const FILL = 0.8;
-const LONGEST_NAME = 7;
+/** In Chinese signs: a longer name would reach the seal. */
+const LONGEST_NAME = 5;
 
 /** One player's row on the scroll: their mibo, their tiles, and what they have won or lost. */
 export class DialogMahjongResultPlayerItem extends Component {
