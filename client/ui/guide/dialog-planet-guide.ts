@@ -3,7 +3,6 @@ import { Mask, Node, stopTweens, tween } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, button, dialog, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
-import { ExitPlanetUIEvent } from '../planet.api';
 
 /** From one page of the strip to the next. */
 const PAGE_PITCH = 700;
@@ -20,11 +19,6 @@ export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
     { btnText: '明白了', paint: 'coral' },
   ];
   curGuideIndex = 0;
-
-  protected override onLoad(): void {
-    super.onLoad();
-    ExitPlanetUIEvent.on(this.close, this);
-  }
 
   override init(): void {
     this.funcBtn.button.onClick(() => this.advance(), 1000);

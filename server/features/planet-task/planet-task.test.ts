@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { PS2C_SyncPlanetExpAndLevel } from '#messages/planet';
-import { PlanetGameType } from '#messages/planet-game';
 import {
   C2PS_ClaimMemberMissionReward,
   C2PS_GetMemberMissionInfo,
@@ -117,7 +116,6 @@ test('a round pays when it completes, a newcomer has nothing to settle, and the 
   expect(done).toMatchObject({ round: 3, settledRound: 3, process: 20, members: [{ process: 25 }, { process: 35 }] });
   expect(ann.guild().vouchers).toBe(30);
 
-  server.guilds.games.set(PlanetGameType.Mahjong, 100);
   server.clock.set({ time: timeOf(8), stopped: true });
   await ann.visits();
   ann.plays(2, 'mahjong');

@@ -1,13 +1,18 @@
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import type { StateMachine } from '#core/state-machine/state-machine';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
 import { MahjongDataMgr } from '../room/mahjong-data-mgr';
 import type { MahjongPlayingStage } from '../table/playing-stage';
 import { activitySecondsLeft } from './activity';
 import type { MahjongUiLayer } from './mahjong-ui-layer';
 import { MahjongStateName } from './room-state';
+
+const { mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop } = ResConfig;
+const ownDialogs = [mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop];
 
 /** The room scene. Its states say which of its views shows. */
 export class MahjongScene extends Component {
@@ -72,6 +77,7 @@ export class MahjongScene extends Component {
   /** The hall may close the scene without asking: when the connection is given up, for one. */
   protected override onDisable(): void {
     MahjongDataMgr.instance.detach();
+    for (const res of ownDialogs) PopManagerNew.instance.close(res);
   }
 
   private showOnly(view?: Node): void {

@@ -2,6 +2,7 @@ import { type Node, prefab } from '#engine';
 import { DialogPlanetGuide, guidePages } from '#ui/guide/dialog-planet-guide';
 import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
+import { ExitPlanetUIEvent } from '../planet.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -17,5 +18,7 @@ export default prefab(() => {
     text(page, words, texts.line, { y: -214 });
   });
   const { node, parts } = guidePages('dialog-planet-guide', '俺的小星球', pages);
-  return node.add(DialogPlanetGuide, parts).node;
+  const guide = node.add(DialogPlanetGuide, parts);
+  ExitPlanetUIEvent.on(guide.close, guide);
+  return node;
 }, 'planet-guide');

@@ -67,7 +67,7 @@ import { PlanetDataMgr } from './planet-data-mgr';
 /** In the place of the games that fill the screen. */
 const standIn = async () => ({ default: prefab(() => new Node({ name: 'stand-in', width: 100, height: 100 })) });
 const game = await playing({
-  plugIns: [{ prefabs: { miboMove: standIn, fennix: standIn, stackCard: standIn, mahjong: standIn } }],
+  plugIns: [{ prefabs: { miboMove: standIn, fennix: standIn, stackCard: standIn } }],
 });
 const { server, uid, toasts, taps, sees, sleeps } = game;
 const guild = PlanetDataMgr.instance;
@@ -152,9 +152,9 @@ describe('the connection', () => {
     const sent = watchSending(PlanetEnterScene, MahjongEnterScene, C2PS_PlanetGameCost);
 
     PlanetUtil.gotoByTaskType(EPlanetTaskType.mahjong);
-    await sees('stand-in');
-    await guild.initNetForMahjong();
-    guild.reqMahjongEnterScene();
+    await sees('咪波咪波三合一');
+    await sees('还有呢');
+    net!.offMsg(MahjongEnterSceneAck);
     net!.onMsg(null, mahjong, MahjongEnterSceneAck);
     await drops();
     expect([sent(), snapshots.length, userSetting.mahjong_first2]).toEqual([[0, 2, 0], 0, 1]);
