@@ -4,13 +4,14 @@ import { cellSize, moved } from '../client/features/zandor/board/geometry';
 import type { AnyMove } from '../client/features/zandor/rules/zandor-game-mgr';
 import { coins } from '../server/services/gifts';
 import { putInGuild } from '../server/services/guilds/prepared';
+import { uses } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** Winning the game is one of the guild's tasks on a Monday. */
 const MONDAY = { time: new Date('2026-01-05T10:00').getTime() };
-/** By hints alone, the board of the first seeds is cleared, and that of the others is not. */
+/** By hints, the board of the first seeds is cleared with a shuffle and a revive, and that of the others gets stuck. */
 const [KIND, CRUEL] = [
-  [12, 2, 3, 4],
+  [8, 2, 3, 4],
   [14, 2, 3, 4],
 ];
 
@@ -51,7 +52,7 @@ async function isBack(player: Player, owned: number): Promise<string[]> {
 }
 
 journey(
-  'a member learns the block-moving game and wins a block, then gets stuck, begins anew and gives up',
+  'a member learns the block-moving game and wins a block with props and a revive, then gets stuck, begins anew and gives up',
   async (player) => {
     const { server } = player;
     await player.enters();
@@ -72,6 +73,19 @@ journey(
     await pairsOff(player);
     await player.sees('通关后获得奖励');
     await player.waits(3.2);
+    await player.tapsAll('提示', 'claim');
+    await player.waits(2);
+    await player.taps('提示');
+    // The hint has one pair above its dimming, and nothing else can be touched.
+    await player.taps(await player.does('zandor.view.guideItemContainer.children.0.name'));
+    await player.sees('1%');
+    await uses(player, '洗牌');
+    await player.sees('used-up');
+    await player.waits(1);
+    await pairsOff(player);
+    await player.sees('当前已无可消除的砖块');
+    await player.taps('claim');
+    await player.waits(3);
     await pairsOff(player);
     await player.sees('挑战成功');
     await player.taps('confirm');

@@ -230,6 +230,21 @@ test('one video brings three hints, which end by themselves or by a tap', async 
   expect(toasts.at(-1)).toBe('没有更多道具了');
 });
 
+test('a drag outlasts the hint that it follows', async () => {
+  await playsZandor(game);
+  await earns('提示');
+  lay(game, '........99', '..1', '1');
+  await taps('提示');
+  await pass(3);
+  const follower = finger(1);
+  follower.leads([25], [60]);
+  await pass(1);
+  expect(isSeen('tray/guide')).toBe(false);
+  follower.leads([141]);
+  await follower.lifts();
+  expect(rows(2)).toEqual(['', '']);
+});
+
 describe('a player who is stuck', () => {
   /** Two full rows, in which no tile meets its like. */
   async function getsStuck(): Promise<void> {
