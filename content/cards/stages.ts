@@ -22,13 +22,15 @@ export const headline = ([lead, point]: Scene['lines']): string =>
 
 /** The ways to set a scene. */
 export const stages = {
-  /** One mibo, and three tiles that have found each other. */
-  hero: ({ air, lines, cast, things: [face] }: Scene) =>
+  /** One mibo, and tiles that have found each other: three of one thing, or a pair. */
+  hero: ({ air, lines, cast, things: [face, partner] }: Scene) =>
     burst(air, 130, 260) +
     hill(338) +
     glints([40, 60, 1.2], [470, 250, 1], [214, 34, 0.8]) +
     at(126, 384, actor(cast[0]!), -4, 1.12) +
-    [0, 1, 2].map((index) => tileAt(282 + index * 82, [318, 296, 316][index]!, face!, index * 9 - 9, 0.72)).join('') +
+    (partner
+      ? tileAt(312, 306, face!, -7, 0.86) + tileAt(416, 306, partner, 7, 0.86)
+      : [318, 296, 316].map((y, index) => tileAt(282 + index * 82, y, face!, index * 9 - 9, 0.72)).join('')) +
     at(356, 72, words(lines[0], 58, 240), -4) +
     at(358, 164, words(lines[1], 92, 250, sun), -4),
 

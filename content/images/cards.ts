@@ -52,9 +52,9 @@ const rallies: Card[] = [
 
 /** For the block-moving game. */
 const slides: Card[] = [
-  ['hero', gold, '推一推|就成对', 'skin_03:keen', 'melon'],
+  ['hero', gold, '推一推|就成对', 'skin_03:keen', 'melon melon'],
   ['heap', green, '一百四十块|你能清空吗?', 'skin_10:puzzled', heap],
-  ['peek', violet, '砖块底下|藏着风景!', 'skin_09:amazed', 'tulip kite kite tulip'],
+  ['peek', violet, '砖块底下|有好风光!', 'skin_09:amazed', 'tulip kite kite tulip'],
 ];
 
 /** What a winner shows in WeChat: on any day, and at the celebration. */

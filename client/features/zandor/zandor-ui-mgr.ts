@@ -31,6 +31,7 @@ const ownDialogs = [
   ResConfig.zandorRevivePop,
   ResConfig.zandorPropPop,
   ResConfig.zandorEndPop,
+  ResConfig.setupPop,
 ];
 
 const offScreen = (): number => stage.visible.width + 100;

@@ -123,7 +123,7 @@ test.each([
 
 test.each([
   [1, GAMETYPE.GAMEDAILY, 0, '就差一点点！'],
-  [1, GAMETYPE.GAMEDAILY, 0.999, '咦，第七个格子呢？'],
+  [1, GAMETYPE.GAMEDAILY, 0.999, '咦，刚才那一块呢？'],
   [11, GAMETYPE.GAMEDAILY, 0.999, '这不是失败，这是修行'],
   [11, GAMETYPE.GAMETOPIC, 0, '就算失败，也要为队伍加油'],
 ])('a stone of level %i in game %i says at %f: %s', (level, gameType, random, words) => {

@@ -7,9 +7,9 @@ export default prefab(() => {
   const words = { title: '确定吗?', take: '洗牌', refuse: '放弃' };
   const { node, line, item, parts } = offerDialog('dialog-zandor-revive', words);
   line.text = '当前已无可消除的砖块';
-  line.node.y = -36;
+  line.node.y = 4;
   // Clear of the banner that says why.
-  parts.popNode.y = -56;
+  parts.popNode.y = -96;
   void showPicture(item, 'rewardIcon/prop_random');
   return node.add(DialogZandorRevive, parts).node;
 });
