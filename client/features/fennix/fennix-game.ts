@@ -79,6 +79,8 @@ export class FennixGame extends GameTypeBase {
     if (this._initParam?.quickPlay) reportTACommon('fennix_click', { action: 3 });
     this._initParam = undefined;
     reportTACommon('quadrel', { start: 1 });
+    // Opened while a slow start was on its way, they would hide the board, and the rules would sell a second game.
+    closeAll(ResConfig.fennixHelpPop, ResConfig.fennixRulePop);
     if (this.needsGuide) void this.showGuide(info);
     else {
       void this.showBoard(info, 0.1, 1.2);

@@ -2,7 +2,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { clock } from '#engine';
+import { clock, DESIGN, stage, underCovers } from '#engine';
 import { pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -10,7 +10,7 @@ import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
@@ -18,9 +18,11 @@ import type { Failure } from '../../../server/frame/failures';
 import { coins } from '../../../server/services/gifts';
 import { RaceCar } from '../race-car/race-car.api';
 import { FennixBlock } from './board/fennix-block';
+import type { FennixBoard } from './board/fennix-board';
 import { FennixGuideBoard } from './board/fennix-guide-board';
 import { FennixRankPop } from './rank/fennix-rank-pop';
-import { getFennixData, setFennixData } from './room';
+import { getFennixData, LIMIT, setFennixData } from './room';
+import { StartPanel } from './start-panel';
 import { boardOf, cellOf, eats, nextMove, playsGame, runsOut, startsGame, visitsStall } from './testing';
 
 const game = await playing({ activities: ['fennix-free'], give: [coins(100_000)] });
@@ -29,6 +31,7 @@ const TROUBLE = '服务器异常,请稍后重试';
 const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const lit = ({ graphicNode }: Pick<FennixGuideBoard, 'graphicNode'>) =>
   graphicNode.getAllBelow(FennixBlock).filter(({ lit }) => lit).length;
+const lifted = ({ litCon }: FennixBoard) => litCon.children.filter(({ opacity }) => opacity > 0).length;
 const fails = (path: 'planet' | 'room', failure: Failure) => server.failures.set({ [messagePaths[path]]: failure });
 
 /** Lets time pass until so many seconds after an hour of the next day with a free hour. Whatever room the player had is settled. */
@@ -42,6 +45,11 @@ async function nextDay(hour: number, seconds = 0): Promise<void> {
   }
   await pass(4);
   await ActivityDataMgr.instance.reqActivityStatus();
+}
+
+function meetsWeakRivals(): void {
+  server.town.empty();
+  for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [9] } });
 }
 
 async function givesUp(answer: string): Promise<void> {
@@ -61,11 +69,11 @@ describe('the board', () => {
     touches.press(1, cellOf(board, 0, 0));
     touches.move(1, { x: 5000, y: -5000 });
     await pass(0.2);
-    expect(lit(board)).toBe(160);
+    expect([lit(board), lifted(board)]).toEqual([160, 160]);
     touches.press(2, from);
     touches.lift(2, to);
     touches.lift(1, { x: 5000, y: -5000 });
-    expect([lit(board), board.score]).toEqual([0, 0]);
+    expect([lit(board), lifted(board), board.score]).toEqual([0, 0, 0]);
 
     touches.press(1, cellOf(board, 15, 9));
     touches.move(1, cellOf(board, 14, 9));
@@ -89,9 +97,11 @@ describe('the board', () => {
     await game.sleeps(127 / 3600);
     await sees('时间耗尽，挑战结束');
     await taps('返回');
+    const playsOwnMusic = () => [...game.machine.speaker.voices].some(({ address }) => address.includes('fennix'));
+    expect(playsOwnMusic()).toBe(true);
     await taps('exit');
     await sees('立即加入');
-    expect([told.mock.calls, clock.frameRate]).toEqual([[], 30]);
+    expect([told.mock.calls, clock.frameRate, playsOwnMusic()]).toEqual([[], 30, false]);
   });
 
   test('a lesson wants all of its buns, and its hand comes back after a miss', async () => {
@@ -117,6 +127,8 @@ describe('a start', () => {
     ['room', { status: 500 }, 2],
     ['room', { reply: 'cut' }, 2],
     ['room', { body: '' }, 3],
+    ['planet', { reply: 'never' }, 1],
+    ['room', { reply: 'never' }, 2],
   ] as const)(
     'that fails at the %s server (%o) is paid once, also with the last coins',
     async (path, failure, code) => {
@@ -125,14 +137,38 @@ describe('a start', () => {
       server.wallet.pay(uid, coins(rest));
       onTestFinished(() => void server.wallet.grant(uid, [coins(rest)]));
       await visitsStall(game);
+      const timesOut = watchLimits(LIMIT);
       fails(path, { ...failure, times: 1 });
       await taps('开始游戏');
       await pass(2.1);
+      await timesOut();
       expect(toasts).toEqual([`${TROUBLE}${code}`]);
       await startsGame(game);
       expect([purse(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([0, 0]);
     },
   );
+
+  test('waits for a room that never comes only so long', async () => {
+    await nextDay(14);
+    const timesOut = watchLimits(LIMIT);
+    const before = purse();
+    fails('planet', { reply: 'never', times: 1 });
+    await visitsStall(game);
+    await taps('开始游戏');
+    await pass(2.1);
+    await timesOut();
+    expect([toasts, purse()]).toEqual([[TROUBLE], before]);
+    await startsGame(game);
+  });
+
+  test('that is slow closes the rules, which would sell a second game', async () => {
+    await nextDay(14);
+    await visitsStall(game);
+    await game.open(ResConfig.fennixRulePop, { playFun() {} });
+    shown(StartPanel).onPlay();
+    await boardOf(game);
+    expect(isSeen('开始挑战')).toBe(false);
+  });
 
   test('is possible without the room, until five minutes before noon', async () => {
     await nextDay(11, 54 * 60 + 45);
@@ -169,6 +205,14 @@ describe('a start', () => {
     await game.sleeps(2 / 60);
     expect(['开始游戏', '-200', '每日20:00-21:00免费'].map(isSeen)).toEqual([true, true, false]);
   });
+
+  test("isn't offered for nothing while the server lists no free hour", async () => {
+    await game.switches({ eat_free_time: '' });
+    PopManagerNew.instance.open(ResConfig.fennixFreePop);
+    await pass(1);
+    expect([toasts, PopManagerNew.instance.isPopExist(ResConfig.fennixFreePop)]).toEqual([['活动未开启'], false]);
+    await game.switches({ eat_free_time: '20' });
+  });
 });
 
 describe('a result', () => {
@@ -182,6 +226,19 @@ describe('a result', () => {
     await sees('确定');
     expect(told.mock.calls).toEqual([[expect.objectContaining({ kind: 'fennix', score })]]);
     told.mockRestore();
+  });
+
+  test.each(['room', 'planet'] as const)('is sent again when the %s server never answers', async (path) => {
+    await nextDay(14);
+    await visitsStall(game);
+    const score = await playsGame(game, 2);
+    const timesOut = watchLimits(LIMIT);
+    fails(path, { reply: 'never', times: 1 });
+    await pass(1);
+    await timesOut();
+    await sees('结算中');
+    await sees('确定');
+    expect([toasts, getFennixData()?.historyMaxScore]).toEqual([[], score]);
   });
 
   test.each([
@@ -218,8 +275,7 @@ test('a room day: a new leader, a game without news, a restart of the server, an
     RaceCar.manager = manager;
   });
   await nextDay(14);
-  server.town.empty();
-  for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [9] } });
+  meetsWeakRivals();
   const middle = () => shown(FennixRankPop).places.find(({ node }) => node.x === 0)!;
   const replays = async (moves: number) => {
     await taps('重新开始');
@@ -258,6 +314,44 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   await sees('上轮赛况');
   await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
   expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
+});
+
+test('a winner who has all blocks gets coins', async () => {
+  await nextDay(14);
+  meetsWeakRivals();
+  const lacking = vi.spyOn(server.blocks, 'lacking').mockReturnValue([]);
+  onTestFinished(() => lacking.mockRestore());
+  await visitsStall(game);
+  await playsGame(game, 10);
+  await sees('确定');
+  await game.backToHall();
+  await game.sleeps(DAY / HOUR);
+  const before = purse();
+  await visitsStall(game);
+  await until(() => expect(toasts).toContain('砖块已满，将自动兑换为星球币！'));
+  expect([purse(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([before + 1000, before + 1000]);
+});
+
+test.each([
+  ['a short phone', 667, 20, 0],
+  ['a tall one', 812, 44, 34],
+])("nothing lies under the notch or the host's menu of %s", async (_, height, top, bottom) => {
+  const covered = () => underCovers().flatMap(({ path }) => (path.includes('fennix') ? path : []));
+  stage.resize({ width: 375, height }, { top, bottom, menu: { x: 281, y: top + 6, width: 87, height: 32 } });
+  onTestFinished(() => stage.resize(DESIGN, { top: 0, bottom: 0, menu: null }));
+  await nextDay(14);
+  await visitsStall(game);
+  expect(covered()).toEqual([]);
+  const board = await startsGame(game);
+  await eats(board, 2);
+  expect([covered(), board.steps.length]).toEqual([[], 2]);
+  await runsOut(game, board);
+  for (const words of ['确定', '返回']) {
+    await sees(words);
+    await pass(1);
+    expect(covered()).toEqual([]);
+    await taps(words);
+  }
 });
 
 test("WeChat's ranking of friends hears the best score, and only there the stall offers it", async () => {

@@ -43,7 +43,8 @@ function steamer(parent: Node, rows: number, columns: number, fields?: NodeField
   const graphicNode = node.addChild(new Node({ name: 'touches', width, height, ...corner }));
   const elementCon = graphicNode.addChild(new Node('buns'));
   const frame = picture(graphicNode, 'fennix/selection', { name: 'frame', active: false }).node;
-  return { node, parts: { graphicNode, elementCon, frame } };
+  const litCon = graphicNode.addChild(new Node('lit-digits'));
+  return { node, parts: { graphicNode, elementCon, frame, litCon } };
 }
 
 export function guideBoard(parent: Node, words: string, fields?: NodeFields): FennixGuideBoard {

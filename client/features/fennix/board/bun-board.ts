@@ -24,10 +24,11 @@ interface Selection {
 
 /** A steamer of buns on which one finger draws rectangles. Those that make ten are eaten. */
 export abstract class BunBoard extends Component {
-  /** Takes the touches, and holds the two others. Its anchor is its upper left corner. */
+  /** Takes the touches, and holds the three others. Its anchor is its upper left corner. */
   graphicNode!: Node;
   elementCon!: Node;
   frame!: Node;
+  litCon!: Node;
 
   protected grid = new DigitGrid([]);
   protected _boardNodes: FennixBlock[][] = [];
@@ -55,6 +56,7 @@ export abstract class BunBoard extends Component {
     this.grid.clear();
     this._boardNodes = [];
     this.elementCon.destroyChildren();
+    this.litCon.destroyChildren();
   }
 
   clearLight(): void {
@@ -67,7 +69,7 @@ export abstract class BunBoard extends Component {
     this.grid = grid;
     this._boardNodes = grid.boardData.map((digits, row) =>
       digits.map((digit, col) => {
-        const block = fennixBlock(this.elementCon, `item${row}_${col}`, digit);
+        const block = fennixBlock(this.elementCon, this.litCon, `item${row}_${col}`, digit);
         const { x, y } = centreOf({ row, col });
         const ring = Math.max(Math.abs(grid.rowMax / 2 - row), Math.abs(grid.colMax / 2 - col));
         Object.assign(block.node, { x, y: y + 50, opacity: 0 });

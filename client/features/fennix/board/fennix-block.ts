@@ -1,6 +1,6 @@
 import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
-import { assets, Component, Node, type Playing, type Sprite, tween } from '#engine';
+import { assets, Component, Node, type Picture, type Playing, type Sprite, tween } from '#engine';
 import { picture } from '#ui/kit';
 
 /** From one cell to the next. */
@@ -14,6 +14,8 @@ export class FennixBlock extends Component {
   con!: Node;
   bg!: Sprite;
   num!: Sprite;
+  /** Shows a lit digit once more, above the rectangle. Moving the digit itself there would rebuild the board's batches. */
+  lifted!: Sprite;
   private digit = 0;
   private isLit = false;
   private pulse: Playing | undefined;
@@ -24,6 +26,7 @@ export class FennixBlock extends Component {
   }
   set blockType(digit: number) {
     this.digit = digit;
+    this.lifted.picture = this.frameOf('-lit');
     this.dress();
   }
 
@@ -38,21 +41,37 @@ export class FennixBlock extends Component {
     this.dress();
     this.pulse?.stop();
     con.scale = 1;
+    this.lifted.node.opacity = 0;
     if (!isLit) return;
     soundCatch();
-    this.pulse = tween(con).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
+    this.pulse = tween(con)
+      .to(0.05, { scale: 1.2 })
+      .to(0.05, { scale: 1 })
+      .call(() => this.lift())
+      .start();
+  }
+
+  private lift(): void {
+    const { x, y } = this.node;
+    Object.assign(this.lifted.node, { x, y, opacity: 255 });
   }
 
   private dress(): void {
     const look = this.isLit ? '-lit' : '';
     this.bg.picture = assets.picture(`fennix/bun${look}`);
-    this.num.picture = this.digit ? assets.picture(`fennix/digit${look}-${this.digit}`) : null;
+    this.num.picture = this.frameOf(look);
+  }
+
+  private frameOf(look: string): Picture | null {
+    return this.digit ? assets.picture(`fennix/digit${look}-${this.digit}`) : null;
   }
 }
 
-export function fennixBlock(parent: Node, name: string, blockType: number): FennixBlock {
+/** `above` lies over `parent`, with the same origin. */
+export function fennixBlock(parent: Node, above: Node, name: string, blockType: number): FennixBlock {
   const node = parent.addChild(new Node({ name, width: CELL, height: CELL }));
   const bg = picture(node, 'fennix/bun', { name: 'con' });
   const num = picture(bg.node, 'fennix/digit-1', { name: 'num' });
-  return node.add(FennixBlock, { con: bg.node, bg, num, blockType });
+  const lifted = picture(above, 'fennix/digit-lit-1', { name: 'lifted', opacity: 0 });
+  return node.add(FennixBlock, { con: bg.node, bg, num, lifted, blockType });
 }
