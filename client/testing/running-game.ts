@@ -140,7 +140,7 @@ export async function startGame(options: GameOptions = {}) {
     },
 
     /** Turns switches on the server, and lets the game ask for them a minute later. */
-    async switches(values: Record<string, boolean>): Promise<void> {
+    async switches(values: Record<string, boolean | string>): Promise<void> {
       server.switches.force(values);
       await game.sleeps(1 / 60);
       await GameModelDataManager.instance.getServerGameModel(true);
