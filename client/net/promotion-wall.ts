@@ -1,12 +1,15 @@
 import { tell } from '#core/events/tell';
-import { dataOf, isDone } from './asking';
+import { isDone } from './asking';
 import { get, post } from './server';
 
 /** How often each entry of the wall was seen or tapped. */
 export type CpsCounts = Record<string, number>;
 
-/** The other games that we recommend. */
-export const getCpsData = <Wall>(): Promise<Wall | undefined> => dataOf(get<Wall>({ url: '/cps/list' }));
+/** The other games that we recommend. Nothing after a failure; a good answer may still lack its `data`. */
+export async function getCpsData<Wall>(): Promise<{ data?: Wall } | undefined> {
+  const reply = await get<Wall>({ url: '/cps/list' }).catch(() => null);
+  return reply?.err_code === 0 ? reply : undefined;
+}
 
 export const cpsBtnClickPost = (): Promise<boolean> => isDone(post({ url: '/cps/report/click_btn' }));
 

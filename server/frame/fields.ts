@@ -46,11 +46,24 @@ export class Fields {
 
   /** Forms hold lists as JSON. */
   list(name: string): readonly unknown[] {
-    let value = this.values.get(name);
-    try {
-      if (typeof value === 'string') value = JSON.parse(value);
-    } catch {}
+    const value = this.parsed(name);
     if (!Array.isArray(value)) throw wrong(`${name} must be a list.`);
     return value;
+  }
+
+  /** And records too. An absent one is empty. */
+  record(name: string): Record<string, unknown> {
+    const value = this.parsed(name) ?? {};
+    if (typeof value !== 'object') throw wrong(`${name} must be a record.`);
+    return value as Record<string, unknown>;
+  }
+
+  private parsed(name: string): unknown {
+    const value = this.values.get(name);
+    try {
+      return typeof value === 'string' ? JSON.parse(value) : value;
+    } catch {
+      return value;
+    }
   }
 }

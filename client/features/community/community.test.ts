@@ -43,7 +43,7 @@ test('what was done in the circle shows on coming back, and pays once though an 
   const app = await entersCircle(game);
   for (const each of ['游戏圈', '加入圈子']) await taps(each);
   expect(app.calls('openPage')).toHaveLength(1);
-  Object.assign(app.circle.counts, { 1: 1, 4: 5 });
+  app.circle.count({ 1: 1, 4: 5 });
   app.shows();
   await taps('领取奖励');
   server.failures.set({ '/mibo/v1/game/wx/claim_wx_award': { reply: 'cut', times: 1 } });

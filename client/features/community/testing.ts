@@ -9,6 +9,6 @@ export async function entersCircle(game: RunningGame, counts: Record<number, num
   GameCircleTaskPopData.recordRawData = undefined;
   const app = await entersIn(game, Platform.wx, answers);
   app.circle.account = game.server.players.get(game.uid).openId;
-  Object.assign(app.circle.counts, counts);
+  app.circle.count(counts);
   return app;
 }

@@ -12,6 +12,7 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { noGrants } from '../match/result/grants';
 
 const game = await playing();
 const { server, uid, taps, sees, isSeen, open, toasts } = game;
@@ -19,16 +20,18 @@ const cards = () => server.wallet.count(uid, ItemId.AdCard);
 const mails = (title: string) => server.mail.of(uid).filter((each) => each.title === title).length;
 const forgets = (key: string) => server.store.table('grants').delete(`${uid} ${key}`);
 
+const friendshipGold = { getIncentiveTaskShareInfo: { data: { reward_info: { reward_text: '金' } } } };
 const toutiao = { getSystemInfo: { appName: 'Toutiao' } };
-const all = ['订阅有礼', '关注有礼', '入口有奖', '游戏站', '录屏', '更多好玩'];
+const all = ['订阅有礼', '关注有礼', '入口有奖', '游戏站', '录屏', '更多好玩', '游戏圈', '视频号', '咪波咪波社区'];
 
 test.each([
   ['Douyin', Platform.tt, {}, ['订阅有礼', '关注有礼', '入口有奖', '游戏站', '录屏']],
   ['Douyin without a sidebar', Platform.tt, { checkScene: refuse('no') }, ['订阅有礼', '关注有礼', '游戏站', '录屏']],
   ["another of Douyin's apps", Platform.tt, { ...toutiao, checkFeedSubscribeStatus: undefined }, []],
   ['Kuaishou', Platform.ks, {}, ['入口有奖']],
-  ['WeChat', Platform.wx, {}, ['更多好玩']],
+  ['WeChat', Platform.wx, {}, ['更多好玩', '游戏圈', '视频号', '咪波咪波社区']],
   ['QQ', Platform.qq, {}, []],
+  ['A browser', Platform.web, {}, []],
 ])('%s has its own entrances and no others', async (_, platform, differences, wanted) => {
   await entersIn(game, platform, differences);
   // Kuaishou greets with a costume.
@@ -86,6 +89,28 @@ test('subscribing gives its costume, and takes the entrance away', async () => {
   expect([server.costumes.of(uid).owned.some(({ id }) => id === 929), isSeen('订阅有礼')]).toEqual([true, false]);
 });
 
+test('a subscription whose answer is lost brings its prize all the same, once', async () => {
+  forgets('subscription');
+  await entersIn(game, Platform.tt);
+  const coins = () => [
+    server.wallet.count(uid, ItemId.PlanetCoin),
+    ItemDataManager.instance.getItemCount(ItemId.PlanetCoin),
+  ];
+  // The costume is owned by now, and so is paid in coins.
+  const paid = coins()[0]! + 200;
+  server.failures.set({ '/mibo/v1/game/dy/claim_subscribe_award': { reply: 'cut', times: 1 } });
+  await game.does('订阅有礼', '立即订阅');
+  await answers();
+  expect(coins()).toEqual([paid, paid]);
+  await server.restart();
+  await game.does('立即订阅');
+  expect([toasts, coins(), isSeen('订阅有礼')]).toEqual([
+    ['领取奖励失败，请稍后重试', '奖励已领取'],
+    [paid, paid],
+    false,
+  ]);
+});
+
 test('who follows only while away is asked about once, on coming back', async () => {
   const app = await entersIn(game, Platform.tt, { openAwemeUserProfile: { hasFollowed: 0 } });
   for (const each of ['关注有礼', '前往关注']) await taps(each);
@@ -120,11 +145,19 @@ test('referral cards pay once each, by mail', async () => {
 
 test('after a loss Douyin offers its friendship gold and its sidebar', async () => {
   forgets('sidebar');
-  const reward = { getIncentiveTaskShareInfo: { data: { reward_info: { reward_text: '金' } } } };
-  await entersIn(game, Platform.tt, reward);
+  await entersIn(game, Platform.tt, friendshipGold);
   await open(ResConfig.failPop, { gameType: GAMETYPE.GAMEDAILY, failType: 2 });
   for (const each of ['取消', '入口有礼']) await taps(each);
   await sees('进入侧边栏');
+});
+
+test('after a win Douyin offers its friendship gold only on the way back', async () => {
+  await entersIn(game, Platform.tt, friendshipGold);
+  await open(ResConfig.winPop, { ...noGrants, gameType: GAMETYPE.GAMEDAILY });
+  await sees('入口有礼');
+  expect(isSeen('分享好友')).toBe(false);
+  await taps('返回咪波群');
+  await sees('分享好友');
 });
 
 test('after a loss in WeChat the player can share', async () => {

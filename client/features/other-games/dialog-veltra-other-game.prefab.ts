@@ -38,6 +38,7 @@ class DialogVeltraOtherGame extends UiDialogCloseable {
     if (!boxes[page - 1]) return;
     for (const [index, box] of boxes.entries()) box.active = index === page - 1;
     this.leaves.show(page, boxes.length);
+    this.leaves.pageLabel.text = `${page} / ${boxes.length}`;
   }
 }
 

@@ -6,6 +6,8 @@ import { prefab, VideoPlayer } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { sticker } from '#live/entrance/sticker';
 import { PopManagerNew } from '#ui/dialog';
+import { pointingHand } from '#ui/guide/guide-hand-ui';
+import { swing } from '#ui/motion';
 import { MoreGameDataMgr } from './more-game-data-mgr';
 import { filmed, videoOf } from './television';
 
@@ -35,6 +37,9 @@ class ButtonJumpToOtherGameBtn extends ActEntranceComp {
 export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '精品游戏', picture: 'host-entrances/sleep', dot: 'game,cardActivity' });
+    const sleeper = mainBtn.node.children[1]!;
+    swing(sleeper, 1.4, { angle: -12 }, { angle: 6 });
+    pointingHand(mainBtn.node, { x: -36, y: 18, angle: -130, scale: 0.45 });
     return node.add(ButtonJumpToOtherGameBtn, { mainBtn }).node;
   },
   'act',

@@ -37,6 +37,7 @@ export class PlayPlayBtn extends Component {
     // Who has just come back shall not be sent elsewhere.
     const isReturning = use(Returning)?.isReturnPlayer;
     const wall = await this.wait(isReturning ? Promise.resolve(this.resData) : loadWall());
+    if (!wall) return;
     this.node.active = isReturning ? !checkBackFlowFirstDay() : wall.list !== undefined;
     if (isReturning) return;
     if (wall.list) this.resData = wall;

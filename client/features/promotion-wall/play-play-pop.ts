@@ -56,7 +56,7 @@ export class PlayPlayPop extends UiDialogCloseable {
   private async renderList(): Promise<void> {
     const { content } = this.scrollView;
     content.destroyChildren();
-    const { list = [], ver } = await this.wait(loadWall());
+    const { list = [], ver } = (await this.wait(loadWall())) ?? {};
     this.ver = ver;
     this.emptyTip.active = list.length === 0;
     for (const [index, entries] of cardsOf(list, DateManager.instance.serverTime).entries()) {

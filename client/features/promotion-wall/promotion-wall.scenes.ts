@@ -12,7 +12,7 @@ export default {
   }),
   flight: scene({ after: 0.4 }, async (game) => {
     await entersIn(game, Platform.wx);
-    const [nodeBtnPlay, { list }] = [await game.sees('更多好玩'), await loadWall()];
+    const [nodeBtnPlay, { list }] = [await game.sees('更多好玩'), (await loadWall())!];
     PopManagerNew.instance.open(ResConfig.playPlayFly, { showPopData: { nodeBtnPlay, itemData: list![0] } });
   }),
 };

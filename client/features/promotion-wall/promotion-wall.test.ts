@@ -20,7 +20,7 @@ test.each([
   [12, 0, '奶茶铺开张啦'],
   [12, 1, '饺子排排坐'],
 ])('at %i:%i the wall begins with %s', async (hour, minute, name) => {
-  const { list } = await loadWall();
+  const { list } = (await loadWall())!;
   const cards = cardsOf(list!, new Date(2026, 0, 9, hour, minute).getTime());
   expect(cards[0]![0]!.name).toBe(name);
   expect(cards.map(({ length }) => length).filter((length) => length > 1)).toEqual([3, 4]);

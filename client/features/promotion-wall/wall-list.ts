@@ -51,14 +51,16 @@ export interface GamePlayData {
 /** Seconds in which a server that has failed is left alone. */
 const PAUSE = 300;
 
-/** The wall as it is stored, or else as the server has it. */
-export async function loadWall(): Promise<GamePlayData> {
+/** The wall as it is stored, or else as the server has it. Nothing when the server says nothing of it. */
+export async function loadWall(): Promise<GamePlayData | undefined> {
   const kept = getItem<GamePlayData>(STORAGEKEY.CPSGameData);
   if (kept) return kept;
-  const wall = await getCpsData<GamePlayData>();
-  const seconds = wall ? ((wall.ex ?? 0) - (wall.time ?? 0)) / 1000 : PAUSE;
-  if (seconds > 1) setItem(STORAGEKEY.CPSGameData, wall ?? {}, seconds);
-  return wall ?? {};
+  const reply = await getCpsData<GamePlayData>();
+  const wall = reply ? reply.data : {};
+  if (!wall) return undefined;
+  const seconds = reply ? ((wall.ex ?? 0) - (wall.time ?? 0)) / 1000 : PAUSE;
+  if (seconds > 1) setItem(STORAGEKEY.CPSGameData, wall, seconds);
+  return wall;
 }
 
 const views = () => getItem<CpsCounts>(STORAGEKEY.CPSShowCache);

@@ -2,6 +2,7 @@ import type { Platform } from '#core/environment/platform';
 import type { Machine } from '#engine';
 import type { LaunchOptions } from '../host';
 import type { Answers } from '../send';
+import { Films } from './films';
 import { GameCircle } from './game-circle';
 import { Till } from './till';
 import type { FakeVideo, VideoEnd } from './video';
@@ -39,6 +40,7 @@ export class FakeApp {
   readonly videos: VideoEnd[] = [];
   readonly till = new Till();
   readonly circle = new GameCircle();
+  readonly films = new Films();
   /** The video that it handed out last. */
   video!: FakeVideo;
   private readonly asked: [name: string, options: Options][] = [];

@@ -9,7 +9,12 @@ export class GameCircle {
   /** The one that logs in. */
   account = 'player';
   /** By the type of data: 1 has joined, 4 likes, 5 comments, 6 posts of today. */
-  readonly counts: Record<number, number> = {};
+  private readonly counts: Record<number, number> = {};
+
+  /** The player has done so much by now. */
+  count(counts: Record<number, number>): void {
+    Object.assign(this.counts, counts);
+  }
 
   sign(rawData: string): string {
     return bytesToHex(sha1(utf8ToBytes(rawData + sessionKeyOf(this.account).text)));

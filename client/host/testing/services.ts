@@ -56,6 +56,7 @@ export const wechatServices = (app: FakeApp): Calls => ({
   ...wechatPayments(app),
   ...album,
   getAppBaseInfo: {},
+  createVideo: app.films.create,
   createFeedbackButton: button(app, 'feedbackButton'),
   createGameIcon: app.thing('gameIcon', { load: async () => {}, ...having('show hide') }),
   createPageManager: app.thing('pages', { load: async () => {}, show: null }),

@@ -14,6 +14,8 @@ export interface MenuEntryLook {
   picture: string;
   /** The place of the red-dot tree that it shows. */
   dot?: RedDotPath;
+  /** Milliseconds in which it takes no second tap. */
+  pause?: number;
 }
 
 export interface MenuEntry {
@@ -24,7 +26,7 @@ export interface MenuEntry {
 }
 
 /** A line of the hall's side menu. A tap closes the menu and does `open`; without that, the button is the caller's. */
-export function menuEntry({ name, picture: path, dot }: MenuEntryLook, open?: () => void): MenuEntry {
+export function menuEntry({ name, picture: path, dot, pause }: MenuEntryLook, open?: () => void): MenuEntry {
   const node = new Node({ name, ...MENU_ENTRY });
   const body = row(node, node.width, node.height);
   const left = -node.width / 2;
@@ -39,7 +41,7 @@ export function menuEntry({ name, picture: path, dot }: MenuEntryLook, open?: ()
     button.onClick(() => {
       HideMenuEvent.emit();
       open();
-    });
+    }, pause);
   }
   return { node, button, redDot: mark };
 }

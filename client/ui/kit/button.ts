@@ -32,10 +32,12 @@ export function button(
   return { node, button: node.add(UiButton), face, label: text(node, words, lettersOn(paint, size), { y: rise }) };
 }
 
-/** Gives such a button another colour. */
-export function paintButton({ face, label }: Button, paint: Paint, size: Size = 'medium'): void {
-  const { colour, outline = null } = lettersOn(paint, size);
-  face.picture = assets.picture(`ui/button-${size}-${paint}`);
+/** Gives such a button another colour. One in ink is a white one, dyed. */
+export function paintButton({ face, label }: Button, paint: Paint | 'ink', size: Size = 'medium'): void {
+  const isInk = paint === 'ink';
+  const { colour, outline = null } = isInk ? { colour: colours.white } : lettersOn(paint, size);
+  face.picture = assets.picture(`ui/button-${size}-${isInk ? 'white' : paint}`);
+  if (isInk || face.node.tint === colours.ink) face.node.tint = isInk ? colours.ink : colours.white;
   label.node.tint = colour;
   label.outline = outline;
 }

@@ -48,8 +48,7 @@ const CPSRewardAlreadyRewardErr = 31008;
 
 /** The counts of a report, for those games that the wall has. */
 function countsIn(body: Fields): [place: number, count: number][] {
-  const sent = body.all().id_map;
-  const counts: Record<string, unknown> = (typeof sent === 'string' ? JSON.parse(sent) : sent) ?? {};
+  const counts = body.record('id_map');
   return games.flatMap((_, place) => {
     const count = counts[extOf(place)];
     return Number.isSafeInteger(count) && Number(count) > 0 ? [[place, Number(count)] as [number, number]] : [];

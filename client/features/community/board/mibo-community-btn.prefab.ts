@@ -7,7 +7,7 @@ import { PopManagerNew } from '#ui/dialog';
 /** `MiboCommunityBtn`. It waits for the activities, which decide the board's tabs. */
 export default prefab(() => {
   const look = { name: '咪波咪波社区', picture: 'host-entrances/community', dot: 'game,menu,community' } as const;
-  const { node } = menuEntry(look, () => PopManagerNew.instance.open(ResConfig.miboCommunityPop));
+  const { node } = menuEntry({ ...look, pause: 2000 }, () => PopManagerNew.instance.open(ResConfig.miboCommunityPop));
   const follow = (): void => {
     node.active = ActivityDataMgr.instance.initEnd;
   };

@@ -16,7 +16,7 @@ export default prefab(
     picture(panel, 'community/roof', { y: 572 });
     const content = panel.addChild(new Node({ name: 'content', y: -76 }));
 
-    const activity = content.addChild(new Node({ name: 'activity', scale: 0.91, active: false }));
+    const activity = content.addChild(new Node({ name: 'activity', y: -2, scale: 0.89, active: false }));
     activity.add(Place<'community/activity'>, { at: 'community/activity' });
     const wxPublicAccount = picture(content, 'community/note', { width: 600, height: 820, active: false }).node;
     picture(wxPublicAccount, 'community/pin', { y: 400 });

@@ -15,6 +15,7 @@ import { MiboCommunityPage } from '../community.api';
 const { activity, wxPublicAccount, circle, none } = MiboCommunityPage;
 const switches = GameModelDataManager.instance;
 const inWeChat = () => isPlatform(Platform.wx);
+const TAB_GAP = 8;
 const VOTE_DOT = 'game,menu,community,drawVote';
 
 const pages: { page: MiboCommunityPage; name: string; dot?: RedDotPath; isOpen(): boolean }[] = [
@@ -55,7 +56,7 @@ export class MiboCommunityPop extends UiDialogCloseable<{ pageType?: MiboCommuni
     const names = this.#open.map(({ name }) => name);
     if (names.length === 1) ribbon(this.header, names[0]!, { height: 100 });
     if (names.length < 2) return;
-    const width = names.length === 2 ? 256 : 193;
+    const width = (names.length === 2 ? 256 : 185) + TAB_GAP;
     this.#marks = tabs(this.header, names, width * names.length).map(({ node, selected }, index) => {
       const { page, dot } = this.#open[index]!;
       node.add(UiButton).onClick(() => this.onTogglePage(page));

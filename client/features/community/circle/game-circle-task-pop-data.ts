@@ -49,6 +49,8 @@ export interface GameCircleMainPageInfo {
   isAlreadyJoined: boolean;
   rewardArray: Item[];
   rewardIntroduce: string;
+  /** Always empty: rewards have their items' pictures. */
+  rewardPicUrl: string;
   backgroundPicUrl: string;
   functionBtnJumpUrl: string;
 }
@@ -56,6 +58,7 @@ export interface GameCircleMainPageInfo {
 export interface GameCircleTaskInfo {
   id: number;
   rewardArray: Item[];
+  rewardPicUrl: string;
   taskIntroduce: string;
   curProgress: number;
   needAmount: number;
@@ -82,6 +85,8 @@ type Signed = { signature: string; rawData: string };
 
 const failed = (words: string): Failed => new GameCircleTaskErrorMsg(words);
 export const hasFailed = (result: unknown): result is Failed => result instanceof GameCircleTaskErrorMsg;
+export const backgroundOf = (icon: string): string =>
+  `${getEnvConfig().cfgHost}images/game_circle_img/main_bgs/${icon}.png`;
 const { FINISHED, COMPLETED_CAN_CLAIM } = UserWxMissionDataItem.EStatus;
 
 /** Asks the host. The words are for another app, for a version without the call, and before a failure. */
@@ -149,12 +154,14 @@ export const GameCircleTaskPopData = {
       isAlreadyJoined: isFinished || join.status === COMPLETED_CAN_CLAIM,
       rewardArray: join.items.some(({ ItemCount }) => ItemCount > 0) ? join.items : [],
       rewardIntroduce: join.desc,
-      backgroundPicUrl: `${getEnvConfig().cfgHost}images/game_circle_img/main_bgs/${(isFinished && join.icon) || 'bg'}.png`,
+      rewardPicUrl: '',
+      backgroundPicUrl: backgroundOf((isFinished && join.icon) || 'bg'),
       functionBtnJumpUrl: (isFinished && join.extension) || WXGameCirclePageLink,
     };
     const taskList = tasks.map((mission) => ({
       id: mission.missionId,
       rewardArray: mission.items,
+      rewardPicUrl: '',
       taskIntroduce: mission.desc,
       curProgress: mission.curNum,
       needAmount: mission.condition,
@@ -170,6 +177,14 @@ export const GameCircleTaskPopData = {
   adaptGameCircleTaskPopData_TaskState(status: number): GameCircleTaskPopData_TaskState {
     const { READY_DO, WAIT_ACCPECT_REWARD, FINISH_TASK } = GameCircleTaskPopData_TaskState;
     return status === FINISHED ? FINISH_TASK : status === COMPLETED_CAN_CLAIM ? WAIT_ACCPECT_REWARD : READY_DO;
+  },
+
+  getJoinReward(missionId: number): Promise<true | Failed> {
+    return this.getRewardFun(missionId);
+  },
+
+  getTaskReward({ id }: GameCircleTaskInfo): Promise<true | Failed> {
+    return this.getRewardFun(id);
   },
 
   /** The reward comes by mail. One that is there already counts: the first answer may have been lost. */

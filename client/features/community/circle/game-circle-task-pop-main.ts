@@ -52,7 +52,7 @@ export class GameCircleTaskPopMain extends Component {
   private async onTouchGetRewardBtn(): Promise<void> {
     if (this.isClaiming) return;
     this.isClaiming = true;
-    const result = await this.wait(GameCircleTaskPopData.getRewardFun(this.mainPageInfo.id));
+    const result = await this.wait(GameCircleTaskPopData.getJoinReward(this.mainPageInfo.id));
     this.isClaiming = false;
     if (result !== true) return GameCircleTaskUtils.showError(result);
     tell(MAILED);
@@ -65,13 +65,13 @@ export function mainPage(parent: Node): GameCircleTaskPopMain {
   const note = picture(node, 'community/note', { width: 600, height: 830 }).node;
   const background = note.addChild(new Node({ name: 'background', width: 550, height: 400, y: 170 }));
   picture(note, 'community/pin', { y: 404 });
-  const functionBtn = button(note, '', { paint: 'mint', y: -316 });
+  const functionBtn = button(note, '', { paint: 'mint', y: -326 });
   return node.add(GameCircleTaskPopMain, {
     background,
-    introduce: text(note, '', texts.heading, { y: -90 }),
-    reward: rewardRow(note, 104, { y: -190 }),
+    introduce: text(note, '', texts.heading, { y: -76 }),
+    reward: rewardRow(note, 104, { y: -174 }),
     functionBtn,
     remindTag: redDot(functionBtn.node, '', { x: 116, y: 34, scale: 0.7 }).node,
-    getRewardBtn: button(note, '领取奖励', { x: 145, y: -316 }).button,
+    getRewardBtn: button(note, '领取奖励', { x: 145, y: -326 }).button,
   });
 }

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, Node } from '#engine';
+import { UiButton } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';
 import { button, paintButton, picture, pill, progress, text } from '#ui/kit';
 import { type Row, type Rows, rows } from '#ui/rows';
@@ -16,9 +17,9 @@ import {
 import { CircleAction, GameCircleTaskUtils, MAILED } from './game-circle-task-utils';
 
 const looks = {
-  [State.READY_DO]: ['前往', 'sun'],
+  [State.READY_DO]: ['前往', 'white'],
   [State.WAIT_ACCPECT_REWARD]: ['领取', 'coral'],
-  [State.FINISH_TASK]: ['已完成', 'white'],
+  [State.FINISH_TASK]: ['已完成', 'ink'],
 } as const;
 
 /** The circle's missions of the day. */
@@ -39,12 +40,13 @@ export class GameCircleTaskPopTask extends Component {
     );
   }
 
-  async onTaskItemBtnTouch({ id, curState }: GameCircleTaskInfo): Promise<void> {
+  async onTaskItemBtnTouch(touched: GameCircleTaskInfo): Promise<void> {
+    const { id, curState } = touched;
     if (curState === State.FINISH_TASK || this.#claiming.has(id)) return;
     GameCircleTaskUtils.report(curState === State.READY_DO ? CircleAction.go : CircleAction.claim, id);
     if (curState === State.READY_DO) return GameCircleTaskUtils.openWxPage(WXGameCirclePageLink);
     this.#claiming.add(id);
-    const result = await this.wait(GameCircleTaskPopData.getRewardFun(id));
+    const result = await this.wait(GameCircleTaskPopData.getTaskReward(touched));
     this.#claiming.delete(id);
     if (result !== true) return tell('奖励领取失败，请稍后重试');
     // The list may have been fetched anew meanwhile.
@@ -52,6 +54,10 @@ export class GameCircleTaskPopTask extends Component {
     if (task) Object.assign(task, { curState: State.FINISH_TASK, finishTimes: task.finishTimes + 1 });
     this.show(this.taskPageInfo);
     tell(MAILED);
+  }
+
+  onTaskItemRewardTouch({ rewardArray: [first] }: GameCircleTaskInfo): void {
+    if (first) GameCircleTaskUtils.showItemDetailsPop(first.ItemType, first.ItemId);
   }
 }
 
@@ -61,6 +67,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   picture(node, 'community/pin', { y: 78, x: -270, scale: 0.7 });
   const single = itemIcon(node, 104, { x: -222 });
   const several = picture(node, 'host-entrances/gift', { name: 'multip_reward', x: -222, scale: 1.4 }).node;
+  const severalBtn = several.add(UiButton);
   const introduce = text(node, '', texts.line, {
     x: -150,
     y: 34,
@@ -77,6 +84,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   const show = (task: GameCircleTaskInfo): void => {
     const { ItemId: id, ItemType: type, ItemCount } = task.rewardArray[0]!;
     several.active = task.rewardArray.length > 1;
+    severalBtn.onClick(() => page.onTaskItemRewardTouch(task), 1000);
     single.node.active = !several.active;
     single.init({ id, type, count: ItemCount, showBg: true, details: true });
     introduce.text = task.taskIntroduce;

@@ -30,6 +30,10 @@ export const GameCircleTaskUtils = {
     reportTACommon('game_circle_task', taskId === undefined ? { action } : { action, msg: `${taskId}` });
   },
 
+  showItemDetailsPop(type: number, id: number): void {
+    PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData: { id, type } });
+  },
+
   showError({ errorMsg, noNeedToast }: GameCircleTaskErrorMsg): void {
     if (noNeedToast) Log.Info(errorMsg);
     else tell(errorMsg);

@@ -27,7 +27,7 @@ class DouyinGameEnd extends Guest<'match/end-edges'> {
     await bounceIn(this.body);
     if (getItem(STORAGEKEY.entryGiftClick)) return;
     setItem(STORAGEKEY.entryGiftClick, 1);
-    this.hand = pointingHand(this.node, { x: -30, y: 40, angle: -130, scale: 0.8 });
+    this.hand = pointingHand(this.node, { x: -40, y: 8, angle: -118, scale: 0.7 });
   }
 }
 

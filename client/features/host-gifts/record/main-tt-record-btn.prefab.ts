@@ -7,7 +7,7 @@ import { queueDialog } from '#ui/reward/queue-dialog';
 
 /** `MainTtRecordBtn` */
 export default prefab(() => {
-  const { node } = menuEntry({ name: '录屏', picture: 'host-entrances/camera' }, () =>
+  const { node } = menuEntry({ name: '录屏', picture: 'host-entrances/camera', pause: 2000 }, () =>
     queueDialog(ResConfig.ttRecordTipPop, {}),
   );
   return gated(node, () => UserDataManager.instance.checkIsDouyin());

@@ -53,7 +53,7 @@ export class SidebarPop extends UiDialogCloseable {
 
   private markGot(): void {
     this.isGot = true;
-    paintButton(this.go, 'white', 'large');
+    paintButton(this.go, 'ink', 'large');
     this.go.label.text = '已领取';
   }
 

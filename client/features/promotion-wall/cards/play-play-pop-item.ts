@@ -9,11 +9,11 @@ import { booth, gameIcon, jumpTo, type OnClickPlay, WallCard } from './wall-card
 
 const { Idle, WaitCD, Finish, Rewarded } = JumpRewardState;
 
-const looks: Record<JumpRewardState, [words: string, Paint]> = {
+const looks: Record<JumpRewardState, [words: string, Paint | 'ink']> = {
   [Idle]: ['前往', 'coral'],
   [WaitCD]: ['前往', 'coral'],
   [Finish]: ['领取', 'mint'],
-  [Rewarded]: ['试玩', 'sun'],
+  [Rewarded]: ['试玩', 'ink'],
 };
 
 const rewardOf = ({ jump_reward, jump_reward_status }: GamePlayModel) =>

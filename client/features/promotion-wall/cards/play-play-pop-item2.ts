@@ -1,6 +1,6 @@
 import { Node } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, text } from '#ui/kit';
+import { button, paintButton, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import type { GamePlayModel } from '../wall-list';
 import { booth, gameIcon, jumpTo, type OnClickPlay, WallCard } from './wall-card';
@@ -13,8 +13,9 @@ function cell(parent: Node, entry: GamePlayModel, x: number, y: number, onClickP
   const node = parent.addChild(new Node({ name: 'cell', ...CELL, x, y }));
   gameIcon(node, entry, 116, { y: 54 });
   text(node, entry.name ?? '', texts.mark, { y: -26, width: CELL.width - 6, height: 34, overflow: 'shrink' });
-  const play = button(node, '点击进入', { size: 'small', paint: 'sun', y: -80, scale: 0.9, width: 152 }).button;
-  for (const each of [play, node.add(UiButton)]) {
+  const play = button(node, '点击进入', { size: 'small', y: -80, scale: 0.9, width: 152 });
+  paintButton(play, 'ink', 'small');
+  for (const each of [play.button, node.add(UiButton)]) {
     each.onClick(() => {
       jumpTo(entry);
       onClickPlay(entry);
