@@ -6,7 +6,7 @@ import type { UiButton } from '#ui/dialog';
 export function endSticker(look: StickerLook): { node: Node; body: Node; button: UiButton } {
   const { node: body, mainBtn } = sticker(look);
   const node = new Node({ name: 'corner', width: body.width, height: body.height });
-  node.add(Align, { to: 'screen', right: 24, bottom: 40 });
+  node.add(Align, { to: 'screen', right: 24, bottom: 24 });
   node.addChild(body).active = false;
   return { node, body, button: mainBtn };
 }

@@ -12,7 +12,7 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { noGrants } from '../match/result/grants';
+import { noGrants } from '../match/testing';
 
 const game = await playing();
 const { server, uid, taps, sees, isSeen, open, toasts } = game;

@@ -5,6 +5,8 @@ import type { EndOfGame } from './match.api';
 
 /** Seconds that a bar may keep the buttons back. */
 const PATIENCE = 10;
+/** What the hosts' stickers in the lower corners leave of the screen's width. */
+const BETWEEN_CORNERS = 400;
 
 /** What the fail and the win dialog have in common: they show the views of other features, and wait for their bar. */
 export class GameEnd extends Component implements EndOfGame {
@@ -47,6 +49,7 @@ export function gameEnd(dialog: Node, { isWon, barY, back, backY, hides }: Room)
   const makeRoom = (): void => {
     if (hides) hides.active = false;
     back.y = backY;
+    back.width = Math.min(back.width, BETWEEN_CORNERS);
   };
   const host = node.add(GameEnd, { isWon, makeRoom });
   node.addChild(new Node({ name: 'bar', y: barY })).add(Place<'match/end-bar'>, { at: 'match/end-bar', host });

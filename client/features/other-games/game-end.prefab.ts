@@ -8,7 +8,7 @@ export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '联动游戏', picture: 'host-entrances/balloon' });
     mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.linkageGame));
-    return node.add(Align, { to: 'screen', left: 24, bottom: 40 }).node;
+    return node.add(Align, { to: 'screen', left: 24, bottom: 24 }).node;
   },
   'act',
   'host-entrances',
