@@ -120,6 +120,31 @@ test.each([
   }
 });
 
+test('a turn lasts 7 s and the first 10; a discard lies 1.5 s, or 3 when somebody could take it', async () => {
+  const { server, players, east } = await table([[], [], [], pair], [16, 16, BELL]);
+  async function expectNextAfter(seconds: number): Promise<void> {
+    server.clock.advance(seconds * SECOND - 1);
+    expect(await east.heard(MahjongTableSync)).toHaveLength(0);
+    server.clock.advance(1);
+    expect(await east.heard(MahjongTableSync)).toHaveLength(1);
+  }
+  for (const seconds of [10, 1.5, 7, 1.5]) await expectNextAfter(seconds);
+  await players[2]!.throws(BELL);
+  await east.record();
+  await expectNextAfter(3);
+});
+
+test('who quits is played for and paid; the others hear nothing of it, and get only their own hands', async () => {
+  const { server, players, east } = await table([[], waits(1, 2, 3, 4)]);
+  const south = players[1]!;
+  await south.says(new MahjongExitRoom(), MahjongKickAck);
+  const { handBlocks } = (await east.throws(BELL))!;
+  expect(handBlocks).toEqual(riggedWall([[], waits(1, 2, 3, 4)], [BELL]).slice(0, 14));
+  server.clock.advance(3 * SECOND);
+  expect([await east.heard(MahjongTrusteeshipAck), south.purse()]).toEqual([[], 1300]);
+  expect((await south.enters()).gameOverInfo).toMatchObject({ winnerIds: [south.uid] });
+});
+
 test('an empty wall is a draw, and gives the stakes back', async () => {
   const { server, players, east } = await table([]);
   let record = (await east.throws(BELL))!;

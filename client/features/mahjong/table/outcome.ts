@@ -15,6 +15,7 @@ export function playOutcome(parts: TableParts, result: MahjongGameOver): void {
   plateComp.hideDiscardWarningAni();
   plateComp.startCountDown(0);
   optionsBtnsComp.hide();
+  groove.backPengOrHuSameBlock();
   groove.canDiscard = false;
   groove.hideDiscardProgress();
   groove.hideGuideHand();

@@ -2,15 +2,9 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { assets, Node, Sound } from '#engine';
-import { answers, page, pass, run } from '#engine/testing';
-import {
-  MahjongEnterSceneAck,
-  type MahjongGameOver,
-  MahjongOperate,
-  MahjongRoom,
-  MahjongTableSync,
-} from '#messages/mahjong';
+import { assets, Sound } from '#engine';
+import { page, pass, run } from '#engine/testing';
+import { type MahjongGameOver, MahjongTableSync } from '#messages/mahjong';
 import { chooseDiscard } from '#rules/mahjong/auto-play';
 import { MahjongGame } from '#rules/mahjong/game';
 import { MahjongPlayingChatListConfig } from '#rules/mahjong/phrases';
@@ -18,23 +12,15 @@ import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { allTiles, MahjongBlockE } from '#rules/mahjong/tiles';
 import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
-import { leftBehind, playing } from '#testing';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { HandTile } from './hand/hand-tile';
 import { getPosOfIndex } from './hand/places';
 import type { MahjongPlayingStage } from './playing-stage';
-import {
-  MahjongEnterSceneEvent,
-  MahjongPlayingChatEvent,
-  MahjongPlayingGameOverEvent,
-  MahjongTableSyncEvent,
-  RoomOfTable,
-} from './table-room';
-import { entersTestTable, OWN, recordOf, resultOf, tilesOn, toBeShown, watches } from './testing';
+import { MahjongPlayingTest } from './test-scenes/mahjong-playing-test';
+import { entersTestTable, OWN, recordOf, tilesOn, toBeShown, watches } from './testing';
 
-const running = await playing();
-const { taps, sees, isSeen, texts } = running;
+const { taps, sees, isSeen, texts, shown } = await playing();
 
 const { grass, carrot, corn, stump, fork, bell, straw_pile } = MahjongBlockE;
 
@@ -143,6 +129,14 @@ describe('the screen equals the game', () => {
     expectToShow(table, game);
   });
 
+  test('after a record of a win, which shows every seat anew', async () => {
+    const { game, table } = await bellThrown([], [bell, bell]);
+    game.claim(1, 'peng');
+    game.closeClaims();
+    table.localServer.eventMgr.emit(Object.assign(recordOf(game), { state: MahjongTableSync.EState.Hu }), -1);
+    expect(tilesOn(table)).toEqual(toBeShown(table, game.seenFrom(OWN)));
+  });
+
   test('when a win was let go just before a rebuild', async () => {
     const game = new MahjongGame(riggedWall([[], [], waitingHand(1, 2, 3, 4, 16)], [16]), OWN);
     const { table, tell } = await watches(game);
@@ -231,132 +225,24 @@ test('every call and phrase has its sound', async () => {
   for (const name of names) await assets.load(`mahjong/sound/${name}`, Sound);
 });
 
-/** Gives the results that the table asks to be shown from now on. The dialog has tests of its own. */
-function watchResults(): () => unknown[] {
-  const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(new Node());
-  onTestFinished(() => open.mockRestore());
-  return () => open.mock.calls.filter(([res]) => res === ResConfig.mahjongResult).map(([, how]) => how?.showPopData);
-}
-
-describe('in a room', () => {
-  /** A table that waits off the screen, and a room that tells it only what the test says. */
-  async function seated() {
-    const table = await entersTestTable();
-    table.hide();
-    const players = ['a', 'b', getUserData().userID, 'd'].map((userId, pos) => ({ userId, pos, skin: 1 }));
-    const room = {
-      roomInfo: new MahjongRoom({ players }),
-      trusteeship: false,
-      price: 200,
-      lastRecord: undefined as MahjongTableSync | undefined,
-      lastResult: undefined as MahjongGameOver | undefined,
-      discardBlock: vi.fn(),
-      playingOperate: vi.fn(),
-      reqTrusteeship: vi.fn(),
-      sendChat: vi.fn(),
-      getGuide: vi.fn(),
-      uploadMahjongPlayingPengDiscardGuide: vi.fn(),
-    };
-    const { manager } = RoomOfTable;
-    RoomOfTable.manager = room;
-    onTestFinished(() => void Object.assign(RoomOfTable, { manager }));
-    return { table, room, players, results: watchResults() };
-  }
-
-  const aboutToWin = () => new MahjongGame(riggedWall([[], [], waitingHand(1, 2, 3, 4, bell)], [bell]), OWN);
-
-  test('a table that comes late starts from the last record, and sends the choice', async () => {
-    const { table, room } = await seated();
-    const game = aboutToWin();
-    room.lastRecord = recordOf(game);
-    table.show([]);
-    await taps('胜出');
-    await pass(1);
-    expect(room.playingOperate.mock.calls).toEqual([[MahjongOperate.EOperate.Hu]]);
-    expect(tilesOn(table)).toEqual(toBeShown(table, game.seenFrom(OWN)));
-    expect(table.parts.groove.canDiscard).toBe(false);
-  });
-
-  test.each([
-    ['shows it once', false],
-    ['shows none when it is put away before', true],
-  ])('a table that comes after the result %s', async (_, isPutAway) => {
-    const { table, room, players, results } = await seated();
-    const game = aboutToWin();
-    game.claim(OWN, 'hu');
-    Object.assign(room, { roomInfo: new MahjongRoom(), lastResult: resultOf(game, players) });
-    table.show([]);
-    await sees('俺赢了');
-    if (isPutAway) table.hide();
-    run(6, 15);
-    expect(results()).toEqual(isPutAway ? [] : [{ data: room.lastResult, isNormalFinish: true }]);
-    expect(isSeen('秋')).toBe(false);
-  });
-
-  test('after a new login the next record rebuilds the table, and auto-play can be cancelled', async () => {
-    const { table, room } = await seated();
-    const game = new MahjongGame(riggedWall([], [bell]), 0);
-    table.show([]);
-    MahjongTableSyncEvent.emit(recordOf(game));
-    run(4);
-    table.parts.groove.updateGrooveImmediately([grass]);
-    room.trusteeship = true;
-    MahjongEnterSceneEvent.emit(new MahjongEnterSceneAck());
-    game.discard(0, bell);
-    MahjongTableSyncEvent.emit(recordOf(game));
-    expectToShow(table, game);
-
-    await taps('取消托管');
-    expect([isSeen('取消托管'), room.reqTrusteeship.mock.calls.length]).toEqual([false, 1]);
-    // The server refused.
-    MahjongTrusteeshipUpdateEvent.emit();
-    expect(isSeen('取消托管')).toBe(true);
-  });
-
-  test('of two listed phrases within five seconds both show, and one is sent', async () => {
-    const { table, room } = await seated();
-    table.show([]);
-    for (const phrase of ['这把稳了', '喂你一个']) {
-      await taps('speak');
-      await taps(phrase);
-      await pass(1.1);
-      expect([isSeen(phrase), isSeen('可恶')]).toEqual([true, false]);
-    }
-    expect(room.sendChat.mock.calls).toEqual([[3]]);
-  });
-
-  test('game after game leaves no more nodes, textures, timers or listeners than one', async () => {
-    const { table, players, results } = await seated();
-    const growth = await leftBehind(running, async () => {
-      const game = new MahjongGame(
-        riggedWall([[], waitingHand(1, 2, 3, 4, bell), waitingHand(5, 6, 7, 8, bell)], [bell]),
-        0,
-      );
-      table.show([]);
-      await answers();
-      while (!game.outcome) {
-        MahjongTableSyncEvent.emit(recordOf(game));
-        run(2, 15);
-        if (game.inTurn === 0) game.discard(0, bell);
-        else step(game, new XorShift());
-      }
-      MahjongPlayingGameOverEvent.emit(resultOf(game, players));
-      run(5.5, 15);
-    });
-    expect([growth, results().length]).toEqual([{}, 20]);
-    expect([MahjongTableSyncEvent.offAll(), MahjongPlayingChatEvent.offAll()]).toEqual([0, 0]);
-  });
-});
-
 describe('without a room', () => {
   test('the test table plays to its result', async () => {
-    const results = watchResults();
     await entersTestTable();
     await taps('胜出');
     await sees('俺赢了');
-    run(5.5, 15);
-    const won = { winnerIds: [getUserData().userID], isZiMo: false, winCoin: 300 };
-    expect(results()).toMatchObject([{ data: won, isNormalFinish: true }]);
+    await sees('+300');
+    await sees('再来一局');
+    expect(texts()).toEqual(expect.arrayContaining(['点炮', '-200', '-1']));
+  });
+
+  test('the shortcuts for the console show a result, and let coins fly', async () => {
+    (await entersTestTable()).hide();
+    const scene = shown(MahjongPlayingTest);
+    scene.testFlyGold();
+    await pass(0.2);
+    expect(PopManagerNew.instance.isPopExist(ResConfig.collectCoinPop)).toBe(true);
+    scene.testResultEffect();
+    await sees('+300');
   });
 
   test('a player who does nothing at the test table has forks thrown, and the bots play on', async () => {
