@@ -394,5 +394,5 @@ test("WeChat leads to the maker's other games", async () => {
   const app = playIn(Platform.wx);
   PlanetUtil.gotoCps(EPlanetCpsType.pulvo);
   await answers();
-  expect(app.calls('navigateToMiniProgram')).toMatchObject([{ path: '?wxgamecid=', extraData: { uid } }]);
+  expect(app.calls('navigateToMiniProgram')).toMatchObject([{ path: '?wxgamecid=campaign4', extraData: { uid } }]);
 });
