@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { page } from '#engine';
-import { answers, pass, until } from '#engine/testing';
+import { answers, clock, pass, until } from '#engine/testing';
 import { entersIn } from '#live/testing';
 import {
   MahjongEnterRoom,
@@ -18,10 +18,12 @@ import {
   MahjongShareRoomAck,
 } from '#messages/mahjong';
 import { riggedWall, waitingHand } from '#rules/mahjong/testing';
-import { MahjongBlockE } from '#rules/mahjong/tiles';
+import { allTiles, MahjongBlockE } from '#rules/mahjong/tiles';
+import { shuffle } from '#rules/random-util';
+import { XorShift } from '#rules/xor-shift';
 import { ChatSubType } from '#schema/chat';
 import { DRAGON_THEME } from '#schema/mahjong';
-import { playing } from '#testing';
+import { leftBehind, playing } from '#testing';
 import { rigMahjong } from '../../../server/features/mahjong/rigging';
 import { shortWin } from '../../../server/features/mahjong/testing';
 import { GuildPlayer } from '../../../server/features/planet/testing';
@@ -218,6 +220,44 @@ test('a link in WeChat leads into the room, where a guest gets ready, is kicked,
   await owner.says(new MahjongExitRoom(), MahjongKickAck);
   await sees('快速开始');
   expect(toasts).toEqual(['您已被踢出房间', '房间已解散']);
+});
+
+test.each([60, 15])('at %i frames a second the table shows every record of a whole game', async (frameRate) => {
+  await entersPavilion(game);
+  await startsGame(game, shuffle(allTiles(), new XorShift([frameRate, 2, 3, 4])));
+  room.reqTrusteeship();
+  await pass(7);
+  const table = shown(MahjongPlayingStage);
+  const checked = new Set<object>();
+  for (let age = 0, seen = room.lastRecord!; !room.lastResult; age++) {
+    if (seen !== room.lastRecord) [age, seen] = [0, room.lastRecord!];
+    // By now it has come to rest.
+    if (age === Math.floor(1.4 * frameRate)) {
+      expect(tilesOn(table)).toEqual(toBeShown(table, seen));
+      checked.add(seen);
+    }
+    clock.step(1 / frameRate);
+    await answers();
+  }
+  expect(checked.size).toBeGreaterThan(10);
+});
+
+test('game after game leaves no more behind than one', async () => {
+  // Always the same company: others would bring other costumes.
+  server.town.empty();
+  for (const nickName of ['阿花', '阿豆', '阿米']) server.town.script({ nickName });
+  server.wallet.grant(uid, [coins(4000)]);
+  await entersPavilion(game);
+  const oneGame = async () => {
+    rigMahjong(server, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]), 0);
+    await taps(isSeen('结算') ? '再来一局' : '快速开始');
+    server.clock.advance(8000);
+    await sees('剩余牌数：55');
+    server.clock.advance(20_000);
+    await sees('结算');
+    await pass(2.5);
+  };
+  expect(await leftBehind(game, oneGame)).toEqual({});
 });
 
 test.each([
