@@ -34,12 +34,13 @@ export async function wins(player: Player): Promise<void> {
   await player.takes(planWin(readMap(map), mapSeed));
 }
 
-/** Leaves the party, takes the costume that was won, and goes home. */
-export async function celebrates(player: Player): Promise<void> {
+/** Leaves the party, takes the costume that was won, and goes home. WeChat wants an `answer` in between. */
+export async function celebrates(player: Player, answer?: string): Promise<void> {
   await player.sees('- 点击跳过 -');
   // While the way out still grows, a tap falls beside it.
   await player.waits(0.5);
   await player.taps('- 点击跳过 -');
+  if (answer) await player.taps(answer);
   await player.taps('topic-new-pop/confirm');
   await player.taps('返回咪波群');
 }

@@ -2,6 +2,9 @@ import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { journey } from './journey';
 
+/** The menu's own dot stays: a newcomer's card has news, too. */
+const DOTS = ['邮件/row/red-dot', '公告/row/red-dot'];
+
 journey(
   'the dot leads a newcomer to a parcel, the board to a code, and after a restart no dot is back',
   async (player) => {
@@ -18,7 +21,9 @@ journey(
     await player.enters();
     await player.sees('menu/red-dot');
 
-    await choose('邮件');
+    await player.taps('menu');
+    for (const dot of DOTS) await player.sees(dot);
+    await player.taps('邮件');
     await player.taps('欢迎来到咪波星球');
     await player.sees('item/letter');
     await player.taps('邮件');
@@ -43,7 +48,11 @@ journey(
     await player.types('ticket/input', 'MIBO');
     await player.taps('兑换');
     await player.sees('兑换码已使用');
-    expect(await player.isSeen('menu/red-dot')).toBe(false);
+    await player.taps('panel/close');
+    await player.waits(1);
+    await player.taps('menu');
+    await player.sees('邮件');
+    for (const dot of DOTS) expect(await player.isSeen(dot)).toBe(false);
     expect(player.server.wallet.count(await player.uid(), ItemId.PlanetCoin)).toBe(700);
   },
   { failures: {} },

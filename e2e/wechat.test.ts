@@ -30,7 +30,7 @@ hostJourney(
     expect(await player.reaches('speaker.loops')).toBe(1);
 
     await wins(player);
-    await celebrates(player);
+    await celebrates(player, '不，谢谢');
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
 
     await player.sees('已加入咪波群');
