@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { type RunningGame, scene } from '#testing';
-import { shortWin } from '../../../server/features/mahjong/testing';
+import { doubleWin, shortDraw, shortWin } from '../../../server/features/mahjong/testing';
 import { MahjongDataMgr } from './room/mahjong-data-mgr';
 import { becomesRegular, entersPavilion, startsGame } from './testing';
 
@@ -51,6 +51,8 @@ export default {
   lost: scene({ after: 4 }, (game) =>
     finishes(game, riggedWall([[6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 11, 12, 12], [], waitingHand(1, 2, 3, 4, 5)], [5])),
   ),
+  twoWinners: scene({ after: 5 }, (game) => finishes(game, doubleWin())),
+  draw: scene({ after: 4 }, (game) => finishes(game, shortDraw())),
   welcome: scene({ after: 0.5 }, ({ open }) => open(ResConfig.mahjongWelcome, { playFunc() {} })),
   rules: scene(({ open }) => open(ResConfig.mahjongHelp)),
   company: guidePage(),

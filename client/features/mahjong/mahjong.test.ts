@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
@@ -25,10 +25,11 @@ import { ChatSubType } from '#schema/chat';
 import { DRAGON_THEME } from '#schema/mahjong';
 import { leftBehind, playing } from '#testing';
 import { rigMahjong } from '../../../server/features/mahjong/rigging';
-import { shortWin } from '../../../server/features/mahjong/testing';
+import { doubleWin, shortDraw, shortWin } from '../../../server/features/mahjong/testing';
 import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
+import { MainPlanetClickEvent } from '../planet/planet.api';
 import { moveHandCovertToPeng } from './result/arrange';
 import { DialogMahjongResult } from './result/dialog-mahjong-result';
 import { MahjongDataMgr } from './room/mahjong-data-mgr';
@@ -88,6 +89,19 @@ test('a newcomer is introduced, wins by taps, and gets coins and one dragon bloc
   expect([purseOf(game), isSeen('2300')]).toEqual([2300, true]);
   await does('再来一局');
   expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
+});
+
+test.each([
+  ['two winners', doubleWin, ['+300', '+300', '-200', '-100'], 1800],
+  ['a draw', shortDraw, ['平局', '平局', '平局', '平局'], 2000],
+])('%s: the rows and the coins on the screen agree with the purse', async (_, wall, amounts, purse) => {
+  await entersPavilion(game);
+  await startsGame(game, wall());
+  server.clock.advance(MINUTE);
+  await sees('结算');
+  await pass(5);
+  expect(shown(DialogMahjongResult).rows.map(({ winGoldLabel }) => winGoldLabel.text)).toEqual(amounts);
+  expect([purseOf(game), ...['1800', '2000'].filter((count) => isSeen(count))]).toEqual([purse, `${purse}`]);
 });
 
 describe('the connection is cut', () => {
@@ -198,8 +212,52 @@ test('an owner invites the guild, kicks a guest, plays with them, and goes on in
   await sees('我真棒');
   await pass(1);
   expect(rows().map((row) => row.includes('已离开'))).toEqual([false, false, true, true]);
+  await does('kick', '确定');
+  expect(rows().map((row) => row.includes('已离开'))).toEqual([true, false, true, true]);
   await does('继续游戏');
   expect([room.roomInfo.roomUid, isSeen('快速开始')]).toEqual([roomUid, true]);
+});
+
+test('an owner in WeChat shares a link to the room', async () => {
+  const app = await entersIn(game, Platform.wx);
+  await entersPavilion(game);
+  // The last invitation has cooled down.
+  await pass(20);
+  await does('邀请星球成员');
+  await pass(20);
+  await does('邀请微信好友');
+  expect(app.calls('shareAppMessage').at(-1)?.query).toContain(`mahjongRId=${room.roomInfo.roomUid}`);
+});
+
+test.each([
+  ['a member is led back to it', '', '取消托管', []],
+  ['an invitation to another room is dropped', 'another', 'main/guild', ['你已经在麻将房间中']],
+])('back in the hall with a game still running: %s', async (_, invitedTo, sight, told) => {
+  await entersPavilion(game);
+  await startsGame(game, riggedWall([]));
+  await game.backToHall();
+  await pass(1);
+  // As in a new run, which hasn't asked yet.
+  Object.assign(room, { unfinished: undefined });
+  room.setShareRoomId(invitedTo);
+  cut();
+  await answers();
+  page.emit('show', {});
+  await pass(2);
+  await sees(sight);
+  expect([toasts, room.getShareRoomId()]).toEqual([told, '']);
+  if (invitedTo) await entersPavilion(game);
+});
+
+test('a link leads who has played and has no guild to the guilds, not to the room', async () => {
+  server.store.table('mahjong').set(uid, { isPlayed: true });
+  server.guilds.remove(uid);
+  Object.assign(room, { unfinished: undefined });
+  const offered = vi.fn();
+  onTestFinished(MainPlanetClickEvent.on(offered) ?? (() => {}));
+  await entersIn(game, Platform.wx, { getLaunchOptionsSync: { scene: 1007, query: { mahjongRId: 'any' } } });
+  await until(() => expect(offered).toHaveBeenCalledOnce());
+  expect([room.getShareRoomId(), isSeen('pavilion')]).toEqual(['', false]);
 });
 
 test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and hears of its end', async () => {

@@ -24,16 +24,19 @@ import {
   MahjongTrusteeshipAck,
   MahjongQuickStartAck as StartAck,
 } from '#messages/mahjong';
+import { C2PS_GetPlanetMissionInfo, PS2C_GetPlanetMissionInfo_Ack } from '#messages/planet-task';
 import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { ItemId } from '#schema/items';
 import { DRAGON_THEME } from '#schema/mahjong';
-import { MINUTE, SECOND } from '../../frame/days';
+import { DAY, MINUTE, SECOND } from '../../frame/days';
 import type { GameServer } from '../../server';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
 import { testFolder, testServer } from '../../testing';
 import { GuildPlayer } from '../planet/testing';
+import { MAHJONG } from '../planet-task/team-task';
 import { rigMahjong } from './rigging';
+import { shortDraw } from './testing';
 
 const { Peng, Hu } = MahjongOperate.EOperate;
 const BELL = 13;
@@ -156,6 +159,21 @@ test('an empty wall is a draw, and gives the stakes back', async () => {
   server.clock.advance(3 * SECOND);
   expect((await east.result())!.result).toBe(MahjongGameOver.EResult.Over);
   expect(players.map((each) => each.purse())).toEqual([1000, 1000, 1000, 1000]);
+});
+
+test('a game counts for the guild’s task in a week of mahjong', async () => {
+  const server = await testServer();
+  server.clock.advance(7 * DAY);
+  const player = await comes(server, 'ann');
+  async function task() {
+    const { type, members } = (await player.says(new C2PS_GetPlanetMissionInfo(), PS2C_GetPlanetMissionInfo_Ack))!;
+    return [type, members.find(({ uid }) => uid === player.uid)!.process];
+  }
+  expect(await task()).toEqual([MAHJONG, 0]);
+  rigMahjong(server, shortDraw());
+  await player.starts();
+  await stay(server, 1, player);
+  expect(await task()).toEqual([MAHJONG, 1]);
 });
 
 test('forged moves change nothing, and phrases reach only the others', async () => {

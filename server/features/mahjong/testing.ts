@@ -1,5 +1,5 @@
-import { riggedWall } from '#rules/mahjong/testing';
-import { MahjongBlockE } from '#rules/mahjong/tiles';
+import { riggedWall, waitingHand } from '#rules/mahjong/testing';
+import { HandBlockAmount, MahjongBlockE, SEATS } from '#rules/mahjong/tiles';
 
 const { grass, carrot, corn, stump, fork, cabbage, bell } = MahjongBlockE;
 const pairs = [8, 9, 10, 11, 12, 14, 15].flatMap((kind) => [kind, kind]);
@@ -13,3 +13,12 @@ export const shortWin = (): number[] =>
     [[grass, grass, grass, carrot, carrot, carrot, corn, corn, corn, stump, stump, fork, fork, cabbage], pairs],
     [bell, stump, fork],
   );
+
+/** When East throws the fork that it draws, South and West both win. */
+export const doubleWin = (): number[] => {
+  const waiting = waitingHand(grass, carrot, corn, stump, fork);
+  return riggedWall([pairs, waiting, waiting], [fork]);
+};
+
+/** A wall that is empty after the first turn. */
+export const shortDraw = (): number[] => riggedWall([]).slice(0, SEATS * HandBlockAmount + 1);

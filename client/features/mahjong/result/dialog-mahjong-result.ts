@@ -25,7 +25,7 @@ import type { CoinDisplay } from '../scene/coin-display';
 import { sayPhrase } from '../table/chat/phrases';
 import type { MahjongPlayingQuickChatComp } from '../table/chat/quick-chat';
 import { MahjongPlayingChatEvent } from '../table/table-room';
-import { type DialogMahjongResultPlayerItem, partOf } from './player-item';
+import { DialogMahjongResultPlayerItem, partOf } from './player-item';
 
 const room = MahjongDataMgr.instance;
 
@@ -78,17 +78,15 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
     // The room has been told while the table still showed the end.
     if (room.ownPlayer) this.markLeavers();
     if (own.userId !== result.homeOwnerId) return;
-    for (const { player, kickBtn, exitTagNode } of this.rows) {
-      kickBtn.node.active = !isOwn(player) && !player.isQuickStart && !exitTagNode.active;
-      kickBtn.onClick(() => MahjongUtil.askToKick(player, this.atlasMgr), 1000);
-    }
+    for (const row of this.rows) if (!isOwn(row.player) && !row.player.isQuickStart) row.showKickBtn();
+    DialogMahjongResultPlayerItem.KickEvent.on((pos) => {
+      MahjongUtil.askToKick(players.find((player) => player.pos === pos)!, this.atlasMgr);
+    }, this);
   }
 
   private markLeavers(): void {
-    for (const { player, exitTagNode, kickBtn } of this.rows) {
-      exitTagNode.active = !room.roomInfo.players.some(({ userId }) => userId === player.userId);
-      if (exitTagNode.active) kickBtn.node.active = false;
-    }
+    for (const row of this.rows)
+      row.setExitTag(!room.roomInfo.players.some(({ userId }) => userId === row.player.userId));
   }
 
   private showButtons(result: MahjongGameOver): void {

@@ -1,7 +1,8 @@
+import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { formatSize } from '#core/text/str-utils';
 import { Component, type Label, Layout, type Node, tween } from '#engine';
-import { type MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
+import { type EMahjongPos, type MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -36,6 +37,9 @@ const LONGEST_NAME = 5;
 
 /** One player's row on the scroll: their mibo, their tiles, and what they have won or lost. */
 export class DialogMahjongResultPlayerItem extends Component {
+  /** The owner wants the player of this seat to go. */
+  static readonly KickEvent = new TEvent<[pos: EMahjongPos]>();
+
   bgNode!: Node;
   miboSpine!: ScatteredSpineSetter;
   miboEffect!: Spine;
@@ -63,6 +67,7 @@ export class DialogMahjongResultPlayerItem extends Component {
     const { move, effect, upper } = parts[part];
     this.miboTouchZoon.onClick(() => player.fid && use(PersonalInfo)?.showInfo({ fid: player.fid }), 1000);
     this.miboSpine.wear(player.skin, move);
+    this.miboEffect.node.active = !!effect;
     if (effect) this.miboEffect.play(effect, 0);
     heads.setAvatar(this.headNode, player.avatar);
     this.nickname.label.text = formatSize(player.name, LONGEST_NAME);
@@ -106,6 +111,16 @@ export class DialogMahjongResultPlayerItem extends Component {
       this.stamp();
       this.playGetGoldAni(result.winCoin, result.isZiMo ? 5 : 3);
     }, FILL + 1.4);
+  }
+
+  showKickBtn(): void {
+    this.kickBtn.node.active = !this.exitTagNode.active;
+    this.kickBtn.onClick(() => DialogMahjongResultPlayerItem.KickEvent.emit(this.player.pos), 1000);
+  }
+
+  setExitTag(hasLeft: boolean): void {
+    this.exitTagNode.active = hasLeft;
+    if (hasLeft) this.kickBtn.node.active = false;
   }
 
   showChat(words: string): void {
