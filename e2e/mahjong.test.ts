@@ -3,10 +3,14 @@ import { ItemId } from '#schema/items';
 import { DRAGON_THEME } from '#schema/mahjong';
 import { rigMahjong } from '../server/features/mahjong/rigging';
 import { shortWin } from '../server/features/mahjong/testing';
+import type { Week } from '../server/features/planet-task/team-task';
+import { HOUR, timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
+/** In it the guild's weekly task is mahjong. */
+const MAHJONG_WEEK = timeOf(8) + 12 * HOUR;
 const GUIDE = ['还有呢', '还有呢', '明白了'];
 
 async function throws(player: Player, tile: string): Promise<void> {
@@ -54,6 +58,11 @@ journey(
     await player.tapsAll('confirm', '退出');
     await player.sees('玩法选择');
     await player.sees(`${before + 600}`);
+    await player.tapsAll('任务', '星球任务');
+    await player.sees('任务目标');
+    const { players } = server.store.table<Week>('guildWeeks').get(server.guilds.of(uid)!.id)!;
+    expect(players.filter((each) => each === uid)).toHaveLength(2);
+    await player.sees(`${players.length}/20`);
   },
-  { activities: ['mahjong'] },
+  { activities: ['mahjong'], clock: { time: MAHJONG_WEEK } },
 );
