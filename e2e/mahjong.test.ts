@@ -64,5 +64,6 @@ journey(
     expect(players.filter((each) => each === uid)).toHaveLength(2);
     await player.sees(`${players.length}/20`);
   },
-  { activities: ['mahjong'], clock: { time: MAHJONG_WEEK } },
+  // Only the player's frames pass: on a busy machine the game would be over before the page has reloaded.
+  { activities: ['mahjong'], clock: { time: MAHJONG_WEEK, stopped: true } },
 );

@@ -22,6 +22,8 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.taps('开始游戏');
     await this.taps('我同意');
     await this.sees('main-layer/hall');
+    // Until the hall's first questions are answered, what they open counts as closed.
+    await this.waits(0.2);
   }
 
   /** The id on the server of one who has entered. */
