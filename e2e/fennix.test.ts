@@ -51,7 +51,8 @@ journey(
     const { id } = putInGuild(server, uid, {});
     server.wallet.grant(uid, [coins(500)]);
     await member.returns();
-    for (const each of ['main/guild', '还有呢', '还有呢', '明白了', '玩法选择']) {
+    await member.tapsAll('main/guild');
+    for (const each of ['还有呢', '还有呢', '明白了', '玩法选择']) {
       await member.taps(each);
       await member.waits(1.1);
     }

@@ -59,7 +59,7 @@ journey(
     server.clock.advance(DAY);
     server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
     await player.returns();
-    await player.taps('main/guild');
+    await player.tapsAll('main/guild');
     await player.taps('任务');
     await player.sees('常规关卡进度80%');
     await player.sees('0/80');
