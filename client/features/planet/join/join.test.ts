@@ -21,10 +21,7 @@ const fitting = (joinLimit: number) =>
   listed().find((guild) => guild.joinLimit === joinLimit && guild.skinLimit === 1)!;
 const rows = () => shown(PlanetJoin).items.flatMap(({ node, labels }) => (node.active ? labels.id.text : []));
 
-/** The guild button's own dot, without those of the games that are new behind it. */
-const dot = () =>
-  RedDotManager.instance.getRedDotCount('game,planet') -
-  RedDotManager.instance.getRedDotCount('game,planet,planetGameChoice');
+const dot = () => RedDotManager.instance.getRedDotCount('game,planet');
 
 async function opens(tab?: string): Promise<void> {
   void setUserSetting('planet_tip', 1);
@@ -48,7 +45,9 @@ afterEach(async () => {
 });
 
 test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
-  expect(dot()).toBe(1);
+  // Mahjong would give the new member a dot of its own.
+  await setUserSetting('mahjong_first2', 1);
+  expect(dot()).toBeGreaterThan(0);
   await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.ALLOW_ANYONE).id });
   await pass(1);
   expect([toasts, dot()]).toEqual([['成功空降星球'], 0]);
