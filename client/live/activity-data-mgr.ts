@@ -27,6 +27,23 @@ export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
 export interface GameRaceProgress {
   today_old_progress: number;
   today_highest_progress: number;
+  /** Only the cards have these. */
+  card_progress_data?: CardProgressEntry[];
+}
+
+/** A bag of cards on the way through the daily game. */
+export interface CardProgressEntry {
+  progress: number;
+  status: CardProgressStatus;
+  card_ids: number[];
+  /** The kind of bag, from 1. */
+  box_type: number;
+}
+
+export enum CardProgressStatus {
+  GainedBefore = 1,
+  GainedNow,
+  NotGained,
 }
 
 /** What a game may count for; the first that does is also the common progress. */

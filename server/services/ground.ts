@@ -22,6 +22,7 @@ import { Modes } from './modes';
 import { Orders } from './orders';
 import { Returners } from './returners';
 import { Seeds } from './seeds';
+import { Stages } from './stages';
 import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
@@ -69,6 +70,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     returners,
     orders: new Orders(frame, wallet),
     seeds: new Seeds(options.seed),
+    stages: new Stages(calendar, wallet),
     switches: new Switches(extras),
     today: resultsOfToday(store, clock),
     town,

@@ -19,3 +19,6 @@ export const StackCardPlayBgmEvent = new TEvent();
 
 /** A new day has begun for the player. */
 export const OnDayPassedEvent = new TEvent();
+
+/** A game or an activity has handed these items out: whoever they belong to shows its entrance. */
+export const GetRaceRushActResItemsEvent = new TEvent<[itemIds: readonly number[]]>();

@@ -74,7 +74,8 @@ export class DynamicItem extends ItemIcon {
     else super.show(id, type, count);
   }
 
-  private clear(): void {
+  /** Takes picture, blocks and mibo away. */
+  protected clear(): void {
     this.setIcon();
     this.spine.node.active = false;
     for (const icon of this.iconList) {

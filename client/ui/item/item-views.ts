@@ -44,10 +44,20 @@ export function uiItem(parent: Node, size: number, itemId: ItemId, fields?: Fiel
 }
 
 /** An item that may show what is inside. */
-export function dynamicItem(parent: Node, size: number, fields?: Fields): DynamicItem {
+export const dynamicItem = (parent: Node, size: number, fields?: Fields): DynamicItem =>
+  itemOfKind(DynamicItem, parent, size, fields);
+
+/** The same for a class that chooses by rules of its own what it shows. */
+export function itemOfKind<Item extends DynamicItem>(
+  Kind: new () => Item,
+  parent: Node,
+  size: number,
+  fields?: Fields,
+): Item {
   const { node, parts } = itemParts(parent, size, { framed: true, ...fields });
   const iconList = Array.from({ length: 4 }, () => node.addChild(new Node({ name: 'part', active: false })));
   const mibo = node.addChild(new Node({ name: 'mibo', y: size * -0.46, scale: size / 290, active: false }));
   parts.countLabel.node.siblingIndex = -1;
-  return node.add(DynamicItem, { ...parts, iconList, spine: mibo.add(ScatteredSpineSetter) });
+  const all: Partial<DynamicItem> = { ...parts, iconList, spine: mibo.add(ScatteredSpineSetter) };
+  return node.add(Kind, all as Partial<Item>);
 }

@@ -3,6 +3,8 @@ import {
   EActivityStatus,
   EActivityType,
   GetActivityStatusAck,
+  GetUserActivityData,
+  GetUserActivityDataAck,
   LS2C_SetActivityMaskAck,
 } from '#messages/activity';
 import { bytesOf } from '#schema/message';
@@ -13,7 +15,7 @@ const { Pre, Effective } = EActivityStatus;
 const { Success, ArgsError } = LS2C_SetActivityMaskAck.AckCode;
 
 /** Tells which activities run, each with the end of its present phase and the flags that the player's client keeps here. */
-export const activities: Feature = ({ routes, calendar, store }) => {
+export const activities: Feature = ({ routes, calendar, stages, store }) => {
   /** By player and type. Only the client reads them: it knows those of an earlier run by its id. */
   const masks = store.table<number>('activityMasks');
 
@@ -27,6 +29,14 @@ export const activities: Feature = ({ routes, calendar, store }) => {
       mask: masks.get(`${uid} ${type}`),
     }));
     return bytesOf(new GetActivityStatusAck({ code: GetActivityStatusAck.AckCode.Success, activityStatusInfo }));
+  });
+
+  routes.get('/mibo/v1/game/activity/info', ({ uid, query }) => {
+    const activityData = stages.of(uid, decode(GetUserActivityData, bytesIn(query, 'info')).activityType);
+    const { AckCode } = GetUserActivityDataAck;
+    return bytesOf(
+      new GetUserActivityDataAck({ code: activityData ? AckCode.Success : AckCode.ParamsErr, activityData }),
+    );
   });
 
   routes.post('/mibo/v1/game/activity/set_mask', ({ uid, body }) => {
