@@ -153,6 +153,7 @@ const paths = {
   worldGiftPreviewPop: 'pop-dialog/dialog-world-challenge/prefab/worldGiftPreviewPop',
   worldGetAchievementPop: 'pop-dialog/dialog-world-get-achievement/prefab/worldGetAchievementPop',
   worldFlagPop: 'pop-dialog/dialog-world-flag/prefab/worldFlagPop',
+  miboWorldMove: 'mibo-move/dialog-mibo-world-move/prefab/dialog-mibo-world-move',
   changeNewPop: 'pop-dialog/dialog-change-new/prefab/changeNewPop',
 
   // Players and friends.

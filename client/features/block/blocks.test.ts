@@ -79,7 +79,7 @@ test('an empty slot shows its usual block, and counts as holding it', async () =
 
 test('a challenge for a costume brings its theme, unless the player keeps the own one', () => {
   const { instance } = GameManager;
-  World.manager = { challengeSkinId: 9 };
+  World.manager = { challengeSkinId: 9, holdsGift: true };
   instance.setGameType(GAMETYPE.GAME_WORLD);
   onTestFinished(() => {
     instance.setGameType(GAMETYPE.GAMEMAIN);
@@ -92,10 +92,10 @@ test('a challenge for a costume brings its theme, unless the player keeps the ow
     'block/theme1/block_5',
     'block/daily/block_17',
   ]);
-  World.manager = { challengeSkinId: 1 };
+  World.manager = { challengeSkinId: 1, holdsGift: true };
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
   instance.setGameType(GAMETYPE.GAMEDAILY);
-  World.manager = { challengeSkinId: 9 };
+  World.manager = { challengeSkinId: 9, holdsGift: true };
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
 });
 

@@ -1,0 +1,124 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { use } from '#core/feature';
+import {
+  AchieveTitleType,
+  MaxFlagId,
+  type WorldAchievementCfg,
+  type WorldAreaCfg,
+  type WorldAwardCfg,
+  type WorldEventCfg,
+  type WorldEventCoordCfg,
+  WorldEventType,
+  type WorldTitleCfg,
+} from '#schema/world';
+import { Costume } from '../../costume/costume.api';
+import { WorldStanding } from './standing';
+
+/** How many grades a title has that grows with a counter. */
+const GRADES = 5;
+
+const indexed = <Row>(rows: readonly Row[], key: keyof Row) => new Map(rows.map((row) => [row[key] as number, row]));
+
+/** The six tables of the world. One that can't be loaded is empty. */
+export class WorldTables {
+  private events = new Map<number, WorldEventCfg>();
+  private regions = new Map<number, WorldEventCfg>();
+  private foods = new Map<number, WorldEventCfg>();
+  private coords = new Map<number, WorldEventCoordCfg>();
+  private awards = new Map<number, WorldAwardCfg>();
+  private titles = new Map<number, WorldTitleCfg>();
+  private areas = new Map<number, WorldAreaCfg>();
+  private fortunes = new Map<number, WorldAchievementCfg>();
+  private fortuneSkins = new Map<number, WorldAchievementCfg>();
+
+  /** The activity that runs, 0 for none. */
+  get achievementId(): number {
+    return WorldStanding.instance.achievementId;
+  }
+
+  /** Its set is there after the next `loadCfg`. */
+  setAchievementId(id?: number): void {
+    WorldStanding.instance.achievementId = id ?? 0;
+  }
+
+  async loadCfg(): Promise<void> {
+    const [events, coords, awards, titles, areas, achievements] = await Promise.all([
+      loadJsonData<WorldEventCfg>('data/gd_event_data'),
+      loadJsonData<WorldEventCoordCfg>('data/gd_event_map_data'),
+      loadJsonData<WorldAwardCfg>('data/gd_award_data'),
+      loadJsonData<WorldTitleCfg>('data/gd_title_data'),
+      loadJsonData<WorldAreaCfg>('data/gd_map_color'),
+      loadJsonData<WorldAchievementCfg>('data/gd_achievement_data'),
+    ]);
+    const spots = (type: WorldEventType) => events.filter(({ eventType }) => eventType === type);
+    const set = achievements.filter(({ activityId }) => activityId === this.achievementId);
+    this.events = indexed(events, 'eventId');
+    this.regions = indexed(spots(WorldEventType.region), 'id');
+    this.foods = indexed(spots(WorldEventType.food), 'id');
+    this.coords = indexed(coords, 'eventId');
+    this.awards = indexed(awards, 'giftId');
+    this.titles = indexed(titles, 'id');
+    this.areas = indexed(areas, 'areaId');
+    this.fortunes = indexed(set, 'order');
+    this.fortuneSkins = indexed(set, 'award');
+  }
+
+  /** The sights by their `id`. */
+  getRegionMap(): ReadonlyMap<number, WorldEventCfg> {
+    return this.regions;
+  }
+
+  /** The dishes by their `id`. */
+  getFoodMap(): ReadonlyMap<number, WorldEventCfg> {
+    return this.foods;
+  }
+
+  getEventCfg(eventId: number): WorldEventCfg | undefined {
+    return this.events.get(eventId);
+  }
+
+  getEventCoordCfg(eventId: number): WorldEventCoordCfg | undefined {
+    return this.coords.get(eventId);
+  }
+
+  getAwardCfg(giftId: number): WorldAwardCfg | undefined {
+    return this.awards.get(giftId);
+  }
+
+  getTitleCfg(titleId = 0): WorldTitleCfg | undefined {
+    return this.titles.get(titleId);
+  }
+
+  getMapAreaMap(areaId: number): WorldAreaCfg | undefined {
+    return this.areas.get(areaId);
+  }
+
+  /** The highest type that a title has. */
+  getMaxAchievement(): number {
+    return Math.max(0, ...[...this.titles.values()].map(({ type }) => type));
+  }
+
+  /** The first title of a type. */
+  getTypeOnceTitle(type: number): WorldTitleCfg | undefined {
+    const activity = type - AchieveTitleType.CollectFortune;
+    return this.getTitleCfg(activity < 0 ? (type - 1) * GRADES + 1 : MaxFlagId.CollectFortune + activity);
+  }
+
+  /** The set of the activity that runs, by `order`. */
+  getCollectFortuneMap(): ReadonlyMap<number, WorldAchievementCfg> {
+    return this.fortunes;
+  }
+
+  getCollectFortuneOnceCfg(order: number): WorldAchievementCfg | undefined {
+    return this.fortunes.get(order);
+  }
+
+  getCollectFortuneSkinOnceCfg(costumeId: number): WorldAchievementCfg | undefined {
+    return this.fortuneSkins.get(costumeId);
+  }
+
+  /** How many costumes of that set the player owns. */
+  getCollectFortuneProgress(): number {
+    return [...this.fortunes.values()].filter(({ award }) => use(Costume)?.getHaveSkin(award)).length;
+  }
+}
