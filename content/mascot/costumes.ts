@@ -1,5 +1,6 @@
 import { presentBox } from './body';
 import type { Costume } from './costume';
+import { collectors } from './families/collectors';
 import { creatures } from './families/creatures';
 import { festivals } from './families/festivals';
 import { firsts } from './families/firsts';
@@ -27,6 +28,7 @@ const families: Costume[][] = [
   space,
   creatures,
   prizes,
+  collectors,
   quarrels.flatMap(({ left, right }) => [left, right]),
 ];
 

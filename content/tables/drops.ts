@@ -1,4 +1,5 @@
 import { ItemId, ItemType } from '#schema/items';
+import { prizes } from '../album/seasons';
 import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
 import { blocks } from './blocks';
@@ -71,6 +72,9 @@ const drops: [number, ...Gift[]][] = [
     7431,
     count(12, (rank) => [blockCards(1), coins(500 + 100 * rank), gachaCoins(1 + Math.floor(rank / 4))]),
   ),
+
+  // Full bags of cards, and complete seasons.
+  ...prizes.map(({ drop, costume }): [number, Gift] => [drop, [costume, ItemType.skin, 1]]),
 
   // On the way of the cars there is a whole theme to collect.
   ...row(

@@ -1,12 +1,12 @@
 import { ItemType } from '#schema/items';
+import { cards } from '../album/bags';
 import { ANY_COSTUME, items, RANDOM_BLOCK } from '../items/items';
 import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
 import { blocks } from './blocks';
 
-/** The number of any card, and how many there are to collect after it. */
+/** The number of any card. */
 const CARD = 150_000;
-const CARDS = 426;
 
 interface Row {
   itemId: number;
@@ -29,10 +29,10 @@ const rows: Row[] = [
     icon: RANDOM_BLOCK,
     desc: '放进收藏里的砖块槽位，棋盘马上换新装。',
   })),
-  ...Array.from({ length: CARDS }, (_, index) => ({
-    itemId: CARD + index + 1,
+  ...cards.map(({ id, name }) => ({
+    itemId: id,
     itemType: ItemType.Card,
-    itemName: `${index + 1}号卡片`,
+    itemName: `${name}卡`,
     icon: CARD,
     desc: '集齐一整套，有新装扮可以穿。',
   })),

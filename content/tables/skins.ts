@@ -1,4 +1,5 @@
 import { signInCostumes } from '#schema/sign-in';
+import { type Season, seasons } from '../album/seasons';
 import { colours } from '../drawing';
 import { costumes, groupOf } from '../mascot/costumes';
 import { quarrels } from '../mascot/families/quarrels';
@@ -6,11 +7,22 @@ import type { Source } from '../source';
 
 const marked = (words: string): string => `<color=${colours.coralEdge}>${words}</color>`;
 
+type Way = [way: string, ...ids: number[]];
+
+function waysOfCards({ bags, prize }: Season): Way[] {
+  if (!prize) return [];
+  return [
+    ...bags.map(({ name, prize }): Way => [`集齐${marked(name)}的九张卡牌。`, prize.costume]),
+    [`集齐${marked(bags[0]!.name)}那一期的全部卡牌。`, prize.costume],
+  ];
+}
+
 /**
  * How players get what isn't won in the daily challenge or for a topic: for those two the game has its own words. The
  * server gives for a won day only what has no way here.
  */
-const ways: [way: string, ...ids: number[]][] = [
+const ways: Way[] = [
+  ...seasons.flatMap(waysOfCards),
   [`${marked('见面礼')}：一来就挂在你的衣橱里。`, 2, 3, 4, 5, 6, 7, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
   [`从${marked('快手')}来玩，就送给你。`, 235],
   [`在${marked('全国排行榜')}上名列前茅。`, 317, 318, 319],

@@ -1,3 +1,4 @@
+import { cards } from '../album/bags';
 import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
 import { mailTexts } from './mails';
@@ -207,6 +208,9 @@ export const texts: Record<string, Text> = {
 
   // Mail.
   ...mailTexts,
+
+  // The titles of links that ask for a card.
+  ...Object.fromEntries(cards.map(({ id, name }) => [`card_share_${id}`, `就差一张${name}卡，送我好不好？`])),
 
   // Costumes. Of those that compete there is a short name, too.
   ...Object.fromEntries(costumes.map(({ skin, name }) => [skin, name])),
