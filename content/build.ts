@@ -56,6 +56,8 @@ async function build(): Promise<void> {
     memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs, family) }));
   bundle.manifest.fonts.game = (await fontOf('font.woff2', signsBeyond(LATIN, letters)))['font.woff2']!;
   bundle.manifest.fonts.latin = (await fontOf('latin.woff2', LATIN, 'latin'))['latin.woff2']!;
+  const first = 'letters/first.woff2';
+  bundle.add('build.ts', { name: first, files: await fontOf(first, signsBeyond(LATIN, await textsOfFirstScreen())) });
   for (const { file, ownLetters, signs } of sources) {
     if (!ownLetters) continue;
     const path = `letters/${basename(file, '.ts')}.woff2`;
@@ -65,6 +67,13 @@ async function build(): Promise<void> {
   await replace(join(out, 'resources.json'), manifest);
   await memory.close();
   await sweep(manifest);
+}
+
+/** A host's package has room for these letters only. */
+async function textsOfFirstScreen(): Promise<string> {
+  const files = ['ui/first-screen/legal-lines', 'features/startup/load-layer', 'features/startup/load-layer.prefab'];
+  const texts = await Promise.all(files.map((file) => readFile(join(here, `../client/${file}.ts`), 'utf8')));
+  return texts.join('').replaceAll('\n', '');
 }
 
 /** The fault may lie in a module that the source imports: the stack tells. */

@@ -28,9 +28,9 @@ for (const [index, host] of hostNames.entries()) {
       await player.enters();
       const asked = await player.reaches<string[]>('requests');
       expect(asked.filter((path) => path.includes('/login_'))).toEqual([`/mibo/v1/user/${login}`]);
-      expect(asked.filter((path) => /^\/plain\/(logo|load-|ui-|font|latin|.*Loading\.|.*language)/.test(path))).toEqual(
-        [],
-      );
+      const shipped = /^\/plain\/(logo|load-|ui-|letters_first|latin|.*Loading\.|.*language)/;
+      expect(asked.filter((path) => shipped.test(path))).toEqual([]);
+      expect(asked.filter((path) => path.startsWith('/plain/font'))).toHaveLength(1);
       // It gives its players a costume.
       if (host === 'kuaishou') await player.taps('topic-new-pop/confirm');
       await player.waits(2);

@@ -14,7 +14,7 @@ import { visitWhatHostsLack } from './hosts/language';
 const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
   client: { rooms: ['engine', 'rules', 'schema'], packages: [] },
   server: { rooms: ['rules', 'schema'], packages: true },
-  engine: { rooms: [], packages: ['pixi.js'] },
+  engine: { rooms: [], packages: ['pixi.js', 'fflate'] },
   rules: { rooms: [], packages: [] },
   schema: { rooms: [], packages: ['@noble/ciphers', '@noble/hashes'] },
   content: { rooms: ['rules', 'schema'], packages: true },

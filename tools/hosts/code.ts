@@ -43,6 +43,7 @@ async function bundle(constants: Constants, input: string, isForPlayers: boolean
     output: {
       format: 'cjs',
       strict: true,
+      generatedCode: { symbols: false },
       dynamicImportInCjs: false,
       // The sandbox runs the same, but for the names in its stacks.
       minify: { compress: { target: 'es2016' }, mangle: isForPlayers, codegen: { removeWhitespace: isForPlayers } },

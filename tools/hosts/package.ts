@@ -1,7 +1,8 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join, relative } from 'node:path';
+import { deflateRawSync } from 'node:zlib';
 import { getBuildNumber } from '#core/environment/build-only';
-import { DOWNLOADS } from '#engine/machine/mini-game/content';
+import { DOWNLOADS, PACKED } from '#engine/machine/mini-game/content';
 import type { PackageSettings } from '#engine/machine/mini-game/mini-game';
 import { built } from '../../server/frame/built';
 import { firstScreenOf, type Manifest } from '../first-screen';
@@ -40,19 +41,26 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
 
 /** The first screen in the plain form, and the list of all that is downloaded. */
 function content({ rootFiles = [], logo = 'logo-planet-zh', runner = 'mibo/Loading' }: HostRow): Files {
-  const text = readFileSync(join(plain, 'resources.json'), 'utf8');
-  const manifest: Manifest = JSON.parse(text);
-  const { atlases, files } = manifest;
+  const manifest: Manifest = JSON.parse(readFileSync(join(plain, 'resources.json'), 'utf8'));
+  const { atlases, files, fonts } = manifest;
+  // It starts with the letters of the first screen, and `client/package.ts` asks for the others.
+  files['letters/game.woff2'] = fonts.game!;
+  fonts.game = files['letters/first.woff2']!;
   const shipped = firstScreenOf(manifest, [logo, runner]);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
-  return new Map<string, string | Uint8Array>([
-    ['content/resources.json', text],
+  const inside: [string, string | Uint8Array][] = [
+    ['content/resources.json', JSON.stringify(manifest)],
     [DOWNLOADS, JSON.stringify(Object.fromEntries(sizes))],
+    ...shipped.map((file): [string, Uint8Array] => [`content/${file}`, readFileSync(join(plain, file))]),
+  ];
+  return new Map([
+    ...inside.map((file) => (file[0].endsWith('.json') ? pack(...file) : file)),
     ...rootFiles.map((path) => [basename(path), readFileSync(join(plain, files[path]!))] as const),
-    ...shipped.map((file) => [`content/${file}`, readFileSync(join(plain, file))] as const),
   ]);
 }
+
+const pack = (path: string, text: string | Uint8Array) => [path + PACKED, deflateRawSync(text, { level: 9 })] as const;
 
 export function readFolder(folder: string): Files {
   const found = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((each) => each.isFile());

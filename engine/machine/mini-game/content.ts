@@ -1,8 +1,11 @@
+import { inflateSync } from 'fflate';
 import { textOf } from '../../assets/utf8';
 import type { Disk } from './disk';
 
 /** The package's list of the content that it lacks: the size of each file, by its hashed name. */
 export const DOWNLOADS = 'content/downloads.json';
+/** A package is small, so its JSON files are deflated, and have this after their names. */
+export const PACKED = '.bin';
 /** The list of the version that has filled the folder. Hosts can't list a folder. */
 const KEPT = 'kept.json';
 const TRIES = 3;
@@ -20,11 +23,16 @@ export class Content {
     private readonly source: () => string,
   ) {}
 
+  async read(address: string): Promise<Uint8Array> {
+    const { sizes } = await this.sizes();
+    const isPacked = address.endsWith('.json') && !(nameIn(address) in sizes);
+    return isPacked ? this.unpack(address) : this.use(address, (path) => this.disk.read(path));
+  }
+
   /** Does something with a file's path on the device. If that fails, the file is fetched anew the next time. */
   async use<Result>(address: string, work: (path: string) => Result | Promise<Result>): Promise<Result> {
-    this.opened ??= this.open();
-    const { sizes, mayKeep } = await this.opened;
-    const name = address.slice(address.lastIndexOf('/') + 1);
+    const { sizes, mayKeep } = await this.sizes();
+    const name = nameIn(address);
     const size = sizes[name];
     if (size === undefined) return work(this.disk.inPackage(address));
     for (let tries = 1; ; tries++) {
@@ -43,10 +51,19 @@ export class Content {
     }
   }
 
+  private sizes(): Promise<{ sizes: Sizes; mayKeep: boolean }> {
+    this.opened ??= this.open();
+    return this.opened;
+  }
+
+  private async unpack(address: string): Promise<Uint8Array> {
+    return inflateSync(await this.disk.read(this.disk.inPackage(address + PACKED)));
+  }
+
   /** Removes what an older version kept and this one doesn't know. */
   private async open(): Promise<{ sizes: Sizes; mayKeep: boolean }> {
     const { disk } = this;
-    const list = await disk.read(disk.inPackage(DOWNLOADS));
+    const list = await this.unpack(DOWNLOADS);
     const text = textOf(list);
     const sizes: Sizes = JSON.parse(text);
     const former = await disk.read(disk.inFolder(KEPT)).then(textOf, () => '');
@@ -67,6 +84,8 @@ export class Content {
     return mayKeep && (await disk.keep(fresh, kept)) ? kept : fresh;
   }
 }
+
+const nameIn = (address: string): string => address.slice(address.lastIndexOf('/') + 1);
 
 /** Also of a list that was written only in part. */
 const namesIn = (list: string): string[] => list.match(/[^"]+(?=":)/g) ?? [];

@@ -129,7 +129,7 @@ export class MiniGameMachine implements Machine {
   }
 
   async read(address: string): Promise<Uint8Array> {
-    if (!isOnTheWeb(address)) return this.content.use(address, (path) => this.disk.read(path));
+    if (!isOnTheWeb(address)) return this.content.read(address);
     const { status, body } = await this.request({ method: 'GET', address, wantsBytes: true }).answer;
     if (status !== 200) throw new Error(`${address.replace(/\?.*/, '')} answered ${status}`);
     return new Uint8Array(body as ArrayBuffer);
