@@ -13,6 +13,7 @@ import { sports } from './families/sports';
 import { tales } from './families/tales';
 import { trades } from './families/trades';
 import { weather } from './families/weather';
+import { worldSets } from './families/world';
 import { dot, scattered } from './patterns';
 import { bow } from './wear';
 
@@ -29,6 +30,7 @@ const families: Costume[][] = [
   creatures,
   prizes,
   collectors,
+  worldSets.flatMap((set) => set.costumes),
   quarrels.flatMap(({ left, right }) => [left, right]),
 ];
 

@@ -3,6 +3,7 @@ import { type Season, seasons } from '../album/seasons';
 import { colours } from '../drawing';
 import { costumes, groupOf } from '../mascot/costumes';
 import { quarrels } from '../mascot/families/quarrels';
+import { worldSets } from '../mascot/families/world';
 import type { Source } from '../source';
 
 const marked = (words: string): string => `<color=${colours.coralEdge}>${words}</color>`;
@@ -36,6 +37,10 @@ const ways: Way[] = [
   [`在${marked('神龙福袋')}里摸一摸。`, ...signInCostumes.spring],
   [`春节时从${marked('微信')}来玩，就送给你。`, signInCostumes.newYear],
   [`看完${marked('年度总结')}，今年辛苦了。`, 2572],
+  ...worldSets.map(({ word, costumes }): [string, ...number[]] => [
+    `${marked(word)}活动期间，在世界地图上找到它并挑战成功。`,
+    ...costumes.map(({ id }) => id!),
+  ]),
 ];
 
 /** The topic of which a costume is one side; 0 for none. */
