@@ -1,22 +1,23 @@
-import { seats, TABLE_UNIT } from '#rules/world/seats';
+import { seats } from '#rules/world/seats';
+import { SPOT_UNIT, TrendEvent, type WorldEventCfg, type WorldEventCoordCfg, WorldEventType } from '#schema/world';
 import type { Source } from '../source';
 import { dishes, type Spot, sights } from '../world/spots';
 
-const [REGION, FOOD] = [1, 2];
 const FIRST_SPOT = 5;
 
-/** What the feed tells of: id, kind and wording. */
+/** What the feed tells of: kind and wording. */
 const notices = [
-  [1, 3, '欢迎来到{0}！'],
-  [2, 4, '帮助玩家{0}通关～'],
-  [3, 5, '获得咪波皮肤通知'],
-  [4, 6, '获得红包通知'],
-  [1000, 7, ''],
-  [1001, 8, '获得卡牌通知'],
+  ['identity', '欢迎来到{0}！'],
+  ['help', '帮助玩家{0}通关～'],
+  ['skin', '获得咪波皮肤通知'],
+  ['gift', '获得红包通知'],
+  ['block', ''],
+  ['card', '获得卡牌通知'],
 ] as const;
 
-const numbered = (list: Spot[], eventType: number) => list.map((spot, index) => ({ spot, eventType, icon: index + 1 }));
-const [foods, regions] = [numbered(dishes, FOOD), numbered(sights, REGION)];
+const numbered = (list: Spot[], eventType: WorldEventType) =>
+  list.map((spot, index) => ({ spot, eventType, icon: index + 1 }));
+const [foods, regions] = [numbered(dishes, WorldEventType.food), numbered(sights, WorldEventType.region)];
 
 /** In the order of their ids: each area's dish and sight, then the further sights, then the further dish. */
 const spots = [
@@ -40,12 +41,12 @@ const offsets = [
   [-1, -2],
 ] as const;
 
-export const events = [
-  ...notices.map(([id, eventType, desc1]) => ({
-    id,
-    eventId: id,
+export const events: WorldEventCfg[] = [
+  ...notices.map(([kind, desc1]) => ({
+    id: TrendEvent[kind],
+    eventId: TrendEvent[kind],
     triggerWay: 0,
-    eventType,
+    eventType: WorldEventType[kind],
     desc1,
     desc2: '',
     desc3: '',
@@ -57,10 +58,10 @@ export const events = [
   }),
 ].sort((one, other) => one.id - other.id);
 
-export const places = spots.map(({ spot: [area] }, index) => {
+export const places: WorldEventCoordCfg[] = spots.map(({ spot: [area] }, index) => {
   const { x, y } = seats.find((seat) => seat.area === area)!;
   const [east, south] = offsets[index % offsets.length]!;
-  return { id: index + 1, posX: x / TABLE_UNIT + east, posY: y / TABLE_UNIT + south, eventId: FIRST_SPOT + index };
+  return { id: index + 1, posX: x / SPOT_UNIT + east, posY: y / SPOT_UNIT + south, eventId: FIRST_SPOT + index };
 });
 
 export const files: Source['files'] = { 'data/gd_event_data.json': events, 'data/gd_event_map_data.json': places };

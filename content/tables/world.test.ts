@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { nearestSeat, TABLE_UNIT } from '#rules/world/seats';
+import { nearestSeat } from '#rules/world/seats';
+import { SPOT_UNIT } from '#schema/world';
 import { skins } from './skins';
 import { areas, prizes, sets, titles } from './world';
 import { events, places } from './world-spots';
@@ -11,7 +12,7 @@ test('the tables have all their rows', () => {
 
 test('every spot has a place of its own, inside the area that it names', () => {
   const astray = places.filter(({ posX, posY, eventId }) => {
-    const { area } = nearestSeat(posX * TABLE_UNIT, posY * TABLE_UNIT);
+    const { area } = nearestSeat(posX * SPOT_UNIT, posY * SPOT_UNIT);
     return area !== events.find(({ id }) => id === eventId)?.desc1;
   });
   expect(astray).toEqual([]);

@@ -1,4 +1,12 @@
 import { seats } from '#rules/world/seats';
+import {
+  AchieveTitleTypeList,
+  GiftType,
+  type WorldAchievementCfg,
+  type WorldAreaCfg,
+  type WorldAwardCfg,
+  type WorldTitleCfg,
+} from '#schema/world';
 import type { Source } from '../source';
 import { activities } from '../world/activities';
 
@@ -10,7 +18,7 @@ const growing: [wording: string, grades: Record<string, number>][] = [
   ['到达{n}个地区', { 过客: 2, 背包客: 4, 走南闯北: 10, 见多识广: 20, 四海为家: 34 }],
 ];
 
-export const titles = [
+export const titles: WorldTitleCfg[] = [
   ...growing.flatMap(([wording, grades], kind) =>
     Object.entries(grades).map(([titleName, condition], grade) => ({
       type: kind + 1,
@@ -21,17 +29,17 @@ export const titles = [
       achievementId: 0,
     })),
   ),
-  ...activities.map(({ word, title, costumes }, index) => ({
+  ...activities.map(({ title, costumes }, index) => ({
     type: growing.length + index + 1,
     titleName: title,
     condition: costumes.length,
     quality: 1,
-    desc: `收集{${costumes.length}}个${word}装扮`,
+    desc: `收集{${costumes.length}}个${AchieveTitleTypeList[growing.length + index + 1]}装扮`,
     achievementId: index + 1,
   })),
 ].map((title, index) => ({ id: index + 1, ...title }));
 
-export const sets = activities
+export const sets: WorldAchievementCfg[] = activities
   .flatMap(({ costumes }, index) =>
     costumes.map((award, place) => ({
       activityId: index + 1,
@@ -67,10 +75,9 @@ const goods: [name: string, aDay: number, from?: string][] = [
   ['零食礼盒', 40],
 ];
 
-const ITEM = 3;
 const handedOut = (what: string, aDay: number) => `${what}，每日发放${aDay}份。发放时间：每年1月1日至12月31日。`;
 
-export const prizes = [
+export const prizes: WorldAwardCfg[] = [
   ...packets.map(([num, aDay], index) => ({
     giftId: 30_001 + index,
     showName: '现金红包',
@@ -85,7 +92,7 @@ export const prizes = [
     desc: handedOut(showName, aDay),
     num: 0,
   })),
-].map((prize, index) => ({ id: index + 1, ...prize, giftType: ITEM, icon: String(index + 1) }));
+].map((prize, index) => ({ id: index + 1, ...prize, giftType: GiftType.Item, icon: String(index + 1) }));
 
 /** The areas of each landform, from 1: plains, waters, hills, the cold and high, the dry. */
 const landforms = [
@@ -97,7 +104,7 @@ const landforms = [
 ];
 const greens = ['9fe45c', 'b5f174', '8ed795', 'cbff8d'];
 
-export const areas = seats.map(({ areaId, area }) => {
+export const areas: WorldAreaCfg[] = seats.map(({ areaId, area }) => {
   const type = landforms.findIndex((names) => names.split(' ').includes(area)) + 1;
   return { id: areaId, areaId, area, type, landforms: type, color: greens[(areaId - 1) % greens.length]! };
 });

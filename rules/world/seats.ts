@@ -1,8 +1,4 @@
-/** The map's tiles along each side. */
-export const MAP_SIZE = 15_600;
-
-/** Seats and spots are placed in hundreds of tiles. */
-export const TABLE_UNIT = 100;
+import { SPOT_UNIT } from '#schema/world';
 
 /** The middle of an area: a tile belongs to the seat nearest to it. */
 export interface Seat {
@@ -14,6 +10,7 @@ export interface Seat {
   y: number;
 }
 
+/** In hundreds of tiles, roughly as the areas lie. */
 const places: [area: string, x: number, y: number][] = [
   ['北京', 102, 42],
   ['天津', 113, 50],
@@ -54,8 +51,8 @@ const places: [area: string, x: number, y: number][] = [
 export const seats: readonly Seat[] = places.map(([area, x, y], index) => ({
   areaId: index + 1,
   area,
-  x: x * TABLE_UNIT,
-  y: y * TABLE_UNIT,
+  x: x * SPOT_UNIT,
+  y: y * SPOT_UNIT,
 }));
 
 /** The seat of the area in which a tile lies. Of two that are as near, the first has it. */
