@@ -1,5 +1,3 @@
-import { SPOT_UNIT } from '#schema/world';
-
 /** The middle of an area: a tile belongs to the seat nearest to it. */
 export interface Seat {
   areaId: number;
@@ -51,8 +49,8 @@ const places: [area: string, x: number, y: number][] = [
 export const seats: readonly Seat[] = places.map(([area, x, y], index) => ({
   areaId: index + 1,
   area,
-  x: x * SPOT_UNIT,
-  y: y * SPOT_UNIT,
+  x: x * 100,
+  y: y * 100,
 }));
 
 /** The seat of the area in which a tile lies. Of two that are as near, the first has it. */
