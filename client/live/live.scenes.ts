@@ -29,6 +29,7 @@ export default {
   }),
   rules: scene({ plugIns: book }, ({ open }) => open(ResConfig.universalRulePop, { actType: RaceCarActivity })),
   'no-rules': scene(({ open }) => open(ResConfig.universalRulePop, { actType: ThemeActivity, only: true })),
+  'too-late': scene(({ open }) => open(ResConfig.activitySettle, {})),
   'join-button': scene(() => joinPanel(CardActivity)),
   'joined-button': scene(({ server }) => {
     Object.assign(player.todayDailyData, { win: true, winTime: server.clock.now });

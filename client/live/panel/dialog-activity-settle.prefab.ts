@@ -1,0 +1,21 @@
+import type { NoData } from '#core/res-config';
+import { prefab } from '#engine';
+import { UiDialogCloseable } from '#ui/dialog';
+import { button, dialog, text } from '#ui/kit';
+import { miboFigure } from '#ui/mascot/figure';
+import { texts } from '#ui/theme';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    activitySettle: NoData;
+  }
+}
+
+/** For who comes to an activity that is over, and has nothing to fetch. */
+export default prefab(() => {
+  const { node, panel, close } = dialog('dialog-activity-settle', '活动结束', 605, 600);
+  miboFigure(panel, { y: -10, scale: 0.7 }).wear('own');
+  text(panel, '活动已结束，下次早点来哦～', texts.body, { y: -72 });
+  const ok = button(panel, '好的', { y: -190 }).button;
+  return node.add(UiDialogCloseable, { popNode: panel, closeBtnArray: [close, ok] }).node;
+});
