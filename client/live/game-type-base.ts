@@ -1,7 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import type { GAMETYPE } from '#core/game/game-type';
 import type { ResStruct } from '#core/res-config';
-import { Component, type ComponentClass } from '#engine';
+import { Component } from '#engine';
 
 /** The root of a feature that fills the screen. `mainRes` names the prefab that it stands on. */
 export abstract class GameTypeBase extends Component {
@@ -9,7 +9,8 @@ export abstract class GameTypeBase extends Component {
   abstract init(parameters: unknown): void;
 }
 
-export type GameTypeClass = ComponentClass<GameTypeBase> & { mainRes?: ResStruct };
+/** Such a class, or only its `mainRes`: what starts with the game doesn't import a view. */
+export type GameTypeClass = { readonly mainRes?: ResStruct };
 
 /** Asks for a game or a feature, as the hall's own buttons do. */
 export const GoToGameTypeEvent = new TEvent<[type: GAMETYPE, parameters?: unknown]>();

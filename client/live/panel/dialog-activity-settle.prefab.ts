@@ -17,5 +17,5 @@ export default prefab(() => {
   miboFigure(panel, { y: -10, scale: 0.7 }).wear('own');
   text(panel, '活动已结束，下次早点来哦～', texts.body, { y: -72 });
   const ok = button(panel, '好的', { y: -190 }).button;
-  return node.add(UiDialogCloseable, { popNode: panel, closeBtnArray: [close, ok] }).node;
+  return node.add(UiDialogCloseable<NoData>, { popNode: panel, closeBtnArray: [close, ok] }).node;
 });
