@@ -2,7 +2,7 @@ import { type FaceName, faceOnTile } from '../blocks/faces';
 import { colours } from '../drawing';
 import { lettering } from '../lettering';
 import { blush, face, foot, hand, leaf, stem } from '../mascot/body';
-import { outfitOf } from '../mascot/costume';
+import { type Look, outfitOf } from '../mascot/costume';
 import { costumes } from '../mascot/costumes';
 import { eyes, marks, mouths, shadow, tears } from '../mascot/looks';
 import type { Eyes, Mark, Mouth } from '../mascot/motion';
@@ -30,7 +30,11 @@ export type Actor = readonly [skin: string, mood: keyof typeof moods];
 
 /** It stands at 0, 0. Who is in good spirits has their hands up. */
 export function actor([skin, mood]: Actor, without: SlotName[] = []): string {
-  const look = costumes.find((costume) => costume.skin === skin)!;
+  return posed(costumes.find((costume) => costume.skin === skin)!, mood, without);
+}
+
+/** The same for a look that is no costume. */
+export function posed(look: Look, mood: Actor[1], without: SlotName[] = []): string {
   const { feet = foot(), ...worn } = outfitOf(look);
   const paw = hand(look.fluff);
   const [looks, says, mark] = moods[mood] as readonly [Eyes, Mouth, Mark?];

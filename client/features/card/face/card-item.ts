@@ -1,0 +1,100 @@
+import { Component, type Label, Node, type NodeFields, type Picture, type Sprite, stopTweens, tween } from '#engine';
+import { UiButton } from '#ui/dialog';
+import { tag } from '#ui/kit';
+import { showPicture } from '#ui/loaded-picture';
+import { colours } from '#ui/theme';
+import { type CardCfg, GetCardDataEvent } from '../card.api';
+import { CARD, cardFace, cardPicturePath, frameOf, starFrames } from './card-face';
+
+/** How much is seen of the picture of a card that is missing. */
+const PALE = 84;
+
+type CardTap = (cardId: number, count: number) => void;
+
+/** One card: its picture in the frame of its stars, its name and how many the player has. */
+export class CardItem extends Component {
+  bg!: Sprite;
+  icon!: Sprite;
+  countNode: Node | null = null;
+  btn: UiButton | null = null;
+  countTxt: Label | null = null;
+  nameTxt: Label | null = null;
+  bgStarFrames: readonly Picture[] = [];
+  bgWhiteFrames: readonly Picture[] = [];
+  cardId = 0;
+  cardName = '';
+
+  private count = -1;
+  private isCountShown = true;
+
+  setData(cardId: number, count: number, isCountShown = true, onTap?: CardTap): void {
+    const isOwned = count > 0;
+    let cfg: CardCfg | undefined;
+    GetCardDataEvent.emit(cardId, (row) => {
+      cfg = row;
+    });
+    Object.assign(this, { cardId, isCountShown, cardName: cfg?.cardName ?? '' });
+    this.btn?.onClick(() => onTap?.(cardId, this.count), 1000);
+    if (this.btn) this.btn.node.active = onTap !== undefined;
+    if (this.nameTxt) {
+      this.nameTxt.text = this.cardName;
+      this.nameTxt.node.tint = isOwned ? colours.ink : colours.faded;
+    }
+    this.bg.picture = frameOf(isOwned ? this.bgStarFrames : this.bgWhiteFrames, cfg?.cardStar);
+    this.icon.grey = !isOwned;
+    this.icon.node.opacity = isOwned ? 255 : PALE;
+    void showPicture(this.icon.node, '');
+    void showPicture(this.icon.node, cardPicturePath(cardId));
+    this.updateCount(count);
+  }
+
+  /** Leaves the face as it is. */
+  updateCount(count: number, isAnimated = false): void {
+    const { countNode, countTxt, count: before } = this;
+    if (!countNode || !countTxt) return;
+    this.count = count;
+    countNode.active = count > 1 && this.isCountShown;
+    if (count <= 0) return;
+    stopTweens(countTxt.node);
+    countTxt.node.scale = 1;
+    countTxt.text = `x${isAnimated ? before : count}`;
+    if (!isAnimated) return;
+    const write = (): void => {
+      countTxt.text = `x${count}`;
+    };
+    tween(countTxt.node).to(0.15, { scale: 2 }).call(write).to(0.15, { scale: 1 }).start();
+  }
+
+  getCount(): number {
+    return this.count;
+  }
+
+  /** The same card on a node of its own, which goes with this view at the latest. It takes no taps. */
+  copy(scale: number): Node {
+    const holder = new Node();
+    const view = cardItem(holder, { scale });
+    view.setData(this.cardId, this.count, this.isCountShown);
+    this.whenGone(() => {
+      view.node.destroy();
+      holder.destroy();
+    });
+    return view.node;
+  }
+}
+
+export function cardItem(parent: Node, fields?: NodeFields): CardItem {
+  const size = { width: CARD.width, height: CARD.height };
+  const node = parent.addChild(new Node({ name: 'card', ...size, ...fields }));
+  // Its owner scales the root, the finger this.
+  const body = node.addChild(new Node({ name: 'body', ...size }));
+  const face = cardFace(body);
+  const count = tag(body, 'x2', 'sun', { name: 'count', x: -62, y: 108, scale: 1.15, active: false });
+  return node.add(CardItem, {
+    ...face,
+    countNode: count.node,
+    countTxt: count.label,
+    btn: node.addChild(new Node({ name: 'tap', ...size })).add(UiButton, { animationNode: body, clickScale: 0.95 }),
+    bgStarFrames: starFrames('owned'),
+    bgWhiteFrames: starFrames('missing'),
+  });
+}
