@@ -1,9 +1,9 @@
 import { expect } from 'vitest';
-import { Homes } from '../server/features/planet-furniture/homes';
 import { furnishGuild } from '../server/features/planet-furniture/prepared';
 import { offersOn } from '../server/features/planet-furniture/shop';
 import { readTable } from '../server/frame/tables';
 import { coins } from '../server/services/gifts';
+import { Homes } from '../server/services/guilds/homes';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 

@@ -15,6 +15,7 @@ import { GameEnded } from './game-ended';
 import { Games } from './games';
 import { Admissions } from './guilds/admissions';
 import { Guilds } from './guilds/guilds';
+import { Homes } from './guilds/homes';
 import { Lobbies } from './guilds/lobbies';
 import { Joins } from './joins';
 import { Mail } from './mail';
@@ -45,6 +46,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
   const guilds = new Guilds(frame, town);
   const chat = new Chat(frame);
   const calendar = new Calendar(frame, extras, options.calendar ?? false);
+  const lobbies = new Lobbies(frame.sockets);
   return {
     ...frame,
     admissions: new Admissions(frame, guilds, cards, mail),
@@ -63,7 +65,8 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     games: new Games(store, clock),
     guildChat: new GuildChat(frame.store, chat, guilds, cards),
     guilds,
-    lobbies: new Lobbies(frame.sockets),
+    homes: new Homes(frame, lobbies),
+    lobbies,
     joins: new Joins(),
     mail,
     modes: new Modes(frame, extras, returners, options.calendar ?? false),

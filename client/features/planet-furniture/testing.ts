@@ -2,8 +2,8 @@ import { Sprite, stage } from '#engine';
 import { pass } from '#engine/testing';
 import type { RunningGame } from '#testing';
 import { Boxes } from '../../../server/features/planet-furniture/boxes';
-import { Homes } from '../../../server/features/planet-furniture/homes';
 import { type Furnishing, furnishGuild } from '../../../server/features/planet-furniture/prepared';
+import { Homes } from '../../../server/services/guilds/homes';
 import { entersLobby, joinsGuild, type Visit } from '../planet/lobby/testing';
 import { PlanetLobbyDressupPos } from './lobby/planet-lobby-dressup-pos';
 

@@ -4,10 +4,10 @@ import { DAY, SECOND } from '../../frame/days';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
 import type { Ground } from '../../services/ground';
+import { piecesBy } from '../../services/guilds/catalogue';
 import { type Guild, type Member, memberOf } from '../../services/guilds/guild';
+import type { Homes } from '../../services/guilds/homes';
 import { Tallies } from '../../services/guilds/tallies';
-import { piecesBy } from './catalogue';
-import type { Homes } from './homes';
 
 /** In coins. The small gift is worth a point of contribution. */
 export const GIFT = { small: 200, large: 2000 } as const;

@@ -7,10 +7,10 @@ import {
   PS2C_PlanetEventConfirmAck,
 } from '#messages/planet-furniture';
 import type { Ground } from '../../services/ground';
+import { pieceOf } from '../../services/guilds/catalogue';
 import { isManager, memberOf } from '../../services/guilds/guild';
+import { type Homes, positionsOf } from '../../services/guilds/homes';
 import type { Boxes } from './boxes';
-import { pieceOf } from './catalogue';
-import { type Homes, positionsOf } from './homes';
 
 /** Members and visitors see a guild's furniture; its chief and administrators place it. */
 export function dressUp({ sockets, guilds }: Ground, homes: Homes, boxes: Boxes): void {

@@ -26,7 +26,6 @@ import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
 import { testFolder, testServer } from '../../testing';
 import { type GuildPlayer, guildPlayers } from '../planet/testing';
-import { Homes } from './homes';
 import { type Furnishing, furnishGuild } from './prepared';
 import { offersOn } from './shop';
 
@@ -196,7 +195,7 @@ test.each(['advance', 'set'] as const)(
     const [player] = await guildPlayers(server, 'player');
     const { id } = putInGuild(server, player.uid, { size: 20 });
     furnishGuild(server, player.uid, { vouchers: 25 });
-    const homes = new Homes(server);
+    const { homes } = server;
     const raised = () =>
       homes.of(id).owned.filter((piece) => piece.time > 0 && ![1, 8].flatMap(offersOn).includes(piece.id));
     const passes = (days: number) =>

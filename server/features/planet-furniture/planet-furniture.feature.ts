@@ -4,14 +4,13 @@ import { putInGuild } from '../../services/guilds/prepared';
 import { Boxes, GIFT, TARGET } from './boxes';
 import { dressUp } from './dress-up';
 import { fundraising } from './fundraising';
-import { Homes } from './homes';
 import { furnishGuild } from './prepared';
 import { residents } from './residents';
 import { shop } from './shop';
 
 /** The furniture of the guilds' lobbies: raised by gifts, bought with vouchers, placed by those who lead. */
 export const planetFurniture: Feature = (ground) => {
-  const homes = new Homes(ground);
+  const { homes } = ground;
   const boxes = new Boxes(ground, homes);
   dressUp(ground, homes, boxes);
   fundraising(ground, boxes);

@@ -1,9 +1,9 @@
 import { EObtainType } from '#schema/furniture';
 import { DAY, SECOND } from '../../frame/days';
 import type { Ground } from '../../services/ground';
+import { piecesBy } from '../../services/guilds/catalogue';
+import type { Placed } from '../../services/guilds/homes';
 import { Boxes } from './boxes';
-import { piecesBy } from './catalogue';
-import { Homes, type Placed } from './homes';
 
 export interface Furnishing {
   /** Beside the plain ones. */
@@ -21,7 +21,7 @@ export function furnishGuild(ground: Ground, uid: string, furnishing: Furnishing
   const { pieces = [], placed = {}, vouchers = 0, raised = 0, isFull = false } = furnishing;
   const { store, guilds } = ground;
   const { id } = guilds.of(uid)!;
-  const homes = new Homes(ground);
+  const { homes } = ground;
   const boxes = new Boxes(ground, homes);
   store.transaction(() => {
     guilds.change(id, ({ members }) => {

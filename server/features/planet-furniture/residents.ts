@@ -2,10 +2,10 @@ import { furniturePositions } from '#schema/planet-room';
 import { DAY, dayOf, SECOND, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Ground } from '../../services/ground';
+import { pieceOf } from '../../services/guilds/catalogue';
 import { chiefOf, type Guild } from '../../services/guilds/guild';
+import type { Homes } from '../../services/guilds/homes';
 import { type Boxes, GIFT, type Gift, mayGive } from './boxes';
-import { pieceOf } from './catalogue';
-import type { Homes } from './homes';
 import { buy, offersOn } from './shop';
 
 /** What residents did longer ago than this, while the server was down, is forgotten. */

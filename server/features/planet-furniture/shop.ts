@@ -7,9 +7,9 @@ import {
 import { EObtainType } from '#schema/furniture';
 import { SECOND, timeOf, weekOf } from '../../frame/days';
 import type { Ground } from '../../services/ground';
+import { pieceOf, piecesBy } from '../../services/guilds/catalogue';
 import { isManager, memberOf } from '../../services/guilds/guild';
-import { pieceOf, piecesBy } from './catalogue';
-import type { Homes } from './homes';
+import type { Homes } from '../../services/guilds/homes';
 
 const OFFERS = 6;
 const PRICE = 25;

@@ -2,11 +2,12 @@ import { EPlanetFurnitureType, PlanetDressUpPos, PS2C_PlanetDressUpAck } from '#
 import { EObtainType } from '#schema/furniture';
 import { furniturePositions } from '#schema/planet-room';
 import { Dice } from '../../frame/dice';
+import type { Frame } from '../../frame/frame';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
-import { residentGuilds } from '../../services/guilds/resident-guilds';
 import { pieceOf, piecesBy } from './catalogue';
+import type { Lobbies } from './lobbies';
+import { residentGuilds } from './resident-guilds';
 
 /** The ids of pieces by the ids of their positions; 0 is none. */
 export type Placed = Record<number, number>;
@@ -21,8 +22,11 @@ export interface Home {
 export class Homes {
   private readonly table: Table<Home>;
 
-  constructor(private readonly ground: Pick<Ground, 'store' | 'clock' | 'lobbies'>) {
-    this.table = ground.store.table('guildHomes');
+  constructor(
+    private readonly frame: Pick<Frame, 'store' | 'clock'>,
+    private readonly lobbies: Lobbies,
+  ) {
+    this.table = frame.store.table('guildHomes');
   }
 
   of(id: string): Home {
@@ -33,7 +37,7 @@ export class Homes {
     return this.of(id).owned.some((each) => each.id === piece);
   }
 
-  add(id: string, piece: number, time = this.ground.clock.seconds): void {
+  add(id: string, piece: number, time = this.frame.clock.seconds): void {
     const home = this.of(id);
     this.table.set(id, { ...home, owned: [...home.owned, { id: piece, time }] });
   }
@@ -49,7 +53,7 @@ export class Homes {
     const home = this.of(id);
     this.table.set(id, { ...home, placed: { ...home.placed, ...changes } });
     const told = new PS2C_PlanetDressUpAck({ posInfos: positionsOf(changes) });
-    this.ground.lobbies.push(id, told, except);
+    this.lobbies.push(id, told, except);
     return told;
   }
 }
