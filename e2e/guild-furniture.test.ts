@@ -3,7 +3,6 @@ import { furnishGuild } from '../server/features/planet-furniture/prepared';
 import { offersOn } from '../server/features/planet-furniture/shop';
 import { readTable } from '../server/frame/tables';
 import { coins } from '../server/services/gifts';
-import { Homes } from '../server/services/guilds/homes';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
@@ -50,6 +49,6 @@ journey(
     await does(chief, frame(7), '龙舟竞渡', 'fold', '取消', '确定', '星球信息', '星球装扮');
     await does(chief, frame(position), bought.name, frame(5), '移除', 'fold', '保存');
     const placed = { 1: 10001, 5: 0, 6: 0, 7: 30001, [position]: bought.furnitureId };
-    expect(new Homes(server).of(id).placed).toMatchObject(placed);
+    expect(server.homes.of(id).placed).toMatchObject(placed);
   },
 );

@@ -173,6 +173,14 @@ export class Node {
     this.display.alpha = this.seen / 255;
   }
 
+  /** Off, nothing of the node and its children is drawn. Unlike hidden ones they go on running. */
+  get isDrawn(): boolean {
+    return this.display.renderable;
+  }
+  set isDrawn(isDrawn: boolean) {
+    this.display.renderable = isDrawn;
+  }
+
   /** A colour that the node's own view is multiplied with; children keep theirs. */
   get tint(): number {
     return this.colour;

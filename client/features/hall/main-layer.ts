@@ -120,6 +120,10 @@ export class MainLayer extends Component implements HallManager {
     this.node.active = false;
   }
 
+  setCovered(isCovered: boolean): void {
+    Object.assign(this.node, { opacity: isCovered ? 0 : 255, isDrawn: !isCovered });
+  }
+
   getCollectionBtnNode(): Node {
     return this.mainButtons.find('collect') ?? this.mainButtons;
   }

@@ -7,7 +7,6 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { coins } from '../../../server/services/gifts';
-import { Homes } from '../../../server/services/guilds/homes';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet, PlanetLobbyQueue } from '../planet/planet.api';
 import { PlanetDonationRank } from './rank/planet-donation-rank';
@@ -128,7 +127,7 @@ test('the gift that fills the box shows its piece, which then flies to the chief
   await opensBox({ raised: 98_800 });
   await taps('捐十次');
   await sees('获得家具');
-  expect(texts()).toContain(nameOf(new Homes(server).of(guild().id).owned.at(-1)!.id));
+  expect(texts()).toContain(nameOf(server.homes.of(guild().id).owned.at(-1)!.id));
   await taps('confirm');
   await until(() => expect(statue().flyLayer.getBelow(Sprite)!.picture).not.toBeNull());
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
@@ -153,7 +152,7 @@ test('who was away sees gifts and pieces once, one after the other, also of a do
   gives(game, leaves!, 2000);
   gives(game, stays!, 2000);
   server.guilds.remove(leaves!);
-  const homes = new Homes(server);
+  const homes = server.homes;
   homes.add(id, 10012, server.clock.seconds + 1);
   const pieces = homes.of(id).owned.slice(-2);
   await game.sleeps(1);
@@ -181,7 +180,7 @@ test("an icon that doesn't load holds nothing up", async () => {
     );
   onTestFinished(() => lost.mockRestore());
   await presses('捐一次');
-  const name = nameOf(new Homes(server).of(guild().id).owned.at(-1)!.id);
+  const name = nameOf(server.homes.of(guild().id).owned.at(-1)!.id);
   expect([toasts.at(-1), PopManagerNew.instance.hasAnyPop()]).toEqual([`获得家具${name}!`, false]);
   await queueIsFree();
 });

@@ -7,7 +7,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { offersOn } from '../../../server/features/planet-furniture/shop';
 import { HOUR, timeOf } from '../../../server/frame/days';
-import { Homes } from '../../../server/services/guilds/homes';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
 import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
@@ -18,7 +17,7 @@ const { server, uid, taps, sees, isSeen, texts, toasts } = game;
 
 const PLAIN = ['Tab_1', 'Tab_1', 'Tab_1', 'Tab_1', 'Orn_5', '', 'Flo_1'];
 const guild = () => server.guilds.of(uid)!;
-const homes = () => new Homes(server);
+const homes = () => server.homes;
 const onServer = () => Object.values(homes().of(guild().id).placed);
 
 /** The buttons overlook hasty taps. */

@@ -3,7 +3,6 @@ import { pass } from '#engine/testing';
 import type { RunningGame } from '#testing';
 import { Boxes } from '../../../server/features/planet-furniture/boxes';
 import { type Furnishing, furnishGuild } from '../../../server/features/planet-furniture/prepared';
-import { Homes } from '../../../server/services/guilds/homes';
 import { entersLobby, joinsGuild, type Visit } from '../planet/lobby/testing';
 import { PlanetLobbyDressupPos } from './lobby/planet-lobby-dressup-pos';
 
@@ -40,7 +39,7 @@ export async function opensEditor({ taps, sees }: RunningGame): Promise<void> {
 
 /** Another member gives so many coins. */
 export function gives({ server }: RunningGame, userId: string, donation: number): void {
-  new Boxes(server, new Homes(server)).take(server.guilds.of(userId)!, {
+  new Boxes(server, server.homes).take(server.guilds.of(userId)!, {
     userId,
     donation,
     donateTime: server.clock.seconds,

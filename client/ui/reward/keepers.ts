@@ -21,6 +21,9 @@ export const CostumeKeeper = new Feature<{
   /** A costume, and the one that the player wears, by their names in the skeleton. */
   getSkinName(id: number): string;
   getCurrentSkinName(): string;
+  getCurrentSkinId(): number;
+  /** That name for the `spSkin` of a row. */
+  getGroupSkin(spSkin: string): string;
   /** Gives a costume and shows it; before it the card that was paid with. */
   showAwardSkin(id: number, paidWith: number, independentQueue: string): void;
 }>();

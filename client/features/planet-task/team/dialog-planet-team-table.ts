@@ -1,5 +1,7 @@
 import { use } from '#core/feature';
 import { Component, type Node, tween } from '#engine';
+import { GuildRaceConfig } from '#live/guild-race/race-config';
+import { judgeIsAllReady } from '#live/guild-race/seated-mibo';
 import type { MemberInfo } from '#messages/planet';
 import type { PS2C_GetPlanetMissionInfo_Ack } from '#messages/planet-task';
 import { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
@@ -10,10 +12,7 @@ import { Planet } from '../../planet/planet.api';
 import { type DialogPlanetTeamMember, SEATS_A_SIDE } from './dialog-planet-team-member';
 import type { DialogPlanetTeamMemberScore } from './dialog-planet-team-member-score';
 
-/** In seconds: how long a seat's costume is waited for, and the steps of the entrance. */
-const MAX_WAIT = 4;
-const POLL = 0.5;
-const SHOW = { first: 0.5, each: 0.05, pop: 0.5 };
+const { boatShowDuration, userShowDelay, onceDelay } = GuildRaceConfig.showAniConfig;
 
 /** The face over a mibo at the table; the player's own says "俺". */
 export class DialogPlanetTeamMemberAvatar extends CommonPlayerAvatar {}
@@ -59,19 +58,14 @@ export class DialogPlanetTeamTable extends Component {
   /** When all mibos are here they pop up one after the other, then their faces. */
   async entrance(): Promise<void> {
     const players = this.allPlayersArr;
-    let waited = 0;
-    do {
-      if (waited >= MAX_WAIT * this.memberMaxLen) return;
-      await this.wait(POLL);
-      waited += POLL;
-    } while (!players.every(({ isLoadSpineFinish }) => isLoadSpineFinish));
+    if (!(await judgeIsAllReady(this, players, this.memberMaxLen))) return;
 
     for (const [seat, player] of players.entries()) {
-      const delay = SHOW.first + SHOW.each * seat;
+      const delay = boatShowDuration + onceDelay * seat;
       player.disappear(delay);
       this.playerScore.init(seat, this.memberInfoList[seat]!.score, delay);
     }
-    await this.wait(SHOW.first + SHOW.pop + SHOW.each * (players.length - 1));
+    await this.wait(boatShowDuration + userShowDelay + onceDelay * (players.length - 1));
     for (const face of this.allAvatarNodeArr) tween(face).to(0.25, { scale: 1 }).start();
     await this.wait(0.5);
   }

@@ -1,0 +1,58 @@
+import type { Store, Table } from '../../frame/store';
+import type { Guilds } from './guilds';
+
+export const CREW_SEATS = 20;
+
+/** Who sits where in the present round of a race between guilds: nobody has two seats, and points keep one. */
+export class Crews {
+  /** By guild, in the order in which they sat down. */
+  private readonly crews: Table<string[]>;
+  /** By player: the guild for which they sit. */
+  private readonly seats: Table<string>;
+
+  /** @param hasPoints Whether somebody has scored in this round. */
+  constructor(
+    store: Store,
+    private readonly guilds: Guilds,
+    name: string,
+    hasPoints: (uid: string) => boolean,
+  ) {
+    this.crews = store.table(`${name}/crews`);
+    this.seats = store.table(`${name}/seats`);
+    guilds.on('join', ({ id }) => this.crews.get(id) && this.board(id));
+    guilds.on('leave', ({ id }, uid) => {
+      if (this.seats.get(uid) !== id || hasPoints(uid)) return;
+      this.seats.delete(uid);
+      this.crews.set(
+        id,
+        this.of(id).filter((each) => each !== uid),
+      );
+      this.board(id);
+    });
+  }
+
+  /** Lets a guild take part: its members sit down, now and when they come, while there are seats. */
+  board(guildId: string): void {
+    const crew = this.of(guildId);
+    for (const { uid } of this.guilds.get(guildId)?.members ?? []) {
+      if (crew.length >= CREW_SEATS || this.seats.get(uid)) continue;
+      crew.push(uid);
+      this.seats.set(uid, guildId);
+    }
+    this.crews.set(guildId, crew);
+  }
+
+  of(guildId: string): string[] {
+    return this.crews.get(guildId) ?? [];
+  }
+
+  /** The guild for which somebody sits. They may have left it. */
+  seatOf(uid: string): string | undefined {
+    return this.seats.get(uid);
+  }
+
+  /** The round is over: all get up. */
+  clear(): void {
+    for (const table of [this.crews, this.seats]) for (const [key] of [...table.entries()]) table.delete(key);
+  }
+}
