@@ -2,6 +2,7 @@
 export { ads } from './features/ads/ads.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
+export { card } from './features/card/card.feature';
 export { chat } from './features/chat/chat.feature';
 export { collection } from './features/collection/collection.feature';
 export { community } from './features/community/community.feature';

@@ -51,6 +51,8 @@ export enum ItemId {
   acorn = 110001,
   acorn2 = 110002,
   AnniversaryNut = 110003,
+  /** Whichever card of the season the server draws. */
+  AnyCard = 150000,
   NormalCardBox = 170001,
   AdvancedCardBox = 170002,
   RareCardBox = 170003,
@@ -63,3 +65,10 @@ export enum ItemId {
   RandomTreasure = 250001,
   OptionalTreasure = 260001,
 }
+
+/** The bag that each box of cards opens with, and how many cards it holds. */
+export const cardBoxes: Record<number, { tier: number; size: number }> = {
+  [ItemId.NormalCardBox]: { tier: 1, size: 1 },
+  [ItemId.AdvancedCardBox]: { tier: 2, size: 3 },
+  [ItemId.RareCardBox]: { tier: 3, size: 3 },
+};

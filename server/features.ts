@@ -2,6 +2,7 @@
 export { ads } from './features/ads/ads.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
+export { card } from './features/card/card.feature';
 export { chat } from './features/chat/chat.feature';
 export { costume } from './features/costume/costume.feature';
 export { fennix } from './features/fennix/fennix.feature';

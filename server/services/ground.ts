@@ -3,6 +3,7 @@ import { AdFree } from './ad-free';
 import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
 import { Calendar } from './calendar/calendar';
+import { CardDrops } from './card-drops';
 import { Cards } from './cards';
 import { Chat } from './chat/chat';
 import { GuildChat } from './chat/guild-chat';
@@ -54,6 +55,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     app: new AppReleases(frame.files),
     blocks,
     calendar,
+    cardDrops: new CardDrops(clock, calendar, wallet),
     cards,
     chat,
     codes: new Codes(),

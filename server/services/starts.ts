@@ -76,12 +76,12 @@ export class Starts<Data = null, Result = Item[]> {
     return result;
   }
 
-  /** The same for a win by the client's word. It pays a block that the player lacks, or 500 coins, and tells of it. */
+  /** The same for a win by the client's word. It pays a block that the player lacks, or 500 coins, and the day's cards. */
   win(this: Starts<Data, Item[]>, uid: string, kind: GameKind, count?: () => void): Item[] | undefined {
-    const { wallet, gameEnded } = this.ground;
+    const { wallet, gameEnded, cardDrops } = this.ground;
     const items = this.end(uid, () => {
       count?.();
-      const prize = wallet.grant(uid, [lackingBlocks(1)], kind);
+      const prize = [...cardDrops.forWin(uid, kind), ...wallet.grant(uid, [lackingBlocks(1)], kind)];
       gameEnded.tell({ uid, kind, won: true });
       return prize;
     });

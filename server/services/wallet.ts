@@ -42,6 +42,7 @@ export class Wallet {
     [ItemType.skin]: (uid, item, reason) => this.collect(uid, item, this.costumes.add(uid, item.ItemId, reason)),
     [ItemType.block]: (uid, item) => this.collect(uid, item, this.blocks.add(uid, item.ItemId)),
     [ItemType.CardBox]: (uid, { ItemCount }) => this.grant(uid, [coins(COMFORT * ItemCount)]),
+    [ItemType.Card]: (uid, { ItemCount }) => this.grant(uid, [coins(COMFORT * ItemCount)]),
     [ItemType.ClientShow]: (_, item) => [item],
   };
 

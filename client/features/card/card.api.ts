@@ -1,12 +1,38 @@
 import { TEvent } from '#core/events/t-event';
+import { Feature } from '#core/feature';
+import type { ResStruct } from '#core/res-config';
 import type { Node, Picture } from '#engine';
+import type { Reward } from '#ui/reward/keepers';
+
+/** The cards that the player collects. */
+export const CardCollection = new Feature<CardManager>();
+
+export interface CardManager {
+  /** The panel of the season. */
+  readonly mainPop: ResStruct<CardPanelData>;
+  /** Nothing for a card that this version doesn't know. */
+  getCardCfg(cardId: number): CardCfg | undefined;
+  /** Opens a box with cards of the list, which leave it, and gives their numbers. */
+  openCardBoxPop(box: number, rewards: (Reward | null | undefined)[], closed?: () => void, queue?: string): number[];
+  openCardGetPop(cardIds: readonly number[], closed?: () => void, tier?: number, queue?: string): void;
+  /** The box and the cards that helping on the world map has won, once. Empty when the request fails. */
+  reqWorldCard(): Promise<Reward[]>;
+}
+
+export interface CardPanelData {
+  /** The cards that just flew home have completed the season. */
+  isNewGetAllCard?: boolean;
+}
 
 /** A row of the table of cards. */
 export interface CardCfg {
   cardId: number;
+  cardBagId: number;
   cardName: string;
   /** From 1 to 5. */
   cardStar: number;
+  /** Its place in the bag, from 1. */
+  slot: number;
 }
 
 /** Where the player asks others for a card. */
@@ -31,8 +57,16 @@ export interface CardGiveRequest {
   closeFuncCb(): void;
 }
 
-// The card collection hears these three. While it is absent, nobody answers.
-
 export const GetCardDataEvent = new TEvent<[cardId: number, answer: (card?: CardCfg) => void]>();
 export const OpenCardGainEvent = new TEvent<[from: CardShareGainType, callback: () => void]>();
 export const OpenCardSendToFriendEvent = new TEvent<[request: CardGiveRequest]>();
+
+/** A bag is being opened with so many cards. */
+export const CardBagOpenedEvent = new TEvent<[count: number]>();
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    /** Tears a bag open, and counts its cards as gained. `type` is its tier, `progress` its place in the daily game. */
+    getCard: { cards: readonly number[]; type?: number; progress?: number; closeCb?: () => void };
+  }
+}

@@ -19,7 +19,7 @@ export function drawPrize(dice: Dice): Gift[] {
   if (!dice.chance(1 / 5)) return [];
   const lot = dice.between(1, 100);
   if (lot <= 90) return [coins(50)];
-  return [lot <= 98 ? { id: ItemId.NormalCardBox } : lot === 99 ? { id: ItemId.LimitSkinCard } : lackingBlocks(1)];
+  return [lot <= 98 ? { id: ItemId.AnyCard } : lot === 99 ? { id: ItemId.LimitSkinCard } : lackingBlocks(1)];
 }
 
 /** Wishes that drift from player to player, and collect likes and comments on their way. */

@@ -101,10 +101,10 @@ test('between two runs nothing changes a bottle, and the next run finds it afloa
 
 test('of 500 first comments 100 win: 90 coins, 8 a card, one a costume and one a block', () => {
   const prizes = Array.from({ length: 50_000 }, (_, draw) => drawPrize(new Dice('prize', draw))).flat();
-  const { PlanetCoin, NormalCardBox, LimitSkinCard, LimitBlockCard } = ItemId;
+  const { PlanetCoin, AnyCard, LimitSkinCard, LimitBlockCard } = ItemId;
   for (const [item, count] of [
     [PlanetCoin, 9000],
-    [NormalCardBox, 800],
+    [AnyCard, 800],
     [LimitSkinCard, 100],
     [LimitBlockCard, 100],
   ] as const)

@@ -1,0 +1,108 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { timers } from '#engine';
+import { CS2C_PlanetChatAskForCard_Ack as AskAck, CS2C_PlanetChatToSendCard_Ack as GiveAck } from '#messages/chat';
+import { PopManagerNew } from '#ui/dialog';
+import { Chat, PlanetChatSendCardSuccEvent } from '../../chat/chat.api';
+import type { CardGiveRequest, CardShareGainType } from '../card.api';
+import { type CardModuleInfo, popConfig } from '../pop-config';
+import { CardLinks } from './card-links';
+import { chatAskRefusals, giveRefusals } from './refusals';
+
+/** Seconds after which a give in the chat counts as lost. */
+const PATIENCE = 10;
+
+function tellRefusal(texts: Record<string, string>, name = 'Fail'): void {
+  if (texts[name]) tell(texts[name]);
+}
+
+/** Asking the guild for a card, and giving what its members ask for. */
+export class CardChat extends CardLinks {
+  /** An answer doesn't name its card, so there is one give at a time. */
+  private chatGive?: { cardId: number; before?: CardModuleInfo };
+  /** The next answer may be that of a give which was given up. */
+  private isAnswerOwed = false;
+
+  async onOpenCardGainEvent(shareGainType: CardShareGainType, shareCallback: () => void): Promise<void> {
+    if (!this.cardModuleInfo) await this.reqCardModuleInfo();
+    if (!this.cardModuleInfo) return;
+    reportTACommon('card_planet', { action: 1 });
+    PopManagerNew.instance.open(popConfig.gainShare, { showPopData: { shareGainType, shareCallback } });
+  }
+
+  reqShareGainCardByIdPlanet(cardId: number): void {
+    use(Chat)?.reqPlanetChatAskForCard(cardId);
+  }
+
+  planetChatAskCardCallback({ code }: AskAck): void {
+    tellRefusal(chatAskRefusals, AskAck.AckCode[code]);
+    this.eventMgr.onShareGainCardArrive.emit(code === AskAck.AckCode.Success);
+  }
+
+  async onOpenCardSendToFriendEvent(request: CardGiveRequest): Promise<void> {
+    const { cardId, sendTime, fromUid, itemNode, itemSpriteFrame } = request;
+    const card = this.getCardCfg(cardId);
+    if (!card || !sendTime || !fromUid) return;
+    if (this.chatGive) return tell('正在赠送中，请稍后');
+    if (!this.cardModuleInfo) await this.reqCardModuleInfo();
+    const info = this.cardModuleInfo;
+    if (!info || !itemNode.isValid) return;
+    const copies = this.countCopies(cardId);
+    if (copies <= 1) return tell('您没有多余卡牌可赠送！');
+    request.setInfoCb('count', copies);
+    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
+      showPopData: {
+        itemNode,
+        itemSpriteFrame,
+        sendAmount: 1,
+        itemName: `${card.cardName}卡`,
+        sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+        sendFuncCb: () => {
+          if (request.reqType === 'planet') this.giveInChat(request);
+          request.sendFuncCb();
+        },
+        closeFuncCb: () => request.closeFuncCb(),
+      },
+    });
+  }
+
+  planetChatSendCardCallback({ code, userInfo }: GiveAck): void {
+    const give = this.takeChatGive();
+    const isSure = give && !this.isAnswerOwed;
+    this.isAnswerOwed = false;
+    tellRefusal(giveRefusals, GiveAck.AckCode[code]);
+    if (!isSure) void this.fetchModuleInfo();
+    if (!give) return;
+    if (code !== GiveAck.AckCode.Success) return this.chatGiveFailed(give.cardId);
+    if (isSure) this.countGive(give.cardId, give.before);
+    PlanetChatSendCardSuccEvent.emit(give.cardId, userInfo ?? undefined);
+  }
+
+  private giveInChat({ cardId, sendTime, fromUid }: CardGiveRequest): void {
+    if (this.chatGive) return;
+    this.chatGive = { cardId, before: this.cardModuleInfo };
+    timers.add(this, this.giveUp, { interval: PATIENCE, repeat: 0 });
+    use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
+  }
+
+  private takeChatGive(): CardChat['chatGive'] {
+    const give = this.chatGive;
+    this.chatGive = undefined;
+    timers.cancelAll(this);
+    return give;
+  }
+
+  private giveUp(): void {
+    this.isAnswerOwed = true;
+    tell('网络超时');
+    this.chatGiveFailed(this.takeChatGive()!.cardId);
+    void this.fetchModuleInfo();
+  }
+
+  private chatGiveFailed(cardId: number): void {
+    PlanetChatSendCardSuccEvent.emit(cardId);
+    this.eventMgr.onShareSendCardArrive.emit(cardId);
+  }
+}

@@ -1,0 +1,117 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { GetRaceRushActResItemsEvent } from '#live/activity-data-mgr';
+import type { CardGift } from '#messages/card';
+import { cardBoxes, ItemType } from '#schema/items';
+import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import type { Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { PlanetChatAskForCardEvent, PlanetChatToSendCardEvent } from '../../chat/chat.api';
+import { CheckFlyItemToCollectionIconEvent, Hall, ShareCardInEvent } from '../../hall/hall.api';
+import { type CardManager, GetCardDataEvent, OpenCardGainEvent, OpenCardSendToFriendEvent } from '../card.api';
+import { popConfig } from '../pop-config';
+import { CardChat } from './card-chat';
+STORAGE_IMPORT
+
+/** The queue in which bags wait for their turn. */
+export const CARD_QUEUE = 'card-box';
+
+/** The flags of a season's mask. */
+export enum ECardActivityMaskValue {
+  isWelcomeShow,
+  isCheckFullAni,
+  /** A returning player has gained a card, and so sees the entrance. */
+  isReturnPlayerGetResItem,
+}
+
+/** The card collection. Here gained cards become bags, and then fly to the hall. */
+export class CardDataMgr extends CardChat implements CardManager {
+  private static made?: CardDataMgr;
+  readonly popConfig = popConfig;
+  readonly mainPop = popConfig.seasonMainPop;
+
+  static get instance(): CardDataMgr {
+    CardDataMgr.made ??= new CardDataMgr();
+    return CardDataMgr.made;
+  }
+
+  /** Whether this app has links by which friends can be asked. */
+  static get cardCanShare(): boolean {
+    return [Platform.wx, Platform.qq, Platform.tt].some((app) => isPlatform(app));
+  }
+
+  private constructor() {
+    super();
+    void this.loadCfg();
+    GetCardDataEvent.on((cardId, answer) => {
+      if (this.isCfgLoaded) answer(this.getCardCfg(cardId));
+      else void this.loadCfg().then(() => answer(this.getCardCfg(cardId)));
+    });
+    OpenCardSendToFriendEvent.on(this.onOpenCardSendToFriendEvent, this);
+    OpenCardGainEvent.on(this.onOpenCardGainEvent, this);
+    PlanetChatAskForCardEvent.on(this.planetChatAskCardCallback, this);
+    PlanetChatToSendCardEvent.on(this.planetChatSendCardCallback, this);
+    CheckFlyItemToCollectionIconEvent.on(this.checkFlyCardToCollectionIcon, this);
+    // The link that starts the game comes before the season is known, and so before its act listens.
+    ShareCardInEvent.on((query, isStart) => isStart && this.checkGainCard(query));
+  }
+
+  openCardBoxPop(box: number, rewards: (Reward | null | undefined)[], closed?: () => void, queue?: string): number[] {
+    const { tier, size } = cardBoxes[box] ?? { tier: 1, size: 3 };
+    const taken: number[] = [];
+    for (const [place, reward] of rewards.entries()) {
+      if (taken.length >= size) break;
+      if (reward?.ItemType !== ItemType.Card || !reward.ItemCount) continue;
+      taken.push(...Array.from({ length: reward.ItemCount }, () => reward.ItemId));
+      rewards[place] = null;
+    }
+    if (taken.length > 0) this.openCardGetPop(taken, closed, tier, queue);
+    else closed?.();
+    return taken;
+  }
+
+  openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, independentQueue = CARD_QUEUE): void {
+    this.earlyCopies.expect(cards);
+    for (const cardId of cards) this.signCardIsNew(cardId);
+    GetRaceRushActResItemsEvent.emit([...cards]);
+    // The cards are the player's, also when their bag can't be shown.
+    const onLost = (): void => {
+      this.reqReportNewCard(cards);
+      closeCb?.();
+    };
+    OpenDialogDataMgr.instance.jumpQueueOpenDialog({
+      key: ResConfig.getCard.path,
+      independentQueue,
+      func: () =>
+        PopManagerNew.instance.open(ResConfig.getCard, { showPopData: { cards, type, closeCb }, independentQueue, onLost }),
+    });
+  }
+
+  checkFlyCardToCollectionIcon(): void {
+    if (this.cardsToFly.length === 0) return;
+    queueDialog(ResConfig.flyItemPop, {
+      pfName: 'fly-card',
+      dataList: this.cardsToFly.splice(0),
+      tarNode: use(Hall)?.getCollectionBtnNode(),
+      cb: () => this.celebrateFullSet(),
+    });
+  }
+
+  /** Whether a gift waits that wasn't there at the last look. */
+  checkHasNewGift(giftList?: readonly CardGift[]): boolean {
+    if (!giftList) return false;
+    const seen: string[] = getItem(STORAGEKEY.CardLastGiftCacheKey) ?? [];
+    const waiting = giftList.flatMap(({ giftId, isReceived }) => (isReceived ? [] : giftId));
+    setItem(STORAGEKEY.CardLastGiftCacheKey, waiting);
+    return waiting.some((giftId) => !seen.includes(giftId));
+  }
+
+  private celebrateFullSet(): void {
+    if (!this.isFirstGetAllCard()) return;
+    this.finishPlayGetAllCard();
+    reportTACommon('card_mainpanel_show', { action: 3 });
+    PopManagerNew.instance.open(this.mainPop, { showPopData: { isNewGetAllCard: true } });
+  }
+}

@@ -1,0 +1,109 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { Share } from '#host/share';
+import * as wire from '#messages/card';
+import { askCards, CardRequests } from './card-requests';
+import { giveRefusals } from './refusals';
+STORAGE_IMPORT
+
+const LINKS_REMEMBERED = 20;
+const SHARE_TYPE = 'card_gain';
+
+const { TargetLimit, Repeated, HaveSend, Expire } = wire.LS2C_ShareToSendCard_Ack.AckCode;
+/** After these there is no use in following the link again. */
+const finalRefusals = [TargetLimit, Repeated, HaveSend, Expire];
+
+/** A link by which somebody asks this player for a card. */
+export interface CardLink {
+  shareId: string;
+  cardId: number;
+}
+
+/** Asking friends for a card by a link, and answering theirs. */
+export class CardLinks extends CardRequests {
+  readonly cardShareType = SHARE_TYPE;
+  private pendingAnswer?: CardLink;
+
+  async reqShareGainCardByIdActivity(cardId: number): Promise<void> {
+    const message = new wire.C2LS_ShareRequestForCard({ cardId });
+    const { ack } = await askCards('reqShareGainCardById', message, wire.LS2C_ShareRequestForCard_Ack, {
+      NoActivity: '活动未开启',
+      InvalidCard: '无效卡牌',
+      ShareCountLimit: '分享次数不足',
+      refused: '分享失败',
+      unanswered: '',
+    });
+    if (ack) this.gainCardShare(ack.shareLinkUuid, cardId);
+    else this.eventMgr.onShareGainCardArrive.emit(false);
+  }
+
+  gainCardShare(shareLinkUuid: string, cardId: number): void {
+    const { emit } = this.eventMgr.onShareGainCardArrive;
+    const invitation = Share.shareId;
+    Share.shareId = shareLinkUuid;
+    try {
+      Share.initiativeShare({
+        ...Share.buildShareParams(`card_share_${cardId}`, `card/${cardId}`),
+        query: `shareType=${SHARE_TYPE}&cardId=${cardId}`,
+        validate: true,
+        success: () => emit(true),
+        fail: () => emit(false),
+      });
+    } finally {
+      Share.shareId = invitation;
+    }
+  }
+
+  /** Takes what a launch brought along. True when it is an ask that waits for an answer. */
+  checkGainCard({ shareType, cardId, shareId }: Record<string, string | undefined>): boolean {
+    if (shareType !== SHARE_TYPE || !cardId || !shareId || !this.isValidSendShare(shareId)) return false;
+    this.setSendCardInfo(shareId, Number(cardId));
+    return true;
+  }
+
+  setSendCardInfo(shareId: string, cardId: number): void {
+    this.pendingAnswer = { shareId, cardId };
+  }
+
+  getSendCardInfo(): CardLink | undefined {
+    return this.pendingAnswer;
+  }
+
+  clearSendCardInfo(): void {
+    this.pendingAnswer = undefined;
+  }
+
+  hasSendCardInfo(): boolean {
+    return this.pendingAnswer !== undefined;
+  }
+
+  /** An ask for a card that this version doesn't know is dropped. */
+  checkShareCardCanSend(): boolean {
+    if (!this.pendingAnswer || !this.cardModuleInfo) return false;
+    if (!this.getCardCfg(this.pendingAnswer.cardId)) this.clearSendCardInfo();
+    return this.hasSendCardInfo();
+  }
+
+  async reqShareSendCard(shareLinkUuid: string, cardId: number): Promise<void> {
+    const before = this.cardModuleInfo;
+    const message = new wire.C2LS_ShareToSendCard({ shareLinkUuid });
+    const toasts = { ...giveRefusals, unanswered: '' };
+    const { ack, reply } = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, toasts);
+    if (!reply) void this.fetchModuleInfo();
+    else if (ack || finalRefusals.includes(reply.code)) this.sendShareOver(shareLinkUuid);
+    if (ack) {
+      this.countGive(cardId, before);
+      reportTACommon('card_give_succ', { action: cardId, desc: 'popup' });
+    }
+    this.eventMgr.onShareSendCardArrive.emit(cardId, ack?.recipientInfo ?? undefined);
+  }
+
+  sendShareOver(shareLinkUuid: string): void {
+    setItem(STORAGEKEY.InvalidShareCacheKey, [...closedLinks(), shareLinkUuid].slice(-LINKS_REMEMBERED));
+  }
+
+  isValidSendShare(shareLinkUuid: string): boolean {
+    return !closedLinks().includes(shareLinkUuid);
+  }
+}
+
+const closedLinks = (): string[] => getItem(STORAGEKEY.InvalidShareCacheKey) ?? [];

@@ -1,0 +1,81 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { CardCfg } from '../card.api';
+
+/** A bag of cards, with the season that offers it and the drop that it is worth. */
+export interface CardSkinCfg {
+  cardBagId: number;
+  activityTemplateId: number;
+  cardBagName: string;
+  dropId: number;
+}
+
+export interface CardStarBoxCfg {
+  starBoxId: number;
+  dropId: number;
+}
+
+/** What a complete season is worth. */
+export interface CardRewardCfg {
+  activityTemplateId: number;
+  dropId: number;
+  desc: string;
+}
+
+/** Which cards, bags and seasons there are. */
+export class CardTables {
+  isCfgLoaded = false;
+  protected cards: readonly CardCfg[] = [];
+  protected rewards: readonly CardRewardCfg[] = [];
+  private cardsById = new Map<number, CardCfg>();
+  private bags: readonly CardSkinCfg[] = [];
+  private starBoxes: readonly CardStarBoxCfg[] = [];
+  private loading?: Promise<void>;
+
+  /** Loads once. A table that fails stays empty. */
+  loadCfg(): Promise<void> {
+    this.loading ??= this.load();
+    return this.loading;
+  }
+
+  getCardCfg(cardId: number): CardCfg | undefined {
+    return this.cardsById.get(cardId);
+  }
+
+  getCardCfgList(bagId: number): CardCfg[] {
+    return this.cards.filter(({ cardBagId }) => cardBagId === bagId);
+  }
+
+  getSkinList(): readonly CardSkinCfg[] {
+    return this.bags;
+  }
+
+  getSkinCfg(bagId: number): CardSkinCfg | undefined {
+    return this.bags.find(({ cardBagId }) => cardBagId === bagId);
+  }
+
+  getStarBoxCfg(boxId: number): CardStarBoxCfg | undefined {
+    return this.starBoxes.find(({ starBoxId }) => starBoxId === boxId);
+  }
+
+  /** The costume that a full bag is worth; 0 for a bag that this version doesn't know. */
+  getSkinIdByBagId(bagId: number): number {
+    const dropId = this.getSkinCfg(bagId)?.dropId;
+    return dropId === undefined ? 0 : (ItemDataManager.instance.getDropCfg(dropId)?.itemId[0] ?? dropId);
+  }
+
+  getSuitIconPath(bagId: number): string {
+    return `card/image/suit/suit-${bagId}`;
+  }
+
+  private async load(): Promise<void> {
+    [this.cards, this.bags, this.starBoxes, this.rewards] = await Promise.all([
+      loadJsonData<CardCfg>('data/gd_card_data'),
+      loadJsonData<CardSkinCfg>('data/gd_card_skin_data'),
+      loadJsonData<CardStarBoxCfg>('data/gd_card_star_box_data'),
+      loadJsonData<CardRewardCfg>('data/gd_card_reward_data'),
+    ]);
+    this.cardsById = new Map(this.cards.map((card) => [card.cardId, card]));
+    this.isCfgLoaded = true;
+  }
+}

@@ -1,0 +1,172 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { TEvent } from '#core/events/t-event';
+import * as wire from '#messages/card';
+import type { LitePlayerInfo } from '#messages/common';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import type { CardCfg } from '../card.api';
+import type { CardModuleInfo } from '../pop-config';
+import { CardTables } from './card-tables';
+import { EarlyCopies } from './early-copies';
+
+const idsOf = ({ cardList }: CardModuleInfo): number[] => cardList.map(({ cardId }) => cardId);
+
+/** The cards that the player has: what the server last listed, with all that happened since. */
+export class OwnedCards extends CardTables {
+  /** An answer that didn't come is told as nothing. */
+  readonly eventMgr = {
+    onModuleInfoArrive: new TEvent<[info?: CardModuleInfo]>(),
+    onCardGiftInfoArrive: new TEvent<[ack?: wire.LS2C_GetCardGiftListAck]>(),
+    onExchangeInfoArrive: new TEvent<[ack: wire.LS2C_ExchangeRewardByCardBagIdAck | undefined, bagId: number]>(),
+    onReceiveInfoArrive: new TEvent<[ack: wire.LS2C_ReceiveCardAck | undefined, giftId: string]>(),
+    onSendCardInfoArrive: new TEvent<[ack?: wire.LS2C_SendCardAck]>(),
+    onShareGainCardArrive: new TEvent<[hasAsked: boolean]>(),
+    /** Without a recipient the give has failed. */
+    onShareSendCardArrive: new TEvent<[cardId: number, recipient?: LitePlayerInfo]>(),
+    onCheckShareCardArrive: new TEvent(),
+    /** These two tell a refusal as nothing, too. */
+    onCardBoxInfoArrive: new TEvent<[ack?: wire.LS2C_CardExchangeGiftBoxInfo_Ack]>(),
+    onOpenCardBoxArrive: new TEvent<[ack?: wire.LS2C_CardExchangeGiftBox_Ack]>(),
+    onReadCardBag: new TEvent<[bagId: number]>(),
+    onAllCollectRewardArrive: new TEvent<[ack?: wire.LS2C_GetCardBagCollectReward_Ack]>(),
+    onActSeasonChange: new TEvent(),
+  };
+
+  protected cardModuleInfo?: CardModuleInfo;
+  protected readonly earlyCopies = new EarlyCopies();
+  protected readonly cardsToFly: number[] = [];
+  private readonly newCards = new Set<number>();
+  private hasJustCompleted = false;
+
+  getCardModuleInfo(): CardModuleInfo | undefined {
+    return this.cardModuleInfo;
+  }
+
+  /** A copy whose cards and claimed bags can be changed. */
+  cloneModuleInfo(info: CardModuleInfo): CardModuleInfo {
+    return new wire.LS2C_GetCardModuleInfoAck({
+      ...info,
+      cardList: info.cardList.map((card) => new wire.CardData(card)),
+      config: new wire.CardLimits(info.config ?? {}),
+      exchangedCardBagList: [...info.exchangedCardBagList],
+    });
+  }
+
+  getAllHasCardId(): wire.CardData[] | undefined {
+    return this.cardModuleInfo?.cardList;
+  }
+
+  getAllExchangedCardBag(): number[] | undefined {
+    return this.cardModuleInfo?.exchangedCardBagList;
+  }
+
+  countCopies(cardId: number): number {
+    return this.cardModuleInfo?.cardList.filter((card) => card.cardId === cardId).length ?? 0;
+  }
+
+  hasCardById(cardId: number): boolean {
+    return this.countCopies(cardId) > 0;
+  }
+
+  getBagCardCfg(bagId: number): CardCfg[] {
+    return this.getBagsCardCfg([bagId]);
+  }
+
+  getBagsCardCfg(bagIds: readonly number[] = []): CardCfg[] {
+    return this.cardModuleInfo ? this.cards.filter(({ cardBagId }) => bagIds.includes(cardBagId)) : [];
+  }
+
+  getCurrentActivityAllCardCfg(): CardCfg[] {
+    return this.cards.filter(({ cardBagId }) => this.isCurrentSeasonBag(cardBagId));
+  }
+
+  getCurrentSeasonActivityBagIds(): number[] {
+    return this.cardModuleInfo?.currentCardBagIds ?? [];
+  }
+
+  isCurrentSeasonBag(bagId: number): boolean {
+    return bagId === this.cardModuleInfo?.currentCardBagId || this.getCurrentSeasonActivityBagIds().includes(bagId);
+  }
+
+  isCurrentActivityCard(cardId: number): boolean {
+    const card = this.getCardCfg(cardId);
+    return card !== undefined && this.isCurrentSeasonBag(card.cardBagId);
+  }
+
+  /** A bag shows these cards. */
+  reqReportNewCard(cardIds: readonly number[]): void {
+    for (const cardId of cardIds) {
+      const card = this.getCardCfg(cardId);
+      if (card) reportTACommon('card_click', { action: card.slot });
+      this.addCard(cardId);
+    }
+  }
+
+  addCard(cardId: number): void {
+    const wasComplete = this.isSeasonComplete();
+    this.signCardIsNew(cardId);
+    const isListed = this.earlyCopies.take(cardId);
+    if (!this.cardModuleInfo) return;
+    this.cardsToFly.push(cardId);
+    if (!isListed) this.cardModuleInfo.cardList.push(new wire.CardData({ cardId }));
+    if (!wasComplete && this.isSeasonComplete()) this.hasJustCompleted = true;
+  }
+
+  deleteCard(cardId: number): void {
+    const info = this.cardModuleInfo;
+    const last = info ? idsOf(info).lastIndexOf(cardId) : -1;
+    if (last >= 0) info?.cardList.splice(last, 1);
+  }
+
+  /** Only a card that the player hasn't had is new. */
+  signCardIsNew(cardId: number): void {
+    if (!this.cardModuleInfo || this.hasSeen(cardId)) return;
+    this.newCards.add(cardId);
+    this.showNewCount();
+  }
+
+  isNewCard(cardId: number): boolean {
+    return this.newCards.has(cardId);
+  }
+
+  readNewCard(cardId: number): void {
+    this.newCards.delete(cardId);
+    this.showNewCount();
+  }
+
+  readNewCardByBag(bagId: number): void {
+    for (const { cardId } of this.getCardCfgList(bagId)) this.readNewCard(cardId);
+    this.eventMgr.onReadCardBag.emit(bagId);
+  }
+
+  readAllNewCard(): void {
+    this.newCards.clear();
+    this.showNewCount();
+  }
+
+  /** A card has completed the season, and that wasn't celebrated yet. */
+  isFirstGetAllCard(): boolean {
+    return this.hasJustCompleted;
+  }
+
+  finishPlayGetAllCard(): void {
+    this.hasJustCompleted = false;
+  }
+
+  protected keep(info: CardModuleInfo): void {
+    this.earlyCopies.compare(idsOf(info), this.cardModuleInfo && idsOf(this.cardModuleInfo));
+    this.cardModuleInfo = this.cloneModuleInfo(info);
+  }
+
+  private hasSeen(cardId: number): boolean {
+    return this.countCopies(cardId) > this.earlyCopies.count(cardId);
+  }
+
+  private isSeasonComplete(): boolean {
+    const cards = this.getCurrentActivityAllCardCfg();
+    return cards.length > 0 && cards.every(({ cardId }) => this.hasSeen(cardId));
+  }
+
+  private showNewCount(): void {
+    RedDotManager.instance.setRedDotCount('game,collect,card', this.newCards.size);
+  }
+}
