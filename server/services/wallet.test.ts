@@ -32,13 +32,12 @@ test('every drop of the table can be granted', () => {
 });
 
 test('a feature says what a kind of reward becomes, or leaves it to the wallet; boxes are listed first', () => {
-  wallet.addKind(ItemType.CardBox, (uid, box) =>
-    uid === 'ann' ? [box, ...wallet.grant(uid, [{ id: box.ItemId - 20_000 }])] : undefined,
+  wallet.addKind(ItemType.Diamond, (uid, item) =>
+    uid === 'ann' ? [item, ...wallet.show([{ id: RareCardBox }])] : undefined,
   );
-  const boxes = [{ id: RareCardBox }, { id: NormalCardBox }];
-  expect(wallet.grant('ann', boxes).map((item) => item.ItemId)).toEqual([170_003, 170_001, 150_003, 150_001]);
-  wallet.grant('bob', boxes);
-  expect(wallet.of('bob')).toEqual({ [PlanetCoin]: 400 });
+  expect(wallet.grant('ann', [diamonds(1)]).map((item) => item.ItemId)).toEqual([RareCardBox, Diamond]);
+  wallet.grant('bob', [diamonds(1), { id: RareCardBox }, { id: NormalCardBox }]);
+  expect(wallet.of('bob')).toEqual({ [PlanetCoin]: 400, [Diamond]: 1 });
 });
 
 test('a price is paid wholly or not at all, and no count makes it a gift', () => {

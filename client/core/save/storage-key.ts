@@ -54,6 +54,8 @@ export enum STORAGEKEY {
   BoardInfo = 'BoardInfo',
   /** The shared card by which the player came last: when it was shared. */
   LastShareCard = 'last-share-card-ts',
+  InvalidShareCacheKey = 'InvalidShareCacheKey',
+  CardLastGiftCacheKey = 'CardLastGiftCacheKey',
   UseOwnBlockNew = 'UseOwnBlockNew',
   /** The promotion of other games: its entries, how often they were shown, and what was earned. */
   CPSGameData = 'CPSGameData',

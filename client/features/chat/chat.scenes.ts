@@ -1,7 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { EJob } from '#messages/planet';
 import { scene } from '#testing';
-import { GetCardDataEvent } from '../card/card.api';
 import { ChatSubType } from './chat.api';
 import { opensGuildChat, penFriend, talkInGuild } from './testing';
 
@@ -33,10 +32,9 @@ export default {
     async (game) => {
       const [chief, other] = talkInGuild(game);
       const { guildChat } = game.server;
-      GetCardDataEvent.on((cardId, answer) => answer({ cardId, cardName: '星空野餐', cardStar: cardId }));
       guildChat.say(chief!, '7001', ChatSubType.MahjongInvite);
-      guildChat.answer(guildChat.say(other!, '2', ChatSubType.CardAsk)!, chief!);
-      guildChat.say(chief!, '5', ChatSubType.CardAsk);
+      guildChat.answer(guildChat.say(other!, '150105', ChatSubType.CardAsk)!, chief!);
+      guildChat.say(chief!, '150111', ChatSubType.CardAsk);
       await opensGuildChat(game);
     },
   ),

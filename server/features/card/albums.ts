@@ -11,6 +11,8 @@ export interface Album {
   stars: number;
 }
 
+export const albumsIn = (store: Store): Table<Album> => store.table('cardAlbums');
+
 /** The cards and stars of every player. */
 export class Albums {
   private readonly table: Table<Album>;
@@ -20,7 +22,7 @@ export class Albums {
     private readonly seasons: Seasons,
     private readonly drops: CardDrops,
   ) {
-    this.table = store.table('cardAlbums');
+    this.table = albumsIn(store);
   }
 
   get owners(): string[] {

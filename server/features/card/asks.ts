@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import * as wire from '#messages/card';
-import type { GiveResult } from './gift-boxes';
 import { Daily } from '../../frame/daily';
 import { DAY } from '../../frame/days';
 import type { Collection } from './collection';
+import type { GiveResult } from './gift-boxes';
 import { partyOf } from './gift-boxes';
 
 const LINKS_A_DAY = 10;

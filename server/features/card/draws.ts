@@ -37,7 +37,12 @@ export function serveDraws({ store, clock, wallet, gameEnded, seasons, albums }:
 
   function give(uid: string, size: number, reason: string, box?: ItemId): CardRow[] {
     const all = seasons.current!.cards;
-    const dice = new Dice('cards', uid, clock.day, drawings.update(uid, (count = 0) => count + 1));
+    const dice = new Dice(
+      'cards',
+      uid,
+      clock.day,
+      drawings.update(uid, (count = 0) => count + 1),
+    );
     const lacking = reason === STAR_BOX ? albums.lacking(uid, all) : [];
     const tier = cardBoxes[box!]?.tier ?? 1;
     const cards = Array.from({ length: size }, (_, at) => draw(at === 0 && lacking[0] ? lacking : all, tier, dice));

@@ -23,7 +23,9 @@ export type GiveResult = 'Success' | 'Fail' | 'NoActivity' | 'LessCard' | 'SendC
 
 /** Somebody as the giver or the receiver of a card. */
 export const partyOf = (who: Card | undefined): LitePlayerInfo =>
-  new LitePlayerInfo(who && { fid: who.fid, nickname: who.name, avatar: who.avatar, adCode: who.adCode, skin: who.skin });
+  new LitePlayerInfo(
+    who && { fid: who.fid, nickname: who.name, avatar: who.avatar, adCode: who.adCode, skin: who.skin },
+  );
 
 /** Cards on their way from one player to another. */
 export class GiftBoxes {
@@ -77,7 +79,10 @@ export class GiftBoxes {
     const old = gifts.filter(({ isReceived }) => isReceived).slice(CLAIMED_KEPT - 1);
     this.book(uid, gift);
     this.today.change(uid, (day) => day.receivedCount++);
-    this.table.set(uid, gifts.filter((each) => !old.includes(each)));
+    this.table.set(
+      uid,
+      gifts.filter((each) => !old.includes(each)),
+    );
     return 'Success';
   }
 

@@ -1,7 +1,7 @@
 import {
+  CS2C_PlanetChatAskForCard_Ack as AskAck,
   C2CS_PlanetChatAskForCard,
   C2CS_PlanetChatToSendCard,
-  CS2C_PlanetChatAskForCard_Ack as AskAck,
   CS2C_PlanetChatToSendCard_Ack as GiveAck,
 } from '#messages/chat';
 import { ChatSubType } from '#schema/chat';
@@ -23,7 +23,9 @@ export function serveGuildAsks(collection: Collection): void {
   const fourStarAsks = store.table<number>('cardFourStarAsks');
 
   const residentsOf = (guild: Guild | undefined, habit: string): string[] =>
-    (guild?.members ?? []).flatMap(({ uid }) => (!players.has(uid) && town.habit(uid, habit, '', () => true) ? uid : []));
+    (guild?.members ?? []).flatMap(({ uid }) =>
+      !players.has(uid) && town.habit(uid, habit, '', () => true) ? uid : [],
+    );
 
   function give(giver: string, from: string, time: number): ReturnType<typeof answerAsk> {
     const guild = guilds.of(giver);
@@ -68,7 +70,9 @@ export function serveGuildAsks(collection: Collection): void {
   });
 
   const nextAsking = (after: number): number =>
-    [0, 1].flatMap((days) => ASKING_TIMES.map((part) => timeOf(dayOf(after) + days + part))).find((time) => time > after)!;
+    [0, 1]
+      .flatMap((days) => ASKING_TIMES.map((part) => timeOf(dayOf(after) + days + part)))
+      .find((time) => time > after)!;
 
   timers.regular('cards/residents ask', nextAsking, (time) => {
     const season = seasons.current;

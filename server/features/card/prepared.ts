@@ -1,32 +1,43 @@
+import { EActivityType } from '#messages/activity';
+import type { Ground } from '../../services/ground';
+import { type Album, albumsIn } from './albums';
 import type { Collection } from './collection';
 
-/** What a player shall have, in place of what they had. */
-export interface Holdings {
-  /** How many of each card, by its id. */
-  copies?: Record<number, number>;
-  stars?: number;
+/** Puts cards in the place of those that a player has, one id for each copy. */
+export function holdCards({ store }: Pick<Ground, 'store'>, uid: string, cardIds: readonly number[]): void {
+  const copies: Album['copies'] = {};
+  for (const id of cardIds) copies[id] = (copies[id] ?? 0) + 1;
+  albumsIn(store).update(uid, (album) => ({ claimedBags: [], stars: 0, ...album, copies }));
 }
 
+/** Gives a player so many stars in the season that runs. */
+export function holdStars({ store, calendar }: Pick<Ground, 'store' | 'calendar'>, uid: string, stars: number): void {
+  const starRun = calendar.effective(EActivityType.CardActivity)?.number;
+  albumsIn(store).update(uid, (album) => ({ copies: {}, claimedBags: [], ...album, starRun, stars }));
+}
+
+/** How many a collector has of each card of the season: a full bag, most of the second, and some of the third. */
+const SOME_CARDS = [3, 1, 2, 1, 2, 1, 1, 1, 1, 2, 1, 0, 3, 1, 1, 0, 1, 0, 1, 0, 2, 0, 1];
+
 /** Players with cards, for those who try the game out and for tests. */
-export function offerCollectors({ extras, routes, seasons, albums }: Collection): void {
-  const hold = (uid: string, holdings: Holdings) => albums.change(uid, (album) => Object.assign(album, holdings));
+export function offerCollectors(collection: Collection): void {
+  const { extras, seasons } = collection;
 
-  /** `count` says how many of the season's card at each place. */
-  function collects(uid: string, count: (place: number) => number): void {
-    const cards = seasons.current?.cards ?? [];
-    hold(uid, { copies: Object.fromEntries(cards.map(({ cardId }, place) => [cardId, count(place)])), stars: 120 });
+  function collects(uid: string, count: (place: number) => number | undefined): void {
+    const cards = seasons.current?.cards;
+    if (!cards) return;
+    holdCards(
+      collection,
+      uid,
+      cards.flatMap(({ cardId }, place) => Array<number>(count(place) ?? 0).fill(cardId)),
+    );
+    holdStars(collection, uid, 120);
   }
-  // A full bag, most of the second, and a beginning of the third.
-  const someCards = (place: number) => (place < 9 ? [3, 1, 2, 1][place % 4]! : Number(place % 9 < 12 - place / 2.4));
 
-  extras.offerPlayer('card-collector', 'a player with a full bag, spare cards and stars', (uid) => {
-    seasons.activity.openNow();
-    collects(uid, someCards);
-  });
-  extras.offerPlayer('last-card', "a player who lacks only the season's first card", (uid) => {
-    seasons.activity.openNow();
-    collects(uid, (place) => (place === 0 ? 0 : 2));
-  });
-  extras.furnishes((uid) => seasons.current && collects(uid, someCards));
-  routes.control('/controls/cards', ({ uid, ...holdings }: Holdings & { uid: string }) => void hold(`${uid}`, holdings));
+  const collectsSome = (uid: string) => collects(uid, (place) => SOME_CARDS[place]);
+  extras.furnishes(collectsSome);
+  extras.offerPlayer('card-collector', 'with cards: a player with a full bag, spare cards and stars', collectsSome);
+  extras.offerPlayer('last-card', "with cards: a player who lacks only the season's first card", (uid) =>
+    collects(uid, (place) => (place === 0 ? 0 : 2)),
+  );
 }

@@ -75,15 +75,16 @@ export class CardChat extends CardLinks {
     tellRefusal(giveRefusals, GiveAck.AckCode[code]);
     if (!isSure) void this.fetchModuleInfo();
     if (!give) return;
-    if (code !== GiveAck.AckCode.Success) return this.chatGiveFailed(give.cardId);
-    if (isSure) this.countGive(give.cardId, give.before);
-    PlanetChatSendCardSuccEvent.emit(give.cardId, userInfo ?? undefined);
+    if (code === GiveAck.AckCode.Success) {
+      if (isSure) this.countGive(give.cardId, give.before);
+      PlanetChatSendCardSuccEvent.emit(give.cardId, userInfo ?? undefined);
+    } else this.chatGiveFailed(give.cardId);
   }
 
   private giveInChat({ cardId, sendTime, fromUid }: CardGiveRequest): void {
     if (this.chatGive) return;
     this.chatGive = { cardId, before: this.cardModuleInfo };
-    timers.add(this, this.giveUp, { interval: PATIENCE, repeat: 0 });
+    timers.add(this, this.giveUp, { delay: PATIENCE, repeat: 0 });
     use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
   }
 

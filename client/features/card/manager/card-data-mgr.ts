@@ -1,8 +1,10 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { GetRaceRushActResItemsEvent } from '#live/activity-data-mgr';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import type { CardGift } from '#messages/card';
 import { cardBoxes, ItemType } from '#schema/items';
 import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
@@ -13,7 +15,6 @@ import { CheckFlyItemToCollectionIconEvent, Hall, ShareCardInEvent } from '../..
 import { type CardManager, GetCardDataEvent, OpenCardGainEvent, OpenCardSendToFriendEvent } from '../card.api';
 import { popConfig } from '../pop-config';
 import { CardChat } from './card-chat';
-STORAGE_IMPORT
 
 /** The queue in which bags wait for their turn. */
 export const CARD_QUEUE = 'card-box';
@@ -85,7 +86,11 @@ export class CardDataMgr extends CardChat implements CardManager {
       key: ResConfig.getCard.path,
       independentQueue,
       func: () =>
-        PopManagerNew.instance.open(ResConfig.getCard, { showPopData: { cards, type, closeCb }, independentQueue, onLost }),
+        PopManagerNew.instance.open(ResConfig.getCard, {
+          showPopData: { cards, type, closeCb },
+          independentQueue,
+          onLost,
+        }),
     });
   }
 
@@ -102,7 +107,7 @@ export class CardDataMgr extends CardChat implements CardManager {
   /** Whether a gift waits that wasn't there at the last look. */
   checkHasNewGift(giftList?: readonly CardGift[]): boolean {
     if (!giftList) return false;
-    const seen: string[] = getItem(STORAGEKEY.CardLastGiftCacheKey) ?? [];
+    const seen = getItem<string[]>(STORAGEKEY.CardLastGiftCacheKey) ?? [];
     const waiting = giftList.flatMap(({ giftId, isReceived }) => (isReceived ? [] : giftId));
     setItem(STORAGEKEY.CardLastGiftCacheKey, waiting);
     return waiting.some((giftId) => !seen.includes(giftId));

@@ -1,16 +1,17 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { Share } from '#host/share';
 import * as wire from '#messages/card';
 import { askCards, CardRequests } from './card-requests';
 import { giveRefusals } from './refusals';
-STORAGE_IMPORT
 
 const LINKS_REMEMBERED = 20;
 const SHARE_TYPE = 'card_gain';
 
 const { TargetLimit, Repeated, HaveSend, Expire } = wire.LS2C_ShareToSendCard_Ack.AckCode;
 /** After these there is no use in following the link again. */
-const finalRefusals = [TargetLimit, Repeated, HaveSend, Expire];
+const finalRefusals: number[] = [TargetLimit, Repeated, HaveSend, Expire];
 
 /** A link by which somebody asks this player for a card. */
 export interface CardLink {
@@ -106,4 +107,4 @@ export class CardLinks extends CardRequests {
   }
 }
 
-const closedLinks = (): string[] => getItem(STORAGEKEY.InvalidShareCacheKey) ?? [];
+const closedLinks = (): string[] => getItem<string[]>(STORAGEKEY.InvalidShareCacheKey) ?? [];

@@ -92,7 +92,11 @@ export class CardRequests extends OwnedCards {
 
   async reqSendGift(cardId: number, fid: string): Promise<void> {
     const before = this.cardModuleInfo;
-    const { ack, reply } = await askCards('reqSendGift', new wire.C2LS_SendCard({ fid, cardId }), wire.LS2C_SendCardAck);
+    const { ack, reply } = await askCards(
+      'reqSendGift',
+      new wire.C2LS_SendCard({ fid, cardId }),
+      wire.LS2C_SendCardAck,
+    );
     this.eventMgr.onSendCardInfoArrive.emit(reply);
     if (!reply) void this.fetchModuleInfo();
     if (!ack) return;

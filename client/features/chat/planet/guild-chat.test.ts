@@ -4,14 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { answers, pass } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import {
-  C2CS_PlanetChatToSendCard,
-  ChatMsgInfo,
-  CS2C_PlanetChatToSendCard_Ack,
-  EChatChannelT,
-  EChatMsgT,
-  SendChatMsgAck,
-} from '#messages/chat';
+import { ChatMsgInfo, EChatChannelT, EChatMsgT, SendChatMsgAck } from '#messages/chat';
 import { LitePlayerInfo } from '#messages/common';
 import { leftBehind, playing } from '#testing';
 import { numbered, pagesUp, rowsOf } from '#ui/chat/testing';
@@ -152,7 +145,8 @@ test('an ask for a card can be answered once its card is known, and shows when a
   expect([toasts, isSeen('赠送')]).toEqual([['卡牌数据读取中，请稍后...'], false]);
 
   const requests: CardGiveRequest[] = [];
-  onTestFinished(GetCardDataEvent.on((cardId, answer) => answer({ cardId, cardName: '野餐', cardStar: 3 }))!);
+  const picnic = { cardBagId: 1, cardName: '野餐', cardStar: 3, slot: 1 };
+  onTestFinished(GetCardDataEvent.on((cardId, answer) => answer({ ...picnic, cardId }))!);
   onTestFinished(OpenCardSendToFriendEvent.on((request) => requests.push(request))!);
   server.guildChat.say(uid, '8', ChatSubType.CardAsk);
   await opensGuildChat(game);
@@ -175,11 +169,13 @@ test('an ask for a card can be answered once its card is known, and shows when a
 });
 
 test('a gift that comes too late marks its ask as answered', async () => {
-  const { HaveSend: code } = CS2C_PlanetChatToSendCard_Ack.AckCode;
-  server.sockets.on('chat', C2CS_PlanetChatToSendCard, () => new CS2C_PlanetChatToSendCard_Ack({ code }));
-  const [chief] = talkInGuild(game);
-  const { sendTime } = server.guildChat.say(chief!, '7', ChatSubType.CardAsk)!;
+  server.extras.turnOn(['cards']);
+  const [chief, other] = talkInGuild(game);
+  const ask = server.guildChat.say(chief!, '150103', ChatSubType.CardAsk)!;
+  const { sendTime } = ask;
   await connectsToGuild();
+  // Somebody was faster, and the news of it hasn't come yet.
+  server.store.table<object[]>('guildChats').set(server.guilds.of(uid)!.id, [{ ...ask, to: other }]);
   chat.reqPlanetChatToSendCard(sendTime, chief!);
   await answers();
   expect(chat.getOldMsg(sendTime, chief, Planet)?.toUser?.UserId).toBe('SignHasToUser');
@@ -199,11 +195,11 @@ test('an invitation names its room, leaves for the game and closes the chat', as
 });
 
 test('while cards are in season there is a button to ask for one', async () => {
+  const isOpen = vi.spyOn(ActivityDataMgr.instance, 'checkActivityOpen').mockReturnValue(false);
   talkInGuild(game);
   await opensGuildChat(game);
   expect(isSeen('求赠')).toBe(false);
-  switches({ cardPlanetShare: true });
-  vi.spyOn(ActivityDataMgr.instance, 'checkActivityOpen').mockReturnValue(true);
+  isOpen.mockReturnValue(true);
   const asks = vi.fn();
   OpenCardGainEvent.once(asks);
   await opensGuildChat(game);
