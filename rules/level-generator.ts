@@ -51,15 +51,24 @@ const ladder = [
 const usualSize = 225;
 
 /** Decides about a day. The pictures take turns, each time with another relief. */
-export function planDay(number: number, { pictures }: Drawings): DayPlan {
+export const planDay = (number: number, drawings: Drawings): DayPlan =>
+  planFor(number, drawings, extras[number % extras.length]!, week[number % week.length]!);
+
+/** A second level for a day: of another picture, without extras, and as easy as a Monday's. */
+export function planEasyDay(number: number, drawings: Drawings): DayPlan {
+  const ahead = Math.floor(Object.keys(drawings.pictures).length / 2);
+  return planFor(number + ahead, drawings, 'none', Math.min(...week));
+}
+
+/** @param wanted How often the level shall be lost. */
+function planFor(number: number, { pictures }: Drawings, extra: Extra, wanted: number): DayPlan {
   const titles = shuffle(Object.keys(pictures), new XorShift());
   const turn = number % titles.length;
   const title = titles[turn]!;
   const looks = Object.keys(reliefs) as (keyof typeof reliefs)[];
   const relief = looks[(turn + Math.floor(number / titles.length)) % looks.length]!;
-  const plan = { number, title, relief, extra: extras[number % extras.length]! };
+  const plan = { number, title, relief, extra };
 
-  const wanted = week[number % week.length]!;
   let [best, distance] = [ladder[0]!, 1];
   let [from, to] = [0, ladder.length - 1];
   while (from <= to) {

@@ -29,6 +29,7 @@ export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { stackCard } from './features/stack-card/stack-card.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
+export { world } from './features/world/world.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
 export { wxShop } from './features/wx-shop/wx-shop.feature';
 export { zandor } from './features/zandor/zandor.feature';

@@ -44,6 +44,8 @@ export interface ServerOptions {
   seed?: number;
   /** Features that exist only in a test. */
   features?: readonly Feature[];
+  /** For tests of the frame that need a route to themselves. */
+  without?: readonly (keyof typeof features)[];
   /** What fails from the start, by path. */
   failures?: Record<string, Failure>;
   /** Lets tests in other processes set clock and failures over the net. */
@@ -111,7 +113,9 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   }
 
   try {
-    for (const feature of [...Object.values(features), controls, ...(options.features ?? [])]) feature(ground);
+    const left = options.without?.map((name) => features[name]) ?? [];
+    const usual = Object.values(features).filter((feature) => !left.includes(feature));
+    for (const feature of [...usual, controls, ...(options.features ?? [])]) feature(ground);
     ground.extras.turnOn([...(options.activities ?? []), ...(options.with ?? [])]);
     timers.ring();
   } catch (error) {

@@ -4,9 +4,14 @@ import { readTable } from '../frame/tables';
 
 /** A province, a city or a district. */
 export interface Area {
+  /** The number of its row. */
+  id: number;
   adCode: string;
   provinceCode: string;
   cityCode: string;
+  province: string;
+  /** Empty for a province that has cities. */
+  city: string;
 }
 
 /** Beijing, which is a municipality, Hangzhou, Wuhan, Guangzhou, Chengdu and Xi'an. */

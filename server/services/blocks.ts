@@ -57,9 +57,13 @@ export class Blocks {
       .map(({ blockId }) => blockId);
   }
 
+  themeOfBlock(id?: number): number {
+    return this.rows().find(({ blockId }) => blockId === id)?.topicType ?? DEFAULT_THEME;
+  }
+
   /** The theme that these are, whole and in its order; 0 for a mixture too. */
   themeOf(slots: readonly number[]): number {
-    const theme = this.rows().find(({ blockId }) => blockId === slots[0])?.topicType ?? DEFAULT_THEME;
+    const theme = this.themeOfBlock(slots[0]);
     return this.ofTheme(theme).join() === slots.join() ? theme : 0;
   }
 

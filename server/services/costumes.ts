@@ -10,7 +10,7 @@ const START = 20;
 const LAST_ORDINARY = 450;
 
 /** What won days give: all that have no topic, and no words on another way to get them. */
-const ordinary = lazy(() =>
+export const ordinaryCostumes = lazy(() =>
   readTable<{ id: number; isTopic: number; desc: string }>('data/gd_skin_list').flatMap(({ id, isTopic, desc }) =>
     id <= LAST_ORDINARY && !isTopic && !desc ? id : [],
   ),
@@ -70,7 +70,7 @@ export class Costumes {
   /** The costumes that a won day could still give the player. */
   stillToWin(uid: string): number[] {
     const owned = new Set(this.of(uid).owned.map(({ id }) => id));
-    return ordinary().filter((id) => !owned.has(id));
+    return ordinaryCostumes().filter((id) => !owned.has(id));
   }
 
   /** False when the player has it already. */

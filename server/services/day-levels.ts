@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { GameMap } from '#messages/level-map';
-import { type DayPlan, type Drawings, type Level, makeLevels, planDay } from '#rules/level-generator';
+import { type DayPlan, type Drawings, type Level, makeLevels, planDay, planEasyDay } from '#rules/level-generator';
 import { Solver } from '#rules/solver';
 import { readLevelMap, writeLevelMap } from '#schema/level-map';
 import type { Values } from '#schema/message';
@@ -28,19 +28,26 @@ export class Levels {
   }
 }
 
+/** How each game that has new levels every day plans them. */
+const planners = { daily: planDay, world: planEasyDay };
+type Series = keyof typeof planners;
+
+const latest: Partial<Record<Series, DayLevels>> = {};
+
 /** Those of one day. */
 export class DayLevels extends Levels {
-  private static latest?: DayLevels;
-
-  private constructor(readonly day: string) {
+  private constructor(
+    readonly day: string,
+    series: Series,
+  ) {
     const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
-    super(planDay(number, readDrawings()));
+    super(planners[series](number, readDrawings()));
   }
 
   /** Makes them when they are first asked for. */
-  static of(day: string): DayLevels {
-    if (DayLevels.latest?.day !== day) DayLevels.latest = new DayLevels(day);
-    return DayLevels.latest;
+  static of(day: string, series: Series = 'daily'): DayLevels {
+    if (latest[series]?.day !== day) latest[series] = new DayLevels(day, series);
+    return latest[series];
   }
 }
 

@@ -3,6 +3,7 @@ import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
 import type { Levels } from './day-levels';
+import type { Outcome, Share } from './game-ended';
 import type { ConfirmedMode } from './modes';
 
 const twoDays = 2 * 86_400_000;
@@ -22,6 +23,8 @@ export interface Game {
   mode?: ConfirmedMode;
   /** The server has dealt its boards with that seed, and all their blocks are plain. */
   isDealt?: boolean;
+  /** What it is played for, in the words of its kind's `Stakes`. */
+  stake?: string;
   /** The types that the server last gave for a shuffle, and after which inputs. */
   shuffle?: { after: string; types: number[] };
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
@@ -34,10 +37,21 @@ export interface Game {
   fault?: string;
 }
 
+/** A kind of game each of which is played for something. */
+export interface Stakes {
+  /** In place of the day's levels. */
+  levels(): Levels;
+  /** What a game that begins now is played for. Refuses who has nothing to play for. */
+  stakeOf(uid: string): string;
+  /** Gives what the game counts as, and fields for the reply. */
+  settle(uid: string, stake: string, isCleared: boolean): Pick<Outcome, 'kind' | 'won'> & { reply: Share };
+}
+
 /** The board games of these days. A player names one by its id, and by "id.seal" after the exchange. */
 export class Games {
   private readonly table: Table<Game>;
   private readonly sources = new Map<string, (uid: string) => Levels>();
+  private readonly stakes = new Map<string, Stakes>();
 
   constructor(
     store: Store,
@@ -55,7 +69,15 @@ export class Games {
     return this.sources.get(kind)?.(uid);
   }
 
-  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode' | 'isDealt'>): string {
+  playFor(kind: string, stakes: Stakes): void {
+    this.stakes.set(kind, stakes);
+  }
+
+  stakesOf(kind: string): Stakes | undefined {
+    return this.stakes.get(kind);
+  }
+
+  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode' | 'isDealt' | 'stake'>): string {
     const { now, day } = this.clock;
     for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
     const id = randomUUID();

@@ -29,6 +29,7 @@ import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
 import { Wallet } from './wallet';
+import { WorldDays } from './world-days';
 
 /** What a feature of the server stands on: the frame, and the services. */
 export type Ground = ReturnType<typeof layGround>;
@@ -80,5 +81,6 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     today: resultsOfToday(store, clock),
     town,
     wallet,
+    worldDays: new WorldDays(frame),
   };
 }

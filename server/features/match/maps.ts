@@ -17,7 +17,9 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
     if (kind === 'stackCard') continue;
     routes.get(start, ({ uid, session, query }) => {
       const own = games.ownLevels(kind, uid);
-      const levels = own ?? DayLevels.of(clock.day);
+      const stakes = games.stakesOf(kind);
+      const stake = stakes?.stakeOf(uid);
+      const levels = own ?? stakes?.levels() ?? DayLevels.of(clock.day);
       const mode = modes.begin(uid, kind);
       // Of the day's levels only the daily game has the first, to warm up, but the server's own modes count on two.
       const maps = own || kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
@@ -33,7 +35,7 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
         // The real ones come in cipher.
         need_seed: !isConfirmed(mode),
         map_seed: [0, 0, 0, 0],
-        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, ...how }),
+        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, stake, ...how }),
         need_wx_encrypt: true,
         match_data: dealt?.matchData ?? '',
         mibo_out: 21,

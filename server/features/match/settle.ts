@@ -21,7 +21,7 @@ export function progressOf(won: boolean, blocks: number, all: number): Progress 
 }
 
 /** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
-export function settle(ground: Ground, id: string, { uid, kind, map }: Game, result: Result): object {
+export function settle(ground: Ground, id: string, { uid, kind, map, stake = '' }: Game, result: Result): object {
   const { clock, today, games, gameEnded } = ground;
   const { seconds, skin, ...outcome } = result;
   const { played } = today.change(uid, (row) => {
@@ -34,10 +34,12 @@ export function settle(ground: Ground, id: string, { uid, kind, map }: Game, res
     row.time = clock.now;
     row.state = outcome.won ? passed : failed;
   });
+  const { reply: forStake, ...countsAs } = games.stakesOf(kind)?.settle(uid, stake, outcome.won) ?? {};
   const reply = {
+    ...forStake,
     use_seconds: seconds,
     today_challenge_times: played[kind],
-    ...gameEnded.tell({ uid, kind: kind as GameKind, map, ...outcome }),
+    ...gameEnded.tell({ uid, kind: kind as GameKind, map, ...outcome, ...countsAs }),
   };
   games.end(id, { reply });
   return reply;

@@ -9,7 +9,7 @@ import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { Feature } from '../../services/feature';
 import type { EndedGame, Share } from '../../services/game-ended';
-import { guildFor, kinds, payTasks, type Task, tasksOf } from './tasks';
+import { countsFor, guildFor, payTasks, type Task, tasksOf } from './tasks';
 
 interface Chest {
   id: number;
@@ -41,7 +41,7 @@ export const dailyTasks: Feature = (ground) => {
   function advance({ uid, kind, won, best }: Pick<EndedGame, 'uid' | 'kind' | 'won' | 'best'>): Share | undefined {
     const guild = guildFor(ground, uid);
     const today = guild ? tasksOf(clock.dayNumber) : [];
-    const concerned = today.filter(({ type }) => kinds[type] === kind);
+    const concerned = today.filter(({ type }) => countsFor(type, kind));
     if (!guild || concerned.length === 0) return undefined;
     const before = finished(uid);
     progress.change(uid, (record) => {

@@ -15,6 +15,10 @@ export const kinds: Record<number, GameKind> = {
   6: 'stackCard',
 };
 
+/** On the world map it is all one whose gift a game is played for. */
+export const countsFor = (type: number, kind: GameKind): boolean =>
+  kinds[type] === (kind === 'worldHelp' ? 'world' : kind);
+
 export interface Task {
   id: number;
   type: number;

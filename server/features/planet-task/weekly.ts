@@ -5,7 +5,7 @@ import {
   PS2C_PlanetMissionSettleRound_Ack as SettleAck,
 } from '#messages/planet-task';
 import type { Ground } from '../../services/ground';
-import { guildFor, kinds } from './tasks';
+import { countsFor, guildFor } from './tasks';
 import { FENNIX, GAMES, MAHJONG, REWARD, ROUNDS, roundOf, type TeamTask } from './team-task';
 
 /** Ids begin so high that those of weeks before the calendar's first are positive too. */
@@ -18,7 +18,7 @@ export function weeklyTask(ground: Ground, team: TeamTask): void {
 
   gameEnded.on(({ uid, kind }) => {
     const guild = guildFor(ground, uid);
-    if (guild && kinds[team.of(guild.id).type] === kind) team.count(guild.id, uid);
+    if (guild && countsFor(team.of(guild.id).type, kind)) team.count(guild.id, uid);
   });
 
   guilds.on('join', ({ id }, uid) => {

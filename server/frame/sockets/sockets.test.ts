@@ -113,7 +113,7 @@ const fail = (failure: Failure, path = '/gateway/ws') => settle(() => server.fai
 beforeEach(async () => {
   told = [];
   clients = [];
-  server = await testServer({ features: [puppet], controls: true });
+  server = await testServer({ without: ['world'], features: [puppet], controls: true });
   tokens = {};
   for (const who of ['ann', 'bob'] as const) {
     ({ token: tokens[who], uid: uids[who] } = await TestPlayer.enter(server, `test-${who}`));

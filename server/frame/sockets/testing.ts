@@ -21,10 +21,8 @@ export class TestSocket {
   }
 
   static async open(address: string, route: string, token: string, echo: Echo): Promise<TestSocket> {
-    const line = new TestSocket(
-      new WebSocket(`${address.replace('http', 'ws')}/gateway/ws_${route}?token=${token}`),
-      echo,
-    );
+    const path = route === 'world' ? 'ws' : `ws_${route}`;
+    const line = new TestSocket(new WebSocket(`${address.replace('http', 'ws')}/gateway/${path}?token=${token}`), echo);
     await once(line.socket, 'open');
     return line;
   }

@@ -1,5 +1,7 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { assets, Letters } from '#engine';
 import {
   AchieveTitleType,
   MaxFlagId,
@@ -42,6 +44,7 @@ export class WorldTables {
   }
 
   async loadCfg(): Promise<void> {
+    assets.load('letters/world-spots', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const [events, coords, awards, titles, areas, achievements] = await Promise.all([
       loadJsonData<WorldEventCfg>('data/gd_event_data'),
       loadJsonData<WorldEventCoordCfg>('data/gd_event_map_data'),

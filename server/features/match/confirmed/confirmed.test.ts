@@ -29,6 +29,7 @@ import { DAY, timeOf } from '../../../frame/days';
 import { DayLevels } from '../../../services/day-levels';
 import type { EndedGame } from '../../../services/game-ended';
 import { lastingServer, TestPlayer, testServer } from '../../../testing';
+import { holdGift } from '../../world/rigging';
 import { plainLevel } from './deal';
 import { Referee } from './referee';
 import { winningWay } from './testing';
@@ -234,6 +235,7 @@ describe('in the room', () => {
     };
     expect([await choose('topic', 'confirmed'), await choose('world', 'odd')]).toEqual([10001, 10001]);
     expect(await choose('world', 'confirmed-in-clear')).toBe(0);
+    holdGift(server, guest.player.uid, 100);
     await guest.mapInfo('world');
     expect(await guest.mapInfo()).toMatchObject({ sync_match_step_to_server: false });
     expect((await guest.start()).ackCode).toBe(0);

@@ -13,6 +13,7 @@ import { EReturnType } from '#schema/returning';
 import { DAY, timeOf } from '../../../frame/days';
 import { DayLevels, readMap } from '../../../services/day-levels';
 import { TestPlayer, testFolder, testServer } from '../../../testing';
+import { holdGift } from '../../world/rigging';
 import { levelOf } from './deal';
 
 interface Info {
@@ -98,6 +99,7 @@ describe('the mode', () => {
     const player = await TestPlayer.enter(server);
     const confirmed: string[] = [];
     for (let day = 1; day <= 10; day++, server.clock.advance(DAY)) {
+      holdGift(server, player.uid, 100);
       for (const kind of ['daily', 'world', 'topic'] as const) {
         if ((await modeOf(player, gamePaths[kind].start)) === 'confirmed') confirmed.push(`${day} ${kind}`);
       }

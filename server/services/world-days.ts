@@ -1,0 +1,35 @@
+import type { Frame } from '../frame/frame';
+import type { Table } from '../frame/store';
+
+export interface WorldDay {
+  steps: number;
+  /** Gifts that the player won for others. */
+  helps: number;
+}
+
+/** How many days are kept: those of the longest activity. */
+const KEPT = 56;
+
+/** What each player did on the world map, day by day. Activities count it. */
+export class WorldDays {
+  private readonly table: Table<Record<number, WorldDay>>;
+
+  constructor(private readonly frame: Pick<Frame, 'store' | 'clock'>) {
+    this.table = frame.store.table('world/days');
+  }
+
+  /** The sums from one day to another, by their numbers. Without any, those of today. */
+  of(uid: string, first = this.frame.clock.dayNumber, last = first): WorldDay {
+    const days = Object.entries(this.table.get(uid) ?? {}).filter(([day]) => +day >= first && +day <= last);
+    const sum = (what: keyof WorldDay) => days.reduce((count, [, day]) => count + day[what], 0);
+    return { steps: sum('steps'), helps: sum('helps') };
+  }
+
+  add(uid: string, what: keyof WorldDay): void {
+    const { dayNumber } = this.frame.clock;
+    const today = this.of(uid);
+    today[what]++;
+    const kept = Object.entries(this.table.get(uid) ?? {}).filter(([day]) => +day > dayNumber - KEPT);
+    this.table.set(uid, { ...Object.fromEntries(kept), [dayNumber]: today });
+  }
+}
