@@ -113,8 +113,8 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   }
 
   try {
-    const left = options.without?.map((name) => features[name]) ?? [];
-    const usual = Object.values(features).filter((feature) => !left.includes(feature));
+    const left: readonly string[] = options.without ?? [];
+    const usual = Object.entries(features).flatMap(([name, feature]) => (left.includes(name) ? [] : feature));
     for (const feature of [...usual, controls, ...(options.features ?? [])]) feature(ground);
     ground.extras.turnOn([...(options.activities ?? []), ...(options.with ?? [])]);
     timers.ring();
