@@ -45,7 +45,8 @@ export class CardDataMgr extends CardChat implements CardManager {
 
   private constructor() {
     super();
-    void this.loadCfg();
+    // Files can't be loaded yet. The tables come with the hall, unless a season or a card asks for them sooner.
+    CheckFlyItemToCollectionIconEvent.once(this.loadCfg, this);
     GetCardDataEvent.on((cardId, answer) => {
       if (this.isCfgLoaded) answer(this.getCardCfg(cardId));
       else void this.loadCfg().then(() => answer(this.getCardCfg(cardId)));

@@ -1,0 +1,101 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import type { Dialogs } from '#core/res-config';
+import { Audio } from '#core/sound/audio';
+import { type Node, type Point, tween } from '#engine';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { Spine } from '#ui/mascot/spine';
+import { popIn } from '#ui/motion';
+import { pagesOf } from '#ui/pager';
+import type { Light } from '#ui/reward/light';
+import { CardBagOpenedEvent } from '../card.api';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { type CardGetItem, cardGetItem } from './card-get-item';
+
+/** What analytics call the bags of the daily game, by their place in it. */
+const stageNames: Record<number, string> = { 50: 'copper', 70: 'sliver', 100: 'gold' };
+
+const rowOf = (count: number, y: number): Point[] =>
+  Array.from({ length: count }, (_, place) => ({ x: (place - (count - 1) / 2) * 226, y }));
+
+/** Where the cards of a round come to rest, and how large they are, by their number. */
+const spreads = [
+  { scale: 1.7, posList: rowOf(1, 0) },
+  { scale: 1.4, posList: rowOf(2, 0) },
+  { scale: 1.06, posList: rowOf(3, 0) },
+  { scale: 1.04, posList: [...rowOf(2, 130), ...rowOf(2, -170)] },
+  { scale: 1.04, posList: [...rowOf(3, 130), ...rowOf(2, -170)] },
+];
+
+/** Seconds until the bag tears, and for a look at a round before the next one. */
+const TEARS_AT = 1.2;
+const LOOK = 1.4;
+
+/** A bag tears open and throws its cards out, five at a time. From then on they are the player's. */
+export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
+  topNode!: Node;
+  okBtn!: UiButton;
+  openBagSpine!: Spine;
+  bagBornPos!: Node;
+  /** Holds the thrown cards. */
+  table!: Node;
+  light!: Light;
+
+  override init({ cards, type = 1, progress = 0, closeCb }: Dialogs['getCard']): void {
+    const desc = stageNames[progress] ?? 'diamond';
+    for (const action of cards) reportTACommon('card_level_get_card', { desc, action });
+    this.closeCallBack = closeCb;
+    CardDataMgr.instance.reqReportNewCard(cards);
+    CardBagOpenedEvent.emit(cards.length);
+    void this.run(cards, type);
+  }
+
+  private async run(cards: readonly number[], tier: number): Promise<void> {
+    const { openBagSpine: bag, table } = this;
+    const fresh = new Set(cards.filter((cardId) => CardDataMgr.instance.isNewCard(cardId)));
+    const figure = bag.loadSpine('card/spine/card-bag', () => bag.setNewSkin(`lv${tier}`));
+    await this.wait(Promise.all([figure, CardDataMgr.instance.loadCfg()]));
+    for (const [index, round] of pagesOf(cards, spreads.length).entries()) {
+      if (index > 0) {
+        await tween(table).delay(LOOK).to(0.3, { opacity: 0 }).start();
+        table.destroyChildren();
+        table.opacity = 255;
+      }
+      await this.openBag(round.map((cardId) => cardGetItem(table).setData(cardId, fresh.has(cardId))));
+    }
+    this.light.shine();
+    popIn(this.topNode, { seconds: 0.2 });
+    await this.wait(0.2);
+    popIn(this.okBtn.node, { seconds: 0.2 });
+  }
+
+  private async openBag(items: readonly CardGetItem[]): Promise<void> {
+    const bag = this.openBagSpine;
+    const { scale, posList } = spreads[items.length - 1]!;
+    this.table.scale = scale;
+    Audio.playAudioMusic('card/sound/card-box-show.mp3');
+    this.scheduleOnce(this.tear, TEARS_AT);
+    await bag.play('start');
+    const flips: Promise<void>[] = [];
+    for (const [index, item] of items.entries()) {
+      const throwOnce = (): void => {
+        flips[index] ??= this.throwCard(item, posList[index]!);
+      };
+      bag.setFrameEventCb('card', throwOnce);
+      await bag.play(index < items.length - 1 ? 'loop' : 'last');
+      // A bag that couldn't be loaded tells nothing.
+      throwOnce();
+    }
+    await this.wait(Promise.all(flips));
+  }
+
+  private tear(): void {
+    Audio.playAudioMusic('card/sound/rip-card-bag.mp3');
+  }
+
+  private async throwCard(item: CardGetItem, { x, y }: Point): Promise<void> {
+    Object.assign(item.node, this.table.toLocal(this.bagBornPos.worldPosition), { scale: 0.7, active: true });
+    item.showMask();
+    await tween(item.node).to(0.3, { x, y, scale: 1 }).start();
+    await item.showFlap();
+  }
+}
