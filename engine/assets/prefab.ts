@@ -1,11 +1,13 @@
 import type { Node } from '../node';
 import { Asset, allHeld } from './asset';
-import type { Assets } from './assets';
+import type { Assets, Kind } from './assets';
 import { Atlas } from './atlas';
 
 /** How a prefab is written: a function that builds a fresh tree, and the atlases whose pictures it uses. */
 export interface PrefabSource {
   atlases: readonly string[];
+  /** Other assets that come and go with it, such as a skeleton: `assets.find` gives them at once. */
+  needs?: readonly (readonly [path: string, kind: Kind<Asset>])[];
   build(): Node;
 }
 
@@ -17,7 +19,7 @@ export class Prefab extends Asset {
   constructor(
     private readonly source: PrefabSource,
     /** Held already. */
-    private readonly atlases: readonly Atlas[],
+    private readonly held: readonly Asset[],
   ) {
     super();
   }
@@ -25,7 +27,9 @@ export class Prefab extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Prefab> {
     const source = await from.loadCode(path);
-    return new Prefab(source, await allHeld(source.atlases.map((name) => from.hold(name, Atlas))));
+    const atlases = source.atlases.map((name) => from.hold(name, Atlas));
+    const others = (source.needs ?? []).map(([other, kind]) => from.hold(other, kind));
+    return new Prefab(source, await allHeld<Asset>([...atlases, ...others]));
   }
 
   instantiate(): Node {
@@ -33,7 +37,7 @@ export class Prefab extends Asset {
   }
 
   protected override free(): void {
-    for (const atlas of this.atlases) atlas.decRef();
+    for (const asset of this.held) asset.decRef();
   }
 }
 
