@@ -10,7 +10,7 @@ import {
   WorldEffectSpringBg,
   WorldEffectTreasureBg,
 } from './other-effects';
-import { scripts } from './scripts';
+import { type Script, scripts } from './scripts';
 import { StagedEffect, WorldEffectCircusBg, WorldEffectUniverseBg } from './staged-effect';
 import type { TileEffect } from './tile-effect';
 
@@ -82,7 +82,7 @@ function staged(
   prefabName: string,
   Effect = StagedEffect,
 ): Member {
-  const script = scripts[name];
+  const script: Script = scripts[name];
   const prefab = set(prefabName, script.big(1).front ? ['bg', 'fg'] : ['bg']);
   return { title, field, prefabName, prefab, place: (node) => node.add(Effect).follow(script) };
 }

@@ -22,7 +22,15 @@ import type {
 } from './particle-effects';
 import { type MoveRecord, WorldEffectQixi } from './world-effect-qixi';
 
-const BOUND = ['ringNode', 'wingNode', 'cloudsNode', 'rainbowNode', 'carNode', 'northeastNode', 'treasureNode'] as const;
+const BOUND = [
+  'ringNode',
+  'wingNode',
+  'cloudsNode',
+  'rainbowNode',
+  'carNode',
+  'northeastNode',
+  'treasureNode',
+] as const;
 const PAINTS = [0x0078ff, 0x2fb400, 0xff8ac4, 0xffe400, 0xff6600, 0xea00ff, 0x000000];
 const EMOJIS = 8;
 /** From the small flag's upper edge to the middle of its name. */
@@ -32,7 +40,7 @@ type Part = Node | Component | null | undefined;
 
 /** Shows or hides a part, if the flag has it. Gives it back when it is shown. */
 function switched<T extends Part>(part: T, isOn: boolean): T | undefined {
-  const node = part instanceof Component ? part.node : part;
+  const node = part instanceof Component ? part.node : (part as Node | undefined);
   if (node) node.active = isOn;
   return isOn ? part : undefined;
 }

@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { titles } from '../world/effects/titles';
+
+export const steps = [titles].map(skeletonStep);

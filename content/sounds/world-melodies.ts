@@ -1,0 +1,1 @@
+export { notes as sounds } from '../world/effects/notes';
