@@ -226,7 +226,7 @@ function changes<T>(
 }
 
 /** Keys for numbers that run side by side, only as many as straight lines between them need to stay close. */
-function keys(
+export function keys(
   columns: number[][],
   rest: number,
   tolerance: number,

@@ -42,7 +42,7 @@ const part = (parent: Node, name: string, fields?: NodeFields): Node =>
   parent.addChild(new Node({ name, active: false, ...fields }));
 
 /**
- * All that titles put around a mibo who is 180 tall and stands on the anchor of `mascot`. It lies behind and before
+ * All that titles put around a mibo who is 145 tall and stands on the anchor of `mascot`. It lies behind and before
  * `figure`, whose `zIndex` is 0. Needs the atlas `world-titles`.
  */
 export function titleParts(mascot: Node, figure: Node): TitleParts {
@@ -52,8 +52,8 @@ export function titleParts(mascot: Node, figure: Node): TitleParts {
   const node = part(following('before', 3), 'flag');
   const worldFlag = node.add(WorldFlag, {
     ...words(node),
-    ringNode: picture(node, 'world-titles/halo', { name: 'halo', y: 192, active: false }).node,
-    wingNode: picture(behind, 'world-titles/wings', { name: 'wings', y: 88, active: false }).node,
+    ringNode: picture(node, 'world-titles/halo', { name: 'halo', y: 156, active: false }).node,
+    wingNode: picture(behind, 'world-titles/wings', { name: 'wings', y: 70, active: false }).node,
     schoolNode: part(behind, 'school').add(TitleFigure).node,
     OOTDNode: part(node, 'ootd').add(WorldEffectOOTD, { starPrefab: looks.stars, switchPrefab: looks.changingPuff }),
     flowerNode: flowerFall(node, { active: false }),
@@ -76,8 +76,8 @@ export function titleParts(mascot: Node, figure: Node): TitleParts {
 }
 
 function words(parent: Node) {
-  const top = parent.addChild(new Node({ name: 'top', y: 186 }));
-  const bigFlag = picture(top, 'world-titles/couplet', { name: 'big-flag', y: 18 }).node;
+  const top = parent.addChild(new Node({ name: 'top', y: 158 }));
+  const bigFlag = picture(top, 'world-titles/couplet', { name: 'big-flag', y: 24 }).node;
   const line = (y: number) => text(bigFlag, '', { ...texts.mark, colour: colours.ink }, { y });
   const style = { ...texts.label, colour: colours.white, outline: { colour: colours.cream, width: 8 } };
   return {
@@ -91,7 +91,7 @@ function words(parent: Node) {
 }
 
 function qixi(node: Node): Node {
-  const heartSpine = part(node, 'heart', { x: 62, y: 160 }).add(TitleFigure);
+  const heartSpine = part(node, 'heart', { x: 56, y: 132 }).add(TitleFigure);
   return node.add(WorldEffectQixi, { heartSpine, birdPrefab: looks.bird }).node;
 }
 
@@ -101,12 +101,12 @@ function bath(node: Node): Node {
 }
 
 function clouds(node: Node): Node {
-  const cloud = picture(node, 'world-titles/cloud-tail', { x: -84, y: 18 }).node;
+  const cloud = picture(node, 'world-titles/cloud-tail', { x: -76, y: 14 }).node;
   const cloudP = picture(node, 'world-titles/cloud', { y: -4 }).node;
   return node.add(WorldEffectTreasure, { cloud, cloudP }).node;
 }
 
-/** Petals that fall from 200 above the node. */
+/** Petals that fall from 180 above the node. */
 export function flowerFall(parent: Node, fields?: NodeFields): WorldEffectFlower {
   const node = parent.addChild(new Node({ name: 'Flower', ...fields }));
   return node.add(WorldEffectFlower, { flowerPrefab: looks.petals });

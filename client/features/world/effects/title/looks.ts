@@ -14,7 +14,7 @@ const sending = (name: string, place: NodeFields, flight: Partial<Particles>) =>
   prefab(() => emitter(name, place, flight), TITLES_ATLAS);
 
 /** From above the face upwards and outwards. */
-const ABOVE = { y: 110, width: 150, height: 30 };
+const ABOVE = { y: 100, width: 130, height: 30 };
 const rising = { life: [1.3, 1.8], direction: [55, 125], speed: [50, 80], spin: [-25, 25] } as const;
 const falling = { life: [1.8, 2.4], direction: [255, 285], speed: [60, 95], spin: [-90, 90] } as const;
 
@@ -26,19 +26,19 @@ function group(name: string, ...children: Node[]): Node {
 
 export const stars = sending(
   'sparkle',
-  { y: 100, width: 190, height: 190 },
+  { y: 85, width: 170, height: 160 },
   { ...steady(11), life: [0.7, 1.1], speed: 12, startSize: [28, 44], endSize: 6, tints: [sun, white, PINK] },
 );
 
 export const changingPuff = sending(
   'steam',
-  { y: 70, width: 50, height: 60 },
+  { y: 56, width: 50, height: 60 },
   { count: 12, life: [0.35, 0.6], speed: [120, 230], startSize: [50, 70], endSize: 24, tints: [white, PINK] },
 );
 
 export const petals = sending(
   'petal',
-  { y: 200, width: 210, height: 30 },
+  { y: 180, width: 190, height: 30 },
   { ...steady(10), ...falling, startSize: [22, 30], endSize: 18, tints: [PINK, white, coral] },
 );
 
@@ -63,7 +63,7 @@ export const notes = sending('note', ABOVE, {
   tints: [coral, sun, mint, lilac, sky],
 });
 
-export const bird = prefab(() => new Node({ name: 'bird', x: -66, y: 150 }).add(TitleFigure).node);
+export const bird = prefab(() => new Node({ name: 'bird', x: -58, y: 126 }).add(TitleFigure).node);
 
 /** Flakes that fall from a strip, and finer snow among them. */
 function snow(name: string, strip: NodeFields, count: number, fall: Partial<Particles>): Node {
@@ -76,8 +76,8 @@ function snow(name: string, strip: NodeFields, count: number, fall: Partial<Part
 }
 
 export const ownSnow = prefab(() => {
-  const node = snow('snow', { y: 200, width: 150 }, 5, {});
-  picture(node, 'world-titles/snow-cloud', { y: 212 });
+  const node = snow('snow', { y: 172, width: 130 }, 4, {});
+  picture(node, 'world-titles/snow-cloud', { y: 186 });
   return node;
 }, TITLES_ATLAS);
 
@@ -89,7 +89,7 @@ export const screenSnow = prefab(() => {
 
 export const steam = sending(
   'steam',
-  { y: 130, width: 190, height: 20 },
+  { y: 110, width: 170, height: 20 },
   { ...steady(5), ...rising, direction: [75, 105], startSize: 22, endSize: 50, startOpacity: 220, endOpacity: 0 },
 );
 
