@@ -1,4 +1,5 @@
 import { skeletonStep } from '../build/skeleton';
+import { sets } from '../world/effects/sets';
 import { titles } from '../world/effects/titles';
 
-export const steps = [titles].map(skeletonStep);
+export const steps = [titles, ...sets].map(skeletonStep);
