@@ -60,7 +60,6 @@ export class MiboWorldDataManager extends WorldTables {
     /** A teleport is granted. `place` puts the mibo on its new tile. */
     move: new TEvent<[isMoving: boolean, place: () => void]>(),
   };
-  readonly defaultUrl = getEnvConfig().socketHost;
   /** Costumes of the activity's set that were won in this run, until its panel has shown them. */
   readonly justObtainedSkin = new Set<number>();
   mapMaxX = 0;
@@ -95,6 +94,10 @@ export class MiboWorldDataManager extends WorldTables {
 
   set challengeSkinId(id: number) {
     this.standing.challengeSkinId = id;
+  }
+
+  get defaultUrl(): string {
+    return getEnvConfig().socketHost;
   }
 
   get recommendUrl(): string {

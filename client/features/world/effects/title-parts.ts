@@ -35,6 +35,8 @@ export interface TitleParts {
   treasureNode: Node;
 }
 
+/** All is drawn for a figure of this scale, which is 145 tall. */
+const DRAWN_FOR = 0.5;
 const QUALITIES = [1, 2, 3, 4, 5];
 
 /** A part is hidden until a title asks for it. */
@@ -42,22 +44,24 @@ const part = (parent: Node, name: string, fields?: NodeFields): Node =>
   parent.addChild(new Node({ name, active: false, ...fields }));
 
 /**
- * All that titles put around a mibo who is 145 tall and stands on the anchor of `mascot`. It lies behind and before
- * `figure`, whose `zIndex` is 0. Needs the atlas `world-titles`.
+ * All that titles put around a mibo who stands on the anchor of `mascot`. It lies behind and before
+ * `figure`, whose `zIndex` is 0, and takes its size. Needs the atlas `world-titles`.
  */
 export function titleParts(mascot: Node, figure: Node): TitleParts {
-  const following = (name: string, zIndex: number) =>
-    mascot.addChild(new Node({ name, zIndex })).add(Follower, { figure }).node;
+  const scale = figure.scaleY / DRAWN_FOR;
+  const layer = (name: string, zIndex: number) => mascot.addChild(new Node({ name, zIndex, scale }));
+  const following = (name: string, zIndex: number) => layer(name, zIndex).add(Follower, { figure }).node;
+  const seat = layer('seat', 1);
   const behind = following('behind', -1);
   const node = part(following('before', 3), 'flag');
   const worldFlag = node.add(WorldFlag, {
-    ...words(node),
+    ...words(node.addChild(new Node({ name: 'top', y: 152, scale: 1 / scale }))),
     ringNode: picture(node, 'world-titles/halo', { name: 'halo', y: 156, active: false }).node,
     wingNode: picture(behind, 'world-titles/wings', { name: 'wings', y: 70, active: false }).node,
     schoolNode: part(behind, 'school').add(TitleFigure).node,
     OOTDNode: part(node, 'ootd').add(WorldEffectOOTD, { starPrefab: looks.stars, switchPrefab: looks.changingPuff }),
     flowerNode: flowerFall(node, { active: false }),
-    qixiNode: qixi(part(mascot, 'qixi', { zIndex: 4 })),
+    qixiNode: qixi(part(layer('company', 4), 'qixi')),
     partyNode: part(node, 'party').add(WorldEffectParty, { musicPrefab: looks.streamers }),
     foodNode: part(node, 'food').add(WorldEffectFood, { musicPrefab: looks.dumplings }),
     snowNode: part(node, 'snow').add(WorldEffectSnow, { prefabName: listed('snow', looks.ownSnow) }),
@@ -68,15 +72,14 @@ export function titleParts(mascot: Node, figure: Node): TitleParts {
   });
   return {
     worldFlag,
-    rainbowNode: part(mascot, 'rainbow', { zIndex: -2 }).add(TitleFigure).node,
-    footEff: part(mascot, 'car', { zIndex: 1 }).add(TitleFigure),
-    northeastNode: bath(part(mascot, 'northeast', { zIndex: 1 })),
-    treasureNode: clouds(part(mascot, 'treasure', { zIndex: 1 })),
+    rainbowNode: part(layer('sky', -2), 'rainbow').add(TitleFigure).node,
+    footEff: part(seat, 'car').add(TitleFigure),
+    northeastNode: bath(part(seat, 'northeast')),
+    treasureNode: clouds(part(seat, 'treasure')),
   };
 }
 
-function words(parent: Node) {
-  const top = parent.addChild(new Node({ name: 'top', y: 158 }));
+function words(top: Node) {
   const bigFlag = picture(top, 'world-titles/couplet', { name: 'big-flag', y: 24 }).node;
   const line = (y: number) => text(bigFlag, '', { ...texts.mark, colour: colours.ink }, { y });
   const style = { ...texts.label, colour: colours.white, outline: { colour: colours.cream, width: 8 } };

@@ -26,7 +26,7 @@ export interface Member {
 
 const { white, sun, coral, mint, lilac } = colours;
 
-const skeletonOf = (prefabName: string): string => `mibo-move/sets/${prefabName}`;
+export const skeletonOf = (prefabName: string): string => `mibo-move/sets/${prefabName}`;
 
 /** Both halves play the same skeleton. */
 const set = (prefabName: string, halves: readonly string[]): PrefabSource =>
