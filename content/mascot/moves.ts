@@ -1,3 +1,4 @@
+import { lifts } from '../world/map/flight';
 import type { Move } from './motion';
 import {
   aboard,
@@ -243,6 +244,7 @@ export const moves: Record<string, Move> = {
     mouth: 'laugh',
     rightMark: 'note',
   })),
+  ...lifts,
 
   // At the mahjong table.
   'Mahjong/1Play': once(0.7, (part) => {
