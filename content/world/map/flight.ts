@@ -7,8 +7,8 @@ import { flight, once, swing, through } from '../../mascot/steps';
 export const TIMES = { comes: 0.9, leaves: 1.3, returns: 1.2, lands: 0.9 };
 /** How high the seat hangs while the airplane hovers. */
 export const SEAT = 22;
-/** The map shows mibos half as large as they are drawn. */
-const MIBO_SCALE = 0.5;
+/** How much smaller than they are drawn the map shows mibos. */
+const MIBO_SCALE = 0.62;
 
 const rushing = (part: number) => Math.max(0, part) ** 2.2;
 

@@ -11,7 +11,7 @@ const { ink, white, cream, sun, coral, lilac, mint } = colours;
 const { ice, lemon, pink, blue, berry } = sweets;
 
 /** The gift is at 0, 0, so far above the middle of its tile. */
-const ABOVE_GROUND = 165;
+const ABOVE_GROUND = 195;
 const RADIUS = 84;
 
 const soap = (tint: string, rim: string): string =>

@@ -213,7 +213,7 @@ const hills = [
   dumplings([lime, white, pink], (y) => oval(0, y, 29, 25)),
   branches(cocoa, 7) + tips(at(0, 0, blossom(pink), 0, 1.5)) + each('-20,-122 2,-78', blossom(white)),
   trunk() + sweet(spikes(0, -108, 62, 40, 7, 9), coral, fanned(0, -84, [-50, 0, 50], curve('M0,0v-50', lemon, 4))),
-  fir(2, teal, null, drop(coral, 8)),
+  fir(2, teal, null, at(0, 16, drop(coral, 8))),
   trunk(90) + [-46, 46, -24, 24].map((x) => sweet(block(x - 12, -126, x + 12, Math.abs(x) > 30 ? -38 : -56, 12), lime)).join('') + sweet(even('M0,-160C34,-160 60,-140 58,-112Q30,-96 0,-104'), leaf),
   toadstool(lilac, patch(starPath, lemon).replace('<path', '<path transform="scale(.65)"')),
   floss(sun, curve('M0,-16v8', ink, 2.5) + shape(oval(0, 0, 10, 9), coral, 3) + curve('M0,-8v16M0,10v6', lemon, 2.5), 7),

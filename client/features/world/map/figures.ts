@@ -1,0 +1,39 @@
+import { Node, type NodeFields } from '#engine';
+import { Spine } from '#ui/mascot/spine';
+
+export const FIGURES = {
+  trees: 'mibo-move/spine/Sence1',
+  fireworks: 'mibo-move/spine/Fireworks',
+  gift: 'mibo-move/spine/Gift',
+  jewelry: 'mibo-move/spine/Jewelry',
+  airplane: 'mibo-move/spine/Airplane',
+} as const;
+
+/** A figure of the map. It is loaded when it first plays, and once only: a new load would stop it. */
+export class MapFigure extends Spine {
+  path = '';
+  #loaded = '';
+  #skin = 'default';
+
+  override play(name: string, times = 1, done?: (animation: string) => void) {
+    if (this.#loaded !== this.path) {
+      this.#loaded = this.path;
+      void this.loadSpine(this.path, () => this.setNewSkin(this.#skin));
+    }
+    return super.play(name, times, done);
+  }
+
+  /** Plays one animation, and then another for ever. */
+  playInto(first: string, then: string): void {
+    this.play(first, 1, () => this.play(then, 0));
+  }
+
+  /** Also before the figure is here. */
+  override setNewSkin(skin: string): void {
+    this.#skin = skin;
+    if (this.spine.data?.skin(skin)) super.setNewSkin(skin);
+  }
+}
+
+export const mapFigure = (parent: Node, path: string, fields: NodeFields): MapFigure =>
+  parent.addChild(new Node(fields)).add(MapFigure, { path });

@@ -1,0 +1,63 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { Component, events, type Node } from '#engine';
+import { placeOf } from '../cells';
+import type { MapFigure } from '../figures';
+import type { Tile } from './held-tiles';
+
+/** The airplane that fetches the player, and sets them down where they wanted to be. */
+export class Flight extends Component {
+  /** Its parent is put over the player's tile. */
+  airplaneSp!: MapFigure;
+  camera!: Node;
+  /** Hook: where the player stands. */
+  ownTile: () => Tile | undefined = () => undefined;
+  /** Hook: the airplane is gone. */
+  onLanded: () => void = () => {};
+
+  /** What is under way; `place` is there until it has run. */
+  private trip: { place?: () => void } | null = null;
+
+  get isUnderWay(): boolean {
+    return this.trip !== null;
+  }
+
+  /** `place` runs while the screen is covered. */
+  async fly(place: () => void): Promise<void> {
+    const { airplaneSp } = this;
+    // A flight that is cut short by the next one has arrived all the same.
+    this.trip?.place?.();
+    const trip: typeof this.trip = { place };
+    const isOver = () => this.trip !== trip;
+    this.trip = trip;
+    const leaving = this.hover('lift_01');
+    airplaneSp.setFrameEventCb('lift', () => this.ownTile()?.content.miboMove());
+    await leaving;
+    if (isOver()) return;
+    await this.wait(new Promise<void>((covered) => events.emit(EMITKEY.SHOWTRANSITLAYER, covered)));
+    if (isOver()) return;
+    trip.place = undefined;
+    place();
+    await this.wait(0);
+    if (isOver()) return;
+    this.ownTile()?.content.miboMove2();
+    await this.hover('lift_02');
+    if (isOver()) return;
+    this.ownTile()?.content.miboMove3();
+    this.cancel();
+    this.onLanded();
+  }
+
+  cancel(): void {
+    this.trip = null;
+    this.container.active = false;
+  }
+
+  private get container(): Node {
+    return this.airplaneSp.node.parent!;
+  }
+
+  private hover(animation: string) {
+    Object.assign(this.container, placeOf(this.camera), { active: true });
+    return this.airplaneSp.play(animation);
+  }
+}

@@ -1,0 +1,103 @@
+import { type Component, type Node, NodePool, type Size, stopTweens, tween } from '#engine';
+import type { WorldNodeData } from '#messages/world';
+import { CalcItemKey, cellPosition, type TileCoord } from '../cells';
+import { MiboMoveItemBg } from '../ground/mibo-move-item-bg';
+import { MiboMoveItem } from '../tile/mibo-move-item';
+
+export interface Tile {
+  key: string;
+  ground: MiboMoveItemBg;
+  content: MiboMoveItem;
+}
+
+/** Where tiles lie, and what they are made of. */
+export interface TileHost extends Component {
+  bgLayer: Node;
+  itemLayer: Node;
+  _bgSize: Size;
+  bgPf(): Node;
+  itemPf(): Node;
+}
+
+/** The tiles that are on the map, in the order in which they came, and those that wait to be used again. */
+export class HeldTiles {
+  readonly _bgPool: NodePool;
+  readonly _itemPool: NodePool;
+  private readonly held = new Map<string, Tile>();
+  /** No longer held, but still shrinking. */
+  private readonly leaving = new Set<Tile>();
+
+  constructor(private readonly host: TileHost) {
+    this._bgPool = new NodePool(() => host.bgPf(), host);
+    this._itemPool = new NodePool(() => host.itemPf(), host);
+  }
+
+  get all(): Tile[] {
+    return [...this.held.values()];
+  }
+
+  at(coord?: TileCoord | null): Tile | undefined {
+    return coord ? this.held.get(CalcItemKey(coord)) : undefined;
+  }
+
+  /** It pops in. `landform` is one in place of its area's, or 0. */
+  add(mapNode: WorldNodeData, selfUid: string, landform: number): Tile {
+    const { bgLayer, itemLayer, _bgSize: size } = this.host;
+    const key = CalcItemKey(mapNode.nodeCoord!);
+    const ground = this._bgPool.get().get(MiboMoveItemBg)!;
+    Object.assign(ground.node, cellPosition(mapNode.nodeCoord!, size), { name: `bg_${key}` });
+    ground.init(size, mapNode, bgLayer, landform);
+    const content = this._itemPool.get().get(MiboMoveItem)!;
+    Object.assign(content.node, ground.getBlockPos(), { name: `item_${key}` });
+    itemLayer.addChild(content.node);
+    content.setMapData(mapNode, ground, selfUid);
+    for (const node of [ground.itemBg, content.node]) {
+      node.scale = 0;
+      tween(node).to(0.2, { scale: 1 }, { easing: 'quadIn' }).start();
+    }
+    const tile = { key, ground, content };
+    this.held.set(key, tile);
+    return tile;
+  }
+
+  /** What is lower on the screen stands before what is above it. */
+  calcItemZIndex(): void {
+    const nodes = this.all.map(({ content }) => content.node).sort((one, other) => other.y - one.y);
+    for (const [zIndex, node] of nodes.entries()) node.zIndex = zIndex;
+  }
+
+  /** Lets go of all but the nine around a tile, and gives those that go. */
+  cutAround(middle: TileCoord): Tile[] {
+    const isFar = ({ ground: { coord } }: Tile) => Math.abs(coord.x - middle.x) > 1 || Math.abs(coord.y - middle.y) > 1;
+    const far = this.all.filter(isFar);
+    for (const tile of far) {
+      const shrinking = (node: Node) => {
+        stopTweens(node);
+        return tween(node).to(0.1, { scale: 0 });
+      };
+      this.held.delete(tile.key);
+      this.leaving.add(tile);
+      shrinking(tile.ground.itemBg).start();
+      shrinking(tile.content.node)
+        .call(() => this.pool(tile))
+        .start();
+    }
+    return far;
+  }
+
+  /** Destroys them all. */
+  discard(): void {
+    for (const tile of [...this.all, ...this.leaving]) if (tile.content.isValid) this.pool(tile);
+    this.held.clear();
+    this._bgPool.clear();
+    this._itemPool.clear();
+  }
+
+  private pool(tile: Tile): void {
+    this.leaving.delete(tile);
+    tile.content.clear();
+    tile.ground.clear();
+    this._bgPool.put(tile.ground.node);
+    this._itemPool.put(tile.content.node);
+  }
+}

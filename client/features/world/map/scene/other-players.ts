@@ -1,0 +1,62 @@
+import type { Size } from '#engine';
+import { type AllUserNearByNtfInfo, UserActionData, type UserActiveData } from '#messages/world';
+import { cellPosition, placeOf, type TileCoord } from '../cells';
+import type { MiboMoveMibo } from '../mibo/mibo-move-mibo';
+import type { HeldTiles } from './held-tiles';
+import { directionOf, plus, type Walkers, walkTime } from './walkers';
+
+const { Move, Online, Outline } = UserActionData.Action;
+
+export interface Crowd {
+  tiles: HeldTiles;
+  walkers: Walkers;
+  _bgSize: Size;
+  SelfUid: string;
+  miboPf(): MiboMoveMibo;
+}
+
+/** Puts everybody where the server lists them, also those who were still on their way. */
+export function placeOthers({ tiles, walkers, SelfUid }: Crowd, { showData }: AllUserNearByNtfInfo): void {
+  for (const { nodeCoord, users: listed } of showData) {
+    const users = listed.filter(({ uid }) => uid !== SelfUid);
+    tiles.at(nodeCoord)?.content.setUserData({ users });
+    for (const { uid } of users) walkers.drop(uid);
+  }
+}
+
+/** Somebody has come, gone or taken a step. */
+export function followOther(crowd: Crowd, user: UserActiveData, { curCoord, oldCoord, actionType }: UserActionData): void {
+  const { tiles, walkers } = crowd;
+  const target = tiles.at(curCoord);
+  const source = tiles.all.find(({ content }) => content.findMibo(user.uid));
+  if (actionType === Move) walk(crowd, user, oldCoord ?? curCoord!, curCoord!);
+  else if (actionType === Online && source && source !== target) walk(crowd, user, source.ground.coord, curCoord!);
+  else {
+    if (actionType === Online) target?.content.addUser(user);
+    else if (actionType === Outline) target?.content.removeUser(user.uid)?.node.destroy();
+    // Or the end of a walk would bring them back, as they were.
+    walkers.drop(user.uid);
+  }
+}
+
+function walk(crowd: Crowd, user: UserActiveData, from: TileCoord, to: TileCoord): void {
+  const { tiles, walkers, _bgSize: size } = crowd;
+  const source = tiles.all.find(({ content }) => content.findMibo(user.uid)) ?? tiles.at(from);
+  let mibo = source && walkers.take(user.uid, source.content);
+  if (!mibo) {
+    // It gets its player's looks when it stands.
+    mibo = crowd.miboPf();
+    walkers.put(user.uid, mibo, cellPosition(from, size));
+    mibo.setSkin();
+  }
+  const target = tiles.at(to)?.content;
+  const [start, end] = [placeOf(mibo.node), target ? plus(target.node, target.getNextPos()) : cellPosition(to, size)];
+  walkers.walk(user.uid, {
+    title: user.title,
+    to: end,
+    moveTime: walkTime(start, end),
+    dir: directionOf(start, end),
+    zIndex: 0,
+    arrive: () => tiles.at(to)?.content.addUser(user),
+  });
+}

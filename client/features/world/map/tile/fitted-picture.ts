@@ -1,0 +1,17 @@
+import { Node, type NodeFields, Sprite } from '#engine';
+import { showPicture } from '#ui/loaded-picture';
+
+/** The place of a picture of any shape: it is made to fit into a square of this side. */
+export function fittedPicture(parent: Node, side: number, fields: NodeFields): Sprite {
+  const node = parent.addChild(new Node(fields));
+  node.on('resize', () => {
+    node.scale = side / (Math.max(node.width, node.height) || side);
+  });
+  return node.add(Sprite);
+}
+
+/** The picture before it goes at once; an empty path shows none. */
+export function replacePicture({ node }: Sprite, path: string): void {
+  void showPicture(node, '');
+  if (path) void showPicture(node, path);
+}

@@ -1,0 +1,163 @@
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { DateManager } from '#core/time/date-manager';
+import { Component, escapeMarkup, type Label, type Node, type RichText, type Sprite } from '#engine';
+import { GiftData, type UserActiveData } from '#messages/world';
+import { GiftType, isCostumeGift } from '#schema/world';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { Costume } from '../../../costume/costume.api';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
+import type { MapFigure } from '../figures';
+import { playWorldSound } from '../sounds';
+import { replacePicture } from './fitted-picture';
+
+const { OwnerLess, Occupied } = GiftData.GiftState;
+
+/** The animations of what carries a gift. */
+enum Base {
+  free = 1,
+  steppingIn,
+  inside,
+  steppingOut,
+  bursting,
+  held,
+}
+
+const NAME_LENGTH = 6;
+const twoDigits = (count: number): string => `${count}`.padStart(2, '0');
+
+/** A record may stand for no gift, or for one whose time ran out before anybody took it. */
+export const isThere = (gift?: GiftData | null): gift is GiftData =>
+  !!gift && gift.giftId > 0 && (!!gift.owner || !gift.endTime || gift.endTime >= DateManager.instance.serverSeconds);
+
+export const isOnShow = ({ giftState }: GiftData): boolean => giftState === OwnerLess || giftState === Occupied;
+
+/** How a tile's gift looks: in its bubble with the time that is left, or on its cloud with who holds it. */
+export class TileGift extends Component {
+  giftDown!: MapFigure;
+  giftCon!: Node;
+  giftImg!: Sprite;
+  giftTxt!: Label;
+  /** Above the player's own gift. */
+  giftTip!: Node;
+  skin!: ScatteredSpineSetter;
+  owner!: Node;
+  ownerHead!: Node;
+  ownerName!: RichText;
+  timeNode!: Node;
+  timeTxt!: RichText;
+  heads!: HeadAtlasDialogBase;
+  /** Hook: nobody took it in time. */
+  onExpired: () => void = () => {};
+
+  /** 1 for an ordinary gift, 2 for a costume of the activity's set, 3 for one of a topic. */
+  private family = 1;
+  private isFree = false;
+  private seconds = -1;
+
+  /** The picture stays loaded, for a copy may still fly with it. */
+  hide(): void {
+    this.unschedule(this.tick);
+    this.unschedule(this.pop);
+    this.isFree = false;
+    this.giftTxt.text = '';
+    this.skin.reset();
+    for (const part of [this.giftImg.node, this.skin.node, this.giftTip, this.owner, this.timeNode, this.node]) {
+      part.active = false;
+    }
+  }
+
+  clear(): void {
+    this.hide();
+    replacePicture(this.giftImg, '');
+  }
+
+  show(gift: GiftData, isMine: boolean): void {
+    this.node.active = true;
+    this.family = familyOf(gift.giftId);
+    this.isFree = gift.giftState === OwnerLess;
+    if (this.isFree) {
+      this.giftDown.play(this.base(isMine ? Base.inside : Base.free), 0);
+      this.resetGiftTime(gift.endTime - DateManager.instance.serverSeconds);
+    } else {
+      this.giftDown.play(this.base(Base.held), 0);
+      if (isMine) this.giftTip.active = true;
+      else this.showOwner(gift.owner);
+    }
+    playWorldSound('gift');
+    if (gift.giftType === GiftType.Item) this.showPrize(gift.giftId);
+    else if (isCostumeGift(gift.giftType)) {
+      this.skin.node.active = true;
+      this.skin.wear(gift.giftId, '2_Gift1');
+    }
+  }
+
+  selfIn(): void {
+    if (this.isFree) this.giftDown.playInto(this.base(Base.steppingIn), this.base(Base.inside));
+  }
+
+  selfOut(): void {
+    if (this.isFree) this.giftDown.playInto(this.base(Base.steppingOut), this.base(Base.free));
+  }
+
+  /** The player has taken it: the bubble bursts. */
+  burst(): void {
+    this.skin.play('2_Gift2', 0);
+    this.giftDown.play(this.base(Base.bursting), 1, () => {
+      this.giftTip.active = false;
+      this.giftDown.play(this.base(Base.held), 0);
+      this.skin.play('2_Gift1', 0);
+    });
+    this.scheduleOnce(this.pop, 1 / 3);
+  }
+
+  private base(animation: Base): string {
+    return `7Gift${this.family}_${animation}`;
+  }
+
+  private pop(): void {
+    playWorldSound('bubble-explosion');
+  }
+
+  private showOwner(owner?: UserActiveData | null): void {
+    const name = owner ? escapeMarkup([...owner.nikeName].slice(0, NAME_LENGTH).join('')) : '--';
+    this.owner.active = true;
+    this.ownerName.text = `<color=#ffff00>${name}</c>在挑战中`;
+    this.heads.setAvatar(this.ownerHead, owner?.icon ?? '');
+  }
+
+  private showPrize(giftId: number): void {
+    const award = MiboWorldDataManager.instance.getAwardCfg(giftId);
+    if (!award) {
+      Log.Warn('礼包不存在', giftId);
+      return;
+    }
+    this.giftImg.node.active = true;
+    replacePicture(this.giftImg, `mibo-move/gift/gift${award.icon}`);
+    this.giftTxt.text = award.giftType === 0 ? award.showName : '';
+  }
+
+  private resetGiftTime(seconds: number): void {
+    // A gift without an end has no time to run out.
+    if (seconds < 0) return;
+    this.seconds = seconds;
+    this.timeNode.active = true;
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  private tick(): void {
+    if (this.seconds < 0) {
+      this.onExpired();
+      return;
+    }
+    const left = Math.max(0, --this.seconds);
+    this.timeTxt.text = `<color=#ffff00>${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}</c>后消失`;
+  }
+}
+
+function familyOf(giftId: number): number {
+  if (use(Costume)?.getOnceSkinOriginalData(giftId).isTopic) return 3;
+  return MiboWorldDataManager.instance.getCollectFortuneSkinOnceCfg(giftId) ? 2 : 1;
+}
