@@ -11,15 +11,44 @@ const bite = (notes: string): SoundRecipe => ({
   ],
 });
 
-const bites = ['C5 . E5', 'D5 . G5', 'E5 . A5', 'G5 . C6', 'A5 . E5', 'C5 E5 G5', 'G5 E5 C6', 'D5 A5 D6', 'E5 G5 A5 C6'];
+const bites = [
+  'C5 . E5',
+  'D5 . G5',
+  'E5 . A5',
+  'G5 . C6',
+  'A5 . E5',
+  'C5 E5 G5',
+  'G5 E5 C6',
+  'D5 A5 D6',
+  'E5 G5 A5 C6',
+];
 
 export const sounds: Sounds = {
   ...Object.fromEntries(bites.map((notes, index) => [`audio/sound/world/Eat${index + 1}`, bite(notes)])),
   /** The own mibo answers a tap, and somebody else's. */
-  'audio/sound/world/mibo1': { step: 0.09, volume: 0.6, lines: [{ play: 'drop', notes: 'A5 E6', volume: 0.8 }, { play: 'flute', notes: '. E6', volume: 0.2 }] },
-  'audio/sound/world/mibo2': { step: 0.08, volume: 0.6, lines: [{ play: 'drop', notes: 'G5 E5 C6', volume: 0.8 }, { play: 'kalimba', notes: '. . C6', volume: 0.3 }] },
+  'audio/sound/world/mibo1': {
+    step: 0.09,
+    volume: 0.6,
+    lines: [
+      { play: 'drop', notes: 'A5 E6', volume: 0.8 },
+      { play: 'flute', notes: '. E6', volume: 0.2 },
+    ],
+  },
+  'audio/sound/world/mibo2': {
+    step: 0.08,
+    volume: 0.6,
+    lines: [
+      { play: 'drop', notes: 'G5 E5 C6', volume: 0.8 },
+      { play: 'kalimba', notes: '. . C6', volume: 0.3 },
+    ],
+  },
   /** A gift comes into sight. */
-  'audio/sound/world/gift': { step: 0.06, room: 0.5, volume: 0.4, lines: [{ play: 'bell', notes: 'G5 C6 E6 G6', volume: 0.4 }] },
+  'audio/sound/world/gift': {
+    step: 0.06,
+    room: 0.5,
+    volume: 0.4,
+    lines: [{ play: 'bell', notes: 'G5 C6 E6 G6', volume: 0.4 }],
+  },
   /** The name of a region comes down. */
   'audio/sound/world/bubble': {
     step: 0.11,

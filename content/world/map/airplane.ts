@@ -12,7 +12,7 @@ const { white, cream, coral, sun, mint, ink } = colours;
 
 /** The figure's origin is the middle of a tile, a little above the mibo's feet. */
 const PLANK = 40 - SEAT;
-const HULL = PLANK - 290;
+const HULL = PLANK - 270;
 
 const plane = at(
   0,
@@ -32,8 +32,8 @@ const plane = at(
 );
 
 const swingSeat =
-  piped(`M-72,${PLANK}L-50,${HULL + 30}M72,${PLANK}L50,${HULL + 30}`, cream, 4, 2.5) +
-  sweet(block(-84, PLANK - 2, 84, PLANK + 15, 8), sweets.wafer);
+  piped(`M-60,${PLANK}L-50,${HULL + 30}M60,${PLANK}L50,${HULL + 30}`, cream, 4, 2.5) +
+  sweet(block(-72, PLANK - 2, 72, PLANK + 15, 8), sweets.wafer);
 
 /** It comes in so many seconds, and leaves in so many. */
 function passing(comes: number, leaves: number): object {

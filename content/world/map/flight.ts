@@ -8,13 +8,16 @@ export const TIMES = { comes: 0.9, leaves: 1.3, returns: 1.2, lands: 0.9 };
 /** How high the seat hangs while the airplane hovers. */
 export const SEAT = 22;
 /** How much smaller than they are drawn the map shows mibos. */
-const MIBO_SCALE = 0.62;
+const MIBO_SCALE = 0.5;
 
 const rushing = (part: number) => Math.max(0, part) ** 2.2;
 
 /** Where the swing is on its way in, and out, seen from where it hovers. */
 export const wayIn = (part: number) => ({ x: -760 * rushing(1 - part), y: 520 * rushing(1 - part) });
-export const wayOut = (part: number) => ({ x: 760 * rushing((part - 0.25) / 0.75), y: 620 * rushing((part - 0.25) / 0.75) });
+export const wayOut = (part: number) => ({
+  x: 760 * rushing((part - 0.25) / 0.75),
+  y: 620 * rushing((part - 0.25) / 0.75),
+});
 
 const swinging = ({ x, y }: { x: number; y: number }, height: number, part: number): Stance => ({
   x: x / MIBO_SCALE,

@@ -11,7 +11,7 @@ const { ink, white, cream, sun, coral, lilac, mint } = colours;
 const { ice, lemon, pink, blue, berry } = sweets;
 
 /** The gift is at 0, 0, so far above the middle of its tile. */
-const ABOVE_GROUND = 195;
+const ABOVE_GROUND = 175;
 const RADIUS = 84;
 
 const soap = (tint: string, rim: string): string =>
@@ -22,7 +22,8 @@ const soap = (tint: string, rim: string): string =>
   gleam('M-62,-22A66,66 0 0 1 -28,-60M-66,-4v1', 9);
 
 const tile = (index: number) =>
-  shape(block(-14, -14, 14, 14, 7), cream, 3.5) + at(0, 0, patch(inTurn([heartPath, starPath], index), inTurn([berry, blue, sun], index)), 0, 0.55);
+  shape(block(-14, -14, 14, 14, 7), cream, 3.5) +
+  at(0, 0, patch(inTurn([heartPath, starPath], index), inTurn([berry, blue, sun], index)), 0, 0.55);
 
 const wing = sweet('M78,-6Q100,-54 142,-48Q142,-28 126,-22Q134,-4 112,0Q112,18 80,16z', white);
 
@@ -68,7 +69,11 @@ function animations(family: number): [string, object][] {
     film(1, {
       shadow,
       bubble: (moment) => ({ shows, scale: swell(moment), alpha: Number(moment < 1 / 3) }),
-      train: (moment) => ({ shows, scale: through([0.3, 1.12], [0.8, 2])(moment), alpha: through([0.5, 1], [0.8, 0])(moment) }),
+      train: (moment) => ({
+        shows,
+        scale: through([0.3, 1.12], [0.8, 2])(moment),
+        alpha: through([0.5, 1], [0.8, 0])(moment),
+      }),
       drops: (moment) => ({
         shows: 'drops',
         scale: through([0.3, 1], [0.8, 1.9])(moment),
@@ -92,12 +97,19 @@ export const gift = toy(
     shadow: { draws: patch(oval(0, ABOVE_GROUND + 20, 56, 17), ink, 0.12), y: ABOVE_GROUND + 20 },
     light: { draws: glow(0, 0, 90, 90, '#FFF6B8', 0.95) },
     cloud: {
-      draws: byFamily(({ cloud }) => sweet(scallops(0, 62, 70, 19, 9), cloud) + each('-78,14 80,-6', shape(sparkle(0, 0, 12), sun, 3))),
+      draws: byFamily(
+        ({ cloud }) =>
+          sweet(scallops(0, 62, 70, 19, 9), cloud) + each('-78,14 80,-6', shape(sparkle(0, 0, 12), sun, 3)),
+      ),
       y: 62,
     },
     bubble: { draws: byFamily(({ bubble }) => bubble) },
     train: { draws: byFamily(({ train }) => train) },
-    drops: { draws: wreath(12, RADIUS, (index) => shape('M0,12Q-12,-8 0,-12Q12,-8 0,12z', inTurn([ice, mint, coral], index), 3)) },
+    drops: {
+      draws: wreath(12, RADIUS, (index) =>
+        shape('M0,12Q-12,-8 0,-12Q12,-8 0,12z', inTurn([ice, mint, coral], index), 3),
+      ),
+    },
   },
   Object.fromEntries([1, 2, 3].flatMap(animations)),
   { left: -160, top: -130, right: 160, bottom: ABOVE_GROUND + 50 },

@@ -19,7 +19,10 @@ const prints = [
     many(4, (index) => patch(`M0,${index * 80 - 10}H${WIDE}v40H0z`, white, 0.6)),
   grid(72, patch(oval(0, 0, 9), white)),
   many(9, (index) => curve(`M-10,${index * 56}L${index * 56},-10`, white, 13)),
-  grid(100, wreath(4, 8, () => patch(oval(0, 0, 6), white))),
+  grid(
+    100,
+    wreath(4, 8, () => patch(oval(0, 0, 6), white)),
+  ),
   many(6, (index) => curve(`M0,${index * 48 + 10}${'q25,22 50,0'.repeat(4)}`, white, 6)),
 ];
 
@@ -47,11 +50,42 @@ const felt = (outline: string, rim: string, middle: string, thread: string, trim
 
 /** The clearings of the five landforms: meadow, snow, desert, hills and coast. */
 export const clearings: Drawing[] = [
-  felt(scallops(0, 0, 131, 131, 20, 0, 1.25), white, '#FFF3CF', edge, wreath(20, 127, () => patch(oval(0, 0, 3.5), lime), 9)),
-  felt(spikes(0, 0, 144, 126, 18, 9), ice, white, blue, wreath(18, 126, () => patch(sparkle(0, 0, 6), white))),
-  felt(scallops(0, 0, 134, 134, 28, 0, 1.3), wafer, '#FFEBC4', coral, wreath(14, 126, () => patch(oval(0, 0, 3.5), cocoa))),
-  felt(oval(0, 0, 138), light(cocoa, 0.2), '#FCE8C6', wafer, curve(`${oval(2, 0, 78)}${oval(4, 2, 50)}${oval(5, 3, 22)}`, '#F3D6A6', 4) + wreath(16, 127, () => curve('M0,-5v10', cocoa, 3))),
-  felt(scallops(0, 0, 130, 130, 12, 0, 1.7), light(coral, 0.45), cream, teal, wreath(12, 127, () => patch(oval(0, 0, 5), white), 15)),
+  felt(
+    scallops(0, 0, 131, 131, 20, 0, 1.25),
+    white,
+    '#FFF3CF',
+    edge,
+    wreath(20, 127, () => patch(oval(0, 0, 3.5), lime), 9),
+  ),
+  felt(
+    spikes(0, 0, 144, 126, 18, 9),
+    ice,
+    white,
+    blue,
+    wreath(18, 126, () => patch(sparkle(0, 0, 6), white)),
+  ),
+  felt(
+    scallops(0, 0, 134, 134, 28, 0, 1.3),
+    wafer,
+    '#FFEBC4',
+    coral,
+    wreath(14, 126, () => patch(oval(0, 0, 3.5), cocoa)),
+  ),
+  felt(
+    oval(0, 0, 138),
+    light(cocoa, 0.2),
+    '#FCE8C6',
+    wafer,
+    curve(`${oval(2, 0, 78)}${oval(4, 2, 50)}${oval(5, 3, 22)}`, '#F3D6A6', 4) +
+      wreath(16, 127, () => curve('M0,-5v10', cocoa, 3)),
+  ),
+  felt(
+    scallops(0, 0, 130, 130, 12, 0, 1.7),
+    light(coral, 0.45),
+    cream,
+    teal,
+    wreath(12, 127, () => patch(oval(0, 0, 5), white), 15),
+  ),
 ];
 
 /** A tile with a gift is laid like a party table. */
@@ -60,7 +94,8 @@ export const giftCircle = felt(
   sun,
   '#FFF6D6',
   coral,
-  wreath(8, 0, () => patch('M0,0L-18,-94A96,96 0 0 1 18,-94z', lemon, 0.8)) + wreath(16, 128, () => at(0, 0, patch(heartPath, white), 0, 0.42), 11.25),
+  wreath(8, 0, () => patch('M0,0L-18,-94A96,96 0 0 1 18,-94z', lemon, 0.8)) +
+    wreath(16, 128, () => at(0, 0, patch(heartPath, white), 0, 0.42), 11.25),
 );
 
 export const halo = centred(
@@ -70,8 +105,10 @@ export const halo = centred(
 );
 
 const pad = shape('M0,0L24,-10A27,19 0 1 0 26,5z', leaf, 3.5);
-const reeds = piped('M0,0V-56M16,4L22,-40', leaf, 4, 3) + each('0,-62 23,-48', shape(block(-6, -16, 6, 14, 6), cocoa, 3.5));
-const shore = 'M-150,-60C-150,-170 -40,-176 30,-156C130,-140 168,-70 154,20C150,130 70,170 -20,160C-130,156 -176,60 -150,-60z';
+const reeds =
+  piped('M0,0V-56M16,4L22,-40', leaf, 4, 3) + each('0,-62 23,-48', shape(block(-6, -16, 6, 14, 6), cocoa, 3.5));
+const shore =
+  'M-150,-60C-150,-170 -40,-176 30,-156C130,-140 168,-70 154,20C150,130 70,170 -20,160C-130,156 -176,60 -150,-60z';
 
 export const pond = centred(
   360,
@@ -88,13 +125,21 @@ export const pond = centred(
 
 export const tufts: Drawing[] = [
   centred(56, 48, shape('M-18,16Q-22,0 -24,-8Q-10,-4 -7,6Q-6,-12 1,-20Q8,-8 7,6Q12,-4 24,-6Q20,4 17,16z', lime, 3.5)),
-  centred(56, 48, shape('M0,18Q-20,18 -22,4Q-6,4 0,18Q6,4 22,4Q20,18 0,18z', leaf, 3) + at(0, -5, blossom(white), 0, 1.25)),
+  centred(
+    56,
+    48,
+    shape('M0,18Q-20,18 -22,4Q-6,4 0,18Q6,4 22,4Q20,18 0,18z', leaf, 3) + at(0, -5, blossom(white), 0, 1.25),
+  ),
 ];
 
 /** What a dish to check in at is served on, and the lawn of a sight. */
 export const picnicCloth = centred(
   300,
   170,
-  sweet(oval(0, 0, 144, 78), cream, many(6, (index) => patch(`M${index * 56 - 154},-90h28v180h-28zM-150,${index * 40 - 110}h300v20h-300z`, coral, 0.4))),
+  sweet(
+    oval(0, 0, 144, 78),
+    cream,
+    many(6, (index) => patch(`M${index * 56 - 154},-90h28v180h-28zM-150,${index * 40 - 110}h300v20h-300z`, coral, 0.4)),
+  ),
 );
 export const lawn = centred(300, 170, sweet(scallops(0, 0, 134, 68, 16, 0, 1.5), peach) + stitch(oval(0, 0, 118, 54)));

@@ -12,9 +12,17 @@ const { pink, berry, leaf, blue, lemon, orange } = sweets;
 // All is drawn for a ring that is 200 wide.
 
 const wheel =
-  wreath(8, 108, (index) => shape(block(-15, -13, 15, 13, 10), inTurn([coral, blue, sun, mint], index), 3) + shape(block(-8, -7, 8, 1, 3), white, 2)) +
+  wreath(
+    8,
+    108,
+    (index) =>
+      shape(block(-15, -13, 15, 13, 10), inTurn([coral, blue, sun, mint], index), 3) +
+      shape(block(-8, -7, 8, 1, 3), white, 2),
+  ) +
   shape(oval(0, 0, 98), lilac, 3.5) +
-  wreath(12, 0, (index) => patch('M0,0L-22,-82A85,85 0 0 1 22,-82z', inTurn([cream, pink, cream, light(blue)], index))) +
+  wreath(12, 0, (index) =>
+    patch('M0,0L-22,-82A85,85 0 0 1 22,-82z', inTurn([cream, pink, cream, light(blue)], index)),
+  ) +
   curve(oval(0, 0, 85), ink, 2.5) +
   wreath(24, 91.5, () => patch(oval(0, 0, 3.4), lemon)) +
   at(0, 0, shape(starPath, sun, 1.6), 0, 1.7);
@@ -36,7 +44,11 @@ const pot =
 const FOOD_BONES = Array.from({ length: 6 }, (_, index) => `Food${index + 1}`);
 const foods = FOOD_BONES.map((name, index): [string, Piece] => [
   name,
-  { parent: 'Pan0', x: Math.round(68 * Math.cos((index * Math.PI) / 3)), y: Math.round(68 * Math.sin((index * Math.PI) / 3)) },
+  {
+    parent: 'Pan0',
+    x: Math.round(68 * Math.cos((index * Math.PI) / 3)),
+    y: Math.round(68 * Math.sin((index * Math.PI) / 3)),
+  },
 ]);
 
 const magpie =
@@ -51,7 +63,12 @@ const magpie =
 /** The birds of the bridge, from both ends to its top. */
 const birds = Array.from({ length: 8 }, (_, index) => {
   const [side, turn] = [index % 2 ? 1 : -1, (14 + Math.floor(index / 2) * 20) * (Math.PI / 180)];
-  return { name: `bird${index}`, side, x: Math.round(side * 170 * Math.cos(turn)), y: Math.round(-20 - 190 * Math.sin(turn)) };
+  return {
+    name: `bird${index}`,
+    side,
+    x: Math.round(side * 170 * Math.cos(turn)),
+    y: Math.round(-20 - 190 * Math.sin(turn)),
+  };
 });
 
 /** The bridge as far as it has gathered. */
@@ -80,7 +97,11 @@ const lotus = (seconds: number, size: (from: number) => (moment: number) => numb
     Object.fromEntries(
       ['pad', 'outer', 'inner'].map((name, index) => [
         name,
-        (moment: number): Stand => ({ shows: name, scale: size(index * 0.2)(moment), angle: swing(moment) * (index % 2 ? -4 : 3) }),
+        (moment: number): Stand => ({
+          shows: name,
+          scale: size(index * 0.2)(moment),
+          angle: swing(moment) * (index % 2 ? -4 : 3),
+        }),
       ]),
     ),
   );
@@ -89,7 +110,12 @@ const hotPot = (seconds: number, size: (moment: number) => number, turns: number
   film(seconds, {
     HotPot: (moment) => ({ shows: 'HotPot', scale: size(moment) }),
     Pan0: (moment) => ({ angle: swing(moment) * 22 * turns }),
-    ...Object.fromEntries(FOOD_BONES.map((name, index) => [name, (moment: number): Stand => ({ scale: 1 + swing(moment, 3, index / 3) * 0.1 })])),
+    ...Object.fromEntries(
+      FOOD_BONES.map((name, index) => [
+        name,
+        (moment: number): Stand => ({ scale: 1 + swing(moment, 3, index / 3) * 0.1 }),
+      ]),
+    ),
   });
 
 /** The rings of titles that do more than turn: a big wheel, a lotus, a hot pot, and the magpies' bridge. */
@@ -99,12 +125,22 @@ export const jewelry = toy(
     wheel: { draws: wheel },
     pad: { draws: shape(oval(0, 0, 112), leaf, 3.5) + wreath(16, 100, () => curve('M0,-6v12', light(leaf), 3)) },
     outer: { draws: wreath(10, 0, () => petal(118, berry)) },
-    inner: { draws: wreath(10, 0, () => petal(92, pink), 18) + shape(oval(0, 0, 50), lemon, 3) + wreath(9, 36, () => patch(oval(0, 0, 4), sun)) },
+    inner: {
+      draws:
+        wreath(10, 0, () => petal(92, pink), 18) +
+        shape(oval(0, 0, 50), lemon, 3) +
+        wreath(9, 36, () => patch(oval(0, 0, 4), sun)),
+    },
     HotPot: { draws: pot },
     Pan0: { parent: 'HotPot' },
     ...Object.fromEntries(foods),
     heart: { draws: at(0, -232, shape(heartPath, berry, 2.4), 0, 1.5), y: -232 },
-    ...Object.fromEntries(birds.map(({ name, side, x, y }) => [name, { x, y, draws: at(x, y, side < 0 ? magpie : mirrored(magpie), side * (90 + y / 2.4) * 0.7) }])),
+    ...Object.fromEntries(
+      birds.map(({ name, side, x, y }) => [
+        name,
+        { x, y, draws: at(x, y, side < 0 ? magpie : mirrored(magpie), side * (90 + y / 2.4) * 0.7) },
+      ]),
+    ),
   },
   {
     '4Wheel': film(10, { wheel: (moment) => ({ shows: 'wheel', angle: moment * -360 }) }),

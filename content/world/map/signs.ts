@@ -39,7 +39,8 @@ export const signs: Pictures = {
   'mibo-move/splash': centred(
     130,
     130,
-    patch(scallops(0, 0, 40, 38, 7, 10, 1), white) + wreath(5, 56, (index) => patch(oval(0, 0, 4 + (index % 3) * 2), white), 24),
+    patch(scallops(0, 0, 40, 38, 7, 10, 1), white) +
+      wreath(5, 56, (index) => patch(oval(0, 0, 4 + (index % 3) * 2), white), 24),
   ),
   'mibo-move/canvas': centred(150, 150, patch(oval(0, 0, 74), white)),
   'mibo-move/peaches': centred(120, 60, emblem('peach', -28, 0, 50) + emblem('peach', 28, 0, 50, 14)),

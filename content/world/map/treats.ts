@@ -26,10 +26,15 @@ const parcel = (wide: number, top: number, bottom: number, colour: string, ribbo
 export const winterGifts = [
   parcel(46, -78, 2, coral, sun, dots('-28,-44 28,-20 -24,-14 30,-48', cream, 6)) + bow(-88, sun),
   parcel(52, -44, 2, mint, berry) + parcel(30, -100, -52, lilac, cream) + bow(-110, berry),
-  sweet('M-14,-116H34V-34Q34,2 -4,2H-34C-60,2 -60,-40 -34,-42L-14,-48z', coral, curve('M-20,-84h60M-20,-64h60', cream, 8)) +
+  sweet(
+    'M-14,-116H34V-34Q34,2 -4,2H-34C-60,2 -60,-40 -34,-42L-14,-48z',
+    coral,
+    curve('M-20,-84h60M-20,-64h60', cream, 8),
+  ) +
     emblem('candy', 8, -142, 46) +
     sweet(block(-22, -128, 42, -102, 12), white),
-  sweet(even('M0,-126L26,-132L14,-98C66,-70 68,2 0,2'), pine, at(0, -42, shape(starPath, sun, 2.2), 0, 1.5)) + bow(-96, coral),
+  sweet(even('M0,-126L26,-132L14,-98C66,-70 68,2 0,2'), pine, at(0, -42, shape(starPath, sun, 2.2), 0, 1.5)) +
+    bow(-96, coral),
   sweet(block(-42, -32, 42, 2, 8), berry) +
     shape(oval(0, -76, 52), sweets.ice, 4.5) +
     emblem('christmas-tree', 0, -74, 70) +

@@ -32,7 +32,11 @@ export class MiboMoveBubble extends Component {
     const { box } = this;
     Object.assign(box, { active: true, opacity: 255, y: AWAY });
     playWorldSound('bubble');
-    await tween(box).to(1, { y: 0 }, { easing: 'cubicOut' }).delay(2).to(0.5, { y: AWAY }, { easing: 'cubicOut' }).start();
+    await tween(box)
+      .to(1, { y: 0 }, { easing: 'cubicOut' })
+      .delay(2)
+      .to(0.5, { y: AWAY }, { easing: 'cubicOut' })
+      .start();
     box.active = false;
     this._isShow = false;
   }

@@ -87,7 +87,7 @@ export class MiboMoveSceneMgr extends Component {
 
   /** A show has the map to itself, and taps do nothing. */
   get _moving(): boolean {
-    return this.isWalking || this.flight.isUnderWay || this.challengeEnd.isRunning;
+    return this.isWalking || this.flight.isUnderWay || this.challengeEnd.isShowing;
   }
 
   get ownTile(): Tile | undefined {
@@ -340,7 +340,14 @@ export class MiboMoveSceneMgr extends Component {
     this.checkEat(curCoord);
     if (mibo) {
       const [title, zIndex] = [this._selfData!.title, this._posInfo.maxY + 1];
-      this.walkers.walk(this.SelfUid, { title, to: plus(content.node, DOORSTEP), moveTime, dir, zIndex, arrive: stand });
+      this.walkers.walk(this.SelfUid, {
+        title,
+        to: plus(content.node, DOORSTEP),
+        moveTime,
+        dir,
+        zIndex,
+        arrive: stand,
+      });
       mibo.raiseDust();
       mibo.worldFlag.hideCharacterAnim();
     }

@@ -61,5 +61,6 @@ export function tileGround(): Node {
   const bridge = itemBg.add(MagpieBridge, {
     qixiSp: mapFigure(itemBg, FIGURES.jewelry, { name: 'qixiSp', scale: 1.15, active: false }),
   });
-  return node.add(MiboMoveItemBg, { blockBg, lockBg, glass, itemBg, normalBg, giftBg, giftMask, bridge, ...parts }).node;
+  return node.add(MiboMoveItemBg, { blockBg, lockBg, glass, itemBg, normalBg, giftBg, giftMask, bridge, ...parts })
+    .node;
 }

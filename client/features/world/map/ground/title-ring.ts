@@ -1,5 +1,5 @@
 import { type Animator, BoneFollower, Component, Node, Sprite, stopTweens, tween } from '#engine';
-import { type ActivityName, AchieveTitleType } from '#schema/world';
+import { AchieveTitleType, type ActivityName } from '#schema/world';
 import { showPicture } from '#ui/loaded-picture';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MapFigure } from '../figures';

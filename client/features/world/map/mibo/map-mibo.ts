@@ -8,7 +8,7 @@ import { MiboMoveMibo } from './mibo-move-mibo';
 
 const ABOVE_ALL = 10;
 
-/** A player's mibo, 180 tall, with its feet on the node's place. It wears nothing yet. Needs the atlas `world-titles`. */
+/** A player's mibo, 145 tall, with its feet on the node's place. It wears nothing yet. Needs the atlas `world-titles`. */
 export function mapMibo(): MiboMoveMibo {
   const node = new Node('mascot');
   const runEff = node.addChild(new Node({ name: 'dust', y: 10, width: 50, zIndex: -3, active: false })).add(Particles, {
@@ -23,12 +23,12 @@ export function mapMibo(): MiboMoveMibo {
     startSize: [22, 34],
     endSize: 6,
   });
-  const mibo = miboFigure(node, { scale: 0.62 });
+  const mibo = miboFigure(node, { scale: 0.5 });
   const { worldFlag, ...parts } = titleParts(node, mibo.node);
   const { rainbowNode, footEff, northeastNode, treasureNode } = parts;
   worldFlag.bindNode({ rainbowNode, carNode: footEff.node, northeastNode, treasureNode });
   const btn = node
-    .addChild(new Node({ name: 'body', y: 66, width: 112, height: 132 }))
+    .addChild(new Node({ name: 'body', y: 54, width: 96, height: 108 }))
     .add(UiButton, { defaultAnim: false, clickSound: false });
   const { node: tipNode, label: tipTxt } = talkBubble('', { name: 'talk', y: 155, zIndex: ABOVE_ALL, active: false });
   node.addChild(tipNode);

@@ -36,7 +36,7 @@ export class ChallengeEnd extends Component {
   private pending: { gift: GiftData; detail: ChallengeEndPopDetail } | null = null;
   private running: ChallengeEndData | null = null;
 
-  get isRunning(): boolean {
+  get isShowing(): boolean {
     return this.running !== null;
   }
 

@@ -25,7 +25,11 @@ export function placeOthers({ tiles, walkers, SelfUid }: Crowd, { showData }: Al
 }
 
 /** Somebody has come, gone or taken a step. */
-export function followOther(crowd: Crowd, user: UserActiveData, { curCoord, oldCoord, actionType }: UserActionData): void {
+export function followOther(
+  crowd: Crowd,
+  user: UserActiveData,
+  { curCoord, oldCoord, actionType }: UserActionData,
+): void {
   const { tiles, walkers } = crowd;
   const target = tiles.at(curCoord);
   const source = tiles.all.find(({ content }) => content.findMibo(user.uid));

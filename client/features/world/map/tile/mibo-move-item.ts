@@ -27,7 +27,8 @@ export const GiftClick = 'GiftClick';
 const { Astrolabe, DreamFlower, School, Travel, Garden, Salon, none } = AchieveTitleType;
 const NO_GIFT = new GiftData();
 
-const hasRing = (type: number): boolean => type >= Astrolabe && type <= DreamFlower && type !== School && type !== Travel;
+const hasRing = (type: number): boolean =>
+  type >= Astrolabe && type <= DreamFlower && type !== School && type !== Travel;
 const titleTypeOf = (mibo?: MiboMoveMibo): number =>
   MiboWorldDataManager.instance.getTitleCfg(mibo?.data?.title)?.type ?? none;
 
@@ -232,10 +233,7 @@ export class MiboMoveItem extends Component {
   }
 
   onGiftItemClick(): void {
-    PopManagerNew.instance.open(ResConfig.worldBeginChallengePop, {
-      popName: 'worldBeginChallengePop',
-      showPopData: { gift: this.giftData },
-    });
+    PopManagerNew.instance.open(ResConfig.worldBeginChallengePop, { showPopData: { gift: this.giftData } });
   }
 
   protected override onLoad(): void {

@@ -19,7 +19,7 @@ import { TilePaint } from './tile-paint';
 import { TileTree } from './tile-tree';
 
 /** How far above the clearing's middle a gift floats: over the head of who stands there. */
-const AFLOAT = 195;
+const AFLOAT = 175;
 
 function badge(parent: Node, fields: NodeFields): { node: Node; words: RichText } {
   const { node } = picture(parent, 'mibo-move/badge', { active: false, ...fields });
