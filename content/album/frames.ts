@@ -72,7 +72,7 @@ export function paleFrame(stars: number): Drawing {
     svg:
       rim(light(stuffs[stars - 1]!.at(-2)!, 0.72)) +
       curve(hole, edge, 3) +
-      `<g stroke-dasharray="11 9">${curve(outline, line, 4)}</g>` +
+      curve(outline, edge, 3) +
       starRow(stars, cream, line),
   };
 }

@@ -30,16 +30,19 @@ export class GameTypeJoinBtnTip extends Component {
   protected onStartWinBlock(): void {}
 
   protected override onLoad(): void {
+    this.updateState();
+    this.startBtn.onClick(() => this.start(), 1000);
+  }
+
+  updateState(): void {
     const today = todayIsWin();
     const isWon = today === ETodayWinState.win;
     this.tipLabel.text = this.stateTip[states.indexOf(today)] || I18n.instance.trans(invitationOf[today]);
     this.remainTipNode.active = isWon;
-    if (isWon) {
-      this.remainTipLabel.text = resetText();
-      if (this.look) paintButton(this.look, 'white', 'large');
-      this.tipLabel.node.tint = colours.faded;
-    }
-    this.startBtn.onClick(() => this.start(), 1000);
+    if (this.look) paintButton(this.look, isWon ? 'white' : 'coral', 'large');
+    if (!isWon) return;
+    this.remainTipLabel.text = resetText();
+    this.tipLabel.node.tint = colours.faded;
   }
 
   private start(): void {

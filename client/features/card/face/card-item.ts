@@ -3,7 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { tag } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { colours } from '#ui/theme';
-import { type CardCfg, GetCardDataEvent } from '../card.api';
+import { CardDataMgr } from '../manager/card-data-mgr';
 import { CARD, cardFace, cardPicturePath, frameOf, starFrames } from './card-face';
 
 /** How much is seen of the picture of a card that is missing. */
@@ -29,13 +29,10 @@ export class CardItem extends Component {
 
   setData(cardId: number, count: number, isCountShown = true, onTap?: CardTap): void {
     const isOwned = count > 0;
-    let cfg: CardCfg | undefined;
-    GetCardDataEvent.emit(cardId, (row) => {
-      cfg = row;
-    });
+    const cfg = CardDataMgr.instance.getCardCfg(cardId);
     Object.assign(this, { cardId, isCountShown, cardName: cfg?.cardName ?? '' });
     this.btn?.onClick(() => onTap?.(cardId, this.count), 1000);
-    if (this.btn) this.btn.node.active = onTap !== undefined;
+    this.btn?.setState(onTap !== undefined);
     if (this.nameTxt) {
       this.nameTxt.text = this.cardName;
       this.nameTxt.node.tint = isOwned ? colours.ink : colours.faded;
@@ -71,14 +68,14 @@ export class CardItem extends Component {
 
   /** The same card on a node of its own, which goes with this view at the latest. It takes no taps. */
   copy(scale: number): Node {
-    const holder = new Node();
-    const view = cardItem(holder, { scale });
-    view.setData(this.cardId, this.count, this.isCountShown);
-    this.whenGone(() => {
-      view.node.destroy();
-      holder.destroy();
-    });
-    return view.node;
+    const copy = Object.assign(this.node.clone(), { x: 0, y: 0, scale, active: true });
+    this.whenGone(() => copy.destroy());
+    return copy;
+  }
+
+  /** A copy may have been made before the picture was here. */
+  protected override onLoad(): void {
+    if (this.cardId) void showPicture(this.icon.node, cardPicturePath(this.cardId));
   }
 }
 
@@ -93,7 +90,7 @@ export function cardItem(parent: Node, fields?: NodeFields): CardItem {
     ...face,
     countNode: count.node,
     countTxt: count.label,
-    btn: node.addChild(new Node({ name: 'tap', ...size })).add(UiButton, { animationNode: body, clickScale: 0.95 }),
+    btn: body.add(UiButton, { clickScale: 0.95 }),
     bgStarFrames: starFrames('owned'),
     bgWhiteFrames: starFrames('missing'),
   });

@@ -1,0 +1,37 @@
+import { Node, prefab } from '#engine';
+import { button, picture, text } from '#ui/kit';
+import { spinner } from '#ui/loading/spinner';
+import { pager } from '#ui/pager';
+import { colours, texts } from '#ui/theme';
+import { COLLECT_PAGE } from '../../collection/collection.api';
+import { COMMON_CARD_ICON } from '../face/card-face';
+import { CardCollect } from './card-collect';
+import { BAG_CELL, bagCell } from './card-collect-item';
+
+export default prefab(
+  () => {
+    const node = new Node({ name: 'card-collect', ...COLLECT_PAGE });
+    const content = node.addChild(new Node({ name: 'bags', active: false }));
+    const cells = [0, 1, 2, 3, 4, 5].map((place) =>
+      bagCell(content, { x: ((place % 3) - 1) * (BAG_CELL.width + 16), y: place < 3 ? 322 : -76 }),
+    );
+    const leaves = pager(content, { y: -332 });
+    leaves.lastPageBtn?.node.destroy();
+    const waitingTipNode = node.addChild(new Node({ name: 'waiting', active: false }));
+    picture(waitingTipNode, COMMON_CARD_ICON, { y: 100, scale: 1.4 });
+    text(waitingTipNode, '活动暂未开启～', { ...texts.body, colour: colours.faded }, { y: -20 });
+    node.add(CardCollect, {
+      content,
+      cells,
+      waitingTipNode,
+      loading: spinner(node),
+      preBtn: leaves.leftBtn,
+      nextBtn: leaves.rightBtn,
+      pageTxt: leaves.pageLabel,
+      okBtn: button(content, '确定', { y: -454 }).button,
+    });
+    return node;
+  },
+  'card-album',
+  'card-face',
+);

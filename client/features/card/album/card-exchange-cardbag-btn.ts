@@ -1,0 +1,150 @@
+import { tell } from '#core/events/tell';
+import { assets, Component, type Label, Node, type NodeFields, type Playing, Sprite, tween } from '#engine';
+import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
+import { ItemType } from '#schema/items';
+import { UiButton } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { picture, text } from '#ui/kit';
+import { spinner } from '#ui/loading/spinner';
+import { miboFigure } from '#ui/mascot/figure';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { popIn, pulse, rest } from '#ui/motion';
+import { colours, texts } from '#ui/theme';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { costumeAmong } from './counts';
+
+const { Success, Fail, AlreadyExchanged, CardNotFull } = ExchangeAck.AckCode;
+const refusals: Record<number, string> = {
+  [AlreadyExchanged]: '已经兑换成功',
+  [CardNotFull]: '卡包未满',
+  [Fail]: '领取失败',
+};
+
+/** The mibo that a bag or a season pays, with the badge that invites to claim it and the tick of one that is claimed. */
+export class CardExchangeCardbagBtn extends Component {
+  exchangeLoadingNode!: Node;
+  miboSkinComp!: ScatteredSpineSetter;
+  exchangeRewardBtn!: UiButton;
+  exchangeRewardBtnIconNode!: Node;
+  badgeLabel!: Label;
+  rewardOkTipNode!: Node;
+  /** Without it, it only holds the mibo and the tick. */
+  isExchangeBtnValid = true;
+
+  /** The claim on its way is one that the player is told of. */
+  private isShowGetPop = false;
+  private bagId = 0;
+  #swelling?: Playing;
+
+  private get isTelling(): boolean {
+    return this.isShowGetPop && this.isExchangeBtnValid;
+  }
+
+  protected override onLoad(): void {
+    this.exchangeRewardBtnIconNode.active = false;
+    this.exchangeRewardBtn.onClick(() => {
+      if (this.exchangeRewardBtnIconNode.active) this.receiveReward(this.bagId, true);
+    }, 1000);
+  }
+
+  getMibo(): ScatteredSpineSetter {
+    return this.miboSkinComp;
+  }
+
+  setMiboSkin(bagId: number): void {
+    this.miboSkinComp.wear(CardDataMgr.instance.getSkinIdByBagId(bagId));
+  }
+
+  updateExchangeBtnState(bagId: number, isFull: boolean, isClaimed: boolean): void {
+    this.bagId = bagId;
+    this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
+    this.rewardOkTipNode.active = isClaimed;
+    this.paintBadge(false);
+  }
+
+  receiveReward(bagId: number, isShown: boolean): void {
+    this.beginClaim(isShown);
+    void CardDataMgr.instance.reqExchangeReward(bagId);
+  }
+
+  receiveAllGetReward(isShown: boolean): void {
+    this.beginClaim(isShown);
+    void CardDataMgr.instance.reqAllCollectReward();
+  }
+
+  /** An answer that didn't come is a failure. */
+  excuteExchangeResult(reply: ExchangeAck | undefined, bagId = this.bagId): void {
+    this.exchangeLoadingNode.active = false;
+    if (reply?.code !== Success) {
+      const refusal = refusals[reply?.code ?? Fail];
+      if (refusal) tell(refusal);
+      return;
+    }
+    const costume = costumeAmong(reply.items) ?? CardDataMgr.instance.getSkinIdByBagId(bagId);
+    if (costume) this.excuteExchangeSkinResult(costume, bagId);
+  }
+
+  excuteExchangeSkinResult(costume: number, bagId = this.bagId): void {
+    this.exchangeLoadingNode.active = false;
+    if (!this.isTelling) return;
+    tell('领取成功');
+    // The player may have turned to another bag meanwhile.
+    if (bagId === this.bagId) this.celebrate();
+    const handOut = (): void =>
+      void ItemDataManager.instance.receiveReward([{ ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 }]);
+    const forget = this.whenGone(handOut);
+    this.scheduleOnce(() => {
+      forget();
+      handOut();
+    }, 0.5);
+  }
+
+  showOk(): void {
+    this.rewardOkTipNode.zIndex = 10;
+    popIn(this.rewardOkTipNode, { seconds: 0.5, easing: 'elasticOut' });
+  }
+
+  private beginClaim(isShown: boolean): void {
+    this.isShowGetPop = isShown;
+    if (this.isTelling) this.paintBadge(true);
+  }
+
+  private paintBadge(isClaiming: boolean): void {
+    const { exchangeRewardBtnIconNode: badge, badgeLabel: label } = this;
+    badge.get(Sprite)!.picture = assets.picture(`ui/button-small-${isClaiming ? 'white' : 'coral'}`);
+    label.text = isClaiming ? '领取中' : '获取';
+    label.node.tint = isClaiming ? colours.ink : colours.white;
+    label.outline = isClaiming ? null : texts.tab.outline!;
+    this.exchangeLoadingNode.active = isClaiming;
+    rest(badge);
+    if (!isClaiming) pulse(badge, { by: 1.12, seconds: 0.4 });
+  }
+
+  private celebrate(): void {
+    const { node } = this.miboSkinComp;
+    this.#swelling?.finish();
+    this.#swelling = tween(node)
+      .to(0.15, { scale: 1.5 * node.scale })
+      .to(0.1, { scale: node.scale })
+      .start();
+    this.exchangeRewardBtnIconNode.active = false;
+    this.showOk();
+  }
+}
+
+/** The mibo's feet stand on its place. */
+export function exchangeButton(parent: Node, miboScale: number, fields: NodeFields): CardExchangeCardbagBtn {
+  const node = parent.addChild(new Node({ name: 'prize', ...fields }));
+  const height = 290 * miboScale;
+  const miboSkinComp = miboFigure(node, { scale: miboScale });
+  const tap = node.addChild(new Node({ name: 'claim', width: 190, height: height + 50, y: height / 2 - 25 }));
+  const badge = picture(tap, 'ui/button-small-coral', { name: 'badge', width: 140, y: -8 - tap.y, active: false }).node;
+  return node.add(CardExchangeCardbagBtn, {
+    miboSkinComp,
+    exchangeRewardBtnIconNode: badge,
+    badgeLabel: text(badge, '获取', texts.tab, { y: 3 }),
+    exchangeRewardBtn: tap.add(UiButton, { defaultAnim: false }),
+    exchangeLoadingNode: spinner(node, { y: height / 2, scale: 0.45, active: false }),
+    rewardOkTipNode: picture(node, 'ui/taken', { name: 'claimed', x: 110 * miboScale, y: 24, active: false }).node,
+  });
+}

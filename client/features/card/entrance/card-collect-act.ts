@@ -1,0 +1,190 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { checkBackFlowFirstDay } from '#core/player/player';
+import { isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { timers } from '#engine';
+import {
+  type ActEntranceConfig,
+  type ActEventConfig,
+  EActEntranceContainerType,
+  EActEventState,
+  EActPriority,
+  EActSceneType,
+  EActState,
+  EActType,
+} from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { EActivityType } from '#messages/activity';
+import { ItemType } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { ShareCardInEvent } from '../../hall/hall.api';
+import { Returning } from '../../returning/returning.api';
+import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
+import { popConfig } from '../pop-config';
+
+const { CardCollectWelcome, CardShareGain, CardCollectEntrance } = EActPriority;
+const { isReturnPlayerGetResItem } = ECardActivityMaskValue;
+const { seasonMainPop, gift, packageDetail, detail, starBox, gain, gainShare } = popConfig;
+
+/** From this season on the entrance is a small one in the corner. */
+export const FIRST_SMALL_ENTRANCE = 125;
+const CARD_ICON = 'card/image/ui/card-common-icon';
+
+const isPanelOpen = (): boolean => PopManagerNew.instance.isPopExist(seasonMainPop);
+
+/** Follows the seasons: shows the album's entrance, opens it for a friend's link, and closes it at the end. */
+export class CardCollectAct extends DynamicAct {
+  readonly actType = EActType.CardCollect;
+  readonly activityType = EActivityType.CardActivity;
+  override readonly actSwitchKey = 'card_collection_tab';
+  override readonly eventConfigs = [
+    this.event(CardCollectWelcome, '活动开始弹窗'),
+    this.event(CardShareGain, '分享获得的卡牌'),
+    this.event(CardCollectEntrance, '切换入口形态'),
+  ];
+  override readonly entranceConfigs = [
+    this.entrance('card/prefab/main-btn-card', EActEntranceContainerType.BottomCenter, 1),
+    this.entrance('card/prefab/main-btn-card-s', EActEntranceContainerType.TopLeft, 12),
+  ];
+
+  private readonly manager = CardDataMgr.instance;
+  private seasonId = 0;
+  /** On their first day back, returning players see no entrance until they have gained a card. */
+  private isGetResItem = false;
+  private isChangingEntrance = false;
+
+  override initAct(): Promise<void> {
+    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
+    ShareCardInEvent.on(this.onGetShareCardInfo, this);
+    return super.initAct();
+  }
+
+  override getActEntranceContainerConfig(scene: EActSceneType): ActEntranceConfig | undefined {
+    if (this.actState === EActState.Inactive || scene !== EActSceneType.MainScene) return undefined;
+    return this.entranceConfigs[this.manager.activityId >= FIRST_SMALL_ENTRANCE ? 1 : 0];
+  }
+
+  override onClickEntrance(): void {
+    reportTACommon('icon_click', { icon_id: 12 });
+    if (!this.manager.isCfgLoaded) return;
+    reportTACommon('card_mainpanel_show', { action: 1 });
+    PopManagerNew.instance.open(seasonMainPop, { showPopData: {} });
+  }
+
+  override async onFocus(event: ActEventConfig): Promise<void> {
+    const yieldOnClose = () => this.registerDialogCloseEvent(seasonMainPop, () => this.onUnFocus(event));
+    if (event.priority === CardCollectEntrance) {
+      await this.changeEntrance();
+      event.state = EActEventState.Focused;
+      this.onUnFocus(event);
+    } else if (event.priority === CardCollectWelcome && this.isGetResItem) {
+      queueDialog(seasonMainPop, {}, {}, yieldOnClose);
+    } else if (event.priority === CardShareGain && this.manager.checkShareCardCanSend()) {
+      if (isPanelOpen()) this.manager.eventMgr.onCheckShareCardArrive.emit();
+      else PopManagerNew.instance.open(seasonMainPop, { showPopData: {} });
+      yieldOnClose();
+    } else this.onUnFocus(event);
+  }
+
+  protected override getEntranceBlockState(): boolean {
+    return !this.isGetResItem || this.isChangingEntrance;
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    const { manager } = this;
+    manager.init();
+    this.isGetResItem = this.checkReturnPlayerGetResItem();
+    this.followSeason(manager.activityId);
+    const isAskUntried =
+      GameModelDataManager.instance.isOpen('cardPlanetShare') &&
+      !isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain);
+    RedDotManager.instance.setRedDotCount('game,planet,chat,cardGain', Number(isAskUntried));
+    void manager.reqCardModuleInfo();
+  }
+
+  /** A phone that slept may never have seen the day of settling. */
+  protected override onActInfoStatusToPre(): void {
+    this.onActInfoStatusToClose();
+  }
+
+  protected override onActInfoStatusToSettle(): void {
+    this.onActInfoStatusToClose();
+  }
+
+  protected override onActInfoStatusToClose(): void {
+    this.actState = EActState.Inactive;
+    this.actFinish();
+  }
+
+  private followSeason(seasonId: number): void {
+    const before = this.seasonId;
+    this.seasonId = seasonId;
+    if (before === 0 || before === seasonId) return;
+    this.actFinish();
+    if (before >= FIRST_SMALL_ENTRANCE !== seasonId >= FIRST_SMALL_ENTRANCE) void this.changeEntrance();
+    this.manager.eventMgr.onActSeasonChange.emit();
+  }
+
+  /** Takes the entrance away for a moment, so that the hall makes it anew. */
+  private async changeEntrance(): Promise<void> {
+    this.isChangingEntrance = true;
+    await new Promise<void>((over) => timers.add(this, () => over(), { delay: 1.5, repeat: 0 }));
+    this.isChangingEntrance = false;
+  }
+
+  private actFinish(): void {
+    if (this.closeActPop()) tell('活动已结束~');
+  }
+
+  private closeActPop(): boolean {
+    if (!isPanelOpen()) return false;
+    for (const res of [
+      seasonMainPop,
+      ResConfig.universalRulePop,
+      gift,
+      packageDetail,
+      detail,
+      starBox,
+      gain,
+      gainShare,
+    ]) {
+      PopManagerNew.instance.close(res);
+    }
+    return true;
+  }
+
+  private checkReturnPlayerGetResItem(): boolean {
+    if (!use(Returning)?.isReturnPlayer || !checkBackFlowFirstDay()) return true;
+    return this.manager.maskValueMgr?.getValueAt(isReturnPlayerGetResItem) ?? false;
+  }
+
+  private setReturnPlayerGetResItem(): void {
+    if (use(Returning)?.isReturnPlayer) this.manager.maskValueMgr?.changeMaskValueAt(true, isReturnPlayerGetResItem);
+  }
+
+  private onGetResItem(itemIds: readonly number[]): void {
+    const cards = itemIds.filter((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === ItemType.Card);
+    if (cards.length === 0) return;
+    this.isGetResItem = true;
+    this.setReturnPlayerGetResItem();
+    const itemIconUrls = cards.map(() => CARD_ICON);
+    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
+  }
+
+  private onGetShareCardInfo(query: Record<string, string>, isColdStart: boolean): void {
+    if (this.actState !== EActState.Active) return;
+    this.manager.checkGainCard(query);
+    if (isColdStart || !this.manager.checkShareCardCanSend()) return;
+    // Nobody gets a turn while a dialog is open, so an open panel is told at once.
+    if (isPanelOpen()) this.manager.eventMgr.onCheckShareCardArrive.emit();
+    this.requestFocus(CardShareGain);
+  }
+}

@@ -1,0 +1,152 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import type { Label, Node } from '#engine';
+import { LS2C_SendCardAck as SendAck } from '#messages/card';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import { colours } from '#ui/theme';
+import type { GiftParty } from '../../friends/friends.api';
+import type { CardItem } from '../face/card-item';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { ANSWER_WAIT } from '../manager/refusals';
+import type { CardDetailData } from '../pop-config';
+import { cardAsGift, showGiven } from './given';
+
+const { Success, LessCard, NoActivity, SendCountLimit, TargetLimit } = SendAck.AckCode;
+const refusals: Record<number, string> = {
+  [LessCard]: '卡牌不足',
+  [NoActivity]: '活动未开启',
+  [SendCountLimit]: '赠送次数已达上限',
+  [TargetLimit]: '目标领取次数已达上限',
+};
+
+/** One card from close by. A spare copy can be given to a friend, a missing card asked for. */
+export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
+  cancelBtnNode!: Node;
+  sendBtn!: Button;
+  gainBtn!: UiButton;
+  cardItem!: CardItem;
+  sendWaitingCover!: Node;
+  tipTxt!: Label;
+
+  private card!: CardDetailData;
+  /** Who gets the card that is on its way. */
+  private friend?: GiftParty;
+  private given: number[] = [];
+
+  /** Why the card can't be given now. */
+  private get obstacle(): string | undefined {
+    const { amount, sentCount, maxSendCount } = this.card;
+    if (sentCount >= maxSendCount) return '今日赠送次数已达上限！';
+    return amount > 1 ? undefined : '您没有多余卡牌可赠送！';
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    CardDataMgr.instance.eventMgr.onSendCardInfoArrive.on(this.onSent, this);
+    this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
+    this.gainBtn.onClick(() => this.ask(), 1000);
+  }
+
+  override init(data: CardDetailData): void {
+    const { cardId, amount } = data;
+    this.card = { ...data };
+    this.cardItem.setData(cardId, amount);
+    this.showButtons();
+    if (!CardDataMgr.instance.getCardCfg(cardId)) return;
+    this.closeCallBack = () =>
+      reportTACommon(amount > 0 ? 'card_click_card_get' : 'card_click_card_noget', {
+        desc: 'click_return',
+        action: cardId,
+      });
+  }
+
+  override close(): void {
+    this.card.finishCb?.(this.given);
+    super.close();
+  }
+
+  private showButtons(): void {
+    const { sendBtn, gainBtn, obstacle } = this;
+    const isCurrent = CardDataMgr.instance.isCurrentActivityCard(this.card.cardId);
+    const isOwned = this.card.amount > 0;
+    this.tipTxt.text = !isCurrent ? '' : isOwned ? '卡牌数量大于1张时才可以赠送' : '常规关卡通关或向好友求赠获得';
+    sendBtn.node.active = isCurrent && isOwned;
+    gainBtn.node.active = isCurrent && !isOwned && CardDataMgr.cardCanShare;
+    if (!sendBtn.node.active && !gainBtn.node.active) this.cancelBtnNode.y = sendBtn.node.y;
+    paintButton(sendBtn, obstacle ? 'white' : 'coral', 'large');
+    sendBtn.label.text = '赠送';
+    sendBtn.face.grey = Boolean(obstacle);
+    if (obstacle) sendBtn.label.node.tint = colours.faded;
+  }
+
+  private chooseFriend(): void {
+    const { cardId, sentCount, maxSendCount } = this.card;
+    reportTACommon('card_click_card_get', { desc: 'click_give', action: cardId });
+    if (this.obstacle) {
+      tell(this.obstacle);
+      return;
+    }
+    reportTACommon('card_give_choosetarget');
+    PopManagerNew.instance.open(ResConfig.dialogSendToFriend, {
+      showPopData: {
+        ...cardAsGift(cardId),
+        maxSendTimes: maxSendCount,
+        currentSendTimes: sentCount,
+        sendItemNode: this.cardItem.copy(0.8),
+        sendFuncCb: ({ fid, name, adCode, avatar, skin }) =>
+          this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
+        closeFuncCb: () => reportTACommon('card_givepanel_active', { desc: 'click_cancel', action: cardId }),
+      },
+    });
+  }
+
+  private send(friend: GiftParty): void {
+    if (!this.isValid || this.friend) return;
+    const { cardId } = this.card;
+    this.friend = friend;
+    this.sendWaitingCover.active = true;
+    paintButton(this.sendBtn, 'white', 'large');
+    this.sendBtn.label.text = '赠送中...';
+    this.scheduleOnce(this.onTimeout, ANSWER_WAIT);
+    void CardDataMgr.instance.reqSendGift(cardId, friend.userId);
+    reportTACommon('card_givepanel_active', { desc: 'click_give', action: cardId });
+  }
+
+  private onSent(reply?: SendAck): void {
+    const { friend, card } = this;
+    // The answer to a give that an earlier dialog has stopped waiting for.
+    if (!friend) return;
+    this.friend = undefined;
+    this.unschedule(this.onTimeout);
+    this.sendWaitingCover.active = false;
+    if (reply?.code === Success) {
+      card.amount--;
+      card.sentCount++;
+      this.given.push(card.cardId);
+      this.cardItem.updateCount(card.amount, true);
+      this.scheduleOnce(() => showGiven(card.cardId, friend), 0.5);
+    } else tell((reply && refusals[reply.code]) ?? '赠送失败');
+    this.showButtons();
+  }
+
+  private onTimeout(): void {
+    this.given = [-1];
+    this.close();
+    tell('网络超时');
+  }
+
+  private ask(): void {
+    const manager = CardDataMgr.instance;
+    const { cardId } = this.card;
+    reportTACommon('card_click_card_noget', { desc: 'click_ask', action: cardId });
+    this.gainBtn.setState(false);
+    manager.eventMgr.onShareGainCardArrive.once((hasAsked) => {
+      if (!hasAsked) return this.gainBtn.setState(true);
+      this.close();
+      tell('分享成功');
+    }, this);
+    void manager.reqShareGainCardByIdActivity(cardId);
+  }
+}

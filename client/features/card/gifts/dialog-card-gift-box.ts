@@ -1,0 +1,106 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import type { Label } from '#engine';
+import { LS2C_ReceiveCardAck as ReceiveAck } from '#messages/card';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Rows } from '#ui/rows';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { ANSWER_WAIT } from '../manager/refusals';
+import type { CardGiftBoxData } from '../pop-config';
+import type { GiftEntry } from './gift-row';
+
+const { Success, AlreadyReceived, ReceiveCountLimit, NoActivity } = ReceiveAck.AckCode;
+const outcomes: Record<number, string> = {
+  [Success]: '领取成功!',
+  [AlreadyReceived]: '已经领取',
+  [ReceiveCountLimit]: '今日已达领取上限',
+  [NoActivity]: '活动未开启',
+};
+
+/** The cards that friends have sent, to be taken one at a time. */
+export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
+  limitLabel!: Label;
+  list!: Rows<GiftEntry>;
+
+  private data?: CardGiftBoxData;
+  private entries: GiftEntry[] = [];
+  private received: [giftId: string, cardId: number][] = [];
+
+  private get claiming(): GiftEntry | undefined {
+    return this.entries.find(({ state }) => state === 'claiming');
+  }
+
+  private get receivedToday(): number {
+    return this.data!.current.receivedCount + this.received.length;
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    CardDataMgr.instance.eventMgr.onReceiveInfoArrive.on(this.onAnswer, this);
+  }
+
+  override init(data: CardGiftBoxData): void {
+    if (this.data) return;
+    this.data = data;
+    this.entries = [...data.giftList]
+      .sort((one, other) => Number(one.isReceived) - Number(other.isReceived))
+      .map((gift) => {
+        const entry: GiftEntry = {
+          gift,
+          state: gift.isReceived ? 'received' : 'waiting',
+          claim: () => this.claim(entry),
+        };
+        return entry;
+      });
+    this.refresh();
+  }
+
+  override onTouchCloseBtn(): void {
+    if (this.claiming) {
+      tell('请等待礼物领取完成');
+      return;
+    }
+    super.onTouchCloseBtn();
+    this.data?.finishCb?.(this.received);
+  }
+
+  private refresh(): void {
+    const { config, current } = this.data!;
+    const received = `今日已领取卡牌:${this.receivedToday}/${config.maxReceiveCount}`;
+    this.limitLabel.text = `${received}       今日已赠送卡牌:${current.sentCount}/${config.maxSendCount}`;
+    this.list.show(this.entries, { keepPlace: true });
+  }
+
+  private claim(entry: GiftEntry): void {
+    const { giftId, cardId } = entry.gift;
+    const limit = this.data!.config.maxReceiveCount;
+    if (this.claiming || this.receivedToday >= limit) {
+      tell(this.claiming ? '正在领取别的礼物' : `每日最多可领取${limit}张来自好友赠送的卡牌！`);
+      reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
+      return;
+    }
+    entry.state = 'claiming';
+    this.refresh();
+    this.scheduleOnce(this.onTimeout, ANSWER_WAIT);
+    void CardDataMgr.instance.reqReceiveGift(giftId, cardId);
+  }
+
+  private onAnswer(reply: ReceiveAck | undefined, giftId: string): void {
+    const entry = this.entries.find(({ gift }) => gift.giftId === giftId);
+    tell((reply && outcomes[reply.code]) ?? '领取失败');
+    if (!entry) return;
+    // It may also be the late answer to a claim of an earlier box, while another one is on its way.
+    if (entry === this.claiming) this.unschedule(this.onTimeout);
+    if (reply?.code === Success) this.received.push([giftId, entry.gift.cardId]);
+    if (reply?.code === Success || reply?.code === AlreadyReceived) entry.state = 'received';
+    else if (entry.state === 'claiming') entry.state = 'waiting';
+    this.refresh();
+  }
+
+  private onTimeout(): void {
+    this.claiming!.state = 'waiting';
+    tell('网络超时');
+    this.received = [['timeout', -1]];
+    this.onTouchCloseBtn();
+  }
+}

@@ -1,0 +1,122 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { type Node, tween } from '#engine';
+import { LS2C_GetCardBagCollectReward_Ack as RewardAck } from '#messages/card';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { showPicture } from '#ui/loaded-picture';
+import type { Spine } from '#ui/mascot/spine';
+import { catchUp } from '#ui/reward/catch-up';
+import { Costume } from '../../costume/costume.api';
+import type { CardCollectItem } from '../album/card-collect-item';
+import { costumeAmong, kindsIn } from '../album/counts';
+import type { CardPanelData } from '../card.api';
+import { type CardGainData, type CardModuleInfo, popConfig } from '../pop-config';
+import { CardPanel } from './card-panel';
+
+/** The album of the season: its bags, and the costume that all of them together pay. */
+export class DialogCardSeasonActivity extends CardPanel {
+  seasonIcon!: Node;
+  /** One for each bag that a season may have. */
+  cells: CardCollectItem[] = [];
+  cardCollectSpine!: Spine;
+  starBtn!: UiButton;
+
+  private needPopSeasonOver = false;
+  /** Tells the show how its claim has ended. */
+  private endClaim?: (isPaid: boolean) => void;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.manager.eventMgr.onAllCollectRewardArrive.on(this.onSeasonClaimed, this);
+    this.giftBtn.node.scale = 0;
+    this.starBtn.node.scale = 0;
+  }
+
+  override init(data: CardPanelData): void {
+    super.init(data);
+    if (this.manager.activityId !== 0) void showPicture(this.seasonIcon, 'card/image/season/season-105');
+  }
+
+  protected override onWelcome(): void {
+    this.needPopSeasonOver = true;
+  }
+
+  protected override gameStatus(): CardGainData['gameStatus'] {
+    const { worldGameStatus, zandorStatus, stackCardStatus } = this.moduleInfo ?? {};
+    return { worldGameStatus, zandorStatus, stackCardStatus };
+  }
+
+  protected override onGiftsListed(): void {
+    super.onGiftsListed();
+    this.starBtn.onClick(() => PopManagerNew.instance.open(popConfig.starBox), 1000);
+  }
+
+  protected showCollection(info: CardModuleInfo): void {
+    if (this.needPopSeasonOver) this.seasonOverPop(info);
+    const mibo = this.exchangeBtn.getMibo();
+    const costume = info.currentAllCollectRewardSkinId || this.manager.getSkinIdByBagId(info.currentCardBagIds[0] ?? 0);
+    if (!mibo.hasInit) mibo.wear(costume, 'Run');
+    this.showChanges(info);
+    this.springUp(0.8, this.startGameBtnTipComp, this.getCardWayBtn);
+    this.springUp(1, this.giftBtn);
+    this.springUp(1.2, this.starBtn);
+  }
+
+  protected showChanges(info: CardModuleInfo): void {
+    const bagIds = this.manager.getCurrentSeasonActivityBagIds();
+    for (const [place, cell] of this.cells.entries()) {
+      cell.node.active = place < bagIds.length;
+      if (!cell.node.active) continue;
+      cell.setData(info, this.manager.getSkinCfg(bagIds[place]!), bagIds);
+      tween(cell.node)
+        .delay(0.1 * place)
+        .to(0.3, { scale: 1.1 })
+        .to(0.2, { scale: 1 })
+        .start();
+    }
+  }
+
+  protected isPrizeOwed({ currentAllCollectRewardSkinId: costume }: CardModuleInfo): boolean {
+    return costume !== 0 && !use(Costume)?.getHaveSkin(costume);
+  }
+
+  protected async celebrate(info: CardModuleInfo): Promise<void> {
+    const { exchangeBtn } = this;
+    const claim = new Promise<boolean>((end) => {
+      this.endClaim = end;
+    });
+    exchangeBtn.receiveAllGetReward(false);
+    await this.cardCollectSpine.play('active_01');
+    await this.fullSet.play(
+      exchangeBtn.getMibo(),
+      info.currentAllCollectRewardSkinId,
+      this.manager.getCurrActivitySkinDesc(),
+    );
+    if (await this.wait(claim)) exchangeBtn.showOk();
+  }
+
+  private onSeasonClaimed(reply?: RewardAck): void {
+    const isPaid = reply?.code === RewardAck.AckCode.Success;
+    this.endClaim?.(isPaid);
+    if (!isPaid) {
+      tell('领取失败');
+      // The costume may be the player's all the same, by this claim or by one whose answer was lost.
+      catchUp();
+      return;
+    }
+    const costume = costumeAmong(reply.items);
+    if (costume) {
+      this.exchangeBtn.excuteExchangeSkinResult(costume);
+      use(Costume)?.addNewSkin(costume);
+    }
+    reportTACommon('card_get_mibo', { action: 0 });
+  }
+
+  /** Sums up the season before this one, for a player who took part in it. */
+  private seasonOverPop(info: CardModuleInfo): void {
+    this.needPopSeasonOver = false;
+    if (kindsIn(info, this.manager.getBagsCardCfg(info.lastCardBagIds)) === 0) return;
+    PopManagerNew.instance.open(popConfig.seasonOver, { showPopData: { info } });
+  }
+}

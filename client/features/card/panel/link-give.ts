@@ -1,0 +1,72 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { ResConfig } from '#core/res-config';
+import { Component, type Node } from '#engine';
+import type { LitePlayerInfo } from '#messages/common';
+import { PopManagerNew } from '#ui/dialog';
+import { copiesIn } from '../album/counts';
+import type { CardItem } from '../face/card-item';
+import { cardAsGift, showGiven } from '../gifts/given';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import type { CardLink } from '../manager/card-links';
+import { ANSWER_WAIT } from '../manager/refusals';
+import type { CardModuleInfo } from '../pop-config';
+
+/** Lets a panel answer the link by which a friend asks for a card. */
+export class LinkGive extends Component {
+  /** Hidden: the confirmation shows a copy. */
+  card!: CardItem;
+  sendWaitingMask!: Node;
+  /** Hook: a card has gone. */
+  onGiven: (cardId: number) => void = () => {};
+
+  protected override onLoad(): void {
+    CardDataMgr.instance.eventMgr.onShareSendCardArrive.on(this.shareSendCardSucc, this);
+  }
+
+  /** Takes the ask that waits, if any. True when the player is asked to confirm. */
+  tryOpenSendShareCardPop(info: CardModuleInfo): boolean {
+    const manager = CardDataMgr.instance;
+    const link = manager.checkShareCardCanSend() && manager.getSendCardInfo();
+    if (!link) return false;
+    manager.clearSendCardInfo();
+    const { cardId } = link;
+    const copies = copiesIn(info, cardId);
+    if (copies <= 1) {
+      tell('您没有多余卡牌可赠送！');
+      return false;
+    }
+    this.card.setData(cardId, copies);
+    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
+      showPopData: {
+        ...cardAsGift(cardId),
+        itemNode: this.card.copy(1),
+        sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+        sendFuncCb: () => this.send(link),
+        closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
+      },
+    });
+    return true;
+  }
+
+  private send({ shareId, cardId }: CardLink): void {
+    void CardDataMgr.instance.reqShareSendCard(shareId, cardId);
+    reportTACommon('card_givepanel_popup', { desc: 'click_give', action: cardId });
+    if (!this.isValid) return;
+    this.sendWaitingMask.active = true;
+    this.scheduleOnce(this.uncover, ANSWER_WAIT);
+  }
+
+  private uncover(): void {
+    this.unschedule(this.uncover);
+    this.sendWaitingMask.active = false;
+  }
+
+  private shareSendCardSucc(cardId: number, recipient?: LitePlayerInfo): void {
+    this.uncover();
+    if (!recipient) return;
+    const { fid, nickname, adCode, avatar, skin } = recipient;
+    this.onGiven(cardId);
+    showGiven(cardId, { userId: fid, nickname, adCode, avatar, skin });
+  }
+}

@@ -1,0 +1,77 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { CardData, type CardGift, LS2C_GetCardGiftListAck as GiftListAck } from '#messages/card';
+import { PopManagerNew } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { type CardModuleInfo, popConfig } from '../pop-config';
+
+export const showGiftDot = (isWaiting: boolean): void =>
+  RedDotManager.instance.setRedDotCount('game,cardActivity,giftBox', Number(isWaiting));
+
+interface Panel {
+  readonly isValid: boolean;
+  readonly moduleInfo?: CardModuleInfo;
+  updatePageInfoByCardId(cardIds: readonly number[]): void;
+  close(): void;
+}
+
+/** What a panel knows of the gifts that friends have sent, and its way into the gift box. */
+export class PanelGifts {
+  /** Absent until the server has listed them. */
+  private giftArr?: CardGift[];
+
+  constructor(private readonly panel: Panel) {}
+
+  /** A list that didn't come counts as refused. */
+  take(reply?: GiftListAck): void {
+    const info = this.panel.moduleInfo;
+    this.giftArr = reply?.code === GiftListAck.AckCode.Success ? [...reply.giftList] : undefined;
+    if (!this.giftArr) {
+      Log.Warn('获取卡牌信息失败', reply?.code);
+      return;
+    }
+    const hasRoom = info !== undefined && info.receivedCount < (info.config?.maxReceiveCount ?? 0);
+    showGiftDot(hasRoom && this.giftArr.some(({ isReceived }) => !isReceived));
+  }
+
+  onTouchGiftBtn(): void {
+    if (this.giftArr) this.openGiftBox(this.giftArr, false);
+    else tell('获取礼物信息失败');
+  }
+
+  /** A gift that the player hasn't been shown opens the box by itself. */
+  checkForceAlertGiftBox(): void {
+    if (CardDataMgr.instance.checkHasNewGift(this.giftArr)) this.openGiftBox(this.giftArr!, true);
+  }
+
+  private openGiftBox(giftList: CardGift[], isForced: boolean): void {
+    const info = this.panel.moduleInfo;
+    if (!info?.config || PopManagerNew.instance.isPopExist(popConfig.gift)) return;
+    showGiftDot(false);
+    reportTACommon('card_giftboxpanel_show', { action: giftList.length === 0 ? 2 : Number(!isForced) });
+    const { config, receivedCount, sentCount } = info;
+    const finishCb = (claimed: [string, number][]) => this.book(info, giftList, claimed);
+    PopManagerNew.instance.open(popConfig.gift, {
+      showPopData: { giftList, config, current: { receivedCount, sentCount }, finishCb },
+    });
+  }
+
+  private book(info: CardModuleInfo, gifts: CardGift[], claimed: [giftId: string, cardId: number][]): void {
+    const { panel } = this;
+    if (!panel.isValid || claimed.length === 0) return;
+    if (claimed[0]![0] === 'timeout') {
+      panel.close();
+      return;
+    }
+    // A collection that came meanwhile may have some of them already.
+    if (info !== panel.moduleInfo) return void CardDataMgr.instance.reqCardModuleInfo();
+    for (const [giftId, cardId] of claimed) {
+      info.cardList.push(new CardData({ cardId }));
+      for (const gift of gifts) if (gift.giftId === giftId) gift.isReceived = true;
+    }
+    info.receivedCount += claimed.length;
+    panel.updatePageInfoByCardId(claimed.map(([, cardId]) => cardId));
+  }
+}
