@@ -24,6 +24,6 @@ export const pictures: Pictures = {
   'card/image/ways/chosen-ground': {
     width,
     height,
-    svg: `<path d="${block(10, 10, width - 10, height - 10, 32)}" fill="${colours.sun}"/>`,
+    svg: `<path d="${block(10, 10, width - 10, height - 10, 32)}" fill="${colours.sun}"/><path d="${block(26, 26, width - 26, height - 26, 20)}" fill="${colours.cream}"/>`,
   },
 };

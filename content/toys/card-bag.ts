@@ -94,7 +94,7 @@ const strip = ({ edge }: Foil): string =>
   `<g stroke-dasharray="10 12">${curve(`M-122,${TEAR - 11}H126`, white, 4)}</g>`;
 
 const beam =
-  '<linearGradient id="beam" x2="0" y2="1"><stop stop-color="#FFF3C4" stop-opacity="0"/><stop offset="1" stop-color="#FFF3C4" stop-opacity=".85"/></linearGradient>' +
+  '<linearGradient id="beam" x2="0" y2="1"><stop offset=".12" stop-color="#FFF3C4" stop-opacity="0"/><stop offset="1" stop-color="#FFF3C4" stop-opacity=".85"/></linearGradient>' +
   patch(`M-126,${TEAR + 16}L-230,-520H230L126,${TEAR + 16}z`, 'url(#beam)');
 const sparks = Array.from({ length: 8 }, (_, place) => `spark${place}`);
 

@@ -118,7 +118,7 @@ function idle(stars: number): object {
       sparks.map((name, place) => [name, sparkAt(place, count, 1, Math.max(0, swing(time, 0.5, place * 0.37)) * 0.8)]),
     ),
     back: { wide: 0 },
-    face: { y: swing(time, 1 / 3) * 4 },
+    face: {},
   }));
 }
 

@@ -9,6 +9,8 @@ import { CardDataMgr } from '../manager/card-data-mgr';
 const MOST_STARS = 5;
 /** Seconds until a card with the most stars shows its face. */
 const SUSPENSE = 1.8;
+/** The layer of the cards that lie open. Those that turn are above it, the best on top. */
+const FACES = 1;
 
 /** A card that a bag throws out face down, and that then turns over. */
 export class CardGetItem extends Component {
@@ -16,6 +18,7 @@ export class CardGetItem extends Component {
   bg!: Sprite;
   nameTxt!: Label;
   bgSpine!: Spine;
+  face!: BoneFollower;
   /** The card's back while it flies. */
   defaultNode!: Node;
   newRed!: Node;
@@ -46,8 +49,7 @@ export class CardGetItem extends Component {
     const { bgSpine, newRed, star } = this;
     bgSpine.node.active = true;
     this.defaultNode.active = false;
-    // The best card lies above those that follow it.
-    this.node.zIndex = star;
+    this.node.zIndex = FACES + star;
     newRed.scale = 0;
     const unlock = () => Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
     if (star === MOST_STARS) {
@@ -57,6 +59,16 @@ export class CardGetItem extends Component {
     await bgSpine.play(`lv${star}flap`);
     if (this.isNew) tween(newRed).to(0.1, { scale: 2 }).to(0.1, { scale: 1 }).start();
     bgSpine.play(`lv${star}idle`, 0);
+    this.settle();
+  }
+
+  /** From now on its light lies beneath all cards, where it can't pale their faces. */
+  private settle(): void {
+    const { face, node } = this;
+    face.enabled = false;
+    face.node.moveTo(node.parent!);
+    Object.assign(face.node, { x: node.x, y: node.y, scale: 1, zIndex: FACES });
+    node.zIndex = -1;
   }
 }
 
@@ -64,10 +76,10 @@ export class CardGetItem extends Component {
 export function cardGetItem(parent: Node): CardGetItem {
   const node = parent.addChild(new Node({ name: 'thrown-card', active: false }));
   const bgSpine = node.addChild(new Node('flip')).add(Spine);
-  const face = bgSpine.node.addChild(new Node('face')).add(BoneFollower, { bone: 'face' }).node;
-  const parts = cardFace(face);
-  const newRed = face.addChild(new Node({ name: 'new', x: 72, y: 116 }));
+  const face = bgSpine.node.addChild(new Node('face')).add(BoneFollower, { bone: 'face' });
+  const parts = cardFace(face.node);
+  const newRed = face.node.addChild(new Node({ name: 'new', x: 72, y: 116 }));
   newMark(newRed, { scale: 1.15 });
   const defaultNode = picture(node, 'card/image/frame/back', { name: 'back' }).node;
-  return node.add(CardGetItem, { ...parts, bgSpine, newRed, defaultNode, bgStarFrames: starFrames('owned') });
+  return node.add(CardGetItem, { ...parts, bgSpine, face, newRed, defaultNode, bgStarFrames: starFrames('owned') });
 }

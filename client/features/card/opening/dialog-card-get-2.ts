@@ -93,7 +93,11 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
   }
 
   private async throwCard(item: CardGetItem, { x, y }: Point): Promise<void> {
-    Object.assign(item.node, this.table.toLocal(this.bagBornPos.worldPosition), { scale: 0.7, active: true });
+    Object.assign(item.node, this.table.toLocal(this.bagBornPos.worldPosition), {
+      scale: 0.7,
+      zIndex: 2,
+      active: true,
+    });
     item.showMask();
     await tween(item.node).to(0.3, { x, y, scale: 1 }).start();
     await item.showFlap();
