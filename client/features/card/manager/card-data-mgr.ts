@@ -97,11 +97,13 @@ export class CardDataMgr extends CardChat implements CardManager {
 
   checkFlyCardToCollectionIcon(): void {
     if (this.cardsToFly.length === 0) return;
+    const tarNode = use(Hall)?.getCollectionBtnNode();
     queueDialog(ResConfig.flyItemPop, {
       pfName: 'fly-card',
       dataList: this.cardsToFly.splice(0),
-      tarNode: use(Hall)?.getCollectionBtnNode(),
-      cb: () => this.celebrateFullSet(),
+      tarNode,
+      // A flight also ends when its whole scene goes, and then nothing can be opened there.
+      cb: () => void Promise.resolve().then(() => tarNode?.isValid && this.celebrateFullSet()),
     });
   }
 

@@ -93,8 +93,9 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
   }
 
   private async throwCard(item: CardGetItem, { x, y }: Point): Promise<void> {
-    Object.assign(item.node, this.table.toLocal(this.bagBornPos.worldPosition), {
-      scale: 0.7,
+    const { table, bagBornPos } = this;
+    Object.assign(item.node, table.toLocal(bagBornPos.worldPosition), {
+      scale: 0.7 / table.scale,
       zIndex: 2,
       active: true,
     });

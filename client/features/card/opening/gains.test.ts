@@ -1,0 +1,142 @@
+import { expect, test, vi } from 'vitest';
+import { ResConfig } from '#core/res-config';
+import { answers, pass } from '#engine/testing';
+import { ItemId, ItemType } from '#schema/items';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { holdStars } from '../../../../server/features/card/prepared';
+import { CardDataMgr } from '../manager/card-data-mgr';
+import { popConfig } from '../pop-config';
+import { cooldownText } from '../star-box/card-star-box';
+import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { DialogCardGet2 } from './dialog-card-get-2';
+
+const game = await playing({ activities: ['cards'] });
+const { server, uid, open, taps, sees, isSeen, toasts } = game;
+const cards = CardDataMgr.instance;
+const { NormalCardBox, AdvancedCardBox } = ItemId;
+const [apple = 0, pear = 0] = SEASON_CARDS;
+const card = (ItemId: number, ItemCount = 1) => ({ ItemId, ItemType: ItemType.Card, ItemCount });
+const newCount = () => RedDotManager.instance.getRedDotCount('game,collect,card');
+
+/** The names of the cards that lie open. */
+function lyingOpen(): string[] {
+  const faces = game.shown(DialogCardGet2).table.children.filter(({ name }) => name === 'face');
+  return faces.flatMap((face) => game.texts(face).filter((text) => text !== '新'));
+}
+
+function expectSameCards(): void {
+  const [theirs, ours] = cardsOnBothSides(game);
+  expect(ours).toEqual(theirs);
+}
+
+test.each([1, 2, 3, 5, 7])('a bag of %i cards can be left only after its last flip', async (count) => {
+  await holds(game, []);
+  // The last one has five stars, and takes longest.
+  const drawn = SEASON_CARDS.slice(9 - count, 9);
+  const closeCb = vi.fn();
+  await open(ResConfig.getCard, { cards: drawn, type: 2, closeCb });
+  const seen = new Set<string>();
+  while (!isSeen('获得卡牌') && !isSeen('确定')) {
+    await pass(0.1);
+    for (const name of lyingOpen()) seen.add(name);
+  }
+  expect([...seen]).toEqual(drawn.map((id) => cards.getCardCfg(id)!.cardName));
+  await taps('确定');
+  expect([closeCb.mock.calls.length, newCount()]).toEqual([1, count]);
+});
+
+test('both copies of a new card are marked, one that was owned is not, and an unknown card has no name', async () => {
+  await holds(game, [apple]);
+  cards.openCardGetPop([pear, apple, pear, 159_999]);
+  await sees('确定');
+  expect(game.texts(game.shown(DialogCardGet2).node).filter((text) => text === '新')).toHaveLength(3);
+  expect([lyingOpen().length, cards.countCopies(pear), newCount()]).toEqual([3, 2, 2]);
+});
+
+test.each([
+  ['an entry is taken whole', NormalCardBox, [card(apple, 2), card(pear)], [apple, apple], 1],
+  ['three of four', AdvancedCardBox, [apple, pear, apple, pear].map((id) => card(id)), [apple, pear, apple], 1],
+  ['an unknown box holds three', 7, [null, card(apple, 0), card(pear), card(apple)], [pear, apple], 1],
+  ['no cards, no bag', NormalCardBox, [], [], 0],
+])('a box takes its cards out of the list: %s', async (_, box, list, taken, left) => {
+  const closed = vi.fn();
+  expect(cards.openCardBoxPop(box, list, closed)).toEqual(taken);
+  expect(list.filter(Boolean)).toHaveLength(left);
+  if (taken.length > 0) await taps('确定');
+  expect(closed).toHaveBeenCalledOnce();
+});
+
+test.each(['after the bags', 'while a bag waits', 'before the reward'])(
+  'two boxes show two bags, and each copy counts once when the collection comes %s',
+  async (moment) => {
+    await holds(game, []);
+    const items = server.wallet.grant(uid, [{ id: NormalCardBox }, { id: AdvancedCardBox }]);
+    const drawn = items.slice(2).map((item) => item.ItemId);
+    if (moment === 'before the reward') await cards.reqCardModuleInfo();
+    void ItemDataManager.instance.receiveReward(items);
+    await sees('确定');
+    if (moment === 'while a bag waits') await cards.reqCardModuleInfo();
+    await game.sleeps(1);
+    expect(lyingOpen()).toHaveLength(1);
+    await taps('确定');
+    await sees('确定');
+    expect(lyingOpen()).toHaveLength(3);
+    await taps('确定');
+    await pass(1);
+    expectSameCards();
+    expect([isSeen('dialog-card-get'), newCount()]).toEqual([false, new Set(drawn).size]);
+  },
+);
+
+test('a card whose reward was never shown does not swallow its next copy', async () => {
+  await holds(game, []);
+  server.wallet.grant(uid, [{ id: apple }]);
+  await cards.reqCardModuleInfo();
+  await game.sleeps(1);
+  void ItemDataManager.instance.receiveReward(server.wallet.grant(uid, [{ id: apple }]));
+  await taps('确定');
+  expect([cards.countCopies(apple), newCount()]).toEqual([2, 0]);
+});
+
+test('a star box completes the season although the collection came first, and returns after 24 hours', async () => {
+  await holds(game, SEASON_CARDS.slice(1));
+  holdStars(server, uid, 120);
+  await open(popConfig.starBox);
+  await game.does('box-3/open', 'box-1/open');
+  expect(toasts).toEqual(['星星数量不足，无法兑换！']);
+  await taps('确定');
+  expectSameCards();
+  expect([isSeen('70'), cards.isNewCard(apple), cards.isFirstGetAllCard()]).toEqual([true, true, true]);
+  await game.does('box-1/open');
+  expect(toasts.at(-1)).toBe('23小时59分后可再次兑换');
+  await game.sleeps(24);
+  await game.does('box-1/open', '确定');
+  expectSameCards();
+});
+
+test('after a lost opening the stars, the box and the cards are those of the server', async () => {
+  await holds(game, []);
+  holdStars(server, uid, 250);
+  await open(popConfig.starBox);
+  failsOnce(game, { reply: 'cut' });
+  await game.does('box-2/open');
+  expectSameCards();
+  expect(cards.getAllHasCardId()).toHaveLength(3);
+  await game.does('box-2/open', 'box-3/open', '确定');
+  expect(toasts).toEqual(['网络异常，请稍后再试', '23小时59分后可再次兑换']);
+});
+
+test('without its list the dialog of the star boxes closes', async () => {
+  failsOnce(game, { status: 500 });
+  await open(popConfig.starBox);
+  await answers();
+  expect([toasts, isSeen('星星宝箱')]).toEqual([['宝箱数据获取失败!!'], false]);
+});
+
+test.each([
+  [86_400, '1天后可再次兑换'],
+  [125, '2分5秒后可再次兑换'],
+  [45, '0分45秒后可再次兑换'],
+])('%i seconds of waiting read %s', (seconds, words) => expect(cooldownText(seconds)).toBe(words));
