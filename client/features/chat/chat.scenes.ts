@@ -26,9 +26,8 @@ export default {
     guildChat.say(game.uid, '欢迎新伙伴！');
     await opensGuildChat(game);
   }),
-  // The cards' pictures come with their collection.
   links: scene(
-    { failures: {}, before: ({ switches }) => switches.force({ planet_offer_open: true }) },
+    { activities: ['cards'], before: ({ switches }) => switches.force({ planet_offer_open: true }) },
     async (game) => {
       const [chief, other] = talkInGuild(game);
       const { guildChat } = game.server;

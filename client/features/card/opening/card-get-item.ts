@@ -50,14 +50,14 @@ export class CardGetItem extends Component {
     bgSpine.node.active = true;
     this.defaultNode.active = false;
     this.node.zIndex = FACES + star;
-    newRed.scale = 0;
+    Object.assign(newRed, { active: this.isNew, scale: 0 });
     const unlock = () => Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
     if (star === MOST_STARS) {
       Audio.playAudioMusic('card/sound/ui_card_rankup.mp3');
       this.scheduleOnce(unlock, SUSPENSE);
     } else unlock();
     await bgSpine.play(`lv${star}flap`);
-    if (this.isNew) tween(newRed).to(0.1, { scale: 2 }).to(0.1, { scale: 1 }).start();
+    if (newRed.active) tween(newRed).to(0.1, { scale: 2 }).to(0.1, { scale: 1 }).start();
     bgSpine.play(`lv${star}idle`, 0);
     this.settle();
   }

@@ -18,7 +18,7 @@ export default prefab(() => {
     sendItemSprite: giftPicture(amount, 56, { width: 56, height: 56 }),
     sendItemNameLabel: richText(panel, '', texts.body, { y: -144, width: 570, height: 54, overflow: 'shrink' }),
     sendTimesLimitLabel: text(panel, '', quiet, { y: -204 }),
-    sendBtn: button(panel, '赠送', { x: 144, y: -298 }).button,
+    sendBtn: button(panel, '赠送', { name: 'send', x: 144, y: -298 }).button,
   });
   return node;
 });
