@@ -6,12 +6,12 @@ import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
+import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
-import { tryUploadRstData } from './deliver';
 import { type GameOverData, noGrants, takeGrants } from './grants';
 
 /** The server has refused a result, or will hear of it only later. */
