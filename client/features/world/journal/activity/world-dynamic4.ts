@@ -1,0 +1,38 @@
+import { LatestAsset } from '#core/assets/latest-asset';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { Prefab } from '#engine';
+import type { Net } from '#net/socket/net';
+import { WorldDynamicRedType } from '#schema/world';
+import { EventEliminateRed } from '../../data/events';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
+import { NO_ANSWER } from '../asking';
+import { activityPanelPath } from '../dialogs';
+import { WorldDynamicTab } from '../world-dynamic-tab';
+import { WorldActivity } from './world-activity';
+
+/** Brings the panel of the activity that runs. */
+export class WorldDynamic4 extends WorldDynamicTab {
+  readonly #panels = new LatestAsset<Prefab>(this);
+  private isAsked = false;
+
+  override init(net: Net | undefined): void {
+    super.init(net);
+    EventEliminateRed.emit(WorldDynamicRedType.collectFortune);
+    const { achievementId } = MiboWorldDataManager.instance;
+    if (achievementId && !this.isAsked) void this.load(achievementId);
+  }
+
+  /** One that doesn't come is asked for again when the tab is next chosen. */
+  private async load(activity: number): Promise<void> {
+    this.isAsked = true;
+    try {
+      const panel = await this.#panels.load(activityPanelPath(activity), Prefab);
+      if (panel) this.node.addChild(panel.instantiate()).get(WorldActivity)!.init(this.net);
+    } catch (error) {
+      Log.Error('活动面板加载失败', activity, error);
+      this.isAsked = false;
+      tell(NO_ANSWER);
+    }
+  }
+}

@@ -1,0 +1,46 @@
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import type { Dialogs } from '#core/res-config';
+import type { EditBox } from '#engine';
+import { BindPhoneAckInfo, BindPhoneReqInfo } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
+import { ask, NO_ANSWER } from '../asking';
+
+export const EventWorldBindingPhone = new TEvent();
+
+const PHONE_NUMBER = /^1[34578]\d{9}$/;
+
+/** Takes the number by which the player is reached for real prizes. */
+export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDynamicBindingPop']> {
+  editBox!: EditBox;
+  submitBtn!: UiButton;
+
+  private net: Net | undefined;
+  private isPending = false;
+
+  override init({ net }: Dialogs['worldDynamicBindingPop']): void {
+    this.net = net;
+    this.submitBtn.onClick(() => this.submit(this.editBox.text));
+  }
+
+  private submit(text: string): void {
+    if (PHONE_NUMBER.test(text)) void this.bind(text);
+    else if (text) tell('请填写正确的手机号码');
+  }
+
+  /** The number is bound also when the dialog was closed before the answer. */
+  private async bind(phone: string): Promise<void> {
+    if (!this.net || this.isPending) return;
+    this.isPending = true;
+    const answer = await ask(this.net, new BindPhoneReqInfo({ phoneNumber: Number(phone) }), BindPhoneAckInfo);
+    this.isPending = false;
+    if (!answer && this.isValid) tell(NO_ANSWER);
+    if (answer?.code !== 0) return;
+    tell('绑定手机号成功');
+    MiboWorldDataManager.instance.hasPhone = phone;
+    EventWorldBindingPhone.emit();
+    if (this.isValid) this.close();
+  }
+}

@@ -1,0 +1,93 @@
+import { type Label, type Node, type ScrollView, stage } from '#engine';
+import { UserTrendData, UserTrendsAckInfo, UserTrendsReqInfo } from '#messages/world';
+import { WorldDynamicRedType, WorldEventType } from '#schema/world';
+import { EventEliminateRed } from '../../data/events';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
+import { ask, NO_ANSWER } from '../asking';
+import { WorldDynamicTab } from '../world-dynamic-tab';
+import type { WorldDynamicItem } from './dynamic-items';
+import { EventWorldBindingPhone } from './world-dynamic-binding-pop';
+
+const PAGE_SIZE = 8;
+const GAP = 20;
+/** Rows this far out of sight are still shown. */
+const MARGIN = 250;
+
+const dayOf = (seconds: number): number => new Date(seconds * 1000).getDate();
+
+/** The feed: the newest entry lies lowest, and older pages come when the player pulls at the top. */
+export class WorldDynamic1 extends WorldDynamicTab {
+  scroll!: ScrollView;
+  /** Says why there are no rows. */
+  tip!: Label;
+  /** Makes the row for a kind of entry, which stands on its lower edge. */
+  makeRow!: (parent: Node, kind: WorldEventType) => WorldDynamicItem;
+
+  private readonly rows: WorldDynamicItem[] = [];
+  private pageNo = 0;
+  private isEnd = false;
+  /** The time of the entry that began the oldest day so far. */
+  private dayTime: number | undefined;
+
+  protected override onLoad(): void {
+    this.scroll.events.on('top', this.askPage, this);
+    this.scroll.events.on('scroll', this.cull, this);
+    EventWorldBindingPhone.on(this.cull, this);
+  }
+
+  protected override onEnable(): void {
+    // The first page is asked for anew until it has come.
+    if (this.pageNo === 0) void this.askPage();
+  }
+
+  protected override begin(): void {
+    EventEliminateRed.emit(WorldDynamicRedType.trend);
+  }
+
+  private async askPage(): Promise<void> {
+    if (this.isEnd) return;
+    const request = new UserTrendsReqInfo({ pageNo: ++this.pageNo, pageSize: PAGE_SIZE });
+    const answer = await this.wait(ask(this.net, request, UserTrendsAckInfo));
+    if (!answer) this.pageNo--;
+    else if (answer.trendData.length === 0) this.isEnd = true;
+    else this.addPage(answer.trendData);
+    this.tip.text = answer ? '还没有动态，去地图上走走吧' : NO_ANSWER;
+    this.tip.node.parent!.active = this.rows.length === 0;
+  }
+
+  private addPage(trends: readonly UserTrendData[]): void {
+    const { scroll } = this;
+    const aboveBottom = scroll.limit.y - scroll.offset.y;
+    for (const trend of trends) {
+      const event = MiboWorldDataManager.instance.getEventCfg(trend.eventId);
+      if (!event) continue;
+      this.dayTime ??= trend.createTime;
+      if (dayOf(trend.createTime) !== dayOf(this.dayTime)) {
+        this.addRow(WorldEventType.none, new UserTrendData({ createTime: this.dayTime }));
+        this.dayTime = trend.createTime;
+      }
+      this.addRow(event.eventType, trend);
+    }
+    // The content grows upwards: what is being read stays where it is.
+    scroll.scrollTo({ y: scroll.limit.y - aboveBottom });
+    this.cull();
+  }
+
+  private addRow(kind: WorldEventType, trend: UserTrendData): void {
+    const { content } = this.scroll;
+    const row = this.makeRow(content, kind);
+    row.node.y = content.height + GAP;
+    content.height = row.node.y + row.node.height;
+    this.rows.push(row);
+    row.init(trend, this.net);
+  }
+
+  private cull(): void {
+    const bottom = -this.scroll.content.y;
+    for (const row of this.rows) {
+      const { y } = row.node;
+      row.node.active = y >= bottom - MARGIN && y <= bottom + MARGIN + stage.visible.height;
+      if (row.node.active) row.refresh();
+    }
+  }
+}

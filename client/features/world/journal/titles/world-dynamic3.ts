@@ -1,0 +1,111 @@
+import { MiboMoveKey } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
+import { Component, events, type Label } from '#engine';
+import { AchievementInfoAckInfo, AchievementInfoReqInfo } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { AchieveTitleType, WorldDynamicRedType } from '#schema/world';
+import type { UiButton } from '#ui/dialog';
+import { EventEliminateRed } from '../../data/events';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
+import type { MiboMoveItemUi } from '../../map/mibo/mibo-move-item-ui';
+import type { MiboMoveMibo } from '../../map/mibo/mibo-move-mibo';
+import { ask, NO_ANSWER } from '../asking';
+import { changeTitle } from '../change-title';
+import { reportClick } from '../page';
+import { WorldDynamicTab } from '../world-dynamic-tab';
+import type { DynamicAchievementList } from './dynamic-achievement-list';
+
+const data = MiboWorldDataManager.instance;
+const LIST_ACTION = 8;
+
+export type Counter = 'stepsCount' | 'transArea' | 'passCount' | 'friendly';
+
+/** One of the player's four counters. */
+export class DynamicAchievementItem extends Component {
+  counter!: Counter;
+  label!: Label;
+
+  init(count = 0): void {
+    this.label.text = String(count);
+  }
+}
+
+/** What the player has achieved, and their mibo with the title that it wears. */
+export class WorldDynamic3 extends WorldDynamicTab {
+  counters!: DynamicAchievementItem[];
+  titleLabel!: Label;
+  changeBtn!: UiButton;
+  miboBox!: MiboMoveItemUi;
+  titleList!: DynamicAchievementList;
+
+  private preview!: MiboMoveMibo;
+  private info: 'missing' | 'asked' | 'here' = 'missing';
+
+  protected override onLoad(): void {
+    this.preview = this.miboBox.init();
+    this.changeBtn.onClick(() => this.openList());
+    events.on(MiboMoveKey.changeTitle, this.titleChanged, this);
+  }
+
+  override init(net: Net | undefined): void {
+    super.init(net);
+    void this.askInfo();
+  }
+
+  /** Who leaves the tab leaves its list, which the journal's close button would else close unseen. */
+  override hide(): void {
+    super.hide();
+    this.titleList.hide();
+  }
+
+  choose(titleId: number): void {
+    void changeTitle(this.net, titleId);
+  }
+
+  protected override begin(): void {
+    EventEliminateRed.emit(WorldDynamicRedType.achievement);
+  }
+
+  /** Once, unless no answer comes. */
+  private async askInfo(): Promise<void> {
+    if (this.info !== 'missing' || !this.net) return;
+    this.info = 'asked';
+    const answer = await this.wait(ask(this.net, new AchievementInfoReqInfo(), AchievementInfoAckInfo));
+    this.info = answer ? 'here' : 'missing';
+    if (!answer) {
+      tell(NO_ANSWER);
+      return;
+    }
+    const { achievement, titleData } = answer;
+    data.setCurrentTitleId(achievement?.curTitleId ?? 0);
+    for (const item of this.counters) item.init(achievement?.[item.counter]);
+    this.titleList.init(titleData);
+    this.showTitle();
+  }
+
+  private openList(): void {
+    if (this.info !== 'here') {
+      void this.askInfo();
+      return;
+    }
+    reportClick(LIST_ACTION);
+    this.titleList.show();
+    EventEliminateRed.emit(WorldDynamicRedType.title);
+  }
+
+  private titleChanged(): void {
+    this.showTitle();
+    this.titleList.hide();
+  }
+
+  private showTitle(): void {
+    const { mibo, worldFlag } = this.preview;
+    const title = data.getTitleCfg(data.getCurrentTitleId());
+    this.titleLabel.text = title?.titleName ?? '暂无';
+    worldFlag.setId(title?.id ?? 0, data.getUssrInfo()?.uid);
+    const drives = title?.type === AchieveTitleType.Travel;
+    // Without its title the car is gone, and nobody drives on air.
+    mibo.wear('own', drives ? 'Jewelry/1Car2' : 'Jump1');
+    if (drives) worldFlag.playCardAnim();
+  }
+}
