@@ -13,7 +13,10 @@ function drawingOf(name: string, drawings: Record<string, string>): string {
 }
 
 const spots = (path: string, list: Spot[], drawings: Record<string, string>) =>
-  list.map(([, name], index) => [`mibo-move/discovery/${path}${index + 1}`, around(200, 200, 100, 177, drawingOf(name, drawings))]);
+  list.map(([, name], index) => [
+    `mibo-move/discovery/${path}${index + 1}`,
+    around(200, 200, 100, 177, drawingOf(name, drawings)),
+  ]);
 
 export const drawn: Pictures = Object.fromEntries([
   ...spots('build/Build', sights, sightDrawings),
@@ -25,4 +28,6 @@ export const drawn: Pictures = Object.fromEntries([
 ]);
 
 /** An atlas each: the map shows one at a time. */
-export const steps = Object.entries(drawn).map(([path, drawing]) => atlasStep(`world-${path.split('/').at(-1)!.toLowerCase()}`, { [path]: drawing }));
+export const steps = Object.entries(drawn).map(([path, drawing]) =>
+  atlasStep(`world-${path.split('/').at(-1)!.toLowerCase()}`, { [path]: drawing }),
+);

@@ -4,8 +4,12 @@ import { glow, many } from '../planet/pen';
 import { film } from '../toys/film';
 
 const BEAMS = 12;
-const fading = '<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="300"><stop stop-color="#FFF6B8" stop-opacity=".85"/><stop offset="1" stop-color="#FFF6B8" stop-opacity="0"/></radialGradient>';
-const rays = fading + many(BEAMS, (index) => at(0, 0, patch('M0,0L-44,-300H44z', 'url(#beam)'), (index * 360) / BEAMS)) + glow(0, 0, 90, 90, '#FFFFFF', 0.5);
+const fading =
+  '<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="300"><stop stop-color="#FFF6B8" stop-opacity=".85"/><stop offset="1" stop-color="#FFF6B8" stop-opacity="0"/></radialGradient>';
+const rays =
+  fading +
+  many(BEAMS, (index) => at(0, 0, patch('M0,0L-44,-300H44z', 'url(#beam)'), (index * 360) / BEAMS)) +
+  glow(0, 0, 90, 90, '#FFFFFF', 0.5);
 
 /** The light behind a set that is complete. */
 export const steps = [

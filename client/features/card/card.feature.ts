@@ -14,6 +14,7 @@ export const card: FeatureFile = {
     CardCollection.manager = CardDataMgr.instance;
     CardKeeper.manager = CardDataMgr.instance;
   },
+  guests: [{ at: 'world/trend-card', order: 0, res: () => import('./face/won-card.prefab') }],
   prefabs: {
     getCard: () => import('./opening/dialog-card-get-2.prefab'),
     [popConfig.gain.path]: () => import('./asking/dialog-card-gain.prefab'),

@@ -13,3 +13,10 @@ export interface WorldManager {
 
 /** Leads from the hall to the map, if that is open. */
 export const EventGoWorld = new TEvent();
+
+declare module '#ui/place' {
+  interface Places {
+    /** A card that was won, on a postcard of the journal. */
+    'world/trend-card': { cardId: number };
+  }
+}

@@ -64,7 +64,8 @@ export class MiboWorldDataManager extends WorldTables {
   readonly justObtainedSkin = new Set<number>();
   mapMaxX = 0;
   mapMaxY = 0;
-  hasPhone = false;
+  /** The number that the player has bound, if any. */
+  hasPhone = '';
 
   private readonly standing = WorldStanding.instance;
   private readonly checkIns = new Set<number>();
@@ -139,7 +140,7 @@ export class MiboWorldDataManager extends WorldTables {
   setUserInfo(user?: UserActiveData | null): void {
     if (!user) return;
     this.user = user;
-    this.hasPhone = Boolean(user.phone);
+    this.hasPhone = user.phone;
     ItemDataManager.instance.updateItem(ItemId.WorldMoveCard, user.teleportTickets);
   }
 
