@@ -17,7 +17,6 @@ import {
   peak,
   puff,
   rod,
-  row,
   specks,
   tree,
   white,

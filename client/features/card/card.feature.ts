@@ -14,7 +14,6 @@ export const card: FeatureFile = {
     CardCollection.manager = CardDataMgr.instance;
     CardKeeper.manager = CardDataMgr.instance;
   },
-  guests: [{ at: 'world/trend-card', order: 0, res: () => import('./face/won-card.prefab') }],
   prefabs: {
     getCard: () => import('./opening/dialog-card-get-2.prefab'),
     [popConfig.gain.path]: () => import('./asking/dialog-card-gain.prefab'),
@@ -32,6 +31,9 @@ export const card: FeatureFile = {
     'card/prefab/main-btn-card-s': () => import('./entrance/main-btn-card-s.prefab'),
   },
   acts: [CardCollectAct],
-  guests: [{ at: 'collect/card', order: 0, res: () => import('./album/card-collect.prefab') }],
+  guests: [
+    { at: 'world/trend-card', order: 0, res: () => import('./face/won-card.prefab') },
+    { at: 'collect/card', order: 0, res: () => import('./album/card-collect.prefab') },
+  ],
   rules: [{ order: 4, title: '卡牌收集', actType: EActivityType.CardActivity, path: RULES }],
 };

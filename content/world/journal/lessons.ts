@@ -1,5 +1,6 @@
 import type { Drawing, Pictures } from '../../drawing';
 import { lettering } from '../../lettering';
+import type { Eyes, Mouth } from '../../mascot/motion';
 import { at, inside, oval, patch } from '../../mascot/pen';
 import { block, emblem, spikes } from '../../mascot/wear/tailor';
 import { centred, many, sparkle } from '../../planet/pen';
@@ -42,7 +43,7 @@ export const quilt = many(6, (index) => {
   const cloth = patch(block(0, 0, field.width, field.height, 0), index % 2 ? '#B5F174' : '#CBFF8D') + field.svg;
   return at(
     ((index % 3) - 1.5) * 200,
-    index < 3 ? -field.height / 2 : 0,
+    index < 3 ? (-field.height * 200) / field.width : 0,
     inside(block(0, 0, field.width, field.height, 0), cloth),
     0,
     200 / field.width,
@@ -51,8 +52,7 @@ export const quilt = many(6, (index) => {
 
 const ring = (x: number, y: number, scale = 0.6) => placed(clearings[0]!, x, y, scale);
 const table = (x: number, y: number) => placed(giftCircle, x, y, 0.72);
-const me = (x: number, y: number, ...mood: [] | ['wink', 'cat'] | ['shining', 'laugh']) =>
-  miboAt(x, y, 150, '#FFC3D6', ...mood);
+const me = (x: number, y: number, looks?: Eyes, says?: Mouth) => miboAt(x, y, 150, '#FFC3D6', looks, says);
 const friend = (x: number, y: number) => miboAt(x, y, 150, water);
 const hand = (x: number, y: number) =>
   line(oval(x - 12, y - 40, 18), white, 6) + emblem('backhand-index-pointing-up', x, y, 88, -16);
@@ -93,7 +93,7 @@ const flag = (x: number, y: number, title: string, colour: string) =>
   at(
     x,
     y,
-    rod('M-76,-34V90', paints.wood) + facet('-72,-30 92,-30 74,0 92,30 -72,30', colour) + words(2, -2, title, 32),
+    rod('M-76,-34V200', paints.wood) + facet('-72,-30 92,-30 74,0 92,30 -72,30', colour) + words(2, -2, title, 32),
   );
 const stamp = (x: number, y: number, svg: string) =>
   at(x, y, wall(-84, -96, 84, 96, white, patch(block(-72, -84, 72, 84, 4), ice)) + at(0, 60, svg, 0, 0.74), 6);
@@ -145,7 +145,7 @@ export const helpPages = [
     emblem('admission-tickets', -26, 146, 66) +
     words(126, 144, '13600,7300', 36),
   ring(-110, 130, 0.7) +
-    flag(-90, -90, '日行千里', violet) +
+    flag(-78, -70, '日行千里', violet) +
     me(-100, 156) +
     ['footprints', 'chequered-flag', 'handshake', 'compass']
       .map((name, index) =>
@@ -205,7 +205,7 @@ export const followPages = [
     -4,
   ) +
     ring(140, 130, 0.7) +
-    flag(150, -90, '及时雨', red) +
+    flag(168, -70, '及时雨', red) +
     me(146, 156),
 ];
 

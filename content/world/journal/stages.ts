@@ -39,7 +39,6 @@ const {
   teal,
   water,
   ice,
-  blue,
   violet,
   lilac,
   stone,

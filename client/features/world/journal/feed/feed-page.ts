@@ -95,10 +95,10 @@ const rowsByKind: Partial<Record<WorldEventType, (parent: Node, heads: HeadAtlas
   },
   [WorldEventType.card](parent, heads) {
     const { node, stamp } = postcard(parent, 'cards', 0xe9ddff);
-    const slots = Array.from({ length: 4 }, () =>
+    const slots = Array.from({ length: 3 }, () =>
       stamp.addChild(new Node({ name: 'card', scale: 0.52, active: false })),
     );
-    return node.add(DynamicItemCard, { ...writing(node, heads, 4), slots });
+    return node.add(DynamicItemCard, { ...writing(node, heads, 3), slots });
   },
 };
 
