@@ -11,15 +11,15 @@ type Spot = readonly [x: number, y: number, size: number];
  */
 const places = {
   floor: { big: [0, 0, 1], small: [0, 6, 0.6] },
-  skyLeft: { big: [-150, -236, 1], small: [-100, -140, 0.75] },
+  skyLeft: { big: [-150, -236, 1], small: [-122, -132, 0.72] },
   skyRight: { big: [152, -226, 1] },
-  back: { big: [0, -116, 1], small: [0, -54, 0.72] },
-  backLeft: { big: [-146, -84, 1], small: [-92, -6, 0.76] },
-  backRight: { big: [146, -84, 1], small: [92, -6, 0.76] },
+  back: { big: [0, -116, 1], small: [0, -72, 0.78] },
+  backLeft: { big: [-146, -84, 1], small: [-104, 6, 0.78] },
+  backRight: { big: [146, -84, 1], small: [104, 6, 0.78] },
   left: { big: [-184, 46, 0.9] },
   right: { big: [184, 46, 0.9] },
-  frontLeft: { big: [-140, 152, 1], small: [-90, 94, 0.72] },
-  frontRight: { big: [140, 152, 1], small: [90, 94, 0.72] },
+  frontLeft: { big: [-144, 160, 1.1], small: [-92, 100, 0.84] },
+  frontRight: { big: [144, 160, 1.1], small: [92, 100, 0.84] },
   front: { big: [0, 192, 1] },
   air: { big: [0, 0, 1], small: [0, 0, 0.68] },
 } as const satisfies Record<string, { big: Spot; small?: Spot }>;

@@ -4,11 +4,11 @@ import { block, dots, heartPath, twin } from '../../mascot/wear/tailor';
 import { centred, glow, sparkle, star } from '../../planet/pen';
 import { body, cloud, curl, flat, paints, rod, wheel } from './pen';
 
-const { ink, white, cream, sun, sunEdge, coral, mint, lilac, sky, pink, red, wood, ice } = paints;
+const { ink, white, cream, sun, sunEdge, coral, lilac, sky, pink, red, wood, ice } = paints;
 
 /** The cloth of each grade grows richer; its pole stands in the middle, on the sprout. */
 const cloths = [
-  shape('M0,-20L40,-6L0,8z', mint, 3.5),
+  shape('M0,-20L40,-6L0,8z', cream, 3.5),
   shape('M0,-20H42L31,-6L42,8H0z', sky, 3.5) + dots('15,-6', white),
   shape('M0,-20Q12,-26 23,-20T46,-20V8Q34,14 23,8T0,8z', lilac, 3.5) + patch(sparkle(23, -6, 11), white),
   shape('M0,-21H48L40,-13L48,-6L40,1L48,9H0z', coral, 3.5) + patch(star(20, -6, 11), cream),
@@ -57,7 +57,7 @@ export const titlePictures: Pictures = {
     44,
     flat('M-32,-10Q-18,4 -4,-6a14,14 0 1 1 16,18Q-20,22 -32,-10z', light(sun)),
   ),
-  'world-titles/snow-cloud': centred(156, 84, at(-30, 2, cloud(ice), 0, 0.8) + at(22, 8, cloud(), 0, 0.9)),
+  'world-titles/snow-cloud': centred(176, 84, at(-30, 2, cloud(ice), 0, 0.8) + at(22, 8, cloud(), 0, 0.9)),
   'world-titles/paint': centred(
     260,
     130,
@@ -74,9 +74,5 @@ export const titlePictures: Pictures = {
   'world-titles/dumpling': emoji('dumpling', 56),
   'world-titles/flake': centred(48, 48, wheel(6, curve(arm, paints.lilacEdge, 7)) + wheel(6, curve(arm, white, 3.5))),
   'world-titles/dot': centred(20, 20, patch(oval(0, 0, 9), paints.lilacEdge) + patch(oval(0, 0, 7), white)),
-  'world-titles/steam': centred(
-    72,
-    72,
-    patch(scallops(0, 0, 28, 24, 6), ice) + patch(scallops(-2, -3, 24, 20, 6), white),
-  ),
+  'world-titles/steam': centred(72, 72, at(0, 4, cloud(), 0, 0.54)),
 };

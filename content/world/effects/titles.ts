@@ -1,7 +1,7 @@
 import { at, curve, light, oval, patch, scallops, shape } from '../../mascot/pen';
 import { swing } from '../../mascot/steps';
 import { block, dots, each, emblem } from '../../mascot/wear/tailor';
-import { glow, star } from '../../planet/pen';
+import { glow, rays, star } from '../../planet/pen';
 import { breathes, circles, floats, rises, spins, sways, twinkles } from './moves';
 import { body, cloud, flat, heart, paints, shadow, twinkle, wheel } from './pen';
 import { type Piece, type Showing, stageSkeleton } from './stagecraft';
@@ -89,8 +89,11 @@ const magpie: Piece[] = [
 ];
 
 const loveLight: Piece[] = [
-  { svg: glow(0, 0, 110, 110, pink, 0.9) + wheel(10, patch('M0,0L-14,-112H14z', white, 0.55)), y: -70, move: spins() },
-  { svg: at(0, 0, heart(pink, 6)), y: -72, move: breathes(0.05, 8) },
+  {
+    svg: glow(0, 0, 100, 100, white, 0.9) + rays(0, 110) + wheel(8, at(0, -76, heart(coral, 0.6))),
+    y: -60,
+    move: spins(),
+  },
   ...[-1, 1].map((side) => ({ svg: twinkle(14), x: side * 84, y: -140, move: twinkles(side / 4) })),
 ];
 

@@ -18,15 +18,15 @@ const sheet = <T>(
   [columns, width, height]: readonly [number, number, number],
   show: (cell: Node, thing: T, index: number) => void,
 ) =>
-  scene({ hall: false, after: 2.4 }, async () => {
+  scene({ hall: false, after: 3.1 }, async () => {
     await bringTitles();
-    const lawn = stage.root.addChild(new Node({ x: 375, y: stage.root.height / 2, zIndex: 1e4 }));
+    const lawn = stage.root.addChild(new Node({ x: stage.root.width / 2, y: stage.root.height / 2, zIndex: 1e4 }));
     fill(lawn, colours.mint, { width: 4000, height: 4000 });
     const rows = Math.ceil(things.length / columns);
-    lawn.scale = Math.min(750 / columns / width, stage.root.height / rows / height);
+    lawn.scale = Math.min(stage.root.width / columns / width, stage.root.height / rows / height);
     things.forEach((thing, index) => {
       const x = ((index % columns) - (columns - 1) / 2) * width;
-      const y = ((rows - 1) / 2 - Math.floor(index / columns) - 0.15) * height;
+      const y = ((rows - 1) / 2 - Math.floor(index / columns) - 0.1) * height;
       show(lawn.addChild(new Node({ x, y })), thing, index);
     });
     await answers();
@@ -72,17 +72,17 @@ const standing =
     caption(cell, AchieveTitleTypeList[type]!, { y: rate > 1 ? -232 : -145 });
   };
 
-const small = (from: number) => sheet(looks.slice(from, from + 20), [4, 300, 400], standing(1));
-const big = (from: number) => sheet(looks.slice(from, from + 10), [3, 490, 620], standing(2));
+const small = (from: number) => sheet(looks.slice(from, from + 20), [4, 320, 420], standing(1));
+const big = (from: number) => sheet(looks.slice(from, from + 12), [3, 490, 620], standing(2));
 
 export default {
-  'titles-1': titles(1, 20, 350),
+  'titles-1': titles(1, 20, 380),
   'titles-2': titles(21, 42, 380),
   'titles-3': titles(43, 63, 380),
   'small-1': small(0),
   'small-2': small(20),
   'big-1': big(0),
-  'big-2': big(10),
-  'big-3': big(20),
-  'big-4': big(30),
+  'big-2': big(12),
+  'big-3': big(24),
+  'big-4': big(36),
 };

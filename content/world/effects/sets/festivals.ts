@@ -91,7 +91,6 @@ export const record: Piece[] = [
     y: -80,
     move: sways(2.5, 2),
   },
-  { svg: flier('musical-note', 26), x: -88, y: -116, move: rises(44) },
 ];
 
 const HEART = 'M0,206C-300,30 -226,-250 0,-136C226,-250 300,30 0,206z';

@@ -8,7 +8,7 @@ const { white, sun, coral, mint, lilac, sky } = colours;
 const PINK = 0xffb3c7;
 
 /** So many set out in two seconds, again and again. */
-export const steady = (count: number): Partial<Particles> => ({ count, duration: 2, loop: true, endOpacity: 110 });
+export const steady = (count: number): Partial<Particles> => ({ count, duration: 2, loop: true, endOpacity: 190 });
 
 const sending = (name: string, place: NodeFields, flight: Partial<Particles>) =>
   prefab(() => emitter(name, place, flight), TITLES_ATLAS);
@@ -76,8 +76,8 @@ function snow(name: string, strip: NodeFields, count: number, fall: Partial<Part
 }
 
 export const ownSnow = prefab(() => {
-  const node = snow('snow', { y: 172, width: 130 }, 4, {});
-  picture(node, 'world-titles/snow-cloud', { y: 186 });
+  const node = snow('snow', { y: 160, width: 150 }, 4, {});
+  picture(node, 'world-titles/snow-cloud', { y: 174 });
   return node;
 }, TITLES_ATLAS);
 
