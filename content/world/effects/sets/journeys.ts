@@ -276,7 +276,7 @@ export const planetTravel: StageSet[] = [
         leafEdge,
       ),
     skyLeft: moving(ringed(24, pink, cream), floats()),
-    skyRight: moving(flier('shooting-star', 60), floats(6, 0.4)),
+    skyRight: moving(flier('comet', 60), floats(6, 0.4)),
     back:
       rod('M-12,-164L0,-146L12,-164', bark, 5) +
       body(

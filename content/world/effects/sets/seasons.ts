@@ -40,7 +40,7 @@ const beds = [
   ['sunflower', 'honeybee'],
   ['cherry-blossom', 'bird'],
   ['hyacinth', 'lady-beetle'],
-  ['four-leaf-clover', 'kite'],
+  ['bouquet', 'kite'],
   ['hibiscus', 'front-facing-baby-chick'],
   ['rose', 'dove'],
 ] as const;
