@@ -1,10 +1,11 @@
 import { Node, stage } from '#engine';
 import { answers } from '#engine/testing';
-import { AchieveTitleType, AchieveTitleTypeList, MaxFlagId } from '#schema/world';
+import { AchieveTitleType, AchieveTitleTypeList, type ActivityName, MaxFlagId } from '#schema/world';
 import { scene } from '#testing';
 import { caption, fill } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+import { bareMap, beside, giftOn, player, standing as standingOn } from '../map/testing';
 import { bringTitles, model, titledModel } from './testing';
 import { members } from './tile/members';
 import { StagedEffect } from './tile/staged-effect';
@@ -75,7 +76,22 @@ const standing =
 const small = (from: number) => sheet(looks.slice(from, from + 20), [4, 320, 420], standing(1));
 const big = (from: number) => sheet(looks.slice(from, from + 12), [3, 490, 620], standing(2));
 
+/** The player's title, and those of two neighbours who share a tile and of one with a gift. */
+const onTheMap = (own: ActivityName, pair: ActivityName, single: ActivityName) =>
+  scene({ after: 2.5 }, async () => {
+    const { map } = await bareMap({ self: { title: MaxFlagId[own], skin: 12 } });
+    const company = [
+      player('a', { title: MaxFlagId[pair], skin: 33 }),
+      player('b', { title: 9, curState: 2, skin: 64 }),
+    ];
+    const alone = [player('c', { title: MaxFlagId[single], skin: 41 })];
+    map.onAllUserNearByNtfInfo(standingOn([beside(0, -1), company], [beside(0, 1), alone]));
+    map.updateGiftData(giftOn(beside(0, 1)));
+  });
+
 export default {
+  'map-1': onTheMap('Summer', 'CollectFortune', 'EarlyWinterTale'),
+  'map-2': onTheMap('Northeast', 'Circus', 'Universe'),
   'titles-1': titles(1, 20, 380),
   'titles-2': titles(21, 42, 380),
   'titles-3': titles(43, 63, 380),

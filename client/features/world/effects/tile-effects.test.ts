@@ -37,7 +37,7 @@ function tile(title: ActivityName) {
     },
     plays: () => figures().flatMap(({ node, playingName }) => (node.active ? [playingName] : [])),
     skin: () => member.node.getBelow(Skeleton)!.skin,
-    leftovers: () => [...member.node.children, ...top.children, ...held().filter(Boolean)].length,
+    leftovers: () => [...member.node.children, ...top.children, ...held()].filter((each) => each?.isValid).length,
   };
 }
 

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#core/sound/audio-manager';
 import { assets, type Component, Node, Particles, Sound, stage, tween } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { MaxFlagId } from '#schema/world';
 import { UserActiveData } from '#messages/world';
+import { MaxFlagId } from '#schema/world';
 import { playing } from '#testing';
 import { Spine } from '#ui/mascot/spine';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
@@ -17,13 +17,16 @@ await playing({ hall: false });
 beforeEach(bringTitles);
 
 const world = MiboWorldDataManager.instance;
-const PARTS = 'small-flag big-flag halo wings rainbow school car ootd Flower qixi party food snow northeast treasure music confession circus';
+const PARTS =
+  'small-flag big-flag halo wings rainbow school car ootd Flower qixi party food snow northeast treasure music confession circus';
 
 function mibo() {
   const { node, figure, flag } = titledModel(stage.root, 1);
   flag.circusNode = circusAct(flag.node);
   const parts = (below: Node): string[] =>
-    below.children.filter(({ active }) => active).flatMap((part) => (PARTS.split(' ').includes(part.name) ? [part.name] : parts(part)));
+    below.children
+      .filter(({ active }) => active)
+      .flatMap((part) => (PARTS.split(' ').includes(part.name) ? [part.name] : parts(part)));
   return { node, figure, flag, shows: () => parts(node).sort().join(' ') };
 }
 
@@ -54,8 +57,11 @@ test('each title shows its own parts, and none of the one before', async () => {
 test("the player's couplet stays, those of others change", () => {
   const { flag } = mibo();
   world.setUserInfo(new UserActiveData({ uid: 'me' }));
-  const couplets = (uid: string) =>
-    new Set(Array.from({ length: 40 }, () => (flag.setId(MaxFlagId.CollectFortune, uid), flag.bigLabel1.text))).size;
+  const couplet = (uid: string) => {
+    flag.setId(MaxFlagId.CollectFortune, uid);
+    return flag.bigLabel1.text;
+  };
+  const couplets = (uid: string) => new Set(Array.from({ length: 40 }, () => couplet(uid))).size;
   expect(couplets('me')).toBe(1);
   expect(couplets('you')).toBeGreaterThan(1);
 });
@@ -153,18 +159,21 @@ test('an effect is made once however often it is played, and anew after a stop',
 test.each([
   [WorldPartyMusic, WorldPartyPlayEvent, MaxFlagId.Party, 'party', 25],
   [WorldWinterMusic, WorldWinterPlayEvent, MaxFlagId.Winter, 'winter', 56],
-])('walkers with the title that the player wears play its tune, round and round: %#', async (Music, step, title, folder, length) => {
-  const { node, noteList } = stage.root.addChild(new Node()).add<WorldPartyMusic | WorldWinterMusic>(Music);
-  const playSound = vi.spyOn(AudioManager, 'playSound');
-  world.setCurrentTitleId(1);
-  step.emit(title);
-  world.setCurrentTitleId(title);
-  step.emit(1);
-  for (let count = 0; count <= length; count++) step.emit(title);
-  node.destroy();
-  step.emit(title);
-  const paths = playSound.mock.calls.map(([path]) => path);
-  playSound.mockRestore();
-  expect(paths).toEqual([...noteList, noteList[0]].map((note) => `audio/sound/${folder}/${note}`));
-  await Promise.all(paths.map((path) => assets.load(path, Sound)));
-});
+])(
+  'walkers with the title that the player wears play its tune, round and round: %#',
+  async (Music, step, title, folder, length) => {
+    const { node, noteList } = stage.root.addChild(new Node()).add<WorldPartyMusic | WorldWinterMusic>(Music);
+    const playSound = vi.spyOn(AudioManager, 'playSound');
+    world.setCurrentTitleId(1);
+    step.emit(title);
+    world.setCurrentTitleId(title);
+    step.emit(1);
+    for (let count = 0; count <= length; count++) step.emit(title);
+    node.destroy();
+    step.emit(title);
+    const paths = playSound.mock.calls.map(([path]) => path);
+    playSound.mockRestore();
+    expect(paths).toEqual([...noteList, noteList[0]].map((note) => `audio/sound/${folder}/${note}`));
+    await Promise.all(paths.map((path) => assets.load(path, Sound)));
+  },
+);
