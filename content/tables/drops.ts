@@ -1,4 +1,5 @@
 import { ItemId, ItemType } from '#schema/items';
+import { CARROT_CHAMPION } from '#schema/race';
 import { prizes } from '../album/seasons';
 import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
@@ -45,6 +46,12 @@ const drops: [number, ...Gift[]][] = [
     6031,
     count(13, (rank) => [costumeCards(1), blockCards(1), coins(1500 + 100 * rank)]),
   ),
+
+  // The stages that its carrots fill: coins, prop cards and blocks for each third of the way, and a costume at its end.
+  ...row(6100, [[coins(100)], [coins(200)], [coins(300)]]),
+  ...row(6103, [[propCards(1)], [propCards(1)], [propCards(2)]]),
+  ...row(6106, [[blockCards(1)], [blockCards(2)], [blockCards(3)]]),
+  [6109, [CARROT_CHAMPION, ItemType.skin, 1]],
 
   // Cards and coins that many give.
   [6141, costumeCards(1)],

@@ -1,3 +1,4 @@
+import { CARROT_CHAMPION } from '#schema/race';
 import { signInCostumes } from '#schema/sign-in';
 import { type Season, seasons } from '../album/seasons';
 import { colours } from '../drawing';
@@ -25,6 +26,7 @@ function waysOfCards({ bags, prize }: Season): Way[] {
 const ways: Way[] = [
   ...seasons.flatMap(waysOfCards),
   [`${marked('见面礼')}：一来就挂在你的衣橱里。`, 2, 3, 4, 5, 6, 7, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
+  [`在${marked('咪波咪波竞赛')}的一个赛季里，把胡萝卜收到最后一格。`, CARROT_CHAMPION],
   [`从${marked('快手')}来玩，就送给你。`, 235],
   [`在${marked('全国排行榜')}上名列前茅。`, 317, 318, 319],
   [`陪${marked('久别重逢')}的朋友逛一圈。`, 662, 663],

@@ -20,6 +20,7 @@ import { Homes } from './guilds/homes';
 import { Lobbies } from './guilds/lobbies';
 import { Joins } from './joins';
 import { Mail } from './mail';
+import { Markers } from './markers';
 import { Modes } from './modes';
 import { Orders } from './orders';
 import { Returners } from './returners';
@@ -72,6 +73,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     lobbies,
     joins: new Joins(),
     mail,
+    markers: new Markers(store),
     modes: new Modes(frame, extras, returners, options.calendar ?? false),
     returners,
     orders: new Orders(frame, wallet),

@@ -1,6 +1,9 @@
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Component, Node } from '#engine';
+import { ERaceCarMissionType } from '#messages/race-car';
 import { Place } from '#ui/place';
+import { RaceCar } from '../race-car/race-car.api';
 import type { EndOfGame } from './match.api';
 
 /** Seconds that a bar may keep the buttons back. */
@@ -28,7 +31,10 @@ export class GameEnd extends Component implements EndOfGame {
 
   private readonly runs: Promise<unknown>[] = [];
 
-  showBar(run: Promise<unknown>): void {
+  isBarRunning = (): boolean => false;
+
+  showBar(run: Promise<unknown>, isRunning = this.isBarRunning): void {
+    this.isBarRunning = isRunning;
     this.runs.push(run.catch(() => {}));
     this.makeRoom();
   }
@@ -40,6 +46,15 @@ export class GameEnd extends Component implements EndOfGame {
     await this.wait(seconds);
     if (this.runs.length > 0) await this.wait(Promise.race([Promise.all(this.runs), this.wait(PATIENCE)]));
     this.tellButtons();
+    void this.claimFuel();
+  }
+
+  /** That of the daily game is claimed by its bar. */
+  private async claimFuel(): Promise<void> {
+    const { GAMEDAILY, GAME_ReturnLevel, GAME_ThemeLevel } = GAMETYPE;
+    const without = [GAMEDAILY, GAME_ReturnLevel, ...(this.isWon ? [GAME_ThemeLevel] : [])];
+    if (without.includes(this.gameType) || !(await this.counted)) return;
+    use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarWorldGame);
   }
 }
 

@@ -79,8 +79,11 @@ export interface EndOfGame {
   readonly counted: Promise<boolean>;
   /** Resolves when the dialog's buttons come. */
   readonly buttonsShown: Promise<void>;
-  /** The dialog makes room for a bar, and keeps its buttons back until that has `run`, for some seconds at the most. */
-  showBar(run: Promise<unknown>): void;
+  /**
+   * The dialog makes room for a bar, and keeps its buttons back until that has `run`, for some seconds at the most.
+   * No winner leaves while it `isRunning`.
+   */
+  showBar(run: Promise<unknown>, isRunning?: () => boolean): void;
 }
 
 declare module '#ui/place' {

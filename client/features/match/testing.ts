@@ -15,7 +15,7 @@ import { BoardLayer } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import { BlockPrefab } from './board/block-prefab';
 
-export { noGrants } from './result/grants';
+export { noGrants, takeGrants } from './result/grants';
 
 /** Days whose second level has special blocks. That of the usual day has none. */
 export const days = { coins: { day: 2 }, gold: { day: 3 }, colours: { day: 5 } };

@@ -1,6 +1,6 @@
 import { Feature } from '#core/feature';
 
-/** The seasons in which players climb through divisions. */
+/** The daily race, and the seasons in which players climb through divisions. */
 export const Race = new Feature<RaceManager>();
 
 export interface RaceManager {

@@ -23,8 +23,16 @@ export abstract class CoinFlight extends Component {
   protected abstract readonly seconds: number;
   protected abstract readonly coinScale: number;
 
+  private isStopped = false;
+
+  /** No more coins come up. Those on their way land in silence. */
+  stop(): void {
+    this.isStopped = true;
+  }
+
   /** Resolves when the last coin is there. */
   protected async fly(target: Node, count: number, middle: Point, options: CoinOptions): Promise<void> {
+    this.isStopped = false;
     const places = Array.from({ length: count }, () => ({
       x: middle.x + rnd(-SPREAD, SPREAD - 1),
       y: middle.y + rnd(-SPREAD, SPREAD - 1),
@@ -38,14 +46,18 @@ export abstract class CoinFlight extends Component {
       return new Promise<void>((resolve) => {
         tween(coin)
           .delay(0.1 * index)
-          .call(() => this.appear?.(coin))
+          .call(() => {
+            if (!this.isStopped) return this.appear?.(coin);
+            coin.destroy();
+            resolve();
+          })
           .to(this.seconds, { scale: this.coinScale }, { easing: 'backOut' })
           .by(0.05 * (count - index), drift())
           .call(() => this.leave?.(coin))
           .to(this.seconds, { x, y }, { easing: 'cubicOut' })
           .call(() => {
             coin.destroy();
-            land(target, options.sound);
+            land(target, this.isStopped ? undefined : options.sound);
             if (index === 0) options.firstCallBack?.();
             resolve();
           })

@@ -1,15 +1,10 @@
 import type { Feature } from '../../services/feature';
 
-/** Things that wait to be shown to a player once. */
-export const markers: Feature = ({ routes, store }) => {
-  const table = store.table<Record<string, number>>('markers');
-
+/** Tells what waits to be shown to a player, and hears that it was. */
+export const markers: Feature = ({ routes, markers }) => {
   routes.get('/mibo/v1/game/get_msg_markers', ({ uid }) =>
-    Object.entries(table.get(uid) ?? {}).map(([marker_key, marker_state]) => ({ marker_key, marker_state })),
+    Object.entries(markers.of(uid)).map(([marker_key, marker_state]) => ({ marker_key, marker_state })),
   );
 
-  routes.post('/mibo/v1/game/remove_msg_marker', ({ uid, body }) => {
-    const { [body.text('marker_key')]: _, ...rest } = table.get(uid) ?? {};
-    table.set(uid, rest);
-  });
+  routes.post('/mibo/v1/game/remove_msg_marker', ({ uid, body }) => markers.remove(uid, body.text('marker_key')));
 };

@@ -9,7 +9,6 @@ import { scene } from '#testing';
 const others: FeatureFile = {
   guests: (
     [
-      [50, '咪波咪波竞赛', 'race'],
       [100, '入口有奖', 'diamond'],
       [110, '游戏站', 'shop'],
       [120, '录屏', 'coin'],

@@ -72,6 +72,7 @@ export class WinPop extends UiDialog<WinData> {
   }
 
   private async backBtnFunc(): Promise<void> {
+    if (this.end.isBarRunning()) return;
     await this.wait(tryShowWxShareStatus());
     events.emit(EMITKEY.SHOWMAINLAYER);
     GameEndEvent.emit(false, 0);

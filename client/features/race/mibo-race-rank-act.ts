@@ -1,0 +1,106 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { checkBackFlowFirstDay } from '#core/player/player';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import { EActEventState, EActPriority, EActSceneType, EActState, EActType } from '#live/act/act-config';
+import { BaseAct } from '#live/act/base-act';
+import { MsgMarkerManager } from '#net/msg-marker-manager';
+import type { RaceBoard } from '#schema/race';
+import { catchUp } from '#ui/reward/catch-up';
+import { Mail } from '../mail/mail.api';
+import { RaceInfoType } from './dialogs';
+import { openMiboRace } from './open-mibo-race';
+import { afterRace, isOwn, noRace, RaceDataManager } from './race-data-manager';
+
+const { MiboRaceRankEnd, MiboRaceGetCarrot, WatchMiboRaceDailyRank } = EActPriority;
+const { None, Blocking, WaitFocus, Focusing } = EActEventState;
+
+/** Days after which nobody cares how a race went. */
+const OLDEST = 3;
+
+/** After a race has ended, shows its final board in the hall, and then the carrots that it brought. */
+export class MiboRaceRankAct extends BaseAct {
+  readonly actType = EActType.RaceRank;
+  override readonly eventConfigs = [
+    // A season's end opens from the menu: its event only holds others back during a check.
+    this.event(MiboRaceRankEnd, '咪波咪波竞赛赛季结算'),
+    this.event(MiboRaceGetCarrot, '咪波咪波竞赛获得胡萝卜'),
+    this.event(WatchMiboRaceDailyRank, '咪波咪波竞赛查看前一天排名'),
+  ];
+
+  override initAct(): Promise<void> {
+    OnDayPassedEvent.on(this.onDayPassed, this);
+    return this.checkActFocus();
+  }
+
+  override enterScene(scene: EActSceneType): void {
+    this.updateActState(scene);
+  }
+
+  /** Asked anew each time: the switches may come after the hall. */
+  override updateActState(scene: EActSceneType): EActState {
+    this.actEntranceVisible = scene === EActSceneType.MainScene;
+    const isOn = this.actEntranceVisible && GameModelDataManager.instance.isOpen('raceOpen');
+    this.actState = isOn ? EActState.Active : EActState.Inactive;
+    return this.actState;
+  }
+
+  override onClickEntrance(scene: EActSceneType): void {
+    if (scene === EActSceneType.MainScene) void openMiboRace();
+  }
+
+  private onDayPassed(): void {
+    void this.checkActFocus();
+  }
+
+  /** Nothing pops up until it is known whether the race has something to show. */
+  private async checkActFocus(): Promise<void> {
+    const guards = [MiboRaceRankEnd, WatchMiboRaceDailyRank].map((priority) => this.getEventByType(priority)!);
+    if (guards.some(({ state }) => [Blocking, WaitFocus, Focusing].includes(state))) return;
+    for (const guard of guards) guard.state = Blocking;
+    const checks = [RaceDataManager.instance.startLoadRaceCfg(), this.requestRaceHistory(), this.checkRaceSettle()];
+    for (const check of await Promise.allSettled(checks)) {
+      if (check.status === 'rejected') Log.Warn('竞赛检查失败', check.reason);
+    }
+    for (const guard of guards) if (guard.state === Blocking) guard.state = None;
+  }
+
+  private async requestRaceHistory(): Promise<void> {
+    const races = RaceDataManager.instance;
+    const board = await races.fetchBoard().catch((error) => void Log.Warn('赛况获取失败', error));
+    if (!board) return races.setRaceInfo(noRace());
+    races.setRaceInfo(board.over ? afterRace(board) : { ...races.getRaceInfo(), played: board.list.length > 0 });
+    if (!board.over || userSetting.read_match_award === board.race_id) return;
+    if (ageOf(board) <= OLDEST && !checkBackFlowFirstDay()) this.offer(board);
+    else void setUserSetting('read_match_award', board.race_id);
+  }
+
+  private async checkRaceSettle(): Promise<void> {
+    await MsgMarkerManager.instance.getMsgMarker();
+    // Its prizes are the player's since midnight.
+    if (await RaceDataManager.instance.settlement()) catchUp();
+  }
+
+  private offer({ race_id, race_uid, list }: RaceBoard): void {
+    this.popUp(WatchMiboRaceDailyRank, ResConfig.raceRankPop, () => {
+      void setUserSetting('read_match_award', race_id);
+      return { race_uid, list, type: RaceInfoType.Yesterday };
+    });
+    const count = list.find(isOwn)?.exp ?? 0;
+    if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
+    catchUp();
+    void use(Mail)?.getMailSetRed(true);
+  }
+}
+
+/** In days. A race without a date is very old. */
+function ageOf({ race_id }: RaceBoard): number {
+  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)/.exec(race_id)?.map(Number) ?? [];
+  if (!year) return Number.POSITIVE_INFINITY;
+  const today = new Date(DateManager.instance.serverTime).setHours(0, 0, 0, 0);
+  return Math.round((today - new Date(year, month! - 1, day).getTime()) / 86_400_000);
+}

@@ -1,0 +1,28 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { checkBackFlowFirstDay, checkUserLastLoginPass7Days } from '#core/player/player';
+import { ResConfig } from '#core/res-config';
+import { ActMaster } from '#live/act/act-master';
+import { MsgMarkerManager } from '#net/msg-marker-manager';
+import { PopManagerNew } from '#ui/dialog';
+import { RaceDataManager } from './race-data-manager';
+import { NO_NETWORK } from './race-seasons';
+
+/** Leads from the hall to the season, or to its end if the player hasn't seen that. */
+export async function openMiboRace(): Promise<void> {
+  const races = RaceDataManager.instance;
+  const { gameType } = ActMaster.instance;
+  reportTACommon('icon_click', { icon_id: 11 });
+  if (!(await MsgMarkerManager.instance.getMsgMarker())) return tell(NO_NETWORK);
+  const hasEnded = await races.settlement();
+  // Who was away for long doesn't remember that season.
+  const isSpared = hasEnded && (checkBackFlowFirstDay() || checkUserLastLoginPass7Days());
+  if (isSpared) await races.onRaceRankEndPopFinish();
+  // The player may have begun a game meanwhile.
+  if (ActMaster.instance.gameType !== gameType) return;
+  if (hasEnded && !isSpared) PopManagerNew.instance.open(ResConfig.raceRankEndPop);
+  else {
+    reportTACommon('race_click', { action: 1 });
+    PopManagerNew.instance.open(ResConfig.raceStartPop2);
+  }
+}

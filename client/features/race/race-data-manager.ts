@@ -1,0 +1,96 @@
+import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { DateManager } from '#core/time/date-manager';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
+import { get } from '#net/server';
+import { type RaceBoard, type RaceRankEntry, SEATS } from '#schema/race';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { RaceInfoType } from './dialogs';
+import type { RaceManager } from './race.api';
+import { RaceSeasons } from './race-seasons';
+
+const DAY = 86_400;
+
+/** Today's board as the player saw it last. */
+export interface RaceDailyInfo extends Omit<RaceBoard, 'over'> {
+  /** The player has a race today. */
+  played: boolean;
+}
+
+export const noRace = (): RaceDailyInfo => ({ list: [], expire: 0, race_id: '', race_uid: '', played: false });
+
+/** What is kept of a race that is over: the next one begins with a game. */
+export const afterRace = ({ race_id, race_uid }: RaceBoard): RaceDailyInfo => ({
+  ...noRace(),
+  race_id,
+  race_uid,
+  expire: DateManager.instance.serverSeconds + DAY,
+});
+
+export const isOwn = ({ uid }: RaceRankEntry): boolean => uid === getUserData().userID;
+
+/** The board of the day's race, on top of the seasons. */
+export class RaceDataManager extends RaceSeasons implements RaceManager {
+  static readonly instance = new RaceDataManager();
+  static readonly MaxItem = SEATS;
+  private _raceInfo: RaceDailyInfo | undefined;
+
+  checkInRace(): boolean {
+    return this._raceInfo?.played ?? false;
+  }
+
+  getRaceInfo(): RaceDailyInfo {
+    if (!this._raceInfo) {
+      const kept = getItem<RaceDailyInfo>(STORAGEKEY.RaceDailyData);
+      this._raceInfo = kept && Array.isArray(kept.list) ? kept : noRace();
+    }
+    return this._raceInfo;
+  }
+
+  setRaceInfo(info: RaceDailyInfo): void {
+    this._raceInfo = info;
+    this.updateActivityProgress();
+    setItem(STORAGEKEY.RaceDailyData, info);
+  }
+
+  /** The player's room, by seat; nothing when the server refuses. Rejects when no answer comes. */
+  async fetchBoard(): Promise<RaceBoard | undefined> {
+    const reply = await get<RaceBoard>({ url: '/mibo/v1/game/race/rank_list', params: { detail: 1 } });
+    if (reply?.err_code !== 0 || !reply.data) return undefined;
+    return { ...reply.data, list: (reply.data.list ?? []).sort((a, b) => a.index - b.index) };
+  }
+
+  /**
+   * Queues today's board, after a game only if it has news, and tells whether it did. None comes for an `asker` who is
+   * gone by then. Rejects when no answer comes.
+   */
+  async showRaceInfo(isGameOver = false, asker = { isValid: true }): Promise<boolean> {
+    if (!GameModelDataManager.instance.isOpen('raceOpen')) return false;
+    const before = this.getRaceInfo();
+    const isStale = before.list.length === 0 || (before.expire ?? Number.NaN) < DateManager.instance.serverSeconds;
+    if (isGameOver || isStale) {
+      const board = await this.fetchBoard();
+      if (!board) this.setRaceInfo(noRace());
+      else this.setRaceInfo(board.over ? afterRace(board) : { ...board, played: board.list.length > 0 });
+    }
+    const { list, race_uid } = this.getRaceInfo();
+    // The seats of another day's room say nothing about these.
+    const hisList = before.race_uid === race_uid ? before.list : [];
+    if (list.length === 0 || !asker.isValid || (isGameOver && areAlike(list, hisList))) return false;
+    queueDialog(ResConfig.raceRankPop, { race_uid, list, hisList, type: RaceInfoType.Today, isGameOver });
+    return true;
+  }
+
+  private updateActivityProgress(): void {
+    const percent = this._raceInfo?.list.find(isOwn)?.percent ?? 0;
+    ActivityDataMgr.instance.updateActivityProgress(EActivityType.SprintActivity, percent);
+  }
+}
+
+const areAlike = (one: readonly RaceRankEntry[], other: readonly RaceRankEntry[]): boolean =>
+  one.length === other.length &&
+  one.every(({ uid, percent }, seat) => uid === other[seat]!.uid && percent === other[seat]!.percent);

@@ -1,0 +1,46 @@
+import { Log } from '#core/log';
+import { EActState, EActType } from '#live/act/act-config';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Reward } from '#ui/reward/keepers';
+import { ResultCountedEvent } from '../match/match.api';
+
+/** Keeps the days of the sprint at hand, for the bar at the end of a game. It has no entrance. */
+export class RaceSprintAct extends DynamicAct {
+  readonly actType = EActType.RaceSprint;
+  readonly activityType = EActivityType.SprintActivity;
+
+  override initAct(): Promise<void> {
+    // The bar only shows the blocks: they are the player's also when it never runs.
+    ResultCountedEvent.on(({ sprint_items = [] }: { sprint_items?: Reward[] }) => {
+      for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of sprint_items)
+        ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
+    }, this);
+    return super.initAct();
+  }
+
+  protected override getActCurState(): EActState {
+    return this.status === EActivityStatus.Settle ? EActState.Inactive : super.getActCurState();
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    this.requestDays();
+  }
+
+  /** Asking for what is closed forgets it. */
+  protected override onActInfoStatusToClose(): void {
+    this.requestDays();
+  }
+
+  /** Yesterday's progress must not be taken for today's. */
+  protected override onCrossDay(): void {
+    super.onCrossDay();
+    ActivityDataMgr.instance.gameRaceData = undefined;
+  }
+
+  private requestDays(): void {
+    ActivityDataMgr.instance.reqActivityInfo(this.activityType).catch((error) => Log.Warn('冲刺奖励获取失败', error));
+  }
+}

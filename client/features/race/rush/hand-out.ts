@@ -1,0 +1,38 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { ERaceCarMissionType } from '#messages/race-car';
+import { ItemId, ItemType } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { Block } from '../../block/block.api';
+import { Packages } from '../../packages/packages.api';
+import { RaceCar } from '../../race-car/race-car.api';
+import type { Haul } from './stations';
+
+/** Shows what a run has picked up, one dialog after another, and then all that waits for a better game. */
+export function handOut({ blocks, bags, shearing }: Haul): void {
+  for (const id of blocks) {
+    use(Block)?.addRushAward(id);
+    queueDialog(ResConfig.blockPackagePop, { list: [id], noFly: true });
+  }
+  for (const { card_ids: cards, box_type: type, progress } of bags)
+    queueDialog(ResConfig.getCard, { cards, type, progress });
+  if (shearing.length > 0) void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing));
+  use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
+  if (isPlatform(Platform.tt) || isPlatform(Platform.wx)) queueDialog(ResConfig.dialogPrivacy, {});
+  void use(Packages)?.checkPassPackageData();
+}
+
+/** All scissors come in one dialog. */
+function withOnePairOfScissors(awards: Haul['shearing']): Reward[] {
+  const all = awards.map(({ awardId, awardType, awardCnt }) => ({
+    ItemId: awardId,
+    ItemType: awardType,
+    ItemCount: awardCnt,
+  }));
+  const others = all.filter((reward) => reward.ItemId !== ItemId.Scissors);
+  const ItemCount = all.reduce((sum, reward) => sum + (others.includes(reward) ? 0 : reward.ItemCount), 0);
+  return ItemCount > 0 ? [{ ItemId: ItemId.Scissors, ItemType: ItemType.prop, ItemCount }, ...others] : others;
+}

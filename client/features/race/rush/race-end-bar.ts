@@ -1,0 +1,50 @@
+import { reportFatalError } from '#core/analytics/analytics';
+import { OnDialogCloseEvent } from '#core/events/event-bus';
+import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { Guest } from '#ui/place';
+import { RaceDataManager } from '../race-data-manager';
+import type { RaceRush } from './race-rush';
+
+/** The race's part in the end of a daily game: first the board, if it has news, and then the bar. */
+export class RaceEndBar extends Guest<'match/end-bar'> {
+  /** Hidden at first. */
+  raceRush!: RaceRush;
+
+  protected override onStart(): void {
+    const { host, raceRush } = this;
+    if (host.gameType !== GAMETYPE.GAMEDAILY) return;
+    if (!host.isWon) this.whenGone(() => RaceDataManager.instance.failUpdateRaceInfo());
+    const rushData = ActivityDataMgr.instance.getRushData();
+    if (!rushData) {
+      void this.showBoard();
+      return;
+    }
+    raceRush.node.active = true;
+    raceRush.updateData(rushData.progress);
+    host.showBar(this.run(), () => raceRush.animRunning);
+  }
+
+  private async run(): Promise<void> {
+    try {
+      if (await this.showBoard()) await this.raceRush.progressChange();
+      else this.raceRush.node.active = false;
+    } catch (error) {
+      this.raceRush.node.active = false;
+      reportFatalError({ payload: `race-rush progressChange失败${JSON.stringify(`${error}`)}` });
+    }
+  }
+
+  /** Resolves when the board has closed, or none comes. With false the server hasn't counted the game. */
+  private async showBoard(): Promise<boolean> {
+    if (!(await this.wait(this.host.counted))) return false;
+    const closed = new Promise<void>((resolve) => {
+      OnDialogCloseEvent.on(({ path }) => path === ResConfig.raceRankPop.path && resolve(), this);
+    });
+    const asking = RaceDataManager.instance.showRaceInfo(true, this).catch((error) => Log.Warn('赛况获取失败', error));
+    if (await this.wait(asking)) await this.wait(closed);
+    return true;
+  }
+}

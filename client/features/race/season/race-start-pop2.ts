@@ -1,0 +1,176 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { getCountdownCharacters } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
+import { type Label, type Node, Timeline, tween } from '#engine';
+import type { LS2C_GetSeasonAwardInfo_Ack } from '#messages/race';
+import { ItemType } from '#schema/items';
+import type { RaceSeasonInfo, RaceSeasonRank } from '#schema/race';
+import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import type { FlyItem } from '#ui/fly/fly-item';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Reward } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { EventStartGame } from '../../hall/hall.api';
+import type { RaceStartData } from '../dialogs';
+import { RaceDataManager } from '../race-data-manager';
+import { NO_NETWORK } from '../race-seasons';
+import type { CarrotLadder } from './carrot-ladder';
+import type { Division } from './division';
+import type { RaceStartReward } from './race-start-reward';
+
+const races = RaceDataManager.instance;
+
+/** The player's season: the trophy of their division above the bed of their carrots. After a race those fly in. */
+export class RaceStartPop2 extends UiDialog<RaceStartData> {
+  mask!: Node;
+  skipTip!: Node;
+  seasonLabel!: Label;
+  timeLabel!: Label;
+  loadingLabel!: Label;
+  closeBtn!: UiButton;
+  helpBtn!: UiButton;
+  startBtn!: UiButton;
+  boardBtn!: UiButton;
+  iconBtn!: UiButton;
+  division!: Division;
+  reward!: RaceStartReward;
+  ladder!: CarrotLadder;
+  flyItem!: FlyItem;
+  basket!: Node;
+
+  /** No game begins and no board comes while the dialog loads, or counts carrots in. */
+  private btnLock = true;
+  /** Carrots are being counted in. It ends that at once. */
+  private skip: (() => void) | null = null;
+
+  override init(): void {
+    this.boardBtn.node.active = races.checkInRace();
+    this.startBtn.node.active = !races.checkInRace();
+  }
+
+  override animAfter({ settlement = false, count = 0 }: RaceStartData = {}): void {
+    void this.startInit(settlement ? count : 0);
+  }
+
+  protected override onLoad(): void {
+    for (const area of [this.mask, this.popNode!]) area.on('touchend', () => this.skip?.(), this);
+    // A slow server keeps nobody here.
+    this.closeBtn.onClick(() => (this.skip ? undefined : this.close()));
+    this.helpBtn.onClick(() => {
+      reportTACommon('race_click', { action: 5 });
+      PopManagerNew.instance.open(ResConfig.raceHelpPop);
+    });
+    this.startBtn.onClick(() => {
+      if (this.btnLock) return;
+      EventStartGame.emit(GAMETYPE.GAMEDAILY);
+      reportTACommon('race_click', { action: 3 });
+      this.close();
+    });
+    this.boardBtn.onClick(() => void this.showBoard(), 1000);
+  }
+
+  private async showBoard(): Promise<void> {
+    if (this.btnLock) return;
+    reportTACommon('race_click', { action: 2 });
+    const isShown = await this.wait(races.showRaceInfo(false, this).catch(() => false));
+    if (!isShown) tell('暂时看不到赛况，请稍后重试');
+  }
+
+  private async startInit(won: number): Promise<void> {
+    this.btnLock = true;
+    const stages = await this.load();
+    const info = races.getCurrentRankInfo();
+    if (!this.isValid) return;
+    this.btnLock = false;
+    if (!stages || !info) {
+      this.loadingLabel.text = NO_NETWORK;
+      return;
+    }
+    this.loadingLabel.text = '';
+    this.seasonLabel.text = races.getRaceName();
+    this.ladder.node.active = true;
+    this.ladder.generateRewardList(stages.stageAwardList);
+    this.ladder.setProgress(Math.max(0, stages.radishTotalNum - won));
+    if (won > 0) return this.settlement(info, stages, won);
+    const start = { ...info.current_rank, division: info.end_division, season_id: info.current_season_id };
+    this.setRankReveal(info, info.end_state === 1 ? start : info.current_rank);
+    if (races.checkHasSettleTodo()) this.close();
+  }
+
+  private async load(): Promise<LS2C_GetSeasonAwardInfo_Ack | undefined> {
+    try {
+      await this.wait(Promise.all([races.startLoadRaceCfg(), ItemDataManager.instance.loadDropCfg()]));
+    } catch (error) {
+      Log.Warn('赛季数据获取失败', error);
+      return undefined;
+    }
+    const season = races.getCurrentSeasonId();
+    if (season !== -1) return this.wait(races.reqRaceStageAward(season));
+    tell('数据错误');
+    this.close();
+    return undefined;
+  }
+
+  /** Who skips it is spared the dialogs that follow, too. What they show is the player's in any case. */
+  private async settlement(info: RaceSeasonInfo, stages: LS2C_GetSeasonAwardInfo_Ack, won: number): Promise<void> {
+    const { last_rank: last, current_rank: current } = info;
+    const total = stages.radishTotalNum;
+    const show = new Timeline(this);
+    this.setShow(() => {
+      show.stop();
+      this.flyItem.stop();
+      this.setRankReveal(info, current);
+      this.ladder.setProgress(total);
+      this.setShow(null);
+    });
+    this.setRankReveal(info, last);
+    await show.wait(0.5);
+    await show.wait(this.flyItem.flyTo(this.basket, won, { sound: 'radish' }));
+    const carrots = { count: Math.max(0, total - won) };
+    const onStep = (): void => this.ladder.setProgress(carrots.count, false);
+    await show.play(tween(carrots, this).to(0.15 * won, { count: total }, { easing: 'cubicOut', onStep }));
+    this.ladder.setProgress(total, false);
+
+    const items: Reward[] = stages.items ? JSON.parse(stages.items) : [];
+    void ItemDataManager.instance.receiveRewardNoAdd(items.filter((item) => item.ItemType !== ItemType.ClientShow));
+    if (current.division !== 0 && current.division !== last.division) {
+      queueDialog(ResConfig.raceUpgradePop2, { lastId: last.division, curId: current.division }, { jumpQueue: true });
+      await show.wait(0.5);
+      return this.close();
+    }
+    const highest = races.getMaxRankLevel(last.season_id);
+    if (highest > 0 && last.division >= highest) tell('已达到最高段位！');
+    this.setShow(null);
+    if (races.checkHasSettleTodo()) this.close();
+  }
+
+  private setShow(skip: (() => void) | null): void {
+    this.skip = skip;
+    this.btnLock = skip !== null;
+    this.skipTip.active = skip !== null;
+  }
+
+  private setRankReveal(info: RaceSeasonInfo, { season_id, division }: RaceSeasonRank): void {
+    const row = races.getOneSeasonRankInfo(season_id, division || 1);
+    if (!row) {
+      Log.Error(`段位表查找失败: ${season_id}/${division}`);
+      return;
+    }
+    this.division.show(row);
+    this.timeLabel.text = timeWords(info);
+    this.iconBtn.onClick(() => {
+      reportTACommon('race_click', { action: 7 });
+      this.reward.init(row.rankLevel);
+    });
+  }
+}
+
+function timeWords({ end_state, current_rank }: RaceSeasonInfo): string {
+  if (end_state === 1) return '新赛季已开启';
+  const left = (current_rank.end_time || 0) - DateManager.instance.serverSeconds;
+  return left > 0 ? `赛季结算倒计时：${getCountdownCharacters(left)}` : '赛季已结束';
+}

@@ -1,0 +1,30 @@
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
+import { answers } from '#engine/testing';
+import type { RunningGame } from '#testing';
+import { noGrants, takeGrants } from '../match/testing';
+import { RaceDataManager } from './race-data-manager';
+
+export const racing = { activities: ['race', 'sprint'] };
+
+/** The server counts a daily game of the player, and the game hears its answer. */
+export function reaches({ server, uid }: RunningGame, percent: number, more: object = {}): void {
+  const outcome = { uid, kind: 'daily', won: percent === 100, percent, blocks: 2 * percent } as const;
+  const reply = server.store.transaction(() => server.gameEnded.tell(outcome));
+  takeGrants({ ...reply, activities_data: { ...(reply.activities_data as object), ...more } });
+}
+
+/** The same, and the player sees today's board. */
+export async function seesBoard(game: RunningGame, percent: number): Promise<void> {
+  reaches(game, percent);
+  await RaceDataManager.instance.showRaceInfo(true);
+  await answers();
+}
+
+/** The same, and the dialog of a win comes: it is the quicker way to the bar, whatever the percent. */
+export async function endsGame(game: RunningGame, percent: number, more?: object): Promise<void> {
+  GameManager.instance.setGameType(GAMETYPE.GAMEDAILY);
+  reaches(game, percent, more);
+  await game.open(ResConfig.winPop, { ...noGrants, isPending: false, gameType: GAMETYPE.GAMEDAILY });
+}
