@@ -7,7 +7,7 @@ import { losesAfter } from '../match/testing';
 import { RaceDataManager } from './race-data-manager';
 import { endsGame, racing, seesBoard } from './testing';
 
-const winner = { ...racing, with: ['race-winner'] };
+const winner = { ...racing, with: ['race-winner'], furnished: false };
 const opensSeason = (game: RunningGame) => game.does('menu', '咪波咪波竞赛');
 const rise = (lastId: number, curId: number) =>
   scene(async ({ open, sees }) => {
@@ -18,13 +18,13 @@ const rise = (lastId: number, curId: number) =>
 export default {
   board: scene({ ...racing, after: 5.2 }, async (game) => {
     await seesBoard(game, 22);
-    await game.does('veil', '确定');
+    await game.does('stadium', '确定');
     await game.sleeps(0.6);
     await seesBoard(game, 71);
   }),
   'board-late': scene(racing, async (game) => {
     await seesBoard(game, 100);
-    await game.does('veil', '确定');
+    await game.does('stadium', '确定');
     await game.sleeps(12);
     await RaceDataManager.instance.showRaceInfo();
     await game.sees('确定');
@@ -32,13 +32,13 @@ export default {
   'final-board': scene(winner, ({ sees }) => sees('确定')),
   'bar-after-loss': scene(racing, async (game) => {
     await losesAfter(game, 0.3);
-    await game.does('refuse', 'veil', '确定');
+    await game.does('refuse', 'stadium', '确定');
     await game.sees('重新挑战');
   }),
   'bar-after-win': scene({ ...racing, after: 5.2 }, async (game) => {
     await endsGame(game, 100);
     await game.sees('当前赛况');
-    await game.does('veil', '确定');
+    await game.does('stadium', '确定');
   }),
   'sprint-rules': scene({ ...racing, day: 3 }, ({ open }) =>
     open(ResConfig.universalRulePop, { actType: EActivityType.SprintActivity }),
@@ -52,7 +52,7 @@ export default {
   'rise-to-silver': rise(3, 5),
   'rise-to-king': rise(25, 26),
   'rise-to-top': rise(45, 47),
-  'season-end': scene({ with: ['race-season-over'] }, async (game) => {
+  'season-end': scene({ with: ['race-season-over'], furnished: false }, async (game) => {
     player.lastLoginTime = game.server.clock.seconds;
     await opensSeason(game);
     await game.sees('领取奖励');

@@ -32,15 +32,21 @@ function sign(parent: Node): RaceStartProgressItem {
 
 function carrotLadder(parent: Node): { ladder: CarrotLadder; basket: Node } {
   const node = parent.addChild(new Node({ name: 'ladder', y: -274, active: false }));
-  const window = node.addChild(new Node({ name: 'window', width: 570, height: 270, x: 54 }));
+  const window = node.addChild(new Node({ name: 'window', width: 554, height: 270, x: 61 }));
   const content = window.addChild(new Node({ name: 'content', anchorX: 0, height: 270 }));
   window.add(Mask);
   const along = { anchorX: 0, y: FURROW_Y };
-  const furrow = picture(content, 'race-shelf/furrow', { name: 'furrow', ...along, x: -5, zIndex: 1 }).node;
-  const bar = picture(content, 'race-shelf/growth', { name: 'bar', ...along, zIndex: 1 }).node;
-  const basket = picture(node, 'race-shelf/basket', { name: 'basket', x: -272, y: FURROW_Y + 16 }).node;
+  const furrow = picture(content, 'race-shelf/furrow', { name: 'furrow', ...along, zIndex: 1 }).node;
+  const bar = picture(content, 'race-shelf/growth', { name: 'bar', ...along, x: 5, zIndex: 1 }).node;
+  const basket = picture(node, 'race-shelf/basket', {
+    name: 'basket',
+    x: -274,
+    y: FURROW_Y + 16,
+    width: 112,
+    height: 114,
+  }).node;
   const totalLabel = text(basket, '', texts.label, { name: 'total', y: -20 });
-  const scrollView = window.add(ScrollView, { content });
+  const scrollView = window.add(ScrollView, { content, horizontal: true, vertical: false });
   return {
     basket,
     ladder: node.add(CarrotLadder, { scrollView, furrow, bar, totalLabel, makeItem: () => sign(content) }),
