@@ -7,6 +7,7 @@ import { dragOverBuns } from './fennix';
 import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 import { floatInPool } from './pool';
+import { afterLongWalk, walkInFarCorner } from './world';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
 export interface Work {
@@ -46,6 +47,14 @@ export const rows: Row[] = [
   { name: 'dressing a mascot, against one with 63 costumes', aim: 1.5, prepare: dressMascot },
   { name: 'batches of four full flocks', aim: 6, prepare: () => drawFlocks },
   { name: 'nodes that a second pass along flocks makes', aim: 0, prepare: () => nodesOfSecondPass },
+  { name: 'world map after 200 steps: nodes, against a fresh one', aim: 1.2, prepare: () => afterLongWalk('nodes') },
+  {
+    name: 'world map after 200 steps: textures, against a fresh one',
+    aim: 1.2,
+    prepare: () => afterLongWalk('pixels'),
+  },
+  { name: 'world map: tiles that the last 100 steps add to its pools', aim: 0, prepare: () => afterLongWalk('tiles') },
+  { name: 'world map: frame in the far corner, against one at the origin', aim: 1.2, prepare: walkInFarCorner },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

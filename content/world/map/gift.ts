@@ -3,15 +3,14 @@ import { at, curve, oval, patch, scallops, shape } from '../../mascot/pen';
 import { swing, through } from '../../mascot/steps';
 import { block, each, gleam, heartPath, starPath, twin } from '../../mascot/wear/tailor';
 import { glow, sparkle } from '../../planet/pen';
-import { film, type Stand } from '../../toys/film';
+import { film } from '../../toys/film';
 import { inTurn, sweet, sweets, wreath } from './pen';
 import { toy } from './toy';
 
 const { ink, white, cream, sun, coral, lilac, mint } = colours;
 const { ice, lemon, pink, blue, berry } = sweets;
 
-/** The gift is at 0, 0, so far above the middle of its tile. */
-const ABOVE_GROUND = 175;
+/** Of the bubble, in whose middle at 0, 0 the gift is. */
 const RADIUS = 84;
 
 const soap = (tint: string, rim: string): string =>
@@ -47,11 +46,9 @@ const byFamily = (draw: (family: (typeof families)[number]) => string) =>
 
 function animations(family: number): [string, object][] {
   const shows = `family${family}`;
-  const shadow = (moment: number): Stand => ({ shows: 'shadow', scale: 1 + swing(moment) * 0.05 });
   /** Afloat, and lit as far as the player stands beneath. */
   const afloat = (seconds: number, lit: (moment: number) => number, wobble: number, turn: number) =>
     film(seconds, {
-      shadow,
       light: (moment) => ({ shows: 'light', alpha: lit(moment), scale: 1.5 + swing(moment, 2) * 0.08 }),
       bubble: (moment) => {
         const [size, squash] = [1 + lit(moment) * 0.1, swing(moment, 2) * wobble];
@@ -67,7 +64,6 @@ function animations(family: number): [string, object][] {
     afloat(0.5, (moment) => 1 - moment, 0.07, 0),
     // It bursts after a third of a second, with its sound.
     film(1, {
-      shadow,
       bubble: (moment) => ({ shows, scale: swell(moment), alpha: Number(moment < 1 / 3) }),
       train: (moment) => ({
         shows,
@@ -82,7 +78,6 @@ function animations(family: number): [string, object][] {
       cloud: (moment) => ({ shows, scale: through([0.35, 0], [0.7, 1.15], [1, 1])(moment) }),
     }),
     film(2.4, {
-      shadow,
       light: () => ({ shows: 'light', scale: 1.3 }),
       cloud: (moment) => ({ shows, wide: 1 + swing(moment) * 0.04, tall: 1 - swing(moment) * 0.04 }),
     }),
@@ -94,7 +89,6 @@ function animations(family: number): [string, object][] {
 export const gift = toy(
   'Gift',
   {
-    shadow: { draws: patch(oval(0, ABOVE_GROUND + 20, 56, 17), ink, 0.12), y: ABOVE_GROUND + 20 },
     light: { draws: glow(0, 0, 90, 90, '#FFF6B8', 0.95) },
     cloud: {
       draws: byFamily(
@@ -112,5 +106,5 @@ export const gift = toy(
     },
   },
   Object.fromEntries([1, 2, 3].flatMap(animations)),
-  { left: -160, top: -130, right: 160, bottom: ABOVE_GROUND + 50 },
+  { left: -160, top: -130, right: 160, bottom: 130 },
 );

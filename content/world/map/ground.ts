@@ -23,7 +23,7 @@ const prints = [
     100,
     wreath(4, 8, () => patch(oval(0, 0, 6), white)),
   ),
-  many(6, (index) => curve(`M0,${index * 48 + 10}${'q25,22 50,0'.repeat(4)}`, white, 6)),
+  many(5, (index) => curve(`M0,${index * 48 + 28}${'q25,22 50,0'.repeat(4)}`, white, 6)),
 ];
 
 export const fabrics: Drawing[] = prints.map((print) => ({
@@ -33,7 +33,7 @@ export const fabrics: Drawing[] = prints.map((print) => ({
     `<g opacity=".3">${print}</g>` +
     // The field is padded: it darkens towards its seam.
     `<g opacity=".06">${curve(`M0,${HIGH}V0H${WIDE}`, ink, 18)}</g><g opacity=".3">${curve(`M0,${HIGH}V0H${WIDE}`, ink, 4)}</g>` +
-    stitch(`M${WIDE - 7},19H40Q19,19 19,40V${HIGH - 4}`, white, 4.5, 14),
+    stitch(`M${WIDE - 7},19H36M19,${HIGH - 7}V40Q19,19 34,19`, white, 4.5, 14),
 }));
 
 /** A round piece of felt, sewn on. */

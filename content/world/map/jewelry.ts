@@ -1,7 +1,7 @@
 import { colours } from '../../drawing';
 import { at, curve, inside, light, mirrored, oval, patch, shape } from '../../mascot/pen';
 import { swing, through } from '../../mascot/steps';
-import { block, heartPath, starPath, twin } from '../../mascot/wear/tailor';
+import { block, each, heartPath, starPath, twin } from '../../mascot/wear/tailor';
 import { film, type Stand } from '../../toys/film';
 import { inTurn, sweet, sweets, wreath } from './pen';
 import { type Piece, toy } from './toy';
@@ -31,13 +31,17 @@ const petal = (reach: number, colour: string) =>
   shape(`M0,0Q-40,${-reach * 0.6} 0,${-reach}Q40,${-reach * 0.6} 0,0z`, colour, 3) +
   curve(`M0,${-reach * 0.62}V${-reach * 0.85}`, light(colour, 0.7), 3);
 
-const ripple = (colour: string) => wreath(7, 44, () => curve(oval(0, 0, 4), colour, 2));
+const chilli = shape('M-9,-3Q4,-7 11,4Q0,5 -9,3z', colours.alarm, 1.5) + curve('M-9,0h-4', leaf, 2.5);
+const spices =
+  each('-70,-30 -44,-64 -2,-52 20,-32 -76,24 -34,-8', chilli) +
+  each('70,30 46,66 4,54 -20,34 76,-22 40,8 58,-54', curve(oval(0, 0, 3.5), leaf, 2.5)) +
+  wreath(9, 80, (index) => curve(oval(0, 0, 2 + (index % 3)), orange, 1.5), 10);
 const pot =
   twin(shape(block(96, -24, 124, 24, 14), sun, 3.5), shape(block(100, -12, 113, 12, 6), cream, 2.5)) +
   sweet(oval(0, 0, 106), sun) +
   inside(
     oval(0, 0, 92),
-    patch(oval(0, 0, 92), cream) + patch('M0,-92A46,46 0 0 1 0,0A46,46 0 0 0 0,92H-99V-92z', coral) + ripple(orange),
+    patch(oval(0, 0, 92), cream) + patch('M0,-92A46,46 0 0 1 0,0A46,46 0 0 0 0,92H-99V-92z', coral) + spices,
   ) +
   curve(`${oval(0, 0, 92)}M0,-92A46,46 0 0 1 0,0A46,46 0 0 0 0,92`, ink, 3);
 

@@ -42,6 +42,7 @@ export const signs: Pictures = {
     patch(scallops(0, 0, 40, 38, 7, 10, 1), white) +
       wreath(5, 56, (index) => patch(oval(0, 0, 4 + (index % 3) * 2), white), 24),
   ),
+  'mibo-move/shadow': centred(120, 40, patch(oval(0, 0, 56, 17), ink, 0.13)),
   'mibo-move/canvas': centred(150, 150, patch(oval(0, 0, 74), white)),
   'mibo-move/peaches': centred(120, 60, emblem('peach', -28, 0, 50) + emblem('peach', 28, 0, 50, 14)),
 };

@@ -17,10 +17,16 @@ export class MapFigure extends Spine {
 
   override play(name: string, times = 1, done?: (animation: string) => void) {
     if (this.#loaded !== this.path) {
-      this.#loaded = this.path;
       void this.loadSpine(this.path, () => this.setNewSkin(this.#skin));
+      this.#loaded = this.path;
     }
     return super.play(name, times, done);
+  }
+
+  /** Lets go of the figure until it plays again. */
+  override clear(): void {
+    super.clear();
+    this.#loaded = '';
   }
 
   /** Plays one animation, and then another for ever. */

@@ -55,6 +55,7 @@ export function mapScene(parent: Node): MiboMoveSceneMgr {
       airplaneSp,
       camera,
       ownTile: () => map.ownTile,
+      isLeaving: () => !map._mgr?._net,
       onLanded: () => MiboWorldDataManager.instance.requestNearByNtf(map._mgr?._net),
     }),
     walkers: new Walkers(itemLayer),

@@ -1,8 +1,10 @@
+import { use } from '#core/feature';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { pass } from '#engine/testing';
 import { AllGiftNearByNtfInfo, UserActiveData, UserTeleportAckInfo } from '#messages/world';
 import { type ActivityName, GiftType, MaxFlagId } from '#schema/world';
 import { scene } from '#testing';
+import { Costume } from '../../costume/costume.api';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { CalcItemKey } from './cells';
 import { bareMap, beside, giftOn, HOME, type Land, player, standing } from './testing';
@@ -44,10 +46,13 @@ export default {
   gifts: scene({ after: 1 }, async () => {
     MiboWorldDataManager.instance.setAchievementId(35);
     const { map } = await bareMap();
+    const topic = use(Costume)!
+      .getAllClothesData()
+      .find(({ isTopic }) => isTopic)!;
     const gifts = [
       giftOn(HOME, { giftId: 2700 }),
       giftOn(beside(0, 1), { giftId: 88, owner: player('棉花糖研究所所长', { skin: 21 }) }),
-      giftOn(beside(-1), { giftId: 235, giftType: GiftType.Skin2 }),
+      giftOn(beside(-1), { giftId: topic.clothesId, giftType: GiftType.Skin2 }),
       giftOn(beside(1), { giftId: 40001, giftType: GiftType.Item }),
       giftOn(beside(0, -1)),
     ];
@@ -82,7 +87,12 @@ export default {
     );
     map.node.scale = 0.8;
   }),
-  dishes: scene({ after: 1 }, async () => void (await bareMap({ self: { title: MaxFlagId.Food } }))),
+  dishes: scene({ after: 1.5 }, async () => {
+    const world = MiboWorldDataManager.instance;
+    world.setCurrentTitleId(MaxFlagId.Food);
+    for (const food of [0, 1, 2, 3, 4, 1]) world.setFoodList(food);
+    await bareMap({ self: { title: MaxFlagId.Food } });
+  }),
   step: scene({ after: 0.3 }, async () => (await bareMap()).steps(beside(1))),
   flight: scene({ after: 1.3 }, async () => {
     const { map, arrival } = await bareMap();

@@ -61,7 +61,8 @@ export async function bareMap({ at = HOME, self, province = 1, special = {} }: L
   hall.active = false;
   const map = mapScene(scenes.root!.addChild(new Node({ name: 'bare-map', width, height }), hall.siblingIndex));
   const root: WorldRoot = {
-    _net: undefined,
+    // Nobody hears what this map says.
+    _net: { sendMsg() {} } as unknown as WorldRoot['_net'],
     uiMgr: {
       lockOp: false,
       playFateGift(_gift, display, _reward, done) {

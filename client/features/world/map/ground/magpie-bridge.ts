@@ -17,7 +17,7 @@ export class MagpieBridge extends Component {
 
   drop(): void {
     this.unschedule(this.gather);
-    this.qixiSp.clearTracks();
+    this.qixiSp.clear();
     this.qixiSp.node.active = false;
   }
 

@@ -39,8 +39,14 @@ function titleRing(clearing: Node): TitleRing {
 function paints(clearing: Node) {
   const paintMask = clearing.addChild(new Node({ name: 'paintMask', active: false }));
   paintMask.add(Mask, { corners: 'ellipse' });
-  const paintBg = picture(paintMask, 'mibo-move/canvas', { name: 'paintBg', active: false }).node;
-  const paintImg = picture(paintMask, 'mibo-move/splash', { name: 'splash', width: 190, height: 190, active: false });
+  const paintBg = picture(paintMask, 'mibo-move/canvas', { name: 'paintBg', opacity: 90, active: false }).node;
+  const paintImg = picture(paintMask, 'mibo-move/splash', {
+    name: 'splash',
+    width: 190,
+    height: 190,
+    opacity: 170,
+    active: false,
+  });
   return { paintMask, paintBg, paintImg: paintImg.node };
 }
 

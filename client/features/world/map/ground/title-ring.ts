@@ -56,6 +56,7 @@ export class TitleRing extends Component {
       node.active = false;
     }
     void showPicture(this.starRing, '');
+    this.ringSp.clear();
     this.placeFoods([]);
   }
 

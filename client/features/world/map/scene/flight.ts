@@ -11,6 +11,8 @@ export class Flight extends Component {
   camera!: Node;
   /** Hook: where the player stands. */
   ownTile: () => Tile | undefined = () => undefined;
+  /** Hook: the player is on the way back to the hall. */
+  isLeaving: () => boolean = () => false;
   /** Hook: the airplane is gone. */
   onLanded: () => void = () => {};
 
@@ -32,7 +34,8 @@ export class Flight extends Component {
     const leaving = this.hover('lift_01');
     airplaneSp.setFrameEventCb('lift', () => this.ownTile()?.content.miboMove());
     await leaving;
-    if (isOver()) return;
+    // There is one cover only: ours would take the place of the one that leads to the hall.
+    if (isOver() || this.isLeaving()) return;
     await this.wait(new Promise<void>((covered) => events.emit(EMITKEY.SHOWTRANSITLAYER, covered)));
     if (isOver()) return;
     trip.place = undefined;

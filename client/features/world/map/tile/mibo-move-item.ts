@@ -60,6 +60,7 @@ export class MiboMoveItem extends Component {
     this.mapNode = mapNode;
     this.playFate = false;
     this.paint.use(ground);
+    this.gift.clear();
     this.firework.reset();
     this.setGiftData();
     this.marks.show(mapNode);
@@ -128,8 +129,8 @@ export class MiboMoveItem extends Component {
     const mibo = this.mibos.get(user.uid) ?? this.admit(user.uid, isSelf);
     if (!mibo) return undefined;
     if (isSelf) this.gift.selfIn();
-    else this.heads.setHead(mibo.node, user);
     mibo.setData(user);
+    if (!isSelf) this.heads.setHead(mibo.node, user, mibo.worldFlag.node.active);
     // On the map it is the tile that shows the school's tree.
     mibo.worldFlag.removeSchoolNode();
     mibo.setScaleX(facing);

@@ -18,9 +18,6 @@ import { TileMarks } from './tile-marks';
 import { TilePaint } from './tile-paint';
 import { TileTree } from './tile-tree';
 
-/** How far above the clearing's middle a gift floats: over the head of who stands there. */
-const AFLOAT = 175;
-
 function badge(parent: Node, fields: NodeFields): { node: Node; words: RichText } {
   const { node } = picture(parent, 'mibo-move/badge', { active: false, ...fields });
   const words = richText(node, '', texts.small);
@@ -29,7 +26,8 @@ function badge(parent: Node, fields: NodeFields): { node: Node; words: RichText 
 }
 
 function gift(parent: Node, heads: HeadAtlasDialogBase): TileGift {
-  const node = parent.addChild(new Node({ name: 'giftNode', y: AFLOAT, zIndex: 5, active: false }));
+  const shadow = picture(parent, 'mibo-move/shadow', { name: 'giftShadow', y: -52, zIndex: -1, active: false }).node;
+  const node = parent.addChild(new Node({ name: 'giftNode', zIndex: 5, active: false }));
   const giftDown = mapFigure(node, FIGURES.gift, { name: 'giftDown' });
   const giftCon = node.addChild(new Node({ name: 'gift', width: 160, height: 160 }));
   const skin = miboFigure(giftCon, { y: -62, scale: 0.47, active: false });
@@ -43,7 +41,7 @@ function gift(parent: Node, heads: HeadAtlasDialogBase): TileGift {
     ownerHead.x = -owner.node.width / 2 - 18;
   });
   return node.add(TileGift, {
-    ...{ giftDown, giftCon, skin, giftImg, giftTxt, giftTip, heads },
+    ...{ giftDown, giftCon, skin, giftImg, giftTxt, giftTip, heads, shadow },
     ...{ timeNode: time.node, timeTxt: time.words, owner: owner.node, ownerName: owner.words, ownerHead },
   });
 }

@@ -1,7 +1,16 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { DateManager } from '#core/time/date-manager';
-import { Component, escapeMarkup, type Label, type Node, type RichText, type Sprite } from '#engine';
+import {
+  Component,
+  escapeMarkup,
+  type Label,
+  type Node,
+  type Playing,
+  type RichText,
+  type Sprite,
+  tween,
+} from '#engine';
 import { GiftData, type UserActiveData } from '#messages/world';
 import { GiftType, isCostumeGift } from '#schema/world';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -24,6 +33,8 @@ enum Base {
   held,
 }
 
+/** How far above the clearing's middle a gift floats: by itself, and over the player's head. */
+const HEIGHT = { alone: 58, overhead: 175 };
 const NAME_LENGTH = 6;
 const twoDigits = (count: number): string => `${count}`.padStart(2, '0');
 
@@ -36,6 +47,7 @@ export const isOnShow = ({ giftState }: GiftData): boolean => giftState === Owne
 /** How a tile's gift looks: in its bubble with the time that is left, or on its cloud with who holds it. */
 export class TileGift extends Component {
   giftDown!: MapFigure;
+  shadow!: Node;
   giftCon!: Node;
   giftImg!: Sprite;
   giftTxt!: Label;
@@ -55,26 +67,29 @@ export class TileGift extends Component {
   private family = 1;
   private isFree = false;
   private seconds = -1;
+  private rising: Playing | undefined;
 
   /** The picture stays loaded, for a copy may still fly with it. */
   hide(): void {
     this.unschedule(this.tick);
     this.unschedule(this.pop);
+    this.rising?.finish();
     this.isFree = false;
     this.giftTxt.text = '';
     this.skin.reset();
-    for (const part of [this.giftImg.node, this.skin.node, this.giftTip, this.owner, this.timeNode, this.node]) {
-      part.active = false;
-    }
+    const { giftImg, skin, giftTip, owner, timeNode, shadow, node } = this;
+    for (const part of [giftImg.node, skin.node, giftTip, owner, timeNode, shadow, node]) part.active = false;
   }
 
   clear(): void {
     this.hide();
     replacePicture(this.giftImg, '');
+    this.float(HEIGHT.alone);
   }
 
   show(gift: GiftData, isMine: boolean): void {
     this.node.active = true;
+    this.shadow.active = true;
     this.family = familyOf(gift.giftId);
     this.isFree = gift.giftState === OwnerLess;
     if (this.isFree) {
@@ -94,10 +109,12 @@ export class TileGift extends Component {
   }
 
   selfIn(): void {
+    this.float(HEIGHT.overhead);
     if (this.isFree) this.giftDown.playInto(this.base(Base.steppingIn), this.base(Base.inside));
   }
 
   selfOut(): void {
+    this.float(HEIGHT.alone);
     if (this.isFree) this.giftDown.playInto(this.base(Base.steppingOut), this.base(Base.free));
   }
 
@@ -110,6 +127,12 @@ export class TileGift extends Component {
       this.skin.play('2_Gift1', 0);
     });
     this.scheduleOnce(this.pop, 1 / 3);
+  }
+
+  private float(y: number): void {
+    this.rising?.stop();
+    this.rising = tween(this.node).to(0.25, { y }, { easing: 'backOut' }).start();
+    if (!this.node.active) this.rising.finish();
   }
 
   private base(animation: Base): string {

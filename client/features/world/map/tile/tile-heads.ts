@@ -6,6 +6,8 @@ import { picture } from '#ui/kit';
 
 /** How far above a mibo's feet its player's face is. */
 const RISE = 275;
+/** Without a flag the face hangs so much lower. */
+const FLAG_HEIGHT = 84;
 
 /** The faces of the other players on a tile, each above their mibo and its flag. */
 export class TileHeads extends Component {
@@ -13,14 +15,16 @@ export class TileHeads extends Component {
   atlas!: HeadAtlasDialogBase;
   private readonly portraits = new Map<string, Node>();
 
-  setHead(place: Point, { uid, icon }: UserActiveData): void {
+  setHead(place: Point, { uid, icon }: UserActiveData, hasFlag: boolean): void {
     if (!this.portraits.has(uid)) {
       // Default heads draw together, above those from the atlas.
       const node = this.node.addChild(new Node({ name: 'headPortrait', zIndex: icon ? 0 : 1 }));
-      picture(node, 'mibo-move/balloon-tail', { y: -34 });
-      this.atlas.setAvatar(avatar(node, 62), icon);
+      const balloon = node.addChild(new Node('balloon'));
+      picture(balloon, 'mibo-move/balloon-tail', { y: -32 });
+      this.atlas.setAvatar(avatar(balloon, 58), icon);
       this.portraits.set(uid, node);
     }
+    this.portraits.get(uid)!.children[0]!.y = hasFlag ? -10 : -FLAG_HEIGHT;
     this.move(uid, place);
   }
 
