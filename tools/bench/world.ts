@@ -144,14 +144,20 @@ export const walkInFarCorner = (): Count => async () => {
   const maps = [await enter(starts[0]!), await enter(starts[1]!)];
   const ratios: number[] = [];
   for (let steps = 1; steps <= 30; steps++) {
-    const [far, near] = maps.map((map, index) => {
+    const taken = [0, 0];
+    // Who goes first brings the textures for both.
+    for (const index of steps % 2 ? [0, 1] : [1, 0]) {
+      const map = maps[index]!;
       for (const each of maps) each.node.active = each === map;
       step(map, onTheWay(starts[index]!, steps));
-      const began = performance.now();
-      for (let frame = 0; frame < 100; frame++) clock.step();
-      return performance.now() - began;
-    });
-    ratios.push(far! / near!);
+      const times = Array.from({ length: 10 }, () => {
+        const began = performance.now();
+        for (let frame = 0; frame < 10; frame++) clock.step();
+        return performance.now() - began;
+      });
+      taken[index] = median(times);
+    }
+    ratios.push(taken[0]! / taken[1]!);
     await frames(1, 50);
   }
   return median(ratios);
