@@ -96,11 +96,28 @@ export const collectors = [
     wear.holding('tropical-fish'),
   ),
   costume(2786, '远航大副', ice, wear.sailorHat(), wear.jersey(navy), wear.carrying('anchor'), wear.holding('compass')),
-  costume(2787, '七海霸主', '#8FD8E8', wear.aura(sky), wear.crown(blue), wear.pearls(), wear.wave(), wear.trident()),
+  costume(
+    2787,
+    '七海霸主',
+    '#8FD8E8',
+    wear.cape(navy),
+    wear.crown(blue),
+    wear.pearls(),
+    wear.fishTail(teal),
+    wear.trident(),
+  ),
 
   costume(2788, '早餐店长', cream, checked(sun), wear.perched('pancakes'), wear.apron(orange), wear.holding('cooking')),
   costume(2789, '糖霜公主', pink, iced(white), wear.perched('cupcake'), wear.tutu(lilac), wear.lollipop(rose, white)),
-  costume(2790, '夜市摊主', peach, wear.headband(red, true), wear.stall(red, 'oden'), wear.holding('dango')),
+  costume(
+    2790,
+    '夜市摊主',
+    peach,
+    wear.headband(red, true),
+    wear.apron(red),
+    wear.carrying('oden'),
+    wear.holding('dango'),
+  ),
   costume(
     2791,
     '满汉食神',
@@ -179,7 +196,7 @@ export const collectors = [
     wear.butterflyWings(gold, rose),
     wear.net(),
   ),
-  costume(2799, '森林守护神', mint, wear.aura(lime), wear.deerHood(), wear.leafWings(green), wear.staff(pine)),
+  costume(2799, '森林守护神', mint, wear.lei(lime, white), wear.deerHood(), wear.leafWings(green), wear.staff(pine)),
 
   costume(
     2800,
@@ -307,7 +324,7 @@ export const collectors = [
 
     wear.rainbow(),
     wear.unicornHood(),
-    wear.cloudRide(white),
+    wear.pearls(),
     wear.wand(gold),
   ),
 
@@ -416,7 +433,7 @@ export const collectors = [
     wear.fireworks(),
     wear.beadCrown(),
     wear.robe(gold, red),
-    wear.cloudRide(cream),
+    wear.boots(red),
     wear.lampOnStick(red),
   ),
 ];
