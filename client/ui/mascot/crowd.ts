@@ -12,8 +12,12 @@ const SQUEEZES = [1, 0.7, 0.5];
 /** Shrunk pages are a multiple of this high: rows of many heights would leave a fifth of the sheet in crumbs. */
 const SHELF = 16;
 
-const onShelf = (height: number, scale: number): number =>
-  scale < 1 ? (Math.max(1, Math.round((height * scale) / SHELF)) * SHELF) / height : 1;
+/** On a sheet that is half full, a page takes the shelf below its size and not the nearest: more find room that way. */
+function onShelf(height: number, scale: number): number {
+  if (scale >= 1) return 1;
+  const isTight = [...costumes].reduce((sum, { area }) => sum + area, 0) > SIZE ** 2 / 2;
+  return (Math.max(1, Math[isTight ? 'floor' : 'round']((height * scale) / SHELF)) * SHELF) / height;
+}
 
 let atlas: Atlas | null = null;
 let sheet: Picture | null = null;
@@ -65,6 +69,10 @@ class CrowdPage extends Asset implements CostumePage {
 
   get y(): number {
     return this.place.y;
+  }
+
+  get area(): number {
+    return this.place.width * this.place.height;
   }
 
   protected override free(): void {

@@ -226,7 +226,7 @@ test('the sheet holds 160 costumes at the size of a flock and the tomb, which ke
   });
   await answers();
   expect(mibos.map(costumeOf)).toEqual(skins);
-  expect(Math.min(...skins.map((skin) => placeOf(skin)!.scale ?? 1))).toBeGreaterThan(0.35);
+  expect(Math.min(...skins.map((skin) => placeOf(skin)!.scale ?? 1))).toBeGreaterThan(0.3);
   const place = { ...tomb.spine.attachment('stone')!.region.texture!.frame };
   DynamicAtlasSpine.reset();
   expect(exSFData.get('mibo/Dead1')!.isValid).toBe(true);
