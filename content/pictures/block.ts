@@ -86,6 +86,7 @@ export const pictures: Pictures = {
   'block/spark': { width: 48, height: 48, svg: star(24, 26, 21, outlined(colours.white, 4)) },
   'block/ring': ring(),
   'block/tray': tray('#8E70A6', colours.sun, colours.sunEdge),
+  'block/tray-world': tray('#5F8F7A', colours.coral, colours.coralEdge),
   'block/tray-night': tray('#5E5296', colours.lilac, colours.lilacEdge),
   ...Object.fromEntries(Object.entries(dailyFaces).map(([type, face]) => [`block/daily/block_${type}`, face])),
 };

@@ -1,3 +1,4 @@
+import { userBlockTips } from './own-blocks';
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import type { ReportKey } from '#core/analytics/report-key';
 import { noReenter } from '#core/calls';
@@ -142,6 +143,7 @@ export class GameLayer extends BoardLayer {
     this.board.askShuffle = asksServer ? () => useRandomProp(game.serverMapInfo.map_seed_2) : null;
     this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
     this.music.playGameBgMusic();
+    if (this.gameType === GAMETYPE.GAME_WORLD) userBlockTips();
   }
 
   private get gameType(): GAMETYPE {

@@ -1,3 +1,5 @@
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
 import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
@@ -50,7 +52,8 @@ export class Ground extends Component {
 
   private readonly changeBgMode = (): void => {
     const isNight = (userSetting.setup & SetupKey.NightMode) > 0;
-    this.tray.picture = assets.picture(isNight ? 'block/tray-night' : 'block/tray');
+    const byDay = GameManager.instance.gameType === GAMETYPE.GAME_WORLD ? 'block/tray-world' : 'block/tray';
+    this.tray.picture = assets.picture(isNight ? 'block/tray-night' : byDay);
     this.node.destroyChildren();
     this.land = backdrop(this.node, isNight ? 'night' : 'lilac', this.planet.horizon);
   };

@@ -2,6 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
 import type { PropType } from '#rules/operation';
+import type { WorldReward } from '../world/world.api';
 
 /** The board of the daily game, and of all that are played like it. */
 export const Match = new Feature<MatchManager>();
@@ -63,7 +64,7 @@ export interface WinData {
   coin: number;
   isAdvance: boolean;
   /** What the world map gives. */
-  otherData: unknown;
+  otherData: WorldReward | undefined;
   /** The server hasn't got the result yet: the hall will send it. */
   isPending?: boolean;
 }

@@ -4,11 +4,27 @@ import { Feature } from '#core/feature';
 /** The map of the world, on which players pass challenges for costumes. */
 export const World = new Feature<WorldManager>();
 
+/** What a gift held. */
+export interface WorldReward {
+  /** A `RewardType` of `GameOverResp`. */
+  rewardType: number;
+  rewardId: number;
+  awardList: { awardId: number; awardType: number; awardCount: number }[];
+}
+
 export interface WorldManager {
   /** The topic's costume for which the player is playing, 0 for any other gift. */
   readonly challengeSkinId: number;
   /** The player holds a gift, and has yet to win it. */
   readonly holdsGift: boolean;
+  /** Asks which activity runs on the map. */
+  getSeverActivity(): Promise<void>;
+  /** The costume that stands for a reward. */
+  mascotOf(reward: WorldReward): number;
+  /** Shows the blocks, coins and cards that came with a gift. */
+  showAwards(reward: WorldReward): void;
+  /** Gives the player what a result has won that reached the server only later. */
+  takeLateResult(answer: object): void;
 }
 
 /** Leads from the hall to the map, if that is open. */

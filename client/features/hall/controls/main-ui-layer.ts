@@ -20,6 +20,7 @@ import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
 import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/planet.api';
+import { World } from '../../world/world.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
@@ -59,6 +60,7 @@ export class MainUiLayer extends Component {
   protected override onStart(): void {
     void use(ShareChances)?.getServerShareCount();
     void use(Mail)?.getMailSetRed();
+    void use(World)?.getSeverActivity();
     use(Friends)?.reqGetApproveList(true);
   }
 

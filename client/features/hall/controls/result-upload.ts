@@ -12,6 +12,7 @@ import type { Reply } from '#net/http';
 import { LoginEvent, relogin } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
+import { World } from '../../world/world.api';
 import { Costume } from '../../costume/costume.api';
 
 /** What the server gives for a result that it took. */
@@ -75,6 +76,7 @@ export class ResultUpload extends Component {
       return;
     }
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);
+    if (type === GAMETYPE.GAME_WORLD) use(World)?.takeLateResult(reply.data ?? {});
     if (type === GAMETYPE.GAMEDAILY) void getUserRankInfo();
   }
 

@@ -20,6 +20,9 @@ import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
+import { World } from '../../world/world.api';
+import { use } from '#core/feature';
+import { addWorldFail } from '#core/save/items';
 import type { GameEnd } from '../game-end';
 import { type FailData, GameEndEvent, SelectReliveEvent } from '../match.api';
 import { ResultUncountedEvent } from '../result/upload-result';
@@ -126,6 +129,7 @@ export class FailPop extends UiDialog<FailData> {
   private showRestartNode(): void {
     events.emit(EMITKEY.GAMEOVERRESTART);
     const { gameType } = this.data;
+    if (isForOwnGift(gameType)) addWorldFail();
     const level = getDeadNum(player.rankUserInfo?.fail ?? 1);
     this.tomb.play(`Dead${level}`, 0);
     this.wordsLabel.text = setupDescMethods(level, gameType);
@@ -172,6 +176,7 @@ export class FailPop extends UiDialog<FailData> {
       if (user) count = user.fail || 1;
     }
     if (gameType === GAMETYPE.GAMETOPIC) count = ++player.topicModel.fail;
+    if (isForOwnGift(gameType)) count = GameManager.instance.bigWorldPlayCount;
     if (count > 0) this.countLabel.text = I18n.instance.trans('fail_pop_text2', count);
   }
 
@@ -183,6 +188,8 @@ export class FailPop extends UiDialog<FailData> {
     this.close();
   }
 }
+
+const isForOwnGift = (gameType: GAMETYPE): boolean => gameType === GAMETYPE.GAME_WORLD && Boolean(use(World)?.holdsGift);
 
 /** How those do whom the player plays for. */
 function rankWords(gameType: GAMETYPE): string {

@@ -14,6 +14,7 @@ import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn, swing } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { Costume } from '../../costume/costume.api';
+import { World, type WorldReward } from '../../world/world.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { dressInTurn, judgeBigMiboCircle } from './big-circle';
 import { GUEST_SCALE, PartyPrefab } from './party-prefab';
@@ -125,9 +126,10 @@ export class GameParty extends Component {
     return node.add(PartyPrefab, { mibo: figure(node), home });
   }
 
-  private readonly gameOverCallFunc = (costume: number, _more: unknown, isAdvance: boolean): void => {
+  private readonly gameOverCallFunc = (costume: number, gift: unknown, isAdvance: boolean): void => {
     this.uncover();
-    this.prize = costume > 0 || isAdvance ? costume : undefined;
+    if (gift) this.prize = use(World)?.mascotOf(gift as WorldReward);
+    else this.prize = costume > 0 || isAdvance ? costume : undefined;
   };
 
   // ---------------------------------------------------------------- the game is won

@@ -21,6 +21,7 @@ import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import { Returning } from '../../returning/returning.api';
+import { World } from '../../world/world.api';
 import type { GameEnd } from '../game-end';
 import { GameEndEvent, type WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
@@ -106,7 +107,7 @@ export class WinPop extends UiDialog<WinData> {
   }
 
   /** What was won comes one after another, above this. It is the player's already. */
-  private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending, gameType }: WinData): void {
+  private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending, gameType, otherData }: WinData): void {
     const costume = (ItemId: number) => (ItemId > 0 ? { ItemId, ItemType: ItemType.skin, ItemCount: 1 } : null);
     const rewards = [
       isAdvance ? { ItemId: ItemId.AdvanceSkin, ItemType: ItemType.advanceSkin, ItemCount: 1 } : costume(skinID),
@@ -115,6 +116,7 @@ export class WinPop extends UiDialog<WinData> {
     ];
     if (isAdvance || skinID > 0 || hwSkinId > 0) use(Costume)?.signNewSkinFlag();
     void ItemDataManager.instance.receiveReward(rewards, { add: false, gameType });
+    if (otherData) use(World)?.showAwards(otherData);
     this.end.count(!isPending);
   }
 

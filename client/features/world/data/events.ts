@@ -1,7 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import type { AchieveNewTitleNtfInfo, GiftData, UserActiveData, WorldNodeData } from '#messages/world';
 import type { WorldDynamicRedType } from '#schema/world';
-import type { WorldReward } from './standing';
+import type { WorldReward } from '../world.api';
 
 /** Where the player stands. y counts downwards. */
 export interface WorldPosInfo {

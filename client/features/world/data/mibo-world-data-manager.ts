@@ -12,8 +12,10 @@ import {
   RequestNearByNtfInfo,
   type UserActiveData,
   type UserLoginNtfInfo,
+  UserTeleportAckInfo,
   UserTeleportReqInfo,
 } from '#messages/world';
+import { answerOf } from '#net/ask';
 import { get } from '#net/server';
 import type { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
@@ -222,9 +224,10 @@ export class MiboWorldDataManager extends WorldTables {
     this.unread.set(type, count);
   }
 
-  /** Takes coordinates as players read them, with y from the bottom. */
-  requestTransfer(x: number, y: number, net?: Net | null): void {
-    void net?.sendMsg(new UserTeleportReqInfo({ targetCoord: new Coord({ x, y: this.mapMaxY - y }) }));
+  /** Takes coordinates as players read them, with y from the bottom. It is over with the answer, which the map hears. */
+  async requestTransfer(x: number, y: number, net?: Net | null): Promise<void> {
+    const request = new UserTeleportReqInfo({ targetCoord: new Coord({ x, y: this.mapMaxY - y }) });
+    if (net) await answerOf(net.request(request, UserTeleportAckInfo), UserTeleportAckInfo, { toasts: {} });
   }
 
   requestNearByNtf(net?: Net | null): void {

@@ -1,4 +1,22 @@
-import type { WorldManager } from '../world.api';
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import { convertKeysToCamelCase } from '#core/text/str-utils';
+import { events } from '#engine';
+import { EMITKEY } from '#core/events/emit-key';
+import { getSeverActivity } from '#net/game-calls';
+import { ItemId, ItemType } from '#schema/items';
+import { GiftType, isCostumeGift } from '#schema/world';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { Block } from '../../block/block.api';
+import { CardCollection } from '../../card/card.api';
+import { Costume, Topic, WORLD_GIFT_MIBO } from '../../costume/costume.api';
+import { GameEndEvent, type Grants } from '../../match/match.api';
+import type { WorldManager, WorldReward } from '../world.api';
 
 /** The server's answer to a world level. */
 export interface WorldGameOver {
@@ -7,28 +25,100 @@ export interface WorldGameOver {
   gameOverResp?: WorldReward;
 }
 
-export interface WorldReward {
-  /** A `RewardType` of `GameOverResp`. */
-  rewardType: number;
-  rewardId: number;
-  awardList: { awardId: number; awardType: number; awardCount: number }[];
+/** As the messages have them, which don't start with the game. */
+const BIND_GIFT = 1;
+const COMPLETE_LATE = 1;
+
+export const BLOCKS_FULL = '砖块已满，将自动兑换为星球币！';
+
+export const blocksIn = (reward?: WorldReward | null): number[] =>
+  reward?.awardList.flatMap(({ awardId, awardType }) => (awardType === ItemType.block ? awardId : [])) ?? [];
+
+export const coinsIn = (reward?: WorldReward | null): number =>
+  reward?.awardList.find(({ awardId }) => awardId === ItemId.PlanetCoin)?.awardCount ?? 0;
+
+/** Each kind of board has its own word for it. */
+export function leaveBoard(): void {
+  events.emit(EMITKEY.SHOWMAINLAYER);
+  GameEndEvent.emit(false, 0);
 }
 
-/** `BindGift` of the messages, which don't start with the game. */
-const BIND_GIFT = 1;
-
-/** The part of the world's data that hall and board need. Only this starts with the game. */
+/** The part of the world's data that hall and board need, and what a level's result brings. Only this starts with the game. */
 export class WorldStanding implements WorldManager {
   static readonly instance = new WorldStanding();
 
   /** A `State` of `UserActiveData`. */
   curState = 0;
   challengeSkinId = 0;
-  /** The activity that runs, 0 for none. */
-  achievementId = 0;
+  /** The activity that runs, 0 for none; nothing until the server has said. */
+  achievementId: number | undefined;
   gameOverData: WorldGameOver | undefined;
 
   get holdsGift(): boolean {
     return this.curState === BIND_GIFT;
+  }
+
+  async getSeverActivity(): Promise<void> {
+    this.achievementId = (await getSeverActivity()) ?? this.achievementId;
+  }
+
+  /** The server has counted a level, in whichever mode. */
+  takeResult(answer: object, grants: Grants): void {
+    const result = convertKeysToCamelCase(answer) as WorldGameOver;
+    const reward = result.gameOverResp;
+    grants.isTakenOver = result.code === COMPLETE_LATE;
+    this.gameOverData = grants.isTakenOver ? undefined : result;
+    if (grants.isTakenOver)
+      PopManagerNew.instance.open(ResConfig.helpStopPop, { onLost: leaveBoard });
+    if (!reward) return;
+    grants.otherData = reward;
+    if (isCostumeGift(reward.rewardType)) grants.skinID = reward.rewardId;
+    else grants.itemId = reward.rewardId;
+    use(Block)?.addBlock(blocksIn(reward));
+    const itemCount = coinsIn(reward);
+    if (itemCount > 0) ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemCount });
+  }
+
+  takeLateResult(answer: object): void {
+    this.gameOverData = convertKeysToCamelCase(answer) as WorldGameOver;
+    if (this.gameOverData.gameOverResp) this.takeOldReward(this.gameOverData.gameOverResp);
+  }
+
+  /** The game may have learnt of it already, so coins are asked for and not added. */
+  takeOldReward(reward: WorldReward): void {
+    if (isCostumeGift(reward.rewardType)) use(Costume)?.addNewSkin(reward.rewardId);
+    use(Block)?.addBlock(blocksIn(reward));
+    if (coinsIn(reward) > 0) catchUp();
+  }
+
+  mascotOf({ rewardType, rewardId }: WorldReward): number {
+    return isCostumeGift(rewardType) ? rewardId : WORLD_GIFT_MIBO;
+  }
+
+  showAwards(reward: WorldReward): void {
+    if (reward.rewardType === GiftType.Skin2 && !this.showTopicAwards(reward)) return;
+    const items = reward.awardList.map((each) => ({ ItemId: each.awardId, ItemType: each.awardType, ItemCount: each.awardCount }));
+    const ofType = (type: ItemType) => items.filter((item) => item.ItemType === type);
+    const cards = ofType(ItemType.Card);
+    for (const { ItemId: num } of cards) reportTACommon('card_big_world', { num, action: 1 });
+    // Each box takes its cards out of the list.
+    for (const box of ofType(ItemType.CardBox)) use(CardCollection)?.openCardBoxPop(box.ItemId, cards);
+    for (const card of cards) if (card) use(CardCollection)?.openCardGetPop([card.ItemId]);
+  }
+
+  /** False when the gift's topic isn't known. */
+  private showTopicAwards(reward: WorldReward): boolean {
+    const [list, coins] = [blocksIn(reward), coinsIn(reward)];
+    if (list.length > 0) {
+      const topic = use(Topic)?.getTopicBySkin(this.challengeSkinId);
+      if (!topic) {
+        reportTACommon('get_topic_config_error', { action: 1, desc: this.challengeSkinId });
+        return false;
+      }
+      const originList = use(Block)?.getBlockCfgListByTopicId(topic.blockId).slice(0, list.length);
+      queueDialog(ResConfig.blockPackagePop, { list, originList, noFly: true });
+    }
+    if (coins > 0) queueDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: coins }, {}, () => tell(BLOCKS_FULL));
+    return true;
   }
 }

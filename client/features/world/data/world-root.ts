@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import type { GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import type { WorldReward } from './standing';
+import type { WorldReward } from '../world.api';
 
 /** What the map needs of the module's root. */
 export interface WorldRoot {

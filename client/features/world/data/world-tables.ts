@@ -35,7 +35,7 @@ export class WorldTables {
 
   /** The activity that runs, 0 for none. */
   get achievementId(): number {
-    return WorldStanding.instance.achievementId;
+    return WorldStanding.instance.achievementId ?? 0;
   }
 
   /** Its set is there after the next `loadCfg`. */

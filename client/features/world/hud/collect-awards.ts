@@ -1,0 +1,28 @@
+import { ResConfig } from '#core/res-config';
+import { CollectAwardMsgReadReqInfo, type CollectAwardNtfInfo } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { GiftType } from '#schema/world';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+
+/** Costumes that were won on the map, and that the player hasn't been shown. */
+
+const data = MiboWorldDataManager.instance;
+
+/** Source 0 brings a costume without a word. */
+export function onNtfCollectAward(
+  net: Net | undefined,
+  { award, source }: Pick<CollectAwardNtfInfo, 'award' | 'source'>,
+  done?: () => void,
+): void {
+  void net?.sendMsg(new CollectAwardMsgReadReqInfo({ msgId: award }));
+  if (!award) return;
+  data.worldAddGift({ giftType: GiftType.Skin, giftId: award });
+  if (source !== 0) queueDialog(ResConfig.changeNewPop, { skinId: award, callBack: done });
+}
+
+/** Shows those that the login has listed, one after the other. */
+export function checkAchievementSkin(net: Net | undefined, [award, ...rest] = data.getAchievementSkin()): void {
+  if (award) onNtfCollectAward(net, { award, source: 1 }, () => checkAchievementSkin(net, rest));
+  else data.setAchievementSkinInfo();
+}

@@ -1,0 +1,197 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { GameManager } from '#core/game/game-manager';
+import { Log } from '#core/log';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { getDayEndTime, getWorldEat } from '#core/save/items';
+import { Audio } from '#core/sound/audio';
+import { getWorldMode, WorldModel } from '#core/switches/base-config';
+import { checkTime, countdownTime } from '#core/text/time-texts';
+import { Component, type Label, type Node, type RichText } from '#engine';
+import { type AchieveNewTitleNtfInfo, CollectAwardNtfInfo, type GiftData } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { WorldDynamicRedType } from '#schema/world';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import type { Spine } from '#ui/mascot/spine';
+import {
+  EventCheckAchievementSkin,
+  EventEliminateRed,
+  EventNewTitleUpdate,
+  EventReqRed,
+  EventWorldPosUpdated,
+  EventWorldTouchMainBegin,
+  type WorldPosInfo,
+} from '../data/events';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+import { BUTTON_FIGURE } from '../entrance/main-world-btn';
+import type { MiboMoveBubble } from '../map/mibo-move-bubble';
+import type { WorldReward } from '../world.api';
+import { checkAchievementSkin, onNtfCollectAward } from './collect-awards';
+import type { GiftFlight } from './gift-flight';
+import { eliminateRed, hearRedDots, sendRedNet } from './red-dots';
+
+const data = MiboWorldDataManager.instance;
+
+/** What the bar at the bottom tells a player who has nothing to play for. */
+export enum Hint {
+  findGift = 0,
+  findPlayer = 2,
+}
+
+/** The controls over the map. The states say what its play button means. */
+export class MiboMoveUiLayer extends Component {
+  backBtn!: UiButton;
+  helpBtn!: UiButton;
+  rankBtn!: UiButton;
+  moveBtn!: UiButton;
+  myGiftBtn!: UiButton;
+  playGame!: Button;
+  playTip!: Node;
+  bottomLabel!: Label;
+  timeNode!: Node;
+  timeTxt!: Label;
+  posTxt!: RichText;
+  eatTxt!: Label;
+  ceShiLabel!: Label;
+  UFOSp!: Spine;
+  miboMoveBubble!: MiboMoveBubble;
+  flight!: GiftFlight;
+  /** Help, play and back ignore taps. */
+  lockOp = false;
+
+  private _mgr: { exit(): void } | undefined;
+  private _net: Net | undefined;
+  private _currentRegion = '';
+  /** The help of a first visit is out of the way. */
+  private _isInit = false;
+  private _playEnable = false;
+
+  get beginLabel(): Label {
+    return this.playGame.label;
+  }
+
+  get playEnable(): boolean {
+    return this._playEnable;
+  }
+
+  init(mgr: { exit(): void }): void {
+    this._mgr = mgr;
+    this.posTxt.text = '获取中';
+    this.eatTxt.text = '-';
+    this.playTip.active = false;
+    EventWorldPosUpdated.on(this.onPosUpdated, this);
+  }
+
+  clear(): void {
+    this._net?.offMsgByCaller(this);
+    this._mgr = undefined;
+    this._net = undefined;
+    this.lockOp = false;
+    this.flight.stop();
+    this.unschedule(this.tick);
+    EventWorldPosUpdated.off(this.onPosUpdated, this);
+  }
+
+  registerUI(net: Net): void {
+    if (this._net) return;
+    this._net = net;
+    this.myGiftBtn.onClick(() => PopManagerNew.instance.open(ResConfig.worldDynamicPop, { showPopData: { net } }));
+    net.onMsg(this, (notice) => onNtfCollectAward(net, notice), CollectAwardNtfInfo);
+    hearRedDots(net, this);
+    sendRedNet(net);
+  }
+
+  /** The countdown runs to the end of the day. */
+  setPlayEnable(enabled: boolean, withCountdown = false): void {
+    this._playEnable = enabled;
+    this.playTip.active = !enabled;
+    this.playGame.node.active = enabled;
+    this.timeNode.active = enabled && withCountdown;
+    this.unschedule(this.tick);
+    if (!this.timeNode.active) return;
+    this.schedule(this.tick, 1);
+    this.tick();
+  }
+
+  paintPlay(paint: 'ink' | 'white', letters: number): void {
+    paintButton(this.playGame, paint, 'large');
+    Object.assign(this.beginLabel, { outline: null }).node.tint = letters;
+  }
+
+  setBottomText(hint = Hint.findGift): void {
+    this.bottomLabel.text = hint === Hint.findPlayer ? '找到玩家后开始帮助' : '找到奖励后开始挑战';
+  }
+
+  playFateGift(gift: GiftData, display: Node, reward: WorldReward | null | undefined, done: () => void): void {
+    void this.flight.play(gift, display, reward, done);
+  }
+
+  protected override onLoad(): void {
+    const dialogs = PopManagerNew.instance;
+    const unlessLocked = (button: UiButton, act: () => void) => button.onClick(() => this.lockOp || act());
+    unlessLocked(this.helpBtn, () => dialogs.open(ResConfig.worldHelpPop, { showPopData: {} }));
+    unlessLocked(this.playGame.button, () => {
+      GameManager.instance.gameStart();
+      EventWorldTouchMainBegin.emit(false);
+    });
+    unlessLocked(this.backBtn, () => {
+      reportTACommon('world_click', { action: 2 });
+      this._mgr?.exit();
+    });
+    this.moveBtn.onClick(() => dialogs.open(data.resConfig.move, { showPopData: { net: this._net } }));
+
+    EventReqRed.on((kind) => sendRedNet(this._net, kind), this);
+    EventEliminateRed.on((kind) => eliminateRed(this._net, kind), this);
+    EventCheckAchievementSkin.on(() => checkAchievementSkin(this._net), this);
+    EventNewTitleUpdate.on(this.makeNewTitle, this);
+
+    this.scheduleOnce(this.checkFirstVisit, 0.5);
+    this.ceShiLabel.node.active = isPlatform(Platform.web);
+    this.setBottomText();
+    this.UFOSp.node.active = getWorldMode() === WorldModel.UFO;
+    if (this.UFOSp.node.active) void this.UFOSp.loadSpine(BUTTON_FIGURE, () => this.UFOSp.play('10Button3', 0));
+  }
+
+  protected override onEnable(): void {
+    Audio.stopBGM();
+    this.timeNode.active = false;
+  }
+
+  private checkFirstVisit(): void {
+    const back = () => {
+      this._isInit = true;
+      if (this.miboMoveBubble.isValid) this.miboMoveBubble.init(this._currentRegion);
+    };
+    if (userSetting.world_help) back();
+    else {
+      PopManagerNew.instance.open(ResConfig.worldHelpPop, { onLost: back, showPopData: { back } });
+      void setUserSetting('world_help', 1);
+    }
+  }
+
+  private onPosUpdated({ maxY, curX, curY, areaId }: WorldPosInfo): void {
+    this._currentRegion = data.getMapAreaMap(areaId)?.area ?? '';
+    this.ceShiLabel.text = `坐标 ${curX},${curY}`;
+    this.posTxt.text = `${this._currentRegion}<color=#ffff00> ( ${curX} , ${maxY - curY} )</c>`;
+    this.eatTxt.text = `${getWorldEat().length}`;
+    if (this._isInit) this.miboMoveBubble.init(this._currentRegion);
+  }
+
+  /** It reads the clock each time: a page that slept would count wrong. */
+  private tick(): void {
+    const left = Math.max(0, Math.floor(getDayEndTime()) - 1);
+    const [hours, minutes, seconds] = countdownTime(left).map(checkTime);
+    this.timeTxt.text = left >= 3600 ? `剩余时间：${hours}时${minutes}分` : `剩余时间：${minutes}分${seconds}秒`;
+    if (left === 0) this.unschedule(this.tick);
+  }
+
+  private makeNewTitle({ titleData }: AchieveNewTitleNtfInfo): void {
+    const net = this._net;
+    if (!net) Log.Info(' net 还没有准备好 ');
+    if (!net || !titleData) return;
+    PopManagerNew.instance.open(ResConfig.worldGetAchievementPop, { showPopData: { net, info: titleData } });
+    EventReqRed.emit(WorldDynamicRedType.title);
+  }
+}

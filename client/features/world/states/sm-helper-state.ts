@@ -1,0 +1,39 @@
+import { ResConfig } from '#core/res-config';
+import { StateName } from '#core/state-machine/state-machine';
+import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
+import { GiftData, UserActiveData } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { PopManagerNew } from '#ui/dialog';
+import { EventWorldBeginHelp, EventWorldTouchMainBegin } from '../data/events';
+import { Hint } from '../hud/mibo-move-ui-layer';
+import { SmPlayingStateBase } from './sm-playing-state-base';
+
+/** The player's own gift is won: they walk on, and play for those of others. */
+export class SmHelperState extends SmPlayingStateBase {
+  readonly stateName = StateName.SMHelperState;
+
+  override onEnter(previous: StateMachineStateBase | undefined, net: Net): void {
+    super.onEnter(previous, net);
+    const { uiMgr, sceneMgr } = this.mgr;
+    uiMgr.beginLabel.text = '帮助';
+    uiMgr.setBottomText(Hint.findPlayer);
+    this.hear(EventWorldTouchMainBegin, this.onTouch);
+    this.hear(EventWorldBeginHelp, this.help);
+    this.walkTo(() => sceneMgr.canHelpOther && sceneMgr.inGift?.giftState === GiftData.GiftState.Occupied);
+  }
+
+  private onTouch(): void {
+    const { inGift: gift, canHelpOther } = this.mgr.sceneMgr;
+    const dialogs = PopManagerNew.instance;
+    if (canHelpOther) dialogs.open(ResConfig.worldHelpChallengePop, { showPopData: { gift } });
+    else if (gift) dialogs.open(ResConfig.worldGiftPreviewPop, { showPopData: { gift, state: UserActiveData.State.Complete } });
+  }
+
+  private help(): void {
+    const { inGift: gift, getCurrentMoveItem: tile } = this.mgr.sceneMgr;
+    const owner = gift?.owner && tile?.getUserByUid(gift.owner.uid);
+    if (!owner) return;
+    if (gift.forbidHelp) owner.showNoHelpBubble();
+    else this.TryBeganMatch();
+  }
+}

@@ -1,0 +1,145 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData } from '#core/game/pass-data';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { StateName } from '#core/state-machine/state-machine';
+import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
+import { I18n } from '#core/text/i18n';
+import {
+  AchieveNewTitleNtfInfo,
+  AllGiftNearByNtfInfo,
+  AllUserNearByNtfInfo,
+  ChallengeMsgReadReqInfo,
+  GiftChallengeSuccessNtfInfo,
+  GiftData,
+  GiftStateChangeNtfInfo,
+  UserActiveData,
+  UserLoginNtfInfo,
+  UserStateNtfInfo,
+  UserTeleportAckInfo,
+} from '#messages/world';
+import { tryUploadRstData } from '#net/deliver';
+import type { GameResult } from '#net/results';
+import type { Net } from '#net/socket/net';
+import { PopManagerNew } from '#ui/dialog';
+import { ChallengeEndType, EventNewTitleUpdate } from '../data/events';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+import { WorldStanding } from '../data/standing';
+import { WorldLine } from './world-line';
+import { stateOfPhase, WorldState } from './world-state';
+
+const data = MiboWorldDataManager.instance;
+const standing = WorldStanding.instance;
+
+/** Connects on every showing of the map. What it hears on that connection it hears also after it has handed over. */
+export class SmLoginState extends WorldState {
+  readonly stateName = StateName.SMLoginState;
+
+  private readonly line = new WorldLine(() => this.mgr.exit());
+  /** Goes up whenever a login that still waits isn't wanted any more. */
+  private attempt = 0;
+
+  override onEnter(previous: StateMachineStateBase | undefined): void {
+    super.onEnter(previous);
+    this.mgr.uiMgr.setPlayEnable(false);
+    this.addClearAction(() => this.attempt++);
+    this.addClearAction(this.closeLine);
+    void this.logIn();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.closeLine();
+  }
+
+  private readonly closeLine = (): void => this.line.close();
+
+  private async logIn(): Promise<void> {
+    const { attempt } = this;
+    const steps = [
+      () => standing.achievementId ?? standing.getSeverActivity(),
+      () => data.loadCfg(),
+      () => this.resubmit(),
+      () => data.getWsId(),
+    ];
+    for (const step of steps) {
+      await step();
+      if (attempt !== this.attempt) return;
+    }
+    this.line.open((net) => this.listen(net));
+  }
+
+  /** A result that hasn't reached the server goes first: the login would tell of a gift that is long won. */
+  private async resubmit(): Promise<void> {
+    const result = loadGamePassData<GameResult>(GAMETYPE.GAME_WORLD);
+    if (!result) return;
+    const { attempt } = this;
+    const closeLoading = () => PopManagerNew.instance.close(ResConfig.gameLoading);
+    PopManagerNew.instance.open(ResConfig.gameLoading);
+    this.addClearAction(closeLoading);
+    const reply = await tryUploadRstData<object>(GAMETYPE.GAME_WORLD, result);
+    if (reply?.err_code === 0) standing.takeLateResult(reply.data ?? {});
+    if (attempt !== this.attempt) return;
+    this.removeClearAction(closeLoading);
+    closeLoading();
+    this.mgr.takeGameOver();
+  }
+
+  private listen(net: Net): void {
+    const scene = this.mgr.sceneMgr;
+    net.onMsg(this, (notice) => this.onLogin(net, notice), UserLoginNtfInfo);
+    net.onMsg(this, (notice) => this.onHelped(net, notice), GiftChallengeSuccessNtfInfo);
+    net.onMsg(this, this.onUserState, UserStateNtfInfo);
+    net.onMsg(this, (notice) => scene.onAllUserNearByNtfInfo(notice), AllUserNearByNtfInfo);
+    net.onMsg(this, (notice) => scene.onAllGiftNearByNtfInfo(notice), AllGiftNearByNtfInfo);
+    net.onMsg(this, ({ gifts }) => scene.updateGiftData(gifts), GiftStateChangeNtfInfo);
+    net.onMsg(this, (answer) => scene.onUserTeleport(answer), UserTeleportAckInfo);
+    net.onMsg(this, EventNewTitleUpdate.emit, AchieveNewTitleNtfInfo);
+  }
+
+  private onLogin(net: Net, notice: UserLoginNtfInfo): void {
+    const { mgr } = this;
+    const { mapMaxX, mapMaxY, mapInfo, userData } = notice;
+    this.line.hasWorked();
+    this.removeClearAction(this.closeLine);
+    Object.assign(data, { mapMaxX, mapMaxY });
+    mgr.setNet(net, notice.reConnectToken);
+    if (userData) mgr.setState(userData.curState);
+    if (!userData || mapInfo.length === 0 || !mapMaxX || !mapMaxY) {
+      this.tellLoginError();
+      return;
+    }
+    data.setAchievementSkinInfo(notice);
+    mgr.sceneMgr.initMap(notice);
+    const state = stateOfPhase[userData.curState];
+    if (state) this.changeState(state, net, notice);
+    else Log.Error(`还没有处理玩家登录后状态为 ${userData.curState} 的情况`);
+  }
+
+  private tellLoginError(): void {
+    const ok_str = I18n.instance.trans('common_confirm');
+    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
+      showPopData: { content: '登录错误', ok_str, hideClose: true, hideCancel: true, ok_action: () => this.mgr.exit() },
+    });
+  }
+
+  private onUserState(notice: UserStateNtfInfo): void {
+    const { mgr } = this;
+    const user = notice.showData?.user;
+    mgr.sceneMgr.onUserStateNtfInfo(notice);
+    if (user?.uid === mgr.myUid) mgr.setState(user.curState);
+  }
+
+  /** Somebody has won the player's gift. */
+  private onHelped(net: Net, { user, reward }: GiftChallengeSuccessNtfInfo): void {
+    const { mgr } = this;
+    const self = mgr.sceneMgr.getSelfData;
+    void net.sendMsg(new ChallengeMsgReadReqInfo());
+    if (reward) standing.takeOldReward(reward);
+    if (user?.uid === mgr.myUid) data.setUserInfo(user);
+    mgr.setState(UserActiveData.State.Complete);
+    const gift = new GiftData({ giftType: reward?.rewardType, giftId: reward?.rewardId, owner: self });
+    mgr.handOut(gift, { type: ChallengeEndType.Helped, info: user, myInfo: self, rstData: reward });
+    this.changeState(StateName.SMHelperState, net);
+  }
+}

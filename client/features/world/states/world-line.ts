@@ -1,0 +1,90 @@
+import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
+import { events } from '#engine';
+import { Net } from '#net/socket/net';
+import { ENetKey, NetStatus } from '#net/socket/net-consts';
+import { ConnectionDialogs } from '#ui/connection/connection-dialogs';
+import { kickCodes } from '#ui/connection/net-data-mgr-base';
+import { PopManagerNew } from '#ui/dialog';
+import type { Asker } from '#ui/dialog/shared-question';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+
+const data = MiboWorldDataManager.instance;
+const dialogs = ConnectionDialogs.instance;
+
+/** After more drops than these the routed address is given up. */
+const DROPS = 2;
+
+/** The world's connections, one after the other: where they go, and what the player sees of their troubles. */
+export class WorldLine implements Asker {
+  private net: Net | undefined;
+  /** The address at which a login has come about. */
+  private url = '';
+  private tryUrl = '';
+  private drops = 0;
+  private isAsking = false;
+
+  /** @param giveUp Leaves the world. */
+  constructor(readonly giveUp: () => void) {}
+
+  open(listen: (net: Net) => void): void {
+    this.close();
+    const net = new Net();
+    this.net = net;
+    this.tryUrl = this.url || data.recommendUrl;
+    net.init(this.tryUrl, getUserData().token, ENetKey.world);
+    listen(net);
+    net.setStatusChangeCB(this.onStatus);
+    net.connect();
+  }
+
+  hasWorked(): void {
+    this.url = this.tryUrl;
+  }
+
+  retry(): void {
+    this.isAsking = false;
+    this.net?.setStatusChangeCB(this.onStatus);
+    this.aimAt(this.url || data.defaultUrl);
+    this.net?.connect();
+  }
+
+  /** Takes its dialogs along. */
+  close(): void {
+    this.net?.setStatusChangeCB(null);
+    this.net?.close();
+    this.net = undefined;
+    dialogs.forget(this);
+    if (this.isAsking) PopManagerNew.instance.close(ResConfig.netErrPop);
+    this.isAsking = false;
+  }
+
+  private readonly onStatus = (status: NetStatus): void => {
+    const code = kickCodes[status];
+    const isFailing = status === NetStatus.Disconnect && ++this.drops > DROPS;
+    if (isFailing && this.tryUrl !== data.defaultUrl) this.aimAt(data.defaultUrl);
+    if (status === NetStatus.Connecting || status === NetStatus.Disconnect) dialogs.showLoading(this, status);
+    else if (status === NetStatus.Connected) dialogs.closeLoading(this);
+    else if (status === NetStatus.ServerFull) dialogs.tellServerFull(this);
+    else if (code) this.askToReconnect(code);
+  };
+
+  private aimAt(url: string): void {
+    this.tryUrl = url;
+    this.net?.resetConnect(url, getUserData().token);
+  }
+
+  private askToReconnect(code: number): void {
+    this.net?.setStatusChangeCB(null);
+    dialogs.closeLoading(this);
+    this.isAsking = true;
+    const cancelFunc = () => {
+      events.emit('closeAllPop');
+      this.giveUp();
+    };
+    PopManagerNew.instance.open(ResConfig.netErrPop, {
+      onLost: this.giveUp,
+      showPopData: { code, okFunc: () => this.retry(), cancelFunc },
+    });
+  }
+}

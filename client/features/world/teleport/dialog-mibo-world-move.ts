@@ -1,0 +1,65 @@
+import { noReenter } from '#core/calls';
+import { tell } from '#core/events/tell';
+import type { EditBox } from '#engine';
+import { UserActiveData } from '#messages/world';
+import type { Net } from '#net/socket/net';
+import { ItemId } from '#schema/items';
+import { type UiButton, UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+
+declare module '#core/res-config' {
+  interface Dialogs {
+    miboWorldMove: { net?: Net };
+  }
+}
+
+const data = MiboWorldDataManager.instance;
+
+/** A box says what it holds now; an empty text says nothing. */
+function read(typed: string | EditBox, before: number): number {
+  return typed === '' ? before : Number.parseInt(typeof typed === 'string' ? typed : typed.text, 10);
+}
+
+/** The player writes a place on a ticket, and flies there for a card. */
+export class DialogMiboWorldMove extends UiDialog<{ net?: Net }> {
+  closeBtn!: UiButton;
+  moveBtn!: UiButton;
+  xEdit!: EditBox;
+  yEdit!: EditBox;
+  xPos = 0;
+  yPos = 0;
+
+  override init({ net }: { net?: Net }): void {
+    // Every request that is granted costs a card.
+    const teleport = noReenter(async () => {
+      const refusal = this.refusal();
+      if (refusal) tell(refusal);
+      else await data.requestTransfer(this.xPos, this.yPos, net);
+    });
+    this.moveBtn.onClick(() => void teleport());
+  }
+
+  xEditString(typed: string | EditBox): void {
+    this.xPos = read(typed, this.xPos);
+  }
+
+  yEditString(typed: string | EditBox): void {
+    this.yPos = read(typed, this.yPos);
+  }
+
+  protected override onLoad(): void {
+    this.closeBtn.onClick(() => this.close());
+    data.event.move.on((isMoving) => isMoving && this.close(), this);
+    for (const event of ['change', 'end'] as const) {
+      this.xEdit.events.on(event, () => this.xEditString(this.xEdit), this);
+      this.yEdit.events.on(event, () => this.yEditString(this.yEdit), this);
+    }
+  }
+
+  private refusal(): string | undefined {
+    if (data.curState === UserActiveData.State.BindGift) return '当前状态不可传送';
+    if (ItemDataManager.instance.getItemCount(ItemId.WorldMoveCard) <= 0) return '传送卡数量不足';
+    return this.xPos > 0 && this.yPos > 0 ? undefined : '传送坐标不合法';
+  }
+}
