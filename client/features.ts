@@ -38,6 +38,7 @@ export { stackCard } from './features/stack-card/stack-card.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldJournal } from './features/world/journal/journal.feature';
+export { world } from './features/world/world.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
 export { wxShop } from './features/wx-shop/wx-shop.feature';
 export { zandor } from './features/zandor/zandor.feature';

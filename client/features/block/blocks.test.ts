@@ -9,7 +9,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aBlock, lackingBlocks } from '../../../server/services/gifts';
-import { World } from '../world/world.api';
+import { playsFor } from '../world/testing';
 import { EBlockCollocationState, EquipTopicBlock } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 import { askBlocks } from './block-slots';
@@ -79,12 +79,12 @@ test('an empty slot shows its usual block, and counts as holding it', async () =
 
 test('a challenge for a costume brings its theme, unless the player keeps the own one', () => {
   const { instance } = GameManager;
-  World.manager = { challengeSkinId: 9, holdsGift: true };
+  playsFor(9);
   instance.setGameType(GAMETYPE.GAME_WORLD);
   onTestFinished(() => {
     instance.setGameType(GAMETYPE.GAMEMAIN);
     removeItem(STORAGEKEY.UseOwnBlockNew);
-    World.manager = undefined;
+    playsFor(0);
   });
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
   blocks.useOwnBlock = false;
@@ -92,10 +92,10 @@ test('a challenge for a costume brings its theme, unless the player keeps the ow
     'block/theme1/block_5',
     'block/daily/block_17',
   ]);
-  World.manager = { challengeSkinId: 1, holdsGift: true };
+  playsFor(1);
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
   instance.setGameType(GAMETYPE.GAMEDAILY);
-  World.manager = { challengeSkinId: 9, holdsGift: true };
+  playsFor(9);
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
 });
 

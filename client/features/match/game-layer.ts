@@ -1,4 +1,3 @@
-import { userBlockTips } from './own-blocks';
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import type { ReportKey } from '#core/analytics/report-key';
 import { noReenter } from '#core/calls';
@@ -30,6 +29,7 @@ import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
 import { GameUi } from './game-ui';
 import { GiveUpMatchEvent, type Grants } from './match.api';
+import { userBlockTips } from './own-blocks';
 import { GameParty } from './party/game-party';
 import { propsUsed, recordGame } from './result/game-record';
 import { noGrants } from './result/grants';

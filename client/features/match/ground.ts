@@ -1,6 +1,6 @@
+import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
-import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { backdrop, moveHorizon } from '#ui/kit';

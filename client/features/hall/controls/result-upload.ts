@@ -12,8 +12,8 @@ import type { Reply } from '#net/http';
 import { LoginEvent, relogin } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
-import { World } from '../../world/world.api';
 import { Costume } from '../../costume/costume.api';
+import { World } from '../../world/world.api';
 
 /** What the server gives for a result that it took. */
 interface Won {

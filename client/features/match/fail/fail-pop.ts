@@ -1,11 +1,13 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDeadNum, player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
+import { addWorldFail } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
@@ -21,8 +23,6 @@ import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
 import { World } from '../../world/world.api';
-import { use } from '#core/feature';
-import { addWorldFail } from '#core/save/items';
 import type { GameEnd } from '../game-end';
 import { type FailData, GameEndEvent, SelectReliveEvent } from '../match.api';
 import { ResultUncountedEvent } from '../result/upload-result';
@@ -189,7 +189,8 @@ export class FailPop extends UiDialog<FailData> {
   }
 }
 
-const isForOwnGift = (gameType: GAMETYPE): boolean => gameType === GAMETYPE.GAME_WORLD && Boolean(use(World)?.holdsGift);
+const isForOwnGift = (gameType: GAMETYPE): boolean =>
+  gameType === GAMETYPE.GAME_WORLD && Boolean(use(World)?.holdsGift);
 
 /** How those do whom the player plays for. */
 function rankWords(gameType: GAMETYPE): string {

@@ -64,7 +64,10 @@ export class PrizeView extends Component {
   }
 
   mark(hasCostume: boolean, hasBlocks: boolean): void {
-    for (const [side, has] of [[this.left, hasCostume], [this.right, hasBlocks]] as const) {
+    for (const [side, has] of [
+      [this.left, hasCostume],
+      [this.right, hasBlocks],
+    ] as const) {
       side.owned.active = has;
       side.chosen.active = !has;
     }

@@ -1,4 +1,4 @@
-import { AchievementId, type ActivityName, AchieveTitleType, AchieveTitleTypeList } from '#schema/world';
+import { AchievementId, AchieveTitleType, AchieveTitleTypeList, type ActivityName } from '#schema/world';
 
 /** The sets that aren't simply called after their activities. */
 const names: Partial<Record<ActivityName, string>> = {

@@ -1,11 +1,10 @@
-import type { NoData } from '#core/res-config';
-import { type Node } from '#engine';
+import type { Node } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { leaveBoard } from '../data/standing';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
+import { leaveBoard } from '../data/standing';
 
 declare module '#core/res-config' {
   interface Dialogs {

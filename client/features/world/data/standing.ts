@@ -1,10 +1,10 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { convertKeysToCamelCase } from '#core/text/str-utils';
 import { events } from '#engine';
-import { EMITKEY } from '#core/events/emit-key';
 import { getSeverActivity } from '#net/game-calls';
 import { ItemId, ItemType } from '#schema/items';
 import { GiftType, isCostumeGift } from '#schema/world';
@@ -68,8 +68,7 @@ export class WorldStanding implements WorldManager {
     const reward = result.gameOverResp;
     grants.isTakenOver = result.code === COMPLETE_LATE;
     this.gameOverData = grants.isTakenOver ? undefined : result;
-    if (grants.isTakenOver)
-      PopManagerNew.instance.open(ResConfig.helpStopPop, { onLost: leaveBoard });
+    if (grants.isTakenOver) PopManagerNew.instance.open(ResConfig.helpStopPop, { onLost: leaveBoard });
     if (!reward) return;
     grants.otherData = reward;
     if (isCostumeGift(reward.rewardType)) grants.skinID = reward.rewardId;
@@ -97,7 +96,11 @@ export class WorldStanding implements WorldManager {
 
   showAwards(reward: WorldReward): void {
     if (reward.rewardType === GiftType.Skin2 && !this.showTopicAwards(reward)) return;
-    const items = reward.awardList.map((each) => ({ ItemId: each.awardId, ItemType: each.awardType, ItemCount: each.awardCount }));
+    const items = reward.awardList.map((each) => ({
+      ItemId: each.awardId,
+      ItemType: each.awardType,
+      ItemCount: each.awardCount,
+    }));
     const ofType = (type: ItemType) => items.filter((item) => item.ItemType === type);
     const cards = ofType(ItemType.Card);
     for (const { ItemId: num } of cards) reportTACommon('card_big_world', { num, action: 1 });
@@ -118,7 +121,8 @@ export class WorldStanding implements WorldManager {
       const originList = use(Block)?.getBlockCfgListByTopicId(topic.blockId).slice(0, list.length);
       queueDialog(ResConfig.blockPackagePop, { list, originList, noFly: true });
     }
-    if (coins > 0) queueDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: coins }, {}, () => tell(BLOCKS_FULL));
+    if (coins > 0)
+      queueDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: coins }, {}, () => tell(BLOCKS_FULL));
     return true;
   }
 }

@@ -25,7 +25,8 @@ export class MainWorldBtn extends Component {
     await this.wait(switches.getServerGameModel());
     this.node.active = switches.getCurrentModel() === 'world';
     if (!open) {
-      for (const key of [STORAGEKEY.BlockGuide, STORAGEKEY.CollectGuide, STORAGEKEY.WorldRefreshMibo]) removeUserDataOnce(key);
+      for (const key of [STORAGEKEY.BlockGuide, STORAGEKEY.CollectGuide, STORAGEKEY.WorldRefreshMibo])
+        removeUserDataOnce(key);
     } else if (this.node.active) {
       this.click();
       reportTACommon('world_click', { action: 1 });

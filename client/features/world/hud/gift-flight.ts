@@ -36,7 +36,15 @@ export class GiftFlight extends Component {
     await show.play(
       tween(fateGift)
         .repeat(2, beat)
-        .bezierTo(0.8, [{ x: x / 3, y: ARC }, { x: (2 * x) / 3, y: ARC }, { x, y }], { easing: 'quartIn' })
+        .bezierTo(
+          0.8,
+          [
+            { x: x / 3, y: ARC },
+            { x: (2 * x) / 3, y: ARC },
+            { x, y },
+          ],
+          { easing: 'quartIn' },
+        )
         .to(0.2, { opacity: 0 }),
     );
     fateGift.active = false;

@@ -1,6 +1,7 @@
 import { Align, Node, type NodeFields } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, caption, hug, picture, redDot, richText, tag, text } from '#ui/kit';
+import { button, caption, picture, redDot, richText, tag, text } from '#ui/kit';
+import { hug } from '#ui/kit/hug';
 import { Spine } from '#ui/mascot/spine';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, texts } from '#ui/theme';
@@ -33,7 +34,12 @@ function signs(parent: Node) {
   text(back, '返回', texts.line, { x: 10, y: 4 });
   const place = pin(plank(parent, 'place', { width: 420 }), { top: 24 });
   place.x = 22;
-  const posTxt = richText(place, '', { ...texts.line, colour: colours.white }, { y: 4, width: 376, height: 48, overflow: 'shrink' });
+  const posTxt = richText(
+    place,
+    '',
+    { ...texts.line, colour: colours.white },
+    { y: 4, width: 376, height: 48, overflow: 'shrink' },
+  );
   const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: 116, left: 20 });
   const eatTxt = text(steps, '0', texts.note, { x: 26, y: 2, width: 60, height: 40, overflow: 'shrink' });
   const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: 20, right: 18 });
@@ -57,7 +63,9 @@ function playControls(parent: Node) {
 /** Signposts and luggage tags around the edge of the map. */
 export function hud(parent: Node): MiboMoveUiLayer {
   const node = parent.addChild(new Node('hud'));
-  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 130, right: 40 }).add(Spine);
+  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 130, right: 40 }).add(
+    Spine,
+  );
   const banner = pin(node.addChild(new Node({ name: 'banner', height: 100 })), { top: 190 });
   const miboMoveBubble = regionBubble(banner);
   const moveBtn = luggageTag(node, 'teleport', '传送', { left: 20, bottom: 26 });

@@ -1,7 +1,13 @@
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
-import { CheckInAckInfo, CheckInListAckInfo, CheckInListReqInfo, CheckInReqInfo, type WorldNodeData } from '#messages/world';
+import {
+  CheckInAckInfo,
+  CheckInListAckInfo,
+  CheckInListReqInfo,
+  CheckInReqInfo,
+  type WorldNodeData,
+} from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType, WorldEventType } from '#schema/world';
 import { PopManagerNew } from '#ui/dialog';

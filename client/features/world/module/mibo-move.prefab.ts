@@ -18,7 +18,10 @@ export default prefab(
     const node = new Node('mibo-move');
     const sceneMgr = mapScene(node);
     const uiMgr = hud(node);
-    const states = [...unseenStates.map((State) => node.addChild(new Node('state')).add<InstanceType<typeof State>>(State)), testingPanel(node)];
+    const states = [
+      ...unseenStates.map((State) => node.addChild(new Node('state')).add<InstanceType<typeof State>>(State)),
+      testingPanel(node),
+    ];
     const stateMachine = node.add(WorldStateMachine, { states });
     node.add(WorldPartyMusic);
     node.add(WorldWinterMusic);

@@ -26,7 +26,8 @@ export class SmHelperState extends SmPlayingStateBase {
     const { inGift: gift, canHelpOther } = this.mgr.sceneMgr;
     const dialogs = PopManagerNew.instance;
     if (canHelpOther) dialogs.open(ResConfig.worldHelpChallengePop, { showPopData: { gift } });
-    else if (gift) dialogs.open(ResConfig.worldGiftPreviewPop, { showPopData: { gift, state: UserActiveData.State.Complete } });
+    else if (gift)
+      dialogs.open(ResConfig.worldGiftPreviewPop, { showPopData: { gift, state: UserActiveData.State.Complete } });
   }
 
   private help(): void {

@@ -3,7 +3,14 @@ import { Audio } from '#core/sound/audio';
 import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { stopTweens, tween } from '#engine';
-import { Coord, GameStartAckInfo, GameStartReqInfo, UserActiveData, UserMoveAckInfo, UserMoveReqInfo } from '#messages/world';
+import {
+  Coord,
+  GameStartAckInfo,
+  GameStartReqInfo,
+  UserActiveData,
+  UserMoveAckInfo,
+  UserMoveReqInfo,
+} from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { MaxFlagId } from '#schema/world';
 import { colours } from '#ui/theme';

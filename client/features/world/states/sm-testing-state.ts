@@ -43,11 +43,18 @@ export class SmTestingState extends WorldState {
   override onEnter(previous: StateMachineStateBase | undefined, net: Net, login: UserLoginNtfInfo): void {
     super.onEnter(previous);
     this.net = net;
-    this.takeOver(UserMoveAckInfo, ({ code, curCoord }) => code === UserMoveAckInfo.AckCode.Success && this.show(curCoord));
+    this.takeOver(
+      UserMoveAckInfo,
+      ({ code, curCoord }) => code === UserMoveAckInfo.AckCode.Success && this.show(curCoord),
+    );
     this.takeOver(GiftStateChangeNtfInfo, ({ gifts }) => gifts && this.noteGift(gifts));
     this.takeOver(AllGiftNearByNtfInfo, ({ gifts }) => gifts.map((gift) => this.noteGift(gift)));
     this.takeOver(AllUserNearByNtfInfo, ({ showData }) => {
-      for (const { nodeCoord, users } of showData) Log.Info(`坐标${placeOf(nodeCoord)}上的玩家`, users.map(({ uid }) => uid));
+      for (const { nodeCoord, users } of showData)
+        Log.Info(
+          `坐标${placeOf(nodeCoord)}上的玩家`,
+          users.map(({ uid }) => uid),
+        );
     });
     this.takeOver(UserStateNtfInfo, ({ showData: news }) => {
       if (news) Log.Info(`玩家${news.user?.uid}${userNews[news.actionType]}${placeOf(news.curCoord)}`);

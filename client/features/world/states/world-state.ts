@@ -20,7 +20,7 @@ export abstract class WorldState extends StateMachineStateBase {
   }
 
   /** Until the state is left. */
-  protected hear<Args extends unknown[]>(event: TEvent<Args>, call: (...args: Args) => void): void {
+  protected hear<Args extends unknown[]>(event: TEvent<Args>, call: NoInfer<(...args: Args) => void>): void {
     this.addClearAction(event.on(call, this));
   }
 }

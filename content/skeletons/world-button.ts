@@ -1,0 +1,4 @@
+import { skeletonStep } from '../build/skeleton';
+import { worldButton } from '../world/travel/button';
+
+export const steps = [worldButton].map(skeletonStep);
