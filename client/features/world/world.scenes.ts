@@ -69,7 +69,7 @@ export default {
     await withGift(game);
     await game.does('play', 'ok');
     await playsLevel(game, true);
-    await game.does('跳过', '返回地图');
+    await game.does('skip', '返回地图');
   }),
   teleport: scene(onMap, async (game) => {
     await withGift(game);

@@ -23,8 +23,8 @@ import type { EndedGame } from '../../services/game-ended';
 import { lastingServer, testServer } from '../../testing';
 import { setOf, themes } from './catalogue';
 import { MOST_HELPS } from './challenges';
-import { layGift } from './rigging';
-import { meadow, Walker } from './testing';
+import { layGift, meadow } from './rigging';
+import { Walker } from './testing';
 
 const { Free, BindGift, Complete } = UserActiveData.State;
 const { Success, CompleteLate, NotComplete } = GameOverAckInfo.AckCode;

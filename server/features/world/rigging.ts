@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { Ground } from '../../services/ground';
 import { GIFT_LIFE, Gifts, giftTypeOf, laidGifts, type WorldGift } from './gifts';
-import { keyOf, type Tile } from './terrain';
+import { around, isPlain, keyOf, type Tile } from './terrain';
 import { type Traveller, Travellers } from './travellers';
 
 /** For tests and prepared players. */
+
+/** A tile with plain ones all around it, the first from one on eastwards. */
+export function meadow(from: Tile = { x: 9000, y: 8000 }): Tile {
+  return around(from).every(isPlain) ? from : meadow({ ...from, x: from.x + 1 });
+}
 
 /** Puts a gift on a tile, in place of what would lie there; 0 keeps the tile empty. An owner has to be a resident. */
 export function layGift(

@@ -14,12 +14,7 @@ import { TestSocket } from '../../frame/sockets/testing';
 import type { GameServer } from '../../server';
 import { TestPlayer, winningPlay } from '../../testing';
 import { layGift, rigTraveller } from './rigging';
-import { around, isPlain, type Tile } from './terrain';
-
-/** A tile with plain ones all around it, the first from one on eastwards. */
-export function meadow(from: Tile = { x: 9000, y: 8000 }): Tile {
-  return around(from).every(isPlain) ? from : meadow({ ...from, x: from.x + 1 });
-}
+import type { Tile } from './terrain';
 
 export interface WorldReply {
   code: number;

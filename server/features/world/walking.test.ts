@@ -33,9 +33,9 @@ import { areas } from '../../services/areas';
 import { TestPlayer, testServer } from '../../testing';
 import { setOf, spots, titleRows } from './catalogue';
 import { GIFT_LIFE, Gifts } from './gifts';
-import { layGift, rigTraveller } from './rigging';
+import { layGift, meadow, rigTraveller } from './rigging';
 import { around, distance, firstTile, isPlain, isWalkable, nodesAround, ring, type Tile } from './terrain';
-import { meadow, Walker } from './testing';
+import { Walker } from './testing';
 
 const { Move, Online, Outline } = UserActionData.Action;
 const home = meadow();
