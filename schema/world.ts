@@ -133,6 +133,14 @@ export const MAP_SIZE = 15600;
 /** A spot lies on the tile (`posX`, `posY`) times this; y counts downwards there, as on the whole map. */
 export const SPOT_UNIT = 100;
 
+/** What a gift held. */
+export interface WorldReward {
+  /** A `RewardType` of `GameOverResp`. */
+  rewardType: number;
+  rewardId: number;
+  awardList: { awardId: number; awardType: number; awardCount: number }[];
+}
+
 /** A row of `data/gd_event_data`. */
 export interface WorldEventCfg {
   id: number;

@@ -2,7 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
 import type { PropType } from '#rules/operation';
-import type { WorldReward } from '../world/world.api';
+import type { WorldReward } from '#schema/world';
 
 /** The board of the daily game, and of all that are played like it. */
 export const Match = new Feature<MatchManager>();

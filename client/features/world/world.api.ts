@@ -1,16 +1,9 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
+import type { WorldReward } from '#schema/world';
 
 /** The map of the world, on which players pass challenges for costumes. */
 export const World = new Feature<WorldManager>();
-
-/** What a gift held. */
-export interface WorldReward {
-  /** A `RewardType` of `GameOverResp`. */
-  rewardType: number;
-  rewardId: number;
-  awardList: { awardId: number; awardType: number; awardCount: number }[];
-}
 
 export interface WorldManager {
   /** The topic's costume for which the player is playing, 0 for any other gift. */

@@ -1,7 +1,7 @@
 import { colours, type Pictures, piped, slab } from '../../drawing';
 import { at, curve, oval, patch, shape } from '../../mascot/pen';
 import { heartPath } from '../../mascot/wear/tailor';
-import { centred } from '../../planet/pen';
+import { centred, sparkle } from '../../planet/pen';
 import { card, plane, stitches, wood } from './things';
 
 const { ink, white, cream, edge, coral, coralEdge, sun, sunEdge, mint, mintEdge, sky } = colours;
@@ -48,6 +48,13 @@ export const hudPictures: Pictures = {
     thick: 8,
     detail: [12, 108].map((x) => patch(oval(x, 12, 2.6), wood.face)).join(''),
   }),
+  'world-hud/play-trim': centred(
+    372,
+    108,
+    curve(card(360, 98, 49), sun, 7) +
+      stitches(card(338, 76, 38), cream, 2.5) +
+      [-136, 136].map((x) => patch(sparkle(x, 0, 15), sun)).join(''),
+  ),
   'world-hud/slip': slab({ width: 100, height: 58, radius: 20, face: cream, edge, thick: 5, line: 4 }),
   'world-hud/arrow': centred(
     148,

@@ -7,14 +7,14 @@ import {
   UserOccupyGiftReqInfo,
 } from '#messages/world';
 import { ItemType } from '#schema/items';
-import { GiftType, TrendEvent } from '#schema/world';
+import { GiftType, TrendEvent, type WorldReward } from '#schema/world';
 import { Daily } from '../../frame/daily';
 import { SECOND } from '../../frame/days';
 import { wrong } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
 import type { Claim } from './gifts';
 import { tellHelped } from './notices';
-import { type Award, awardsOf, openGift, type Prize } from './prizes';
+import { type Award, awardsOf, openGift } from './prizes';
 import type { World } from './world';
 
 const { Free, BindGift, Complete } = UserActiveData.State;
@@ -68,7 +68,7 @@ export function challenges(world: World): void {
   });
 
   /** The first win settles a gift. Residents have no wardrobe, and get nothing. */
-  function win(claim: Claim, winner: string): Prize | undefined {
+  function win(claim: Claim, winner: string): WorldReward | undefined {
     const { owner, giftId } = claim;
     gifts.change(claim, { isWon: true });
     sight.showGifts();
@@ -160,7 +160,7 @@ export function challenges(world: World): void {
   });
 }
 
-const inJson = ({ rewardType, rewardId, awardList }: Prize) => ({
+const inJson = ({ rewardType, rewardId, awardList }: WorldReward) => ({
   reward_type: rewardType,
   reward_id: rewardId,
   award_list: awardList.map((award) => ({

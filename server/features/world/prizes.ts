@@ -1,6 +1,5 @@
 import { GameOverResp } from '#messages/world';
-import type { ItemType } from '#schema/items';
-import { GiftType, TrendEvent } from '#schema/world';
+import { GiftType, TrendEvent, type WorldReward } from '#schema/world';
 import { Dice } from '../../frame/dice';
 import { aBlock, coins, type Gift } from '../../services/gifts';
 import { setOf, themes } from './catalogue';
@@ -13,24 +12,13 @@ const { Skin, TopicSkin, Item } = GameOverResp.RewardType;
 const BLOCKS = 4;
 const COINS = 100;
 
-export interface Award {
-  awardId: number;
-  awardType: ItemType;
-  awardCount: number;
-}
-
-/** What a gift turned out to hold for its owner. */
-export interface Prize {
-  rewardType: number;
-  rewardId: number;
-  awardList: Award[];
-}
+export type Award = WorldReward['awardList'][number];
 
 export const awardsOf = (items: readonly { ItemId: number; ItemType: number; ItemCount: number }[]): Award[] =>
   items.map((item) => ({ awardId: item.ItemId, awardType: item.ItemType, awardCount: item.ItemCount }));
 
 /** Hands a gift to its owner, and notes it in his feed with who helped. */
-export function openGift(world: World, uid: string, gift: WorldGift, helper?: string): Prize {
+export function openGift(world: World, uid: string, gift: WorldGift, helper?: string): WorldReward {
   const { ground, feed } = world;
   const profile = helper ? ground.town.profile(helper) : undefined;
   const by = { nickName: profile?.nickName ?? '', headUrl: profile?.avatar ?? '' };

@@ -1,12 +1,11 @@
 import { UserActiveData } from '#messages/world';
 import { ItemId } from '#schema/items';
-import type { WorldDynamicRedType } from '#schema/world';
+import type { WorldDynamicRedType, WorldReward } from '#schema/world';
 import type { Table } from '../../frame/store';
 import { areas } from '../../services/areas';
 import type { Ground } from '../../services/ground';
 import { titleRows } from './catalogue';
 import type { Gifts } from './gifts';
-import type { Prize } from './prizes';
 import { coordOf, firstTile, type Tile } from './terrain';
 
 /** Teleport cards for a newcomer. */
@@ -32,7 +31,7 @@ export interface Traveller extends Tile {
   /** Costumes that they won themselves, and that their client hasn't shown yet. */
   collectAwards: number[];
   /** The same for what others won for them. */
-  helped: { day: number; helper: string; prize: Prize }[];
+  helped: { day: number; helper: string; prize: WorldReward }[];
   unread: Record<Page, number[]>;
 }
 

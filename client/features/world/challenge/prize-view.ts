@@ -76,7 +76,7 @@ export class PrizeView extends Component {
 
 function side(parent: Node, name: string, x: number): Side {
   const node = parent.addChild(new Node({ name, x }));
-  const corner = { x: 84, y: 104, zIndex: 1, active: false };
+  const corner = { x: 102, y: 126, zIndex: 1, active: false };
   return {
     node,
     name: caption(node, '', { name: 'name', y: -128, zIndex: 1 }).label,

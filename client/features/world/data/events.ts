@@ -1,7 +1,6 @@
 import { TEvent } from '#core/events/t-event';
 import type { AchieveNewTitleNtfInfo, GiftData, UserActiveData, WorldNodeData } from '#messages/world';
-import type { WorldDynamicRedType } from '#schema/world';
-import type { WorldReward } from '../world.api';
+import type { WorldDynamicRedType, WorldReward } from '#schema/world';
 
 /** Where the player stands. y counts downwards. */
 export interface WorldPosInfo {

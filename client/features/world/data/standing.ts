@@ -7,7 +7,7 @@ import { convertKeysToCamelCase } from '#core/text/str-utils';
 import { events } from '#engine';
 import { getSeverActivity } from '#net/game-calls';
 import { ItemId, ItemType } from '#schema/items';
-import { GiftType, isCostumeGift } from '#schema/world';
+import { GiftType, isCostumeGift, type WorldReward } from '#schema/world';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -16,7 +16,7 @@ import { Block } from '../../block/block.api';
 import { CardCollection } from '../../card/card.api';
 import { Costume, Topic, WORLD_GIFT_MIBO } from '../../costume/costume.api';
 import { GameEndEvent, type Grants } from '../../match/match.api';
-import type { WorldManager, WorldReward } from '../world.api';
+import type { WorldManager } from '../world.api';
 
 /** The server's answer to a world level. */
 export interface WorldGameOver {

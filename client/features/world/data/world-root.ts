@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import type { GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import type { WorldReward } from '../world.api';
+import type { WorldReward } from '#schema/world';
 
 /** What the map needs of the module's root. */
 export interface WorldRoot {

@@ -2,11 +2,10 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node, Timeline, tween } from '#engine';
 import type { GiftData } from '#messages/world';
-import { isCostumeGift } from '#schema/world';
+import { isCostumeGift, type WorldReward } from '#schema/world';
 import { PopManagerNew } from '#ui/dialog';
 import { Mibo } from '#ui/mascot/mibo';
 import { BLOCKS_FULL, blocksIn, coinsIn } from '../data/standing';
-import type { WorldReward } from '../world.api';
 
 /** Where a won gift rises to, above the player's tile, and how high its flight is drawn. */
 const [START, ARC] = [230, 300];

@@ -1,6 +1,6 @@
 import { Align, Node, type NodeFields } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, caption, picture, redDot, richText, tag, text } from '#ui/kit';
+import { button, picture, redDot, richText, tag, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
 import { Spine } from '#ui/mascot/spine';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
@@ -51,7 +51,7 @@ function signs(parent: Node) {
 /** The play button with its countdown, and the hint that stands in its place. */
 function playControls(parent: Node) {
   const playGame = button(parent, '开始挑战', { name: 'play', size: 'large', width: 380, active: false });
-  pin(playGame.node, { bottom: 34 });
+  picture(pin(playGame.node, { bottom: 34 }), 'world-hud/play-trim', { name: 'trim', y: 5 });
   const playTip = pin(plank(parent, 'hint', { width: 390 }), { bottom: 44 });
   const bottomLabel = text(playTip, '', { ...texts.line, colour: colours.cream }, { y: 4 });
   const timeNode = pin(picture(parent, 'world-hud/slip', { name: 'time', active: false }).node, { bottom: 166 });
@@ -73,11 +73,11 @@ export function hud(parent: Node): MiboMoveUiLayer {
   const target = myGiftBtn.node;
   redDot(target, '', { x: 54, y: 56, scale: 0.7 }).node.add(RedDotUi, { path: 'game,world,dynamic' });
   const myGiftNew = tag(target, '新', 'coral', { name: 'new', x: -52, y: 56, scale: 0, angle: 12 }).node;
-  const raw = caption(node, '', { name: 'raw-place', opacity: 190 });
-  pin(raw.node, { top: 122 }).x = 22;
+  const ceShiLabel = text(node, '', { ...texts.mark, colour: colours.faded }, { name: 'raw-place' });
+  pin(ceShiLabel.node, { bottom: 1 });
   const controls = { ...signs(node), ...playControls(node), UFOSp, miboMoveBubble, moveBtn, myGiftBtn };
   const fateGift = node.addChild(new Node({ name: 'fate-gift', active: false }));
   node.add(BirdCalls);
   const flight = node.add(GiftFlight, { fateGift, target, myGiftNew });
-  return node.add(MiboMoveUiLayer, { ...controls, flight, ceShiLabel: raw.label });
+  return node.add(MiboMoveUiLayer, { ...controls, flight, ceShiLabel });
 }

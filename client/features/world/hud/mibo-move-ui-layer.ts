@@ -11,7 +11,7 @@ import { checkTime, countdownTime } from '#core/text/time-texts';
 import { Component, type Label, type Node, type RichText } from '#engine';
 import { type AchieveNewTitleNtfInfo, CollectAwardNtfInfo, type GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import { WorldDynamicRedType } from '#schema/world';
+import { WorldDynamicRedType, type WorldReward } from '#schema/world';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
@@ -27,7 +27,6 @@ import {
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { BUTTON_FIGURE } from '../entrance/main-world-btn';
 import type { MiboMoveBubble } from '../map/mibo-move-bubble';
-import type { WorldReward } from '../world.api';
 import { checkAchievementSkin, onNtfCollectAward } from './collect-awards';
 import type { GiftFlight } from './gift-flight';
 import { eliminateRed, hearRedDots, sendRedNet } from './red-dots';
