@@ -301,6 +301,7 @@ export class MiboMoveItem extends Component {
   /** The clearing takes its size, and everybody their place in it. */
   private reCalcPos(): void {
     this.ground.resetSize(this.mibos.size);
+    this.gift.makeRoom(this.mibos.size);
     this.paint.setPaintSize();
     for (const [uid, mibo] of this.mibos) {
       const index = mibo.getPosIdx();

@@ -35,7 +35,7 @@ function gift(parent: Node, heads: HeadAtlasDialogBase): TileGift {
   const giftTxt = text(giftCon, '', texts.label, { y: -62 });
   const giftTip = node.addChild(talkBubble('通关后获得', { name: 'giftTip', y: 84, active: false }).node);
   const time = badge(node, { name: 'time', y: 112 });
-  const owner = badge(node, { name: 'owner', x: 22, y: 112 });
+  const owner = badge(parent, { name: 'owner', x: 22, zIndex: 101 });
   const ownerHead = avatar(owner.node, 62);
   owner.node.on('resize', () => {
     ownerHead.x = -owner.node.width / 2 - 18;

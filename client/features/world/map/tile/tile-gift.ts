@@ -108,6 +108,11 @@ export class TileGift extends Component {
     }
   }
 
+  /** Who holds it is written beneath the feet of all: above them the faces would cover it. */
+  makeRoom(mibos: number): void {
+    this.owner.y = mibos > 1 ? -208 : -108;
+  }
+
   selfIn(): void {
     this.float(HEIGHT.overhead);
     if (this.isFree) this.giftDown.playInto(this.base(Base.steppingIn), this.base(Base.inside));
