@@ -200,7 +200,7 @@ export const pictures: Pictures = {
   ),
 
   'journal/photo': centred(620, 630, photo),
-  'journal/count-stepsCount': emoji('footprints', 80),
+  'journal/count-stepsCount': emoji('running-shoe', 80),
   'journal/count-transArea': emoji('compass', 80),
   'journal/count-passCount': emoji('chequered-flag', 80),
   'journal/count-friendly': emoji('handshake', 80),

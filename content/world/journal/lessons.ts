@@ -147,7 +147,7 @@ export const helpPages = [
   ring(-110, 130, 0.7) +
     flag(-78, -70, '日行千里', violet) +
     me(-100, 156) +
-    ['footprints', 'chequered-flag', 'handshake', 'compass']
+    ['running-shoe', 'chequered-flag', 'handshake', 'compass']
       .map((name, index) =>
         at(
           150,

@@ -59,7 +59,7 @@ export default {
     [0, TrendEvent.block, { awardInfo: awards(ItemType.prop, [ItemId.PlanetCoin]) }],
     [0, TrendEvent.gift, { name: '30003', state: 1 }],
   ]),
-  'feed-empty': feed(() => []),
+  'feed-new': feed(() => []),
   binding: scene(({ open }) => open(ResConfig.worldDynamicBindingPop, {})),
   exchange: scene(({ open }) => open(ResConfig.worldGiftExchangePop)),
   sights: checkIns(),

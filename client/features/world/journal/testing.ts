@@ -12,6 +12,9 @@ import { Travellers } from '../../../../server/features/world/travellers';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import type { JournalTab } from './dialogs';
 
+/** Where the world's socket can be made to fail. */
+export const ROUTE = '/gateway/ws';
+
 const data = MiboWorldDataManager.instance;
 let line: Net | undefined;
 

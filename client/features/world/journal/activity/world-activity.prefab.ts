@@ -17,7 +17,8 @@ const REWARD = '奖励条件：活动期间内，集齐全部限定装扮，将�
 
 function miboBox(parent: Node, activity: number): MiboBox {
   const node = parent.addChild(new Node('box'));
-  const mibo = miboFigure(node, { y: -30, scale: 0.43 });
+  // Only the places are mirrored on the right: a mirrored question mark reads wrong.
+  const mibo = miboFigure(node, { y: -30, scaleX: 0.43 * parent.scaleX, scaleY: 0.43 });
   const button = node.addChild(new Node({ name: 'button', y: 16, width: 104, height: 104 })).add(UiButton);
   picture(node, `journal/stage/${activity}-foot`, { y: -36, zIndex: -1 });
   return { node, mibo, button };
@@ -26,7 +27,7 @@ function miboBox(parent: Node, activity: number): MiboBox {
 function setRow(parent: Node): CollectFortuneItem {
   const { node } = picture(parent, 'journal/card', { name: 'costume', width: STAGE.width, height: 170 });
   const bannerSprite = picture(node, 'journal/set-missing', { x: -216, y: 3 });
-  const spine = miboFigure(node, { x: -216, y: -56, scale: 0.43 });
+  const spine = miboFigure(node, { x: -216, y: -56, scale: 0.39 });
   const descNode = picture(node, 'journal/label', { x: 78, y: -30, width: 424, height: 84 }).node;
   const obtainNode = picture(node, 'journal/strip', { x: 226, y: 46, width: 124, height: 46 }).node;
   const labels = {
@@ -68,8 +69,8 @@ export function activityPanel(activity: number): PrefabSource {
     }).node;
     richText(
       note,
-      `活动时间：${member.time} ${REWARD}`,
-      { ...texts.note, colour: colours.cream },
+      `活动时间：${member.time} <br/>${REWARD}`,
+      { ...texts.mark, colour: colours.cream },
       { width: 560, wrap: true, align: 'left' },
     );
     const tape = picture(content, 'journal/tape', { y: -882, width: 560, height: 62, tint: colours.sun }).node;

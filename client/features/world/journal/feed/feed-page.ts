@@ -24,7 +24,7 @@ function ticket(parent: Node, sign: string) {
   const node = rowOf(parent, sign, 112);
   picture(node, 'journal/ticket', { y: 56 });
   picture(node, `journal/sign-${sign}`, { x: -240, y: 58 });
-  return { node, words: richText(node, '', texts.line, { x: -172, y: 58, anchorX: 0 }) };
+  return { node, words: richText(node, '', texts.line, { x: -178, y: 58, anchorX: 0 }) };
 }
 
 /** Its picture goes into the `stamp`. */
@@ -54,7 +54,7 @@ function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
     helpedBox,
     '',
     { ...texts.mark, colour: colours.night },
-    { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'clamp' },
+    { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'shrink' },
   );
   text(helpedBox, '帮助你获得', faded, { x: 90 });
   const room = { width: 300, height: lines > 1 ? 108 : 52, overflow: 'shrink' } as const;
@@ -112,7 +112,7 @@ export function feedPage(node: Node, heads: HeadAtlasDialogBase): WorldDynamic1 
   const view = node.addChild(new Node({ name: 'feed', ...PAGE, anchorY: 0, y: -PAGE.height / 2 }));
   view.add(Mask);
   const content = view.addChild(new Node({ name: 'content', width: PAGE.width, height: 0, anchorY: 0 }));
-  const blank = picture(node, 'journal/blank', { y: 60, active: false }).node;
+  const blank = picture(node, 'journal/blank', { y: -130, active: false }).node;
   return node.add(WorldDynamic1, {
     scroll: view.add(ScrollView, { content }),
     tip: text(blank, '', { ...texts.line, colour: colours.faded }, { y: -170 }),

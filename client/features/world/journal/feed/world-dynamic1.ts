@@ -12,13 +12,15 @@ const PAGE_SIZE = 8;
 const GAP = 20;
 /** Rows this far out of sight are still shown. */
 const MARGIN = 250;
+/** Rows up to this height leave room for the tip. */
+const FEW_ROWS = 460;
 
 const dayOf = (seconds: number): number => new Date(seconds * 1000).getDate();
 
 /** The feed: the newest entry lies lowest, and older pages come when the player pulls at the top. */
 export class WorldDynamic1 extends WorldDynamicTab {
   scroll!: ScrollView;
-  /** Says why there are no rows. */
+  /** On a picture that fills the page while there are few rows. */
   tip!: Label;
   /** Makes the row for a kind of entry, which stands on its lower edge. */
   makeRow!: (parent: Node, kind: WorldEventType) => WorldDynamicItem;
@@ -51,8 +53,8 @@ export class WorldDynamic1 extends WorldDynamicTab {
     if (!answer) this.pageNo--;
     else if (answer.trendData.length === 0) this.isEnd = true;
     else this.addPage(answer.trendData);
-    this.tip.text = answer ? '还没有动态，去地图上走走吧' : NO_ANSWER;
-    this.tip.node.parent!.active = this.rows.length === 0;
+    this.tip.text = answer ? '去地图上走走，把手账写满吧' : NO_ANSWER;
+    this.tip.node.parent!.active = this.scroll.content.height < FEW_ROWS;
   }
 
   private addPage(trends: readonly UserTrendData[]): void {

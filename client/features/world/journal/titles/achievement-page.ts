@@ -9,6 +9,8 @@ import type { TitleRow } from './dynamic-achievement-list-item';
 import { titleRow } from './title-row';
 import { type Counter, DynamicAchievementItem, WorldDynamic3 } from './world-dynamic3';
 
+const PAPER = 0xfbf0d9;
+
 const counters: [counter: Counter, caption: string, unit: string, tint: number][] = [
   ['stepsCount', '累计行进', '步', 0xd3f3e2],
   ['transArea', '到达地区', '个', 0xd6ecff],
@@ -34,15 +36,14 @@ function counterCard(parent: Node, index: number): DynamicAchievementItem {
 
 function titlePanel(parent: Node, onChoose: (titleId: number) => void): DynamicAchievementList {
   const node = parent.addChild(new Node({ name: 'titles', active: false }));
-  const backdrop = fill(node, colours.veil, {
+  const backdrop = fill(node, PAPER, {
     name: 'backdrop',
     width: PAGE.width + 20,
     height: PAGE.height,
-    opacity: 110,
   });
   const board = panel(node, 596, 860, { y: -26 });
   board.add(TouchBlocker);
-  ribbon(board, '称号', { y: 424, width: 280, height: 96, style: texts.tab });
+  ribbon(board, '称号', { y: 424, width: 280, height: 104 });
   const { node: view, scroll } = list(board, 548, 760, { y: -12 });
   const itemTemplate = (rows: Node) => Object.assign(titleRow(rows), { onChoose }).node;
   return node.add(DynamicAchievementList, {

@@ -3,13 +3,13 @@ import { button, picture, richText, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { DynamicAchievementListItem } from './dynamic-achievement-list-item';
 
-const ROW = { width: 540, height: 168 };
+const ROW = { width: 540, height: 184 };
 
 /** A luggage tag with a title on it. */
 export function titleRow(parent: Node, fields?: NodeFields): DynamicAchievementListItem {
   const node = parent.addChild(new Node({ name: 'title', ...ROW, ...fields }));
-  const flag = { x: -130, y: 42 };
-  const strip = { y: -44, width: 508, height: 52 };
+  const flag = { x: -130, y: 50 };
+  const strip = { y: -52, width: 508, height: 52 };
 
   const unownedFace = picture(node, 'journal/card', { name: 'unowned', ...ROW, tint: 0xe9e3ee }).node;
   picture(unownedFace, 'journal/banner-0', flag);
@@ -25,8 +25,8 @@ export function titleRow(parent: Node, fields?: NodeFields): DynamicAchievementL
     ground: picture(ownedFace, 'journal/strip', strip).node,
     equipBtn: button(ownedFace, '装备', { ...place, paint: 'sun' }).button,
     equippedBtn: button(ownedFace, '装备中', { ...place, paint: 'mint' }).button,
-    nameLabel: text(node, '', texts.line, { ...flag, y: 48 }),
+    nameLabel: text(node, '', texts.line, { ...flag, y: 56 }),
     condition: richText(node, '', texts.label, { y: strip.y }),
-    reached: richText(node, '', { ...texts.mark, colour: colours.faded }, { x: -246, y: -1, anchorX: 0 }),
+    reached: richText(node, '', { ...texts.mark, colour: colours.faded }, { x: -246, y: -2, anchorX: 0 }),
   });
 }
