@@ -24,7 +24,6 @@ declare module '#core/res-config' {
     worldDynamicBindingPop: { net?: Net };
     worldGiftExchangePop: NoData;
     worldGetAchievementPop: { net?: Net; info: Pick<TitleData, 'titleId' | 'reachedCount'> };
-    worldFlagPop: { net?: Net };
     worldHelpPop: WorldHelpData;
     worldHelpFollowPop: Pick<WorldHelpData, 'back'>;
   }
