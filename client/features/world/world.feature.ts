@@ -23,6 +23,7 @@ export const world: FeatureFile = {
     worldHelpChallengePop: () => import('./challenge/world-help-challenge-pop.prefab'),
     worldChallengeEndPop: () => import('./challenge/world-challenge-end-pop.prefab'),
     helpStopPop: () => import('./challenge/help-stop-pop.prefab'),
+    worldFlagPop: () => import('./effects/flag-pop/world-flag-pop.prefab'),
     worldSoGoodPop: () => import('./challenge/world-so-good-pop.prefab'),
     worldChangeMindPop: () => import('./challenge/world-change-mind-pop.prefab'),
   },

@@ -92,6 +92,7 @@ const onTheMap = (own: ActivityName, pair: ActivityName, single: ActivityName) =
 export default {
   'map-1': onTheMap('Summer', 'CollectFortune', 'EarlyWinterTale'),
   'map-2': onTheMap('Northeast', 'Circus', 'Universe'),
+  snowfall: scene({ after: 3 }, async () => void (await bareMap({ self: { title: MaxFlagId.Snow, curState: 2 } }))),
   'titles-1': titles(1, 20, 380),
   'titles-2': titles(21, 42, 380),
   'titles-3': titles(43, 63, 380),

@@ -12,7 +12,7 @@ export async function bringTitles(): Promise<void> {
 /** A mibo of the map's size, in a costume. */
 export function model(parent: Node, costume: number, fields?: NodeFields) {
   const node = parent.addChild(new Node({ name: 'model', ...fields }));
-  const figure = miboFigure(node, { scale: 0.62 });
+  const figure = miboFigure(node, { scale: 0.5 });
   figure.wear(costume);
   return { node, figure };
 }

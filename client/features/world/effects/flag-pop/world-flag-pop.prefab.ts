@@ -13,7 +13,7 @@ import { WorldFlagPop } from './world-flag-pop';
 function scene(parent: Node, name: string, scale: number) {
   const node = parent.addChild(new Node({ name, y: -70 }));
   const set = node.addChild(new Node({ name: 'set', scale }));
-  return { node, set, box: node.addChild(new Node({ name: 'box', y: -110, scale: 1.3 })) };
+  return { node, set, box: node.addChild(new Node({ name: 'box', y: -120, scale: 1.9 })) };
 }
 
 /** The title's set in a beam of light, under its name. */
