@@ -29,8 +29,8 @@ export function mahjongInvite(bubble: Node): MahjongInviteChatContent {
 
 export function cardAsk(bubble: Node): CardGainChatContent {
   const node = content(bubble, 'card-ask');
-  const card = picture(node, 'chat-links/card', { name: 'card', x: -126, angle: 4 }).node;
-  const cardIcon = card.addChild(new Node({ name: 'icon', width: 84, height: 84, y: 12 }));
+  const card = picture(node, 'chat-links/card', { name: 'card', x: -126, angle: 4, scale: 0.96 }).node;
+  const cardIcon = card.addChild(new Node({ name: 'icon', width: 95, height: 106, y: 13.5 }));
   const starFrame = picture(card, 'chat-links/stars-1', { name: 'stars', active: false });
   caption(card, '', { name: 'count', x: 40, y: 58 });
   const tipBox = node.addChild(new Node({ name: 'tip', x: 62, width: 246 }));

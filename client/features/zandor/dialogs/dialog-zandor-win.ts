@@ -95,7 +95,7 @@ export class DialogZandorWin extends UiDialog<Dialogs['zandorWinPop']> {
   }
 
   private handOut(reward: readonly Reward[]): void {
-    const isConverted = reward[0]?.ItemId === ItemId.PlanetCoin;
+    const isConverted = reward.some((item) => item.ItemId === ItemId.PlanetCoin);
     if (isConverted) tell('砖块已满，将自动兑换为星球币！');
     for (const item of reward) if (item.ItemType === ItemType.Card) reportTACommon('card_zandor', { num: item.ItemId });
     void ItemDataManager.instance.receiveReward(reward, { cb: promoteOnce });
