@@ -4,23 +4,12 @@ import { tasksOf } from '../server/features/planet-task/tasks';
 import { timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
 import { putInGuild } from '../server/services/guilds/prepared';
-import { journey, type Player } from './journey';
+import { journey } from './journey';
+import { scoopsUntil } from './pool';
 
 const POOL_TASK = 6;
 /** A weekday on which the guild has a task for the pool. */
 const day = [1, 2, 3, 4, 5].find((each) => tasksOf(each).some(({ type }) => type === POOL_TASK))!;
-
-/** Taps on one free ring after the other, until there are none or some words are seen. */
-async function scoopsUntil(player: Player, words: string): Promise<void> {
-  for (let round = 0; round < 200 && !(await player.isSeen(words)); round++) {
-    const nodes = await player.does<{ path: string }[]>('nodes');
-    const free = nodes.flatMap(({ path }) => /free\/[\d-]+\/touch$/.exec(path) ?? []);
-    // What a banner covers is tried again in the next round.
-    for (const ring of free) await player.does('tap', ring).catch(() => {});
-    await player.waits(0.7);
-  }
-  await player.sees(words);
-}
 
 journey(
   'a member learns to scoop, gives a pool up, wins the next and is back in the guild with a block',

@@ -7,7 +7,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { CardGift } from '#messages/card';
 import { cardBoxes, ItemType } from '#schema/items';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import { PopManagerNew } from '#ui/dialog';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { PlanetChatAskForCardEvent, PlanetChatToSendCardEvent } from '../../chat/chat.api';
@@ -56,6 +56,11 @@ export class CardDataMgr extends CardChat implements CardManager {
     PlanetChatAskForCardEvent.on(this.planetChatAskCardCallback, this);
     PlanetChatToSendCardEvent.on(this.planetChatSendCardCallback, this);
     CheckFlyItemToCollectionIconEvent.on(this.checkFlyCardToCollectionIcon, this);
+    // The cards are the player's, also when their bag can't be shown.
+    PopManagerNew.instance.whenUnshown(ResConfig.getCard, ({ cards, closeCb }) => {
+      this.reqReportNewCard(cards);
+      closeCb?.();
+    });
     // The link that starts the game comes before the season is known, and so before its act listens.
     ShareCardInEvent.on((query, isStart) => isStart && this.checkGainCard(query));
   }
@@ -74,25 +79,11 @@ export class CardDataMgr extends CardChat implements CardManager {
     return taken;
   }
 
-  openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, independentQueue = CARD_QUEUE): void {
+  openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, queue = CARD_QUEUE): void {
     this.earlyCopies.expect(cards);
     for (const cardId of cards) this.signCardIsNew(cardId);
     GetRaceRushActResItemsEvent.emit([...cards]);
-    // The cards are the player's, also when their bag can't be shown.
-    const onLost = (): void => {
-      this.reqReportNewCard(cards);
-      closeCb?.();
-    };
-    OpenDialogDataMgr.instance.jumpQueueOpenDialog({
-      key: ResConfig.getCard.path,
-      independentQueue,
-      func: () =>
-        PopManagerNew.instance.open(ResConfig.getCard, {
-          showPopData: { cards, type, closeCb },
-          independentQueue,
-          onLost,
-        }),
-    });
+    queueDialog(ResConfig.getCard, { cards, type, closeCb }, { queue, jumpQueue: true });
   }
 
   checkFlyCardToCollectionIcon(): void {

@@ -54,6 +54,8 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
     const fresh = new Set(cards.filter((cardId) => CardDataMgr.instance.isNewCard(cardId)));
     const figure = bag.loadSpine('card/spine/card-bag', () => bag.setNewSkin(`lv${tier}`));
     await this.wait(Promise.all([figure, CardDataMgr.instance.loadCfg()]));
+    // Other prizes of the same list have a queue of their own. They wait beneath, or nobody would see the show.
+    if (this.holder) this.holder.siblingIndex = -1;
     for (const [index, round] of pagesOf(cards, spreads.length).entries()) {
       if (index > 0) {
         await tween(table).delay(LOOK).to(0.3, { opacity: 0 }).start();

@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
+import { assets } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
@@ -89,6 +90,16 @@ test.each(['after the bags', 'while a bag waits', 'before the reward'])(
     expect([isSeen('dialog-card-get'), newCount()]).toEqual([false, new Set(drawn).size]);
   },
 );
+
+test('the cards of a bag that cannot be loaded count all the same', async () => {
+  await holds(game, []);
+  const load = vi.spyOn(assets, 'hold').mockRejectedValueOnce(new Error('lost'));
+  onTestFinished(() => load.mockRestore());
+  const closed = vi.fn();
+  cards.openCardGetPop([apple], closed);
+  await pass(1);
+  expect([closed.mock.calls.length, cards.countCopies(apple), isSeen('dialog-card-get')]).toEqual([1, 1, false]);
+});
 
 test('a card whose reward was never shown does not swallow its next copy', async () => {
   await holds(game, []);

@@ -1,0 +1,156 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { ResConfig } from '#core/res-config';
+import { answers, pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { coins } from '../../../../server/services/gifts';
+import { penFriend } from '../../chat/testing';
+import { MailPagePage } from '../../mail/mail.api';
+import { opensWheel, raises, spinsTo } from '../../planet-wheel/testing';
+import { isSent } from '../album/testing';
+import { CardBagOpenedEvent } from '../card.api';
+import { popConfig } from '../pop-config';
+import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { CardDataMgr } from './card-data-mgr';
+
+const game = await playing({ activities: ['cards', 'wish-bottle', 'star-fleet'] });
+const { server, uid, open, taps, does, sees, isSeen, toasts } = game;
+const cards = CardDataMgr.instance;
+const [apple = 0] = SEASON_CARDS;
+const CONFIRM = 'dialog-send-to-friend-confirm/panel/send';
+
+function expectCards(count: number): void {
+  const [theirs, ours] = cardsOnBothSides(game);
+  expect([ours, theirs.length]).toEqual([theirs, count]);
+}
+
+/** Keeps the next answer back until the function that it gives is called. */
+function answersLate(): () => Promise<void> {
+  const send = game.machine.request.bind(game.machine);
+  let arrive = (): void => {};
+  const held = vi.spyOn(game.machine, 'request').mockImplementation((question) => {
+    const { answer, abort } = send(question);
+    if (!question.address.includes('card_server')) return { answer, abort };
+    held.mockRestore();
+    return { abort, answer: new Promise((resolve) => (arrive = () => resolve(answer))) };
+  });
+  return async () => {
+    arrive();
+    await pass(0.5);
+  };
+}
+
+const sources = {
+  async mail() {
+    server.mail.send(uid, {
+      title: '卡盒',
+      text: '',
+      gifts: [{ id: ItemId.NormalCardBox }, { id: ItemId.RareCardBox }],
+    });
+    await open(ResConfig.mailPop, { pageType: MailPagePage.mail });
+    await does('卡盒', 'item/button');
+  },
+  async bottle() {
+    server.town.empty();
+    server.town.script({ habits: { bottleComments: 0, bottlePrize: [{ id: ItemId.AnyCard }] } });
+    await does('许愿瓶', '捞一个', '留言');
+    await game.types('input-row/input', '好');
+    await taps('发送');
+  },
+  async wheel() {
+    server.wallet.grant(uid, [coins(5000)]);
+    await opensWheel(game);
+    // Three bells at twenty times the bet pass the first stage that pays cards.
+    await raises(game, 5);
+    await spinsTo(game, 8);
+  },
+};
+
+test.each([
+  ['mail', [1, 3]],
+  ['wheel', [1]],
+  ['bottle', [1]],
+] as const)('the cards of the %s are shown once', async (source, bags) => {
+  await holds(game, []);
+  const opened: number[] = [];
+  onTestFinished(CardBagOpenedEvent.on((count) => opened.push(count))!);
+  await sources[source]();
+  for (let second = 0; second < 30; second++) {
+    await pass(1);
+    if (isSeen('confirm')) await taps('confirm');
+  }
+  expect(opened).toEqual(bags);
+  expectCards(opened.reduce((sum, count) => sum + count));
+});
+
+test.each([
+  ['is refused', { status: 500 }, 3],
+  ['loses its answer', { reply: 'cut' }, 2],
+] as const)('a give that %s leaves the cards of the server, and a way on', async (_, failure, left) => {
+  await holds(game, [apple, apple, apple]);
+  penFriend(server, uid, { nickName: `朋友${left}`, habits: { sendsCards: false } });
+  await does('咪波卡册', '果园丰收', '苹果', '赠送', `朋友${left}`);
+  failsOnce(game, failure);
+  await does(CONFIRM);
+  expectCards(left);
+  expect([toasts, isSeen('waiting-cover')]).toEqual([['赠送失败'], false]);
+});
+
+test('a give or a claim that is answered after the next look at the collection counts once', async () => {
+  await holds(game, [apple, apple, apple]);
+  const friend = penFriend(server, uid, { habits: { sendsCards: false } });
+  isSent(game, apple + 1);
+  const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
+  for (const [ask, count] of [
+    [() => cards.reqSendGift(apple, friend.card.fid), 2],
+    [() => cards.reqReceiveGift(giftId, apple + 1), 3],
+  ] as const) {
+    const arrives = answersLate();
+    void ask();
+    await vi.waitFor(() => expect(cardsOnBothSides(game)[0]).toHaveLength(count));
+    await cards.reqCardModuleInfo();
+    await arrives();
+    expectCards(count);
+  }
+  expect(cards.isNewCard(apple + 1)).toBe(true);
+});
+
+test('a claim while the server is down can be made after its restart', async () => {
+  await holds(game, []);
+  isSent(game, apple);
+  await does('咪波卡册');
+  await sees('来自好友的赠送');
+  await server.stop();
+  await does('领取');
+  await server.restart();
+  await does('领取');
+  expect(toasts).toEqual(['领取失败', '领取成功!']);
+  expectCards(1);
+});
+
+test.each(['warm', 'cold'])('in WeChat a link leads to a give from a %s start, and only once', async (start) => {
+  await holds(game, [apple, apple, apple]);
+  const from = penFriend(server, uid, { habits: { sendsCards: false } }).uid;
+  server.store.table('cardLinks').set(start, { from, cardId: apple, time: server.clock.now });
+  const link = (ts: string) => ({
+    scene: 1007,
+    query: { shareType: 'card_gain', cardId: `${apple}`, shareId: start, ts },
+  });
+  const app = playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? link(start) : {} });
+  await game.backToHall();
+  await pass(3);
+  expect(PopManagerNew.instance.isPopExist(popConfig.seasonMainPop)).toBe(false);
+  if (start === 'cold') await taps('咪波卡册');
+  else app.shows(link(start));
+  await does(CONFIRM);
+  await sees('已将苹果卡赠送给该玩家');
+  PopManagerNew.instance.closeAll();
+  app.shows(link('again'));
+  await pass(3);
+  await answers();
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  expectCards(2);
+});
