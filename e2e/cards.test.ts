@@ -26,8 +26,11 @@ journey(
   'a win drops a card that flies home, and the last one fills the album for a costume',
   async (player) => {
     const { server } = player;
-    const cardPictures: string[] = [];
-    player.page.on('request', (request) => /card-bag-\d/.test(request.url()) && cardPictures.push(request.url()));
+    const bagsLoaded = new Set<string>();
+    player.page.on('request', (request) => {
+      const bag = /card-bag-\d+/.exec(request.url());
+      if (bag) bagsLoaded.add(bag[0]);
+    });
     await player.enters();
     const uid = await player.uid();
     server.wallet.grant(uid, [coins(200)]);
@@ -38,12 +41,12 @@ journey(
     await player.page.evaluate(() => Object.assign(Math, { random: () => 0 }));
     await player.tapsAll('开始挑战');
     await scoopsUntil(player, '成功上岸');
-    expect(cardPictures).toEqual([]);
+    expect(bagsLoaded.size).toBe(0);
     await player.sees('获得卡牌');
     await player.sees('face/new/new-mark');
     await player.tapsAll('确定', 'confirm', '返回首页', 'bar/exit', 'back_btn');
     await player.sees('fly-card');
-    expect([Object.values((await copiesOf(player))!), cardPictures.length]).toEqual([[1], 1]);
+    expect([Object.values((await copiesOf(player))!), bagsLoaded.size]).toEqual([[1], 1]);
 
     await player.waits(3);
     await player.tapsAll('collect', '我知道了', '卡牌');

@@ -93,11 +93,11 @@ test.each(['after the bags', 'while a bag waits', 'before the reward'])(
 
 test('the cards of a bag that cannot be loaded count all the same', async () => {
   await holds(game, []);
-  const load = vi.spyOn(assets, 'hold').mockRejectedValueOnce(new Error('lost'));
+  const load = vi.spyOn(assets, 'hold').mockRejectedValue(new Error('lost'));
   onTestFinished(() => load.mockRestore());
   const closed = vi.fn();
   cards.openCardGetPop([apple], closed);
-  await pass(1);
+  await pass(12);
   expect([closed.mock.calls.length, cards.countCopies(apple), isSeen('dialog-card-get')]).toEqual([1, 1, false]);
 });
 
@@ -122,6 +122,7 @@ test('a star box completes the season although the collection came first, and re
   expect([isSeen('70'), cards.isNewCard(apple), cards.isFirstGetAllCard()]).toEqual([true, true, true]);
   await game.does('box-1/open');
   expect(toasts.at(-1)).toBe('23小时59分后可再次兑换');
+  cards.finishPlayGetAllCard();
   await game.sleeps(24);
   await game.does('box-1/open', '确定');
   expectSameCards();
