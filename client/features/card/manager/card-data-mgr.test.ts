@@ -45,6 +45,7 @@ function answersLate(): () => Promise<void> {
 
 const sources = {
   async mail() {
+    server.store.table('mail').delete(uid);
     server.mail.send(uid, {
       title: '卡盒',
       text: '',

@@ -93,7 +93,7 @@ test.each(['after the bags', 'while a bag waits', 'before the reward'])(
 
 test('the cards of a bag that cannot be loaded count all the same', async () => {
   await holds(game, []);
-  const load = vi.spyOn(assets, 'hold').mockRejectedValue(new Error('lost'));
+  const load = vi.spyOn(assets, 'load').mockRejectedValue(new Error('lost'));
   onTestFinished(() => load.mockRestore());
   const closed = vi.fn();
   cards.openCardGetPop([apple], closed);
