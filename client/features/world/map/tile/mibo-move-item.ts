@@ -256,6 +256,7 @@ export class MiboMoveItem extends Component {
     if (index === undefined) return undefined;
     const mibo = this.miboPf();
     mibo.setPos(index, isSelf ? MIDDLE : slotOf(index, this.ground.itemBg.width));
+    mibo.node.name = `mascot_${uid}`;
     this.mibos.set(uid, mibo);
     this.node.addChild(mibo.node);
     return mibo;

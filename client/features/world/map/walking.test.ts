@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { pass, until } from '#engine/testing';
+import { playing } from '#testing';
+import { rigTraveller } from '../../../../server/features/world/rigging';
+import type { Tile } from '../../../../server/features/world/terrain';
+import { heldAssets } from '../../../testing/held-assets';
+import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+import { entersWorld, rootOf, standsInMeadow } from '../testing';
+import { CalcItemKey } from './cells';
+import { MiboMoveMibo } from './mibo/mibo-move-mibo';
+import { beside } from './testing';
+
+const game = await playing();
+const { server, uid, taps, sees } = game;
+
+const map = () => rootOf(game).sceneMgr;
+const cut = () => server.failures.set({ '/gateway/ws': { socket: 'cut', times: 1 } });
+
+/** A tap goes to the clearing itself: one at the screen's edge, or under a neighbour, can't be met in its middle. */
+async function steps(to: Tile, seconds = 1.5): Promise<void> {
+  map().taps.sceneClick(map().tiles.at(to)!.ground.data);
+  await pass(seconds);
+}
+
+/** Client and server have the player on this tile, and on no other. */
+function expectOn(tile: Tile): void {
+  const own = map()
+    .node.getAllBelow(MiboMoveMibo)
+    .filter(({ data }) => data?.uid === uid);
+  expect(own.map(({ node }) => node.parent!.name)).toEqual([`item_${CalcItemKey(tile)}`]);
+  expect(rigTraveller(server, uid)).toMatchObject(tile);
+}
+
+async function leaves(): Promise<void> {
+  await taps('back');
+  await sees('world-btn');
+  await pass(2);
+}
+
+test('a walk leaves the view that a newcomer has, and the hall keeps nothing of it', async () => {
+  const home = standsInMeadow(game);
+  await pass(2);
+  const before = heldAssets();
+  await entersWorld(game);
+  const view = () =>
+    map()
+      .tiles.all.map(({ key, ground, content }) => [key, ground.getBlockPos(), content.tree.treeId].flat())
+      .sort();
+  const first = view();
+  const way = [beside(1, 0, home), beside(1, 1, home), beside(0, 1, home), home];
+  for (const tile of way) {
+    await steps(tile);
+    expectOn(tile);
+  }
+  // Most of these tiles have come out of the pools.
+  const walked = view();
+  const eaten = way.map(CalcItemKey);
+  expect(walked).toEqual(first.map(([key, place, tree]) => [key, place, eaten.includes(key as string) ? 0 : tree]));
+  const heldByWorld = () => heldAssets().filter((held) => !before.includes(held) && /world|mibo-move/.test(held));
+  expect(heldByWorld()).toContain('mibo-move/spine/Sence1 is held');
+  await leaves();
+  expect(heldByWorld()).toEqual([]);
+  await entersWorld(game);
+  expect(view()).toEqual(walked);
+  await leaves();
+});
+
+test.each([
+  ['a step', 0.2, (to: Tile) => steps(to, 0)],
+  ['the take-off', 1, flies],
+  ['the landing', 3.6, flies],
+])('when the network is cut in %s, the map answers afterwards', async (_, seconds, setsOut) => {
+  const home = standsInMeadow(game);
+  const to = beside(0, 1, home);
+  await entersWorld(game);
+  await setsOut(to);
+  await pass(seconds);
+  cut();
+  await pass(10);
+  expectOn(to);
+  await steps(home);
+  expectOn(home);
+  await leaves();
+});
+
+async function flies({ x, y }: Tile): Promise<void> {
+  const world = MiboWorldDataManager.instance;
+  world.requestTransfer(x, world.mapMaxY - y, rootOf(game)._net);
+  await until(() => expect(map().flight.isUnderWay).toBe(true));
+}
+
+test('who leaves while the airplane takes off comes to the hall', async () => {
+  const home = standsInMeadow(game);
+  await entersWorld(game);
+  await flies(beside(1, 0, home));
+  await pass(1.9);
+  await leaves();
+  expect(game.isSeen(`ring_${CalcItemKey(home)}`)).toBe(false);
+});
