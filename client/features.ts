@@ -29,6 +29,7 @@ export { planetWheel } from './features/planet-wheel/planet-wheel.feature';
 export { promotionWall } from './features/promotion-wall/promotion-wall.feature';
 export { qqInvite } from './features/qq-invite/qq-invite.feature';
 export { race } from './features/race/race.feature';
+export { raceCar } from './features/race-car/race-car.feature';
 export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';

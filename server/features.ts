@@ -23,6 +23,7 @@ export { planetTask } from './features/planet-task/planet-task.feature';
 export { planetWheel } from './features/planet-wheel/planet-wheel.feature';
 export { promotion } from './features/promotion/promotion.feature';
 export { race } from './features/race/race.feature';
+export { raceCar } from './features/race-car/race-car.feature';
 export { returning } from './features/returning/returning.feature';
 export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';

@@ -64,8 +64,8 @@ const drops: [number, ...Gift[]][] = [
   [6468, coins(200)],
 
   // The car race: its missions, and the places in the end.
-  [6577, fuel(1)],
-  [6578, fuel(2)],
+  [6577, fuel(60)],
+  [6578, fuel(120)],
   [6579, costumeCards(1), blockCards(2)],
   [6580, blockCards(2), coins(1000)],
 
@@ -88,7 +88,7 @@ const drops: [number, ...Gift[]][] = [
     8185,
     racing.map((block) => [block]),
   ),
-  ...row(8201, [[blockCards(1)], [blockCards(2)]]),
+  ...row(8201, [[[2840, ItemType.skin, 1]], [[2841, ItemType.skin, 1]]]),
 
   // The boats bring another one, four blocks at a time, and the two that belong to it.
   ...row(

@@ -60,6 +60,10 @@ export class Particles extends View {
   speed: Range = 200;
   /** How much faster they fall each second. */
   gravity = 0;
+  /** The same to the right, away from the node's anchor, and counter-clockwise around it. */
+  wind = 0;
+  radial = 0;
+  tangential = 0;
   /** Degrees a second. */
   spin: Range = 0;
   /** Width in the beginning and in the end. */
@@ -79,6 +83,15 @@ export class Particles extends View {
   #born = 0;
   #ends = false;
   #place: Point = { x: 0, y: 0 };
+
+  /** Their light adds up where they overlap. That takes a batch of its own. */
+  get isAdditive(): boolean {
+    return this.node.display.blendMode === 'add';
+  }
+
+  set isAdditive(isOn: boolean) {
+    this.node.display.blendMode = isOn ? 'add' : 'inherit';
+  }
 
   /** How many are seen now. */
   get flying(): number {
@@ -128,13 +141,24 @@ export class Particles extends View {
     this.stayBehind();
     for (const particle of this.#all) {
       particle.age += seconds;
-      particle.speedY -= this.gravity * seconds;
+      this.push(particle, seconds);
       particle.x += particle.speedX * seconds;
       particle.y += particle.speedY * seconds;
       particle.angle += particle.spin * seconds;
     }
     for (let i = 0; i < due; i++) this.fly();
     this.redraw();
+  }
+
+  private push(particle: Particle, seconds: number): void {
+    const { radial, tangential } = this;
+    particle.speedX += this.wind * seconds;
+    particle.speedY -= this.gravity * seconds;
+    if (radial === 0 && tangential === 0) return;
+    const { x, y } = particle;
+    const share = seconds / (Math.hypot(x, y) || 1);
+    particle.speedX += (x * radial - y * tangential) * share;
+    particle.speedY += (y * radial + x * tangential) * share;
   }
 
   /** How many set out now. */

@@ -22,6 +22,7 @@ export class GrassDynamicalAtlasSpine extends Spine {
     } catch (error) {
       Log.Error('骨骼动画加载失败', this.path, error);
       this.setLost(true);
+      this.onLost(error);
       return false;
     }
   }
@@ -31,4 +32,7 @@ export class GrassDynamicalAtlasSpine extends Spine {
     this.play(name, loop ? 0 : 1);
     void this.ensureSkeletonDataLoaded();
   }
+
+  /** Hook: the figure didn't come. */
+  protected onLost(_error: unknown): void {}
 }

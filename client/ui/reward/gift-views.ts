@@ -1,9 +1,10 @@
 import { assets, Node, type NodeFields, Particles } from '#engine';
-import { button, picture, ribbon, veil } from '#ui/kit';
+import { itemIcon } from '#ui/item/item-views';
+import { button, picture, ribbon, richText, row, text, veil } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { swing } from '#ui/motion';
-import { colours } from '#ui/theme';
+import { colours, texts } from '#ui/theme';
 import { Light } from './light';
 
 /** The atlas that gifts are shown with. */
@@ -51,6 +52,18 @@ export function gift(name: string, title: string) {
     title: ribbon(node, title, { name: 'title', paint: 'sun', y: 455, width: 420 }).label,
     confirm: button(node, '', { name: 'confirm', size: 'large', y: -420 }),
   };
+}
+
+/** The same for an item, which floats over the player's mibo, with its name and what it is good for. */
+export function itemGift(name: string) {
+  const ground = gift(name, '获得奖励');
+  const { node } = ground;
+  const mibo = fan(node, -112, 0.78);
+  const item = itemIcon(floating(node, 250), 240);
+  const nameLabel = text(node, '', texts.title, { name: 'name', y: -168 });
+  const card = row(node, 660, 116, { name: 'card', y: -272 });
+  const descLabel = richText(card, '', texts.line, { name: 'desc', y: 3, width: 610, wrap: true });
+  return { ...ground, fan: mibo, item, nameLabel, descLabel };
 }
 
 /** The player's own mibo, with its feet at a height. */

@@ -232,4 +232,14 @@ export const prizes = [
   costume(2690, '萝卜冠军', '#FFC48A', wear.cape(teal), wear.laurels(), wear.medal(red), wear.carrying('carrot')),
   costume(2605, '神龙驾到', gold, wear.cloudRide(cream), wear.dragonHood(red), wear.holding('money-bag')),
   costume(2606, '马上有福', '#FFE0C2', wear.rockingHorse(red, gold), wear.skullcap(red), wear.carrying('firecracker')),
+  costume(2840, '雪地车神', '#DDF3FF', wear.puffer(coral), wear.earmuffs(mint), wear.goggles(gold), wear.flag(red)),
+  costume(
+    2841,
+    '最后一圈',
+    '#FFE3B8',
+    wear.overalls(navy),
+    wear.crashHelmet(red),
+    wear.medal(teal),
+    wear.holding('chequered-flag'),
+  ),
 ];

@@ -1,0 +1,34 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { type Node, tween } from '#engine';
+import type { RaceCarMissionCfg } from '#schema/race-car';
+import { UiDialogCloseable } from '#ui/dialog';
+import type { Rows } from '#ui/rows';
+import { RaceCarDataMgr } from '../race-car-data-mgr';
+import type { TaskPopData } from '../race-car-res';
+import type { Task } from './race-car-task-item';
+
+/** Today's missions. */
+export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
+  tasks!: Rows<Task>;
+  private _closeTarget: Node | undefined;
+
+  override async init({ closeTarget }: TaskPopData = {}): Promise<void> {
+    this._closeTarget = closeTarget;
+    const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
+    const [missionCfg, answer] = await this.wait(Promise.all([table, RaceCarDataMgr.instance.reqMissionInfo()]));
+    if (!answer?.missions.length) {
+      this.close();
+      return;
+    }
+    const tasks = answer.missions.map((mission) => ({ mission, cfg: missionCfg[mission.missionId - 1]! }));
+    this.tasks.show(tasks.filter(({ cfg }) => cfg));
+  }
+
+  override async onTouchCloseBtn(): Promise<void> {
+    if (this._closeTarget?.isValid) {
+      const { x, y } = this.node.toLocal(this._closeTarget.worldPosition);
+      await tween(this.popNode!).to(0.2, { x, y, scale: 0.1 }).start();
+    }
+    super.onTouchCloseBtn();
+  }
+}

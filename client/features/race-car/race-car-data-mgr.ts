@@ -1,0 +1,173 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { ActivityMask } from '#live/activity-mask';
+import { EActivityType } from '#messages/activity';
+import { ClaimRewardAck, type Item } from '#messages/common';
+import {
+  C2LS_ClaimRaceCarMissionReward,
+  C2LS_ClaimRaceCarRankReward,
+  C2LS_ClaimRaceCarReward,
+  type ERaceCarMissionType,
+  LS2C_ClaimRaceCarMissionRewardAck,
+  LS2C_GetRaceCarMissionInfoAck,
+  LS2C_GetRaceCarRoomInfoAck,
+} from '#messages/race-car';
+import { ask, NO_ANSWER } from '#net/ask';
+import { ItemId } from '#schema/items';
+import type { RaceCarAward } from '#schema/race-car';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import type { RaceCarManager } from './race-car.api';
+import { Click, popRes, reportClick } from './race-car-res';
+
+export type RoomInfo = LS2C_GetRaceCarRoomInfoAck;
+
+/** Bits of the activity's mask. */
+export enum ERaceCarActivityMask {
+  welcome,
+  /** A returning player has had fuel in this race. */
+  isReturnPlayerGetResItem,
+}
+
+const PATH = '/mibo/v1/game/race_car';
+/** The road waits for its room, and the podium for its claim: no longer than this, in ms. */
+const LIMIT = 10_000;
+
+/** The player's room in the car race, and all that can be claimed in it. */
+export class RaceCarDataMgr implements RaceCarManager {
+  static readonly instance = new RaceCarDataMgr();
+  readonly activityType = EActivityType.RaceCarActivity;
+  readonly popRes = popRes;
+
+  private _awardCfgList: RaceCarAward[] = [];
+  private _activityMask: ActivityMask | undefined;
+  private _roomInfo: { room: RoomInfo; activityId: number | undefined } | undefined;
+
+  /** Of the race that runs; nothing while none does. */
+  get activityMask(): ActivityMask | undefined {
+    const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
+    if (!info) return undefined;
+    if (this._activityMask?.getActivityId() !== info.activityId)
+      this._activityMask = new ActivityMask(info.mask, this.activityType, info.activityId);
+    return this._activityMask;
+  }
+
+  get activityId(): number | undefined {
+    return ActivityDataMgr.instance.getActivityStatus(this.activityType)?.activityId;
+  }
+
+  /** The fuel for the last reward. */
+  get maxScore(): number {
+    return this._awardCfgList.at(-1)?.fuelNum ?? 0;
+  }
+
+  async loadCfg(): Promise<void> {
+    if (this._awardCfgList.length === 0) this._awardCfgList = await loadJsonData('data/gd_racecar_award_data');
+  }
+
+  getAwardCfgList(): readonly RaceCarAward[] {
+    return this._awardCfgList;
+  }
+
+  /** Nothing until the room of this race was fetched. */
+  getRoomInfo(): RoomInfo | undefined {
+    const kept = this._roomInfo;
+    return kept?.activityId === this.activityId ? kept?.room : undefined;
+  }
+
+  checkShowWelcome(): boolean {
+    return this.activityMask?.getValueAt(ERaceCarActivityMask.welcome) === false;
+  }
+
+  setShowWelcome(wasShown: boolean): void {
+    this.activityMask?.changeMaskValueAt(wasShown, ERaceCarActivityMask.welcome);
+  }
+
+  /** A refusal leaves an empty room. Without an answer it rejects, and the room stays as it was. */
+  async reqRoomInfo(): Promise<void> {
+    await this.loadCfg();
+    const { activityId } = this;
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, LS2C_GetRaceCarRoomInfoAck, { limit: LIMIT });
+    Log.Info('请求房间数据', ack ?? failure);
+    if (failure && failure.kind !== 'refused') throw new Error(NO_ANSWER);
+    if (!this._roomInfo) use(GuildKeeper)?.reqGetPlanetCoinNum();
+    this._roomInfo = { room: ack ?? new LS2C_GetRaceCarRoomInfoAck(), activityId };
+  }
+
+  async reqMissionInfo(): Promise<LS2C_GetRaceCarMissionInfoAck | undefined> {
+    const toasts = { refused: '请求任务信息失败{code}', unanswered: '' };
+    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, {
+      toasts,
+      limit: LIMIT,
+    });
+    Log.Info('请求任务信息', ack ?? failure);
+    return ack;
+  }
+
+  /** Takes a reward at the road. */
+  async reqClaimReward(awardId: number): Promise<void> {
+    const items = await this.claim('claim_reward', new C2LS_ClaimRaceCarReward({ awardId }), '领取奖励');
+    if (!items) return;
+    const claimed = this.getRoomInfo()?.claimedList;
+    if (claimed && !claimed.includes(awardId)) claimed.push(awardId);
+    if (items.length === 0) return;
+    reportClick(Click.Reward);
+    // The dialog for coins only shows them.
+    if (items.some((item) => item.ItemId === ItemId.PlanetCoin)) use(GuildKeeper)?.reqGetPlanetCoinNum();
+    const row = this._awardCfgList.find(({ id }) => id === awardId);
+    if (row) ItemDataManager.instance.showAwardWithChange(items, row.icon);
+    else {
+      Log.Error('找不到配置', awardId);
+      tell('领取奖励失败');
+      catchUp();
+    }
+  }
+
+  /** Takes the reward for the player's place. The room's `isSettlement` tells whether it worked. */
+  async reqClaimRankReward(): Promise<void> {
+    const items = await this.claim('claim_rank_reward', new C2LS_ClaimRaceCarRankReward(), '领取排行奖励');
+    if (!items) return;
+    const room = this.getRoomInfo();
+    if (room) room.isSettlement = true;
+    void ItemDataManager.instance.receiveReward(items, { noFly: true });
+  }
+
+  reqClaimRaceCarMissionReward(missionId: ERaceCarMissionType): void {
+    if (ActivityDataMgr.instance.checkActivityOpen(this.activityType)) void this.claimFuel(missionId);
+  }
+
+  private async claimFuel(missionId: ERaceCarMissionType): Promise<void> {
+    const claim = new C2LS_ClaimRaceCarMissionReward({ missionId });
+    const { ack, failure } = await ask(`POST ${PATH}/mission_reward`, claim, LS2C_ClaimRaceCarMissionRewardAck);
+    if (failure) {
+      Log.Error(failure.kind === 'refused' ? `获取拉力赛任务奖励:${failure.code}` : '获取拉力赛任务奖励失败');
+      return;
+    }
+    Log.Info('获取拉力赛任务奖励', ack);
+    if (ack.rewardCount <= 0) return;
+    reportClick(Click.Fuel);
+    queueDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount });
+    GetRaceRushActResItemsEvent.emit([ItemId.gas]);
+  }
+
+  /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */
+  private async claim(path: string, message: object, what: string): Promise<Item[] | undefined> {
+    const toasts = { AlreadyClaimed: '', refused: `${what}失败: {code}`, else: `${what}失败` };
+    const { ack, failure } = await ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts, limit: LIMIT });
+    Log.Info(`请求${what}`, ack ?? failure);
+    if (ack) return ack.Item;
+    const isTaken = failure.kind === 'refused' && failure.code === ClaimRewardAck.AckCode.AlreadyClaimed;
+    // An answer may have been lost, now or before.
+    if (isTaken || failure.kind === 'unanswered') {
+      catchUp();
+      use(GuildKeeper)?.reqGetPlanetCoinNum();
+    }
+    return isTaken ? [] : undefined;
+  }
+}

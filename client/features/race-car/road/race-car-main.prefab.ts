@@ -1,0 +1,144 @@
+import { Align, assets, Layout, Node, Particles, type Point, prefab } from '#engine';
+import { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
+import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { FlyItemsManager } from '#ui/fly/fly-items-manager';
+import { button, fill, iconButton, picture, pill, tag, text, textButton } from '#ui/kit';
+import { Spine } from '#ui/mascot/spine';
+import { colours, texts } from '#ui/theme';
+import { GAS_ICON } from '../race-car-res';
+import { fuelStrip } from '../strip/fuel-strip';
+import { RaceCarMain } from './race-car-main';
+import { RaceMood } from './race-sounds';
+import { Road } from './road';
+
+/** The middle of the road, seen from that of the screen. Its verges are so far from it. */
+const ROAD_Y = -118;
+const VERGE = 372;
+/** Wider and higher than any screen. */
+const ALL = 2000;
+
+const image = (name: string): string => `race-car/image/${name}`;
+
+/** Two tiles of each picture side by side, which reach across the screen wherever the road has moved them. */
+function layer(parent: Node, name: string, tile: number, bands: [picture: string, y: number][]): Node {
+  const node = parent.addChild(new Node(name));
+  for (const [band, y] of bands) for (const side of [-1, 1]) picture(node, image(band), { x: (side * tile) / 2, y });
+  return node;
+}
+
+function landscape(parent: Node): Road {
+  const node = parent.addChild(new Node({ name: 'landscape', y: ROAD_Y }));
+  picture(node, image('sky'), { y: VERGE, anchorY: 0, width: ALL, height: 640 });
+  picture(node, image('stars'), { y: VERGE + 390 });
+  const mountainPicNode = layer(node, 'mountains', 1000, [['mountains', VERGE + 150]]);
+  fill(node, colours.white, { y: -VERGE, anchorY: 1, width: ALL, height: 700, tint: 0xe6e4ff });
+  picture(node, image('asphalt'), { width: ALL, height: 2 * VERGE + 20 });
+  const marks = [-240, -80, 80, 240].map((y): [string, number] => ['dashes', y]);
+  const bgPicNode = layer(node, 'road', 1000, [...marks, ['far-verge', VERGE + 40], ['near-verge', -VERGE - 22]]);
+  const startLines = node.addChild(new Node('start-lines'));
+  const roadDecorNode = layer(node, 'decor', 1600, [['firs', -VERGE - 150]]);
+  return node.add(Road, { bgPicNode, mountainPicNode, roadDecorNode, startLines });
+}
+
+function snow(parent: Node): void {
+  parent.addChild(new Node({ name: 'snow', x: 100, y: 200, width: 1000, height: 1400 })).add(Particles, {
+    picture: assets.picture(image('flake')),
+    count: 50,
+    duration: 4,
+    loop: true,
+    life: [3, 4],
+    direction: [232, 262],
+    speed: [60, 130],
+    startSize: [3, 6],
+    endSize: [12, 20],
+    spin: [-60, 60],
+  });
+}
+
+function topBar(parent: Node) {
+  const corner = (sign: string, side: 'left' | 'right', paint: 'coral' | 'lilac') => {
+    const made = iconButton(parent, sign, '', { name: sign, paint });
+    made.node.add(Align, { to: 'screen', [side]: 16, top: 20 });
+    return made.button;
+  };
+  const time = pill(parent, '', { name: 'time', width: 290, style: texts.note });
+  time.node.add(Align, { to: 'screen', top: 40 });
+  return {
+    exitBtn: corner('back', 'left', 'coral'),
+    ruleBtn: corner('help', 'right', 'lilac'),
+    timeCalcComp: time.node.add(GameTypeTimeCalc, { remainTimeLabel: time.label }),
+  };
+}
+
+/** Its parts wait below the screen. */
+function bottomBar(parent: Node) {
+  const foot = parent.addChild(new Node({ name: 'foot', height: 130 }));
+  foot.add(Align, { to: 'screen', bottom: 24 });
+  const bottomUINode = foot.addChild(new Node({ name: 'bottom', y: -300 }));
+  bottomUINode.add(Layout, { flow: 'row', spacingX: 36 });
+  const rank = button(bottomUINode, '排行榜', { name: 'ranking', paint: 'lilac', width: 220 });
+  return {
+    bottomUINode,
+    rankBtn: rank.button,
+    rankLabel: tag(rank.node, '', 'sun', { y: 58 }).label,
+    startBtn: button(bottomUINode, '开始挑战', { size: 'large', width: 400 }).button,
+    jumpBtn: textButton(foot, '跳过', { y: -300, active: false }).button,
+  };
+}
+
+function flyingFuel(parent: Node): FlyItemsManager {
+  return parent.addChild(new Node({ name: 'fuel', y: -520 })).add(FlyItemsManager, {
+    itemPrefab: (above) => picture(above, GAS_ICON).node,
+    itemAmountInNodePool: 20,
+    spawnRaduis: { inner: 40, width: 130 },
+    spawnInterval: { pause: 0.04, items: 1 },
+    disappearAniDuration: 0.35,
+    flyRoutType: 'line',
+    flySpeed: 1100,
+    targetScale: 0.5,
+  });
+}
+
+export default prefab(
+  () => {
+    const node = new Node('race-car');
+    const road = landscape(node);
+    const touchZoonNode = node.addChild(new Node({ name: 'touch-zone', width: ALL, height: ALL }));
+    const progressMgr = fuelStrip(node, ROAD_Y, VERGE);
+    // A car's place is that of its wheels; the lanes reach a little further down than up.
+    const onRoad = (name: string, y: number) => node.addChild(new Node({ name, y: ROAD_Y - 26 + y }));
+    const smokeContainer = onRoad('smoke', -4);
+    const carContainer = onRoad('cars', 0);
+    const headContainer = onRoad('heads', 48);
+
+    const selfTipNode = node.addChild(new Node({ name: 'own-tip', active: false }));
+    picture(selfTipNode, image('own-ring'));
+    text(selfTipNode, '我', texts.title, { name: 'label', y: 66 });
+    const firstPlaceTipNode = node.addChild(new Node({ name: 'crown', active: false }));
+    picture(firstPlaceTipNode, image('crown'), { y: 30 });
+
+    snow(node);
+    const startSpine = node.addChild(new Node({ name: 'start-light', y: 120, active: false })).add(Spine);
+    void startSpine.loadSpine('race-car/spine/Start');
+    return node.add(RaceCarMain, {
+      road,
+      mood: node.add(RaceMood),
+      headAtlasMgr: node.add(HeadAtlasDialogBase, { atlasConfig: { x: 512, y: 96 } }),
+      readLine: ({ x, y }: Point) => void picture(road.startLines, image('start-line'), { x, y: y - 14 }),
+      touchZoonNode,
+      progressMgr,
+      smokeContainer,
+      carContainer,
+      headContainer,
+      selfTipNode,
+      firstPlaceTipNode,
+      startSpine,
+      flyItemsMgr: flyingFuel(node),
+      ...topBar(node),
+      ...bottomBar(node),
+    }).node;
+  },
+  'race-car',
+  'race-car-road',
+  'race-car-entrance',
+);

@@ -1,0 +1,36 @@
+import { until } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { NavigateToGameTypeEvent } from '#live/game-type-base';
+import { ERaceCarMissionType } from '#messages/race-car';
+import type { RunningGame } from '#testing';
+import { RaceCarDataMgr } from './race-car-data-mgr';
+import { raceView } from './race-car-res';
+import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
+
+/** Wins the day's game on the server, and claims its fuel as the end dialog does. */
+export function earnsFuel({ server, uid }: RunningGame, percent = 100): void {
+  server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent });
+  RaceCarDataMgr.instance.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
+}
+
+export async function opensRoad(game: RunningGame): Promise<RaceCarMain> {
+  NavigateToGameTypeEvent.emit(raceView);
+  await game.sees('race-car/touch-zone');
+  const view = game.shown(RaceCarMain);
+  await until(() => view.carContainer.children.length > 0);
+  return view;
+}
+
+/** The player's car has arrived. */
+export async function skipsRun(game: RunningGame): Promise<RaceCarMain> {
+  const view = await opensRoad(game);
+  await until(() => view.currentState >= RaceCarViewState.running);
+  if (view.currentState === RaceCarViewState.running) await game.taps('跳过');
+  return view;
+}
+
+/** Lets days pass, and the game hear what runs then. */
+export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
+  await sleeps(24 * days);
+  await ActivityDataMgr.instance.reqActivityStatus();
+}

@@ -1,0 +1,15 @@
+/** As much of a lane in a car race as its place depends on. */
+interface Lane {
+  updateTime: number;
+  user?: { score: number };
+}
+
+export const fuelOf = ({ user }: Lane): number => user?.score ?? 0;
+
+/** A copy in the order of the ranking: more fuel first, and of equals who had it earlier. */
+export const sortRunways = <T extends Lane>(lanes: readonly T[]): T[] =>
+  [...lanes].sort((a, b) => fuelOf(b) - fuelOf(a) || a.updateTime - b.updateTime);
+
+/** The place whose reward a lane gets: all who have crossed the line get the winner's. */
+export const rewardedPlace = (lane: Lane, place: number, maxGasoline: number): number =>
+  fuelOf(lane) === maxGasoline ? 1 : place;
