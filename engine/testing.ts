@@ -88,12 +88,14 @@ export async function answers(): Promise<void> {
   while (awaited.size > 0 || isInFlight()) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
 }
 
-/** Lets time pass until a check throws no more, and gives what it gave; after 30 seconds its error stands. */
+/** Lets time pass until a check neither throws nor is false, and gives what it gave; after 30 seconds its error stands. */
 export async function until<Result>(check: () => Result, seconds = 30): Promise<Result> {
   await answers();
   for (let left = seconds * 10; ; left--) {
     try {
-      return check();
+      const result = check();
+      if (result === false) throw new Error(`This never held: ${check}`);
+      return result;
     } catch (error) {
       if (left <= 0) throw error;
     }

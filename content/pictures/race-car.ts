@@ -52,7 +52,7 @@ const soft = (size: number, colour: string): Drawing => ({
 
 const games = {
   daily: 'carrot',
-  world: 'world-map',
+  world: 'compass',
   zandor: 'gem-stone',
   mahjong: 'mahjong-red-dragon',
   fennix: 'dumpling',

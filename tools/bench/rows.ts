@@ -1,10 +1,11 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
-import { exchange, exchangeJson } from '#schema/bench';
+import type { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, drawConfirmedBoard, flyOverBoard, flyOverConfirmedBoard } from './board';
 import { dressMascot } from './dressing';
 import { dragOverBuns } from './fennix';
 import { drawFlocks, nodesOfSecondPass } from './flocks';
+import { drawKarts, nodesOfRace } from './karts';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 import { floatInPool } from './pool';
 import { afterLongWalk, walkInFarCorner } from './world';
@@ -55,10 +56,12 @@ export const rows: Row[] = [
   },
   { name: 'world map: tiles that the last 100 steps add to its pools', aim: 0, prepare: () => afterLongWalk('tiles') },
   { name: 'world map: frame in the far corner, against one at the origin', aim: 1.2, prepare: walkInFarCorner },
+  { name: 'batches of 20 karts with 20 costumes', aim: 1, prepare: () => drawKarts },
+  { name: 'nodes that their race makes', aim: 0, prepare: () => nodesOfRace },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,
-    prepare: () => ({ engine: exchange, bare: exchangeJson }),
+    prepare: () => (engine: exchange, bare: exchangeJson ),
   },
 ];
 

@@ -1,58 +1,57 @@
-import { ResConfig } from '#core/res-config';
 import { pass, until } from '#engine/testing';
-import { EActivityType } from '#messages/activity';
 import { type RunningGame, scene } from '#testing';
 import { RaceCarViewState } from './road/race-car-main';
-import { earnsFuel, opensRoad, skipsRun, sleepsDays } from './testing';
+import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun, sleepsDays } from './testing';
 
-const open = { activities: ['race-car'] };
-const driver = { ...open, with: ['race-car-driver'] };
+const driver = { ...raceDay, with: ['race-car-driver'] };
 
-async function closesWelcome({ does }: RunningGame): Promise<void> {
-  await does('dialog-race-car-welcome/panel/close');
-}
+/** A scene that begins when the welcome is gone. */
+const later = (options: typeof raceDay & { after?: number }, steps: (game: RunningGame) => Promise<unknown>) =>
+  scene({ after: 0, ...options }, async (game) => {
+    await closesWelcome(game);
+    await steps(game);
+  });
 
 export default {
-  preview: scene({ ...open, calendar: true, day: 22 }, ({ taps }) => taps('拉力赛')),
-  welcome: scene(open, ({ sees }) => sees('立即参与')),
-  rules: scene(open, async (game) => {
-    await closesWelcome(game);
-    await game.open(ResConfig.universalRulePop, { actType: EActivityType.RaceCarActivity, only: true });
+  welcome: scene(raceDay, ({ sees }) => sees('立即参与')),
+  preview: later(raceDay, async (game) => {
+    await sleepsDays(game, 27);
+    await game.does('拉力赛');
   }),
-  missions: scene(open, async (game) => {
-    game.server.gameEnded.tell({ uid: game.uid, kind: 'fennix', won: false, score: 71 });
-    await closesWelcome(game);
-    earnsFuel(game);
-    await game.taps('前往查看');
-    await game.does('跳过', '开始挑战');
-  }),
-  fuel: scene({ ...open, after: 2 }, async (game) => {
-    await closesWelcome(game);
-    earnsFuel(game, 55);
-  }),
-  grid: scene({ ...driver, after: 5.3 }, async (game) => {
-    await closesWelcome(game);
+  rules: later(raceDay, async (game) => {
     await opensRoad(game);
+    await game.does('dialog-race-car-task/panel/close', 'help');
   }),
-  racing: scene({ ...driver, after: 2.5 }, async (game) => {
-    await closesWelcome(game);
+  missions: later(raceDay, async (game) => {
+    game.server.gameEnded.tell({ uid: game.uid, kind: 'fennix', won: false, score: 71 });
+    earnsFuel(game);
+    await game.does('前往查看', '跳过', '开始挑战');
+  }),
+  fuel: later(raceDay, async (game) => {
+    earnsFuel(game, 55);
+    await pass(2);
+  }),
+  grid: later(driver, async (game) => {
+    await opensRoad(game);
+    await pass(5);
+  }),
+  racing: later(driver, async (game) => {
     const view = await opensRoad(game);
     await until(() => view.currentState === RaceCarViewState.running);
+    await pass(2.4);
   }),
-  arrived: scene({ ...driver, after: 1 }, async (game) => {
-    await closesWelcome(game);
+  arrived: later(driver, async (game) => {
     await skipsRun(game);
+    await pass(1);
   }),
-  ranking: scene(driver, async (game) => {
-    await closesWelcome(game);
-    await sleepsDays(game, 6.5);
+  ranking: later(driver, async (game) => {
+    await sleepsDays(game, 6.55);
     await skipsRun(game);
-    await game.taps('排行榜');
+    await game.does('排行榜');
   }),
-  podium: scene({ ...driver, after: 3 }, async (game) => {
-    await closesWelcome(game);
+  podium: later(driver, async (game) => {
     await sleepsDays(game, 7);
     await skipsRun(game);
-    await pass(0.2);
+    await pass(3.4);
   }),
 };

@@ -1,4 +1,4 @@
-import { until } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { ERaceCarMissionType } from '#messages/race-car';
@@ -6,6 +6,11 @@ import type { RunningGame } from '#testing';
 import { RaceCarDataMgr } from './race-car-data-mgr';
 import { raceView } from './race-car-res';
 import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
+
+/** The options of a game on the first day of a race. */
+export const raceDay = { activities: ['race-car'], day: 23 };
+
+export const closesWelcome = ({ does }: RunningGame): Promise<void> => does('dialog-race-car-welcome/panel/close');
 
 /** Wins the day's game on the server, and claims its fuel as the end dialog does. */
 export function earnsFuel({ server, uid }: RunningGame, percent = 100): void {
@@ -32,5 +37,7 @@ export async function skipsRun(game: RunningGame): Promise<RaceCarMain> {
 /** Lets days pass, and the game hear what runs then. */
 export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
   await sleeps(24 * days);
+  // The last answer is good for some seconds.
+  await pass(3.1);
   await ActivityDataMgr.instance.reqActivityStatus();
 }

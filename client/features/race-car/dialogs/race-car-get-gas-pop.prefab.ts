@@ -8,7 +8,7 @@ export default prefab(() => {
   const { confirm } = parts;
   const { y } = confirm.node;
   confirm.node.destroy();
-  const back = button(node, '返回', { paint: 'lilac', x: -160, y });
+  const back = button(node, '返回', { name: 'back', paint: 'lilac', x: -160, y });
   const detailBtn = button(node, '前往查看', { x: 160, y });
   return node.add(RaceCarGetGasPop, { ...parts, confirm: back, detailBtn }).node;
 }, GIFT_ATLAS);

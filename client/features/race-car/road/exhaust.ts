@@ -10,7 +10,14 @@ const GEARS = 8;
 export function exhaust(parent: Node): Particles {
   const node = parent.addChild(new Node({ name: 'smoke', width: 4 }));
   const picture = assets.picture('race-car/image/puff');
-  const smoke = node.add(Particles, { picture, loop: true, duration: RUN, direction: [176, 188], startOpacity: 150 });
+  const smoke = node.add(Particles, {
+    picture,
+    loop: true,
+    duration: RUN,
+    direction: [176, 188],
+    startOpacity: 56,
+    endOpacity: 40,
+  });
   setThrottle(smoke, 0, false);
   return smoke;
 }

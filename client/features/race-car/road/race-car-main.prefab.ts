@@ -106,10 +106,10 @@ export default prefab(
     const touchZoonNode = node.addChild(new Node({ name: 'touch-zone', width: ALL, height: ALL }));
     const progressMgr = fuelStrip(node, ROAD_Y, VERGE);
     // A car's place is that of its wheels; the lanes reach a little further down than up.
-    const onRoad = (name: string, y: number) => node.addChild(new Node({ name, y: ROAD_Y - 26 + y }));
+    const onRoad = (name: string, y: number) => node.addChild(new Node({ name, y: ROAD_Y - 72 + y }));
     const smokeContainer = onRoad('smoke', -4);
     const carContainer = onRoad('cars', 0);
-    const headContainer = onRoad('heads', 48);
+    const headContainer = onRoad('heads', 40);
 
     const selfTipNode = node.addChild(new Node({ name: 'own-tip', active: false }));
     picture(selfTipNode, image('own-ring'));
@@ -118,13 +118,13 @@ export default prefab(
     picture(firstPlaceTipNode, image('crown'), { y: 30 });
 
     snow(node);
-    const startSpine = node.addChild(new Node({ name: 'start-light', y: 120, active: false })).add(Spine);
+    const startSpine = node.addChild(new Node({ name: 'start-light', y: -510, active: false })).add(Spine);
     void startSpine.loadSpine('race-car/spine/Start');
     return node.add(RaceCarMain, {
       road,
       mood: node.add(RaceMood),
       headAtlasMgr: node.add(HeadAtlasDialogBase, { atlasConfig: { x: 512, y: 96 } }),
-      readLine: ({ x, y }: Point) => void picture(road.startLines, image('start-line'), { x, y: y - 14 }),
+      readLine: ({ x, y }: Point) => void picture(road.startLines, image('start-line'), { x: x + 6, y: y - 60 }),
       touchZoonNode,
       progressMgr,
       smokeContainer,
