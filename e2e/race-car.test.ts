@@ -1,7 +1,6 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
-import { timeOf } from '../server/frame/days';
-import { wins } from './daily-game';
+import { PLAIN, wins } from './daily-game';
 import { journey } from './journey';
 
 journey(
@@ -28,5 +27,5 @@ journey(
     await player.tapsAll('领取奖励');
     expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBeGreaterThan(coins);
   },
-  { activities: ['race-car'], clock: { time: timeOf(23.5) } },
+  { activities: ['race-car'], clock: PLAIN },
 );

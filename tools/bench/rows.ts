@@ -61,7 +61,7 @@ export const rows: Row[] = [
   {
     name: '20 messages written and read, against JSON',
     aim: 1,
-    prepare: () => (engine: exchange, bare: exchangeJson ),
+    prepare: () => ({ engine: exchange, bare: exchangeJson }),
   },
 ];
 
