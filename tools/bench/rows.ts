@@ -1,6 +1,6 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
-import type { exchange, exchangeJson } from '#schema/bench';
+import { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, drawConfirmedBoard, flyOverBoard, flyOverConfirmedBoard } from './board';
 import { dressMascot } from './dressing';
 import { dragOverBuns } from './fennix';
