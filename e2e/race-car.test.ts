@@ -16,10 +16,10 @@ journey(
 
     // Who stays away for a whole week is greeted as a returning player.
     await player.sleeps(4 * 24);
+    await server.restart();
     await player.returns();
     await player.sees('拉力赛');
     await player.sleeps(3 * 24);
-    await server.restart();
     await player.returns();
     await player.tapsAll('拉力赛');
     await player.sees('拉力赛结算');
