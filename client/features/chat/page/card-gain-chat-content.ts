@@ -22,6 +22,7 @@ export class CardGainChatContent extends Component {
   /** Its `count` is seen only on the copy that the card collection shows. */
   card!: Node;
   cardIcon!: Node;
+  cardName!: Label;
   starFrame!: Sprite;
   starFrames: readonly Picture[] = [];
   tipBox!: Node;
@@ -54,6 +55,7 @@ export class CardGainChatContent extends Component {
     this.#cfg = cfg;
     starFrame.picture = starFrames[cfg.cardStar - 1] ?? starFrames[0]!;
     starFrame.node.active = true;
+    this.cardName.text = cfg.cardName;
     tip.label.text = `正在求赠${cfg.cardName}卡`;
     tip.node.scale = Math.min(1, this.tipBox.width / tip.node.width);
     void showPicture(this.cardIcon, `card/image/card/${cfg.cardId}`);

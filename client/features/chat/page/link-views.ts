@@ -32,6 +32,7 @@ export function cardAsk(bubble: Node): CardGainChatContent {
   const card = picture(node, 'chat-links/card', { name: 'card', x: -126, angle: 4, scale: 0.96 }).node;
   const cardIcon = card.addChild(new Node({ name: 'icon', width: 95, height: 106, y: 13.5 }));
   const starFrame = picture(card, 'chat-links/stars-1', { name: 'stars', active: false });
+  const cardName = text(card, '', texts.line, { y: -57, width: 158, height: 38, scale: 0.54, overflow: 'shrink' });
   caption(card, '', { name: 'count', x: 40, y: 58 });
   const tipBox = node.addChild(new Node({ name: 'tip', x: 62, width: 246 }));
   const give = node.addChild(new Node({ name: 'give', x: 62, y: -32, width: 170, height: 70 }));
@@ -42,6 +43,7 @@ export function cardAsk(bubble: Node): CardGainChatContent {
     card,
     cardIcon,
     starFrame,
+    cardName,
     starFrames: [1, 2, 3, 4, 5].map((stars) => assets.picture(`chat-links/stars-${stars}`)),
     tipBox,
     tip: caption(tipBox, ''),
