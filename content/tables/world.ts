@@ -94,13 +94,13 @@ export const prizes: WorldAwardCfg[] = [
   })),
 ].map((prize, index) => ({ id: index + 1, ...prize, giftType: GiftType.Item, icon: String(index + 1) }));
 
-/** The areas of each landform, from 1: plains, waters, hills, the cold and high, the dry. */
+/** The areas of each landform, from 1 and as the map draws them: meadow, snow, desert, hills, coast. */
 const landforms = [
   '北京 天津 河北 山东 河南 安徽 辽宁',
-  '上海 江苏 浙江 湖北 广东 海南 香港 澳门 台湾',
-  '福建 江西 湖南 广西 重庆 四川 贵州 云南',
   '黑龙江 吉林 西藏 青海',
   '山西 内蒙古 陕西 甘肃 宁夏 新疆',
+  '福建 江西 湖南 广西 重庆 四川 贵州 云南',
+  '上海 江苏 浙江 湖北 广东 海南 香港 澳门 台湾',
 ];
 const greens = ['9fe45c', 'b5f174', '8ed795', 'cbff8d'];
 

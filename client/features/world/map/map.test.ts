@@ -1,11 +1,13 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { MiboMoveKey } from '#core/events/emit-key';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { events, Node, scenes } from '#engine';
 import { pass, until } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import {
   AllGiftNearByNtfInfo,
   Coord,
@@ -16,11 +18,12 @@ import {
   UserStateNtfInfo,
   UserTeleportAckInfo,
 } from '#messages/world';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { AchieveTitleType, GiftType, MaxFlagId, WorldDynamicRedType } from '#schema/world';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { CardCollection } from '../../card/card.api';
 import {
   type ChallengeEndData,
   ChallengeEndType,
@@ -397,6 +400,24 @@ describe("a challenge's end", () => {
     await pass(leaves ? 0 : 2);
     result.closeFunc!();
     expect([opened.length, over.length, map._moving]).toEqual([1, 1, false]);
+  });
+
+  test.each([
+    [[ItemType.CardBox, ItemType.Card], 1],
+    [[ItemType.CardBox], 0],
+  ])('a help that brings items of the types %j opens %i box before the gift goes', async (types, boxes) => {
+    const cards = use(CardCollection)!;
+    vi.spyOn(ActivityDataMgr.instance, 'checkActivityOpen').mockReturnValue(true);
+    vi.spyOn(cards, 'reqWorldCard').mockResolvedValue(
+      types.map((type) => ({ ItemId: 7, ItemType: type, ItemCount: 1 })),
+    );
+    const { calls } = vi.spyOn(cards, 'openCardBoxPop').mockReturnValue([]).mock;
+    const { contentAt } = await ends(ChallengeEndType.Helper, {});
+    await pass(0.5);
+    expect([calls.length, contentAt(HOME).playFate]).toEqual([boxes, boxes === 0]);
+    for (const [, , closed] of calls) closed!();
+    await pass(0.1);
+    expect(contentAt(HOME).playFate).toBe(true);
   });
 
   test('a map that is cleared in the middle of everything is free when it comes back', async () => {
