@@ -7,7 +7,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { layGift } from '../../../../server/features/world/rigging';
 import { Walker } from '../../../../server/features/world/testing';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { entersWorld, isOnMap, playsLevel, standsInMeadow } from '../testing';
+import { entersWorld, playsLevel, standsInMeadow } from '../testing';
 
 const game = await playing({ with: ['world-35', 'world-collector'] });
 const { server, uid, does, sees, isSeen, toasts } = game;
@@ -20,9 +20,9 @@ test('the eighth costume brings the blessing once, and a title that others see',
   await entersWorld(game);
   await does('play', 'ok');
   await playsLevel(game, true);
-  await does('skip', '返回地图');
-  await isOnMap(game);
-  for (let i = 0; i < 4; i++) { await pass(5); console.log('SEEN', game.texts().join('|')); await does('close').catch(() => {}); }
+  await does('skip', 'topic-new-pop/confirm', '返回地图');
+  await sees('现在可以帮助他人通关！');
+  await does('确定', 'worldHelpFollowPop/panel/close', '算了');
 
   await does('my-gift');
   await sees('8/8');

@@ -4,7 +4,7 @@ import { WorldGiftExchangePop } from './paged-pops';
 
 export default prefab(() => {
   const { node, veil, parts } = pagedDialog('worldGiftExchangePop', '红包兑换', 'journal/exchange', [
-    ['第一步', '找到游戏的官方公众号。名字写在大厅的社区里。'],
+    ['第一步', '搜索并找到游戏的官方公众号。'],
     ['第二步', '关注公众号，进入聊天页面。'],
     ['第三步', '点开底部菜单里的“奖品兑换”。'],
     ['第四步', '按提示核对领奖信息。我们不会向你索要密码或任何费用。'],

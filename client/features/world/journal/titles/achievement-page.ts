@@ -39,7 +39,7 @@ function titlePanel(parent: Node, onChoose: (titleId: number) => void): DynamicA
   const backdrop = fill(node, PAPER, {
     name: 'backdrop',
     width: PAGE.width + 20,
-    height: PAGE.height,
+    height: PAGE.height + 10,
   });
   const board = panel(node, 596, 860, { y: -26 });
   board.add(TouchBlocker);
