@@ -1,10 +1,12 @@
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
+import { CardData } from '#messages/card';
 import { type RunningGame, scene } from '#testing';
 import { TopicCollectTab } from '../collection/collection.api';
-import { cardsFrom, holds, isSent, opensEarlyPanel } from './album/testing';
 import { CardDataMgr } from './manager/card-data-mgr';
+import { DialogCardSeasonActivity } from './panel/dialog-card-season-activity';
 import { popConfig } from './pop-config';
+import { cardsFrom, holds, isSent, opensEarlyPanel } from './testing';
 
 const season = { activities: ['cards'], with: ['card-collector'], furnished: false, after: 1 };
 
@@ -18,7 +20,7 @@ const way =
   };
 
 const collection = (cards: number[]) => async (game: RunningGame) => {
-  holds(game, cards);
+  await holds(game, cards);
   await game.open(ResConfig.topicCollectPop, { index: TopicCollectTab.Card });
 };
 
@@ -31,9 +33,7 @@ export default {
   bag: scene(season, async (game) => {
     await way()(game);
     CardDataMgr.instance.addCard(150_114);
-    holds(game, [...cardsFrom(150_112, 5), 150_113, 150_119]);
-    await CardDataMgr.instance.reqCardModuleInfo();
-    await pass(1);
+    game.shown(DialogCardSeasonActivity).moduleInfo!.cardList.push(new CardData({ cardId: 150_114 }));
     await game.taps('菜园小记');
   }),
   'spare-card': scene(season, way('果园丰收', '苹果')),
@@ -47,11 +47,11 @@ export default {
     await way()(game);
   }),
   'full-set': scene({ ...season, after: 4.5 }, async (game) => {
-    holds(game, cardsFrom(150_103, 27));
+    await holds(game, cardsFrom(150_103, 27));
     await game.open(popConfig.seasonMainPop, { isNewGetAllCard: true });
   }),
   'season-over': scene(season, async (game) => {
-    holds(game, cardsFrom(150_400, 14));
+    await holds(game, cardsFrom(150_400, 14));
     await way()(game);
   }),
   'early-season': scene({ ...season, after: 1.2 }, (game) => opensEarlyPanel(game, 13)),

@@ -1,10 +1,11 @@
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { messagePaths } from '#schema/paths';
 import type { RunningGame } from '#testing';
 import { albumsIn } from '../../../server/features/card/albums';
 import { holdCards } from '../../../server/features/card/prepared';
 import type { Failure } from '../../../server/frame/failures';
 import { CardDataMgr } from './manager/card-data-mgr';
+import { popConfig } from './pop-config';
 
 /** The cards of the first season. In each bag of nine the stars are 1, 1, 2, 2, 3, 3, 4, 4, 5. */
 export const SEASON_CARDS = Array.from({ length: 27 }, (_, place) => 150_103 + place);
@@ -31,4 +32,30 @@ export function cardsOnBothSides({ server, uid }: RunningGame): [server: number[
 /** Lets the next request to the card server fail. */
 export function failsOnce({ server }: RunningGame, failure: Failure): void {
   server.failures.set({ [messagePaths.card]: { times: 1, ...failure } });
+}
+
+/** So many cards from one on. */
+export const cardsFrom = (first: number, length: number): number[] => Array.from({ length }, (_, at) => first + at);
+
+let lastGift = 0;
+
+/** Fills the gift box with cards from residents; a negative number is one that was taken. */
+export function isSent({ server, uid }: RunningGame, ...cardIds: number[]): void {
+  const gifts = cardIds.map((id, place) => ({
+    giftId: `sent-${++lastGift}`,
+    cardId: Math.abs(id),
+    from: server.town.residents[place]!.uid,
+    isReceived: id < 0,
+  }));
+  server.store.table('cardGifts').set(uid, gifts);
+}
+
+/** Opens the panel of the seasons with one bag. The calendar has none, so the collection is told as if it had. */
+export async function opensEarlyPanel(game: RunningGame, bagId: number): Promise<void> {
+  await game.open(popConfig.mainPop);
+  const manager = CardDataMgr.instance;
+  const info = Object.assign(manager.getCardModuleInfo()!, { currentCardBagId: bagId, currentCardBagIds: [] });
+  manager.eventMgr.onModuleInfoArrive.emit(info);
+  await answers();
+  await pass(0.1);
 }

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Label } from '#engine';
 import { LS2C_ReceiveCardAck as ReceiveAck } from '#messages/card';
@@ -48,7 +49,8 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
         const entry: GiftEntry = {
           gift,
           state: gift.isReceived ? 'received' : 'waiting',
-          claim: () => this.claim(entry),
+          // The pause is the gift's and not the button's: rows change hands.
+          claim: throttlingRun(() => this.claim(entry), 2000),
         };
         return entry;
       });

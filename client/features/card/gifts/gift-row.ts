@@ -35,7 +35,7 @@ export function giftRow(parent: Node, heads: HeadAtlasDialogBase): Row<GiftEntry
   const take = button(parts, '', { name: 'btn-get', size: 'small', width: 190, y: -30 });
   const loading = spinner(parts, { name: 'loading', x: 146, y: -36, scale: 0.3 });
   let shown: GiftEntry | undefined;
-  take.button.onClick(() => shown?.claim(), 2000);
+  take.button.onClick(() => shown?.claim());
   face.add(UiButton).onClick(() => use(PersonalInfo)?.showInfo({ fid: shown?.gift.playerInfo?.fid }), 1000);
 
   function show(entry: GiftEntry): void {
