@@ -144,7 +144,7 @@ describe('a give', () => {
     await does('确定');
     expect(shown(DialogCardPackageDetail).node.getBelow(CardItem)!.getCount()).toBe(1);
     await does('香梨', '赠送');
-    expect(texts().join()).toContain('今天还可以赠送 4 次');
+    expect(texts().join()).toMatch(/今天还可以赠送<.+?> 4 </);
     expect(cardsOnBothSides(game)).toEqual(Array(2).fill([APPLE, PEAR, PEAR, PEAR]));
   });
 

@@ -27,6 +27,8 @@ const HARVEST_KING = 2783;
 /** Moves the clock, and lets the game hear how the calendar stands. */
 async function daysPass(days: number): Promise<void> {
   await game.sleeps(24 * days);
+  // The last answer about the calendar counts for three seconds.
+  await pass(4);
   await ActivityDataMgr.instance.reqActivityStatus();
   await pass(3);
 }
@@ -150,10 +152,10 @@ describe("a season's end", () => {
     await pass(2);
     expect(isSeen('咪波卡册')).toBe(false);
 
-    await daysPass(2);
+    await daysPass(3);
     PopManagerNew.instance.closeAll();
     await open(popConfig.seasonMainPop);
-    expect(texts()).toContain('您共收集 11 张卡牌，1 套卡组');
+    expect(texts().join()).toMatch(/您共收集 <.+?>11<.+?> 张卡牌，<.+?>1<.+?> 套卡组/);
     PopManagerNew.instance.closeAll();
     await open(popConfig.seasonMainPop);
     expect([isOpen(popConfig.seasonOver), shown(DialogCardSeasonActivity).amountLabel.text]).toEqual([false, '0/27']);
@@ -165,7 +167,8 @@ describe("a season's end", () => {
 
   test('that a sleeping phone has missed closes the panel too, and the entrance moves to the corner', async () => {
     await open(popConfig.seasonMainPop);
-    await daysPass(3 * 28);
+    game.server.extras.turnOn(['late-cards']);
+    await daysPass(0.1);
     expect([manager.activityId, toasts]).toEqual([125, ['活动已结束~']]);
     await sees('top-left/咪波卡册');
     expect(isSeen('bottom/咪波卡册')).toBe(false);
