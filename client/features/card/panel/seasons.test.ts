@@ -170,6 +170,8 @@ describe("a season's end", () => {
     game.server.extras.turnOn(['late-cards']);
     await daysPass(0.1);
     expect([manager.activityId, toasts]).toEqual([125, ['活动已结束~']]);
+    // After the weeks that have passed, this player has returned once more.
+    GetRaceRushActResItemsEvent.emit([APPLE]);
     await sees('top-left/咪波卡册');
     expect(isSeen('bottom/咪波卡册')).toBe(false);
   });
