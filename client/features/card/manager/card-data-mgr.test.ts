@@ -10,10 +10,9 @@ import { coins } from '../../../../server/services/gifts';
 import { penFriend } from '../../chat/testing';
 import { MailPagePage } from '../../mail/mail.api';
 import { opensWheel, raises, spinsTo } from '../../planet-wheel/testing';
-import { isSent } from '../album/testing';
 import { CardBagOpenedEvent } from '../card.api';
 import { popConfig } from '../pop-config';
-import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { cardsOnBothSides, failsOnce, holds, isSent, SEASON_CARDS } from '../testing';
 import { CardDataMgr } from './card-data-mgr';
 
 const game = await playing({ activities: ['cards', 'wish-bottle', 'star-fleet'] });
