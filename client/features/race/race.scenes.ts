@@ -5,7 +5,7 @@ import { EActivityType } from '#messages/activity';
 import { type RunningGame, scene } from '#testing';
 import { losesAfter } from '../match/testing';
 import { RaceDataManager } from './race-data-manager';
-import { endsGame, racing, seesBoard } from './testing';
+import { endsGame, preparesStations, racing, rowed, seesBoard } from './testing';
 
 const winner = { ...racing, with: ['race-winner'], furnished: false };
 const opensSeason = (game: RunningGame) => game.does('menu', '咪波咪波竞赛');
@@ -39,6 +39,10 @@ export default {
     await endsGame(game, 100);
     await game.sees('当前赛况');
     await game.does('stadium', '确定');
+  }),
+  'bar-with-all': scene({ activities: ['sprint', 'cards'], furnished: false, after: 6.9 }, async (game) => {
+    preparesStations(game);
+    await endsGame(game, 66, rowed(0, 66));
   }),
   'sprint-rules': scene({ ...racing, day: 3 }, ({ open }) =>
     open(ResConfig.universalRulePop, { actType: EActivityType.SprintActivity }),

@@ -141,7 +141,7 @@ export class Rooms {
 
   /** A resident's games are each better than the last, and the first is behind them. The habit `racePercents` lists them. */
   private bestOfResident({ uid, from }: Seat, { number, day, size }: Room, time: number): Best {
-    const percents = this.ground.town.habit(uid, 'racePercents', number, (dice) => {
+    const percents = this.ground.town.habit(uid, 'racePercents', `${day} ${number}`, (dice) => {
       const lost = rising(dice.between(1, 4), () => dice.between(8, 94));
       return dice.chance(RESIDENTS_WIN) ? [...lost, 100] : lost;
     });

@@ -1,0 +1,149 @@
+import { expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
+import { player } from '#core/player/player';
+import { userSetting } from '#core/player/user-setting';
+import { ResConfig } from '#core/res-config';
+import { pass, until } from '#engine/testing';
+import { EActSceneType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Block } from '../block/block.api';
+import { RaceDataManager } from './race-data-manager';
+import { confirmsAll, reaches } from './testing';
+
+const PATH = '/mibo/v1/game/race';
+const cut = { reply: 'cut' } as const;
+
+// The first check of the run fails altogether.
+const game = await playing({
+  activities: ['race'],
+  day: 14,
+  before: (server) => server.failures.set({ [`${PATH}/info`]: cut, [`${PATH}/rank_list`]: cut }),
+});
+const { server, uid, sees, taps, does, isSeen, toasts } = game;
+const races = RaceDataManager.instance;
+const isQuiet = async (): Promise<boolean> => {
+  await pass(4);
+  return !PopManagerNew.instance.hasAnyPop();
+};
+
+async function sleeps(days: number): Promise<void> {
+  await game.sleeps(24 * days);
+  await pass(12);
+}
+
+/** To the morning after the running season's last day. */
+async function seasonEnds(): Promise<void> {
+  await races.getUserInfo();
+  await sleeps(Math.ceil((races.getCurrentRankInfo()!.current_rank.end_time - server.clock.seconds) / 86_400));
+  player.lastLoginTime = server.clock.seconds;
+}
+
+test('after a check that failed nothing is held back, and the next morning shows board, prizes, carrots, rise and stages', async () => {
+  expect(ActMaster.instance.checkHasBlockingEvent(EActSceneType.MainScene)).toBe(false);
+  expect([races.getCurrentSeasonId(), races.getRankId(), races.getRankName(1)]).toEqual([-1, 1, undefined]);
+  reaches(game, 100);
+  await sleeps(1);
+  await sees('上次赛况');
+  await taps('确定');
+  expect(await confirmsAll(game)).toEqual(['item-new-pop', 'block-package-pop']);
+  await sees('青铜种子');
+  await sees('段位提升');
+  await taps('确定');
+  expect(await confirmsAll(game)).toEqual(['item-new-pop', 'item-new-pop']);
+
+  for (const id of [ItemId.AdCard, ItemId.PlanetCoin])
+    expect(ItemDataManager.instance.getItemCount(id)).toBe(server.wallet.count(uid, id));
+  expect(use(Block)!.getHaveBlockList().sort()).toEqual(server.blocks.of(uid).owned.sort());
+  await sleeps(1);
+  expect([await isQuiet(), races.getRankId()]).toEqual([true, 3]);
+});
+
+test.each([
+  [3, true],
+  [4, false],
+])('a race of %i days ago is shown: %s; without carrots nothing follows it', async (days, isShown) => {
+  const { day } = server.clock;
+  reaches(game, 1);
+  await sleeps(days);
+  expect([isSeen('上次赛况'), userSetting.read_match_award]).toEqual([isShown, day]);
+  if (isShown) await taps('确定');
+  expect(await isQuiet()).toBe(true);
+});
+
+test.each([
+  ['info', cut, []],
+  ['stage_award', cut, ['网络异常，请稍后重试']],
+  ['stage_award', { code: 10001 }, ['服务器异常，请稍后重试']],
+])('the season says so and can be left when %s fails: %j', async (path, failure, told) => {
+  server.failures.set({ [`${PATH}/${path}`]: failure });
+  await does('menu', '咪波咪波竞赛');
+  await sees('网络异常，请稍后重试');
+  expect(toasts).toEqual(told);
+  await taps('shed/close');
+  expect(await isQuiet()).toBe(true);
+});
+
+test('a season’s end comes from the menu, once, and not while its prizes can’t be read', async () => {
+  await seasonEnds();
+  expect([await isQuiet(), races.getRankId()]).toEqual([true, 3]);
+  server.failures.set({ [`${PATH}/season_award`]: { code: 10001, times: 1 } });
+  await does('menu', '咪波咪波竞赛');
+  expect([await isQuiet(), server.markers.has(uid, 'segment_award')]).toEqual([true, true]);
+
+  await does('menu', '咪波咪波竞赛');
+  await sees('青铜新叶');
+  await taps('领取奖励');
+  expect(await confirmsAll(game)).toEqual(['item-new-pop']);
+  await sees('段位更新');
+  await sees('青铜种子');
+  await taps('确 定');
+  await until(() => expect(races.getRankId()).toBe(1));
+  expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
+
+  await does('menu', '咪波咪波竞赛');
+  for (const words of ['第37赛季一软绵生活', '新赛季已开启', '青铜种子']) await sees(words);
+});
+
+test('who was away for a week is spared the end; a season after the tables has a ladder, a name and dates', async () => {
+  await seasonEnds();
+  player.lastLoginTime -= 8 * 86_400;
+  await does('menu', '咪波咪波竞赛');
+  for (const words of ['第38赛季一购物狂欢季', '青铜种子']) await sees(words);
+  expect([await isQuiet(), server.markers.has(uid, 'segment_award')]).toEqual([false, false]);
+  await taps('shed/help');
+  await pass(0.5);
+  await game.drags('rules/list', 0, 1500);
+  await sees('6.本赛季时间：2026年3月1日～2026年3月30日。');
+});
+
+test('a player who lingers over the prizes finds a button that closes the season’s end', async () => {
+  await game.open(ResConfig.raceRankEndPop);
+  await taps('领取奖励');
+  await pass(15);
+  await taps('item-new-pop/confirm');
+  await taps('确 定');
+  expect(isSeen('race-rank-end-pop')).toBe(false);
+});
+
+test.each([
+  [19, 14, '王者咪波咪波 IV'],
+  [20, 14, '战神咪波咪波x1星'],
+  [24, 6, '战神咪波咪波 x5星'],
+  [45, 15, '王者至尊'],
+  [52, 40, '战神咪波x7星'],
+  [0, undefined, '青铜种子'],
+  [59, 37, undefined],
+])('step %i of season %s is called %s', (step, season, name) => {
+  expect(races.getRankName(step, season)).toBe(name);
+});
+
+test('only the first lost game of a run asks for the season', () => {
+  const asks = vi.spyOn(races, 'getUserInfo');
+  races.failUpdateRaceInfo();
+  races.failUpdateRaceInfo();
+  expect(asks).toHaveBeenCalledOnce();
+});

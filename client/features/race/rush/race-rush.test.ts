@@ -1,0 +1,147 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
+import { answers, clock, pass, until } from '#engine/testing';
+import { JdSdk } from '#host/jd/jd-sdk';
+import { playIn } from '#host/testing';
+import { ERaceCarMissionType } from '#messages/race-car';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Block } from '../../block/block.api';
+import { losesAfter, noGrants } from '../../match/testing';
+import { RaceCar } from '../../race-car/race-car.api';
+import { confirmsAll, endsGame, preparesStations, reaches, rowed } from '../testing';
+import { jdDataReport } from './jd-data-report';
+import { RaceRush } from './race-rush';
+
+const game = await playing({ activities: ['race', 'sprint', 'cards'] });
+const { server, uid, taps, sees, does, isSeen, shown, texts } = game;
+const claimsFuel = vi.spyOn(use(RaceCar)!, 'reqClaimRaceCarMissionReward');
+const BOARD = '/mibo/v1/game/race/rank_list';
+
+/** Each test has a day of its own, on which nothing pops up. */
+beforeEach(async () => {
+  server.switches.force({ race_open: false });
+  await game.sleeps(24);
+  await pass(12);
+  await game.switches({ race_open: true });
+  await game.backToHall();
+  claimsFuel.mockClear();
+});
+
+async function closesBoard(): Promise<void> {
+  await taps('stadium');
+  await taps('确定');
+}
+
+test.each([60, 15])('at %i frames a second a bar with every kind of station hands each award out once', async (rate) => {
+  const told: (readonly number[])[] = [];
+  onTestFinished(GetRaceRushActResItemsEvent.on((ids) => void told.push(ids))!);
+  const scissors = ItemDataManager.instance.getItemCount(ItemId.Scissors);
+  reaches(game, 30);
+  preparesStations(game);
+  await endsGame(game, 100, rowed(30, 100));
+  await closesBoard();
+  const bar = shown(RaceRush);
+  expect(texts(bar.node)).toEqual(expect.arrayContaining(['30%', '600', '1003']));
+  expect(texts(bar.node)).not.toContain('1400');
+  while (bar.animRunning) {
+    expect(isSeen('返回咪波群')).toBe(false);
+    clock.step(1 / rate);
+    await answers();
+  }
+  void bar.progressChange();
+
+  expect(bar.scoreCon.scoreTxt.text).toBe('5203');
+  const blocks = server.blocks.of(uid).owned.slice(-2);
+  expect(told).toEqual([expect.arrayContaining([...blocks, 90002, 90003, 90004])]);
+  expect(told[0]).not.toContain(90001);
+  expect(await confirmsAll(game)).toEqual([
+    ...Array(2).fill('block-package-pop'),
+    ...Array(3).fill('dialog-card-get'),
+    ...Array(2).fill('item-new-pop'),
+  ]);
+  expect(ItemDataManager.instance.getItemCount(ItemId.Scissors) - scissors).toBe(10);
+  expect(claimsFuel.mock.calls).toEqual([[ERaceCarMissionType.ERaceCarDefaultGame]]);
+  await sees('返回咪波群');
+});
+
+test('a first run reveals the blocks before it begins; one without gain has neither board, dialogs nor fuel', async () => {
+  await endsGame(game, 45);
+  await closesBoard();
+  const bar = shown(RaceRush);
+  await pass(1.4);
+  expect(isSeen('prize/cover')).toBe(true);
+  await pass(1);
+  expect([isSeen('prize/cover'), bar.rateTxt.text]).toEqual([false, '0%']);
+  await pass(1.8);
+  expect([bar.rateTxt.text, bar.animRunning]).toEqual(['45%', true]);
+  await does('返回咪波群');
+
+  claimsFuel.mockClear();
+  await endsGame(game, 20);
+  await pass(3);
+  expect([isSeen('stadium'), shown(RaceRush).rateTxt.text, isSeen('返回咪波群')]).toEqual([false, '45%', true]);
+  expect(claimsFuel).not.toHaveBeenCalled();
+});
+
+test('a winner who lingered at the board can’t leave while the bar runs', async () => {
+  await endsGame(game, 45);
+  await pass(15);
+  await closesBoard();
+  await taps('返回咪波群');
+  expect(isSeen('win-pop')).toBe(true);
+  await until(() => expect(shown(RaceRush).animRunning).toBe(false));
+  await taps('返回咪波群');
+  expect(isSeen('win-pop')).toBe(false);
+});
+
+test.each([{ code: 10001 }, { reply: 'cut' as const }])('without a board the bar runs all the same: %j', async (how) => {
+  server.failures.set({ [BOARD]: how });
+  await endsGame(game, 61);
+  await sees('61%');
+  expect(isSeen('stadium')).toBe(false);
+  expect(await confirmsAll(game)).toEqual(['block-package-pop', 'dialog-card-get']);
+  await sees('返回咪波群');
+});
+
+test('who leaves before the bar has the blocks, and gets no late board', async () => {
+  await endsGame(game, 80);
+  shown(RaceRush).node.parent!.parent!.destroy();
+  await pass(4);
+  expect(isSeen('stadium')).toBe(false);
+  expect(server.blocks.of(uid).owned.slice(-2).map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true, true]);
+});
+
+test('a loss that the server refuses has buttons, and no bar', async () => {
+  await losesAfter(game, 0.1);
+  server.failures.set({ '/mibo/v1/game/game_over_ex': { code: 28003 } });
+  await taps('refuse');
+  await pass(3);
+  expect(['重新挑战', 'race-rush', 'stadium'].map(isSeen)).toEqual([true, false, false]);
+});
+
+test.each([
+  [GAMETYPE.GAME_WORLD, [[ERaceCarMissionType.ERaceCarWorldGame]]],
+  [GAMETYPE.GAME_ReturnLevel, []],
+])('the win of a game of type %i has no bar, and claims %j', async (gameType, claims) => {
+  await game.open(ResConfig.winPop, { ...noGrants, isPending: false, gameType });
+  await pass(4);
+  expect([isSeen('race-rush'), claimsFuel.mock.calls]).toEqual([false, claims]);
+});
+
+test('JD hears how far a player has come whom it sent with a task', async () => {
+  const reports = server.store.table('race/jd-reports');
+  playIn(Platform.jd, { getLaunchOptionsSync: () => ({ query: { assignmentParams: 'task-7' } }) });
+  reaches(game, 42);
+  jdDataReport(42);
+  await answers();
+  expect(reports.get(uid)).toBeUndefined();
+  JdSdk.getLaunchOptionsSync();
+  jdDataReport(42);
+  await until(() => expect(reports.get(uid)).toEqual({ assignmentParams: 'task-7', score: 42 }));
+});
