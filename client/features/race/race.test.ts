@@ -45,6 +45,7 @@ async function seasonEnds(): Promise<void> {
 test('after a check that failed nothing is held back, and the next morning shows board, prizes, carrots, rise and stages', async () => {
   expect(ActMaster.instance.checkHasBlockingEvent(EActSceneType.MainScene)).toBe(false);
   expect([races.getCurrentSeasonId(), races.getRankId(), races.getRankName(1)]).toEqual([-1, 1, undefined]);
+  server.failures.set({});
   reaches(game, 100);
   await sleeps(1);
   await sees('上次赛况');

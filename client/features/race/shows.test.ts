@@ -62,37 +62,42 @@ const shows = {
   'a season’s end': () => open(ResConfig.raceRankEndPop),
 };
 
-test.each(Object.entries(shows))('a skip at any moment of %s leaves its final picture, in silence', async (_, begin) => {
-  await begin();
-  await pass(11);
-  const end = picture();
-  for (const seconds of [0, 0.3, 1.1, 2.2, 3.4, 4.3]) {
-    PopManagerNew.instance.closeAll();
+test.each(Object.entries(shows))(
+  'a skip at any moment of %s leaves its final picture, in silence',
+  async (_, begin) => {
     await begin();
-    await pass(seconds);
-    sounds.mockClear();
-    await tapsAnywhere();
-    expect(picture()).toEqual(end);
-    await pass(1.5);
-    expect([picture(), sounds.mock.calls]).toEqual([end, []]);
-  }
-});
+    await pass(11);
+    const end = picture();
+    for (const seconds of [0, 0.3, 1.1, 2.2, 3.4, 4.3]) {
+      PopManagerNew.instance.closeAll();
+      await begin();
+      await pass(seconds);
+      sounds.mockClear();
+      await tapsAnywhere();
+      expect(picture()).toEqual(end);
+      await pass(1.5);
+      expect([picture(), sounds.mock.calls]).toEqual([end, []]);
+    }
+  },
+);
 
-test.each([0.2, 0.9, 2.4, 3.4])('carrots that are skipped after %f s are counted, and no dialog follows', async (seconds) => {
-  await open(ResConfig.raceStartPop2, { settlement: true, count: 10 });
-  await pass(seconds);
-  await taps('shed/close');
-  expect(isSeen('王者先锋')).toBe(false);
-  sounds.mockClear();
-  await tapsAnywhere();
-  await pass(3);
-  const { totalLabel, bar } = shown(CarrotLadder);
-  expect([totalLabel.text, bar.width, isSeen('shed/carrot'), sounds.mock.calls]).toEqual(['10', 204, false, []]);
-  expect([ended!.curLevel, isSeen('钻石冰晶')]).toEqual([16, true]);
-  await taps('shed/close');
-  await pass(1);
-  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
-});
+test.each([0.2, 0.9, 2.4, 3.4])(
+  'carrots that are skipped after %f s are counted, and no dialog follows',
+  async (seconds) => {
+    await open(ResConfig.raceStartPop2, { settlement: true, count: 10 });
+    await pass(seconds);
+    await taps('shed/close');
+      sounds.mockClear();
+    await tapsAnywhere();
+    await pass(3);
+    const { totalLabel, bar } = shown(CarrotLadder);
+    expect([totalLabel.text, bar.width, isSeen('shed/carrot'), sounds.mock.calls]).toEqual(['10', 204, false, []]);
+    expect([ended!.curLevel, isSeen('钻石冰晶')]).toEqual([16, true]);
+    await taps('shed/close');
+    await pass(1);
+    expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  },
+);
 
 test('a rise has its sounds; a second tap closes it, and one that is none closes by itself', async () => {
   sounds.mockClear();

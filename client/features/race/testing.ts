@@ -40,7 +40,10 @@ export function preparesStations({ server }: RunningGame): void {
       conditionValue: 25 * (at + 1),
       awardList: [{ awardId, awardType, awardCnt }],
     }));
-    const day = new UserActivityInfo({ indexEndTime: endTime, activityConfig: { activityType, endTime, activityConf } });
+    const day = new UserActivityInfo({
+      indexEndTime: endTime,
+      activityConfig: { activityType, endTime, activityConf },
+    });
     (Reflect.get(ActivityDataMgr.instance, 'stages') as Map<EActivityType, object[]>).set(activityType, [day]);
   };
   prepare(

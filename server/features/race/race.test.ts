@@ -28,7 +28,9 @@ async function start(day = 1) {
       board,
       own: async () => (await board()).list.find((entry) => entry.uid === uid)!,
       plays: (percent: number, blocks = 2 * percent) =>
-        server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks })),
+        server.store.transaction(() =>
+          server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks }),
+        ),
       season: async () => (await player.get<RaceSeasonInfo>(`${PATH}/race/info`)).data,
       stages: (season: number) => {
         const body = info(new C2LS_GetSeasonAwardInfo({ season }));
@@ -88,19 +90,38 @@ test('the best percent ranks, then blocks, then who was first; midnight pays eac
   server.town.empty();
   const others = await Promise.all(['bob', 'cid', 'dan', 'eve'].map(racer));
   const [bob, cid, dan, eve] = others as [typeof ann, typeof ann, typeof ann, typeof ann];
-  const games = [[ann, 50, 100], [bob, 50, 100], [cid, 50, 101], [ann, 20, 40], [dan, 100, 200], [eve, 70, 140]] as const;
+  const games = [
+    [ann, 50, 100],
+    [bob, 50, 100],
+    [cid, 50, 101],
+    [ann, 20, 40],
+    [dan, 100, 200],
+    [eve, 70, 140],
+  ] as const;
   for (const [player, percent, blocks] of games) {
     server.clock.advance(MINUTE);
     player.plays(percent, blocks);
   }
   const places = async () => (await ann.board()).list.map(({ rank, exp }) => [rank, exp]);
-  expect(await places()).toEqual([[4, 0], [5, 0], [3, 0], [1, 10], [2, 0]]);
+  expect(await places()).toEqual([
+    [4, 0],
+    [5, 0],
+    [3, 0],
+    [1, 10],
+    [2, 0],
+  ]);
 
   await server.restart();
   server.clock.set(on(4));
   await server.restart();
   expect(await ann.board()).toMatchObject({ over: true, race_id: '20260105' });
-  expect(await places()).toEqual([[4, 5], [5, 4], [3, 6], [1, 10], [2, 7]]);
+  expect(await places()).toEqual([
+    [4, 5],
+    [5, 4],
+    [3, 6],
+    [1, 10],
+    [2, 7],
+  ]);
   // The winner's carrots have reached two stages, the second of which is a prop card too.
   expect([ann, bob, cid, dan, eve].map(({ has }) => has(ItemId.AdCard))).toEqual([0, 0, 1, 2, 1]);
   const [card, block] = (await dan.own()).award_list;
@@ -129,7 +150,11 @@ test('the last race of a season counts for it; its end pays once, and is the old
     awardList: [{ awardId: ItemId.PlanetCoin, awardCnt: 350 }],
   });
   expect(server.mail.of(ann.uid)).toMatchObject([
-    { mailType: MailType.RaceSeasons, content: 'last_season:36|current_season:37|segment:9|inherit:3', attachments: [] },
+    {
+      mailType: MailType.RaceSeasons,
+      content: 'last_season:36|current_season:37|segment:9|inherit:3',
+      attachments: [],
+    },
   ]);
   expect([(await ann.stages(36)).radishTotalNum, (await ann.stages(37)).radishTotalNum]).toEqual([40, 0]);
 
@@ -140,13 +165,14 @@ test('the last race of a season counts for it; its end pays once, and is the old
 });
 
 test('a season of wins ends at the top with the costume, also when the tables have ended', async () => {
-  const { server, ann } = await start(86);
+  const { server, racer, ann } = await start(86);
   server.town.empty();
   for (let day = 86; day < 116; day++) {
     ann.plays(100);
     server.clock.set(on(day + 1));
   }
-  expect(await ann.settlement()).toMatchObject({ lastSeasonId: 39, rankLevel: 58, curLevel: 20 });
+  const back = await racer('ann');
+  expect(await back.settlement()).toMatchObject({ lastSeasonId: 39, rankLevel: 58, curLevel: 20 });
   expect(JSON.stringify(server.costumes.of(ann.uid).owned)).toContain('2690');
 });
 
@@ -179,5 +205,10 @@ test('the sprint gives each of a day’s two blocks once, and the next run has a
 
   server.clock.advance(DAY);
   expect(await today()).toMatchObject({ activityIndex: 0, awardProgress: -1, progress: 0 });
-  expect(ann.plays(80).sprint_items).toMatchObject(server.blocks.ofTheme(19).slice(0, 2).map((ItemId) => ({ ItemId })));
+  expect(ann.plays(80).sprint_items).toMatchObject(
+    server.blocks
+      .ofTheme(19)
+      .slice(0, 2)
+      .map((ItemId) => ({ ItemId })),
+  );
 });

@@ -38,37 +38,40 @@ async function closesBoard(): Promise<void> {
   await taps('确定');
 }
 
-test.each([60, 15])('at %i frames a second a bar with every kind of station hands each award out once', async (rate) => {
-  const told: (readonly number[])[] = [];
-  onTestFinished(GetRaceRushActResItemsEvent.on((ids) => void told.push(ids))!);
-  const scissors = ItemDataManager.instance.getItemCount(ItemId.Scissors);
-  reaches(game, 30);
-  preparesStations(game);
-  await endsGame(game, 100, rowed(30, 100));
-  await closesBoard();
-  const bar = shown(RaceRush);
-  expect(texts(bar.node)).toEqual(expect.arrayContaining(['30%', '600', '1003']));
-  expect(texts(bar.node)).not.toContain('1400');
-  while (bar.animRunning) {
-    expect(isSeen('返回咪波群')).toBe(false);
-    clock.step(1 / rate);
-    await answers();
-  }
-  void bar.progressChange();
+test.each([60, 15])(
+  'at %i frames a second a bar with every kind of station hands each award out once',
+  async (rate) => {
+    const told: (readonly number[])[] = [];
+    onTestFinished(GetRaceRushActResItemsEvent.on((ids) => void told.push(ids))!);
+    const scissors = ItemDataManager.instance.getItemCount(ItemId.Scissors);
+    reaches(game, 30);
+    preparesStations(game);
+    await endsGame(game, 100, rowed(30, 100));
+    await closesBoard();
+    const bar = shown(RaceRush);
+    expect(texts(bar.node)).toEqual(expect.arrayContaining(['30%', '600', '1003']));
+    expect(texts(bar.node)).not.toContain('1400');
+    while (bar.animRunning) {
+      expect(isSeen('返回咪波群')).toBe(false);
+      clock.step(1 / rate);
+      await answers();
+    }
+    void bar.progressChange();
 
-  expect(bar.scoreCon.scoreTxt.text).toBe('5203');
-  const blocks = server.blocks.of(uid).owned.slice(-2);
-  expect(told).toEqual([expect.arrayContaining([...blocks, 90002, 90003, 90004])]);
-  expect(told[0]).not.toContain(90001);
-  expect(await confirmsAll(game)).toEqual([
-    ...Array(2).fill('block-package-pop'),
-    ...Array(3).fill('dialog-card-get'),
-    ...Array(2).fill('item-new-pop'),
-  ]);
-  expect(ItemDataManager.instance.getItemCount(ItemId.Scissors) - scissors).toBe(10);
-  expect(claimsFuel.mock.calls).toEqual([[ERaceCarMissionType.ERaceCarDefaultGame]]);
-  await sees('返回咪波群');
-});
+    expect(bar.scoreCon.scoreTxt.text).toBe('5203');
+    const blocks = server.blocks.of(uid).owned.slice(-2);
+    expect(told).toEqual([expect.arrayContaining([...blocks, 90002, 90003, 90004])]);
+    expect(told[0]).not.toContain(90001);
+    expect(await confirmsAll(game)).toEqual([
+      ...Array(2).fill('block-package-pop'),
+      ...Array(3).fill('dialog-card-get'),
+      ...Array(2).fill('item-new-pop'),
+    ]);
+    expect(ItemDataManager.instance.getItemCount(ItemId.Scissors) - scissors).toBe(10);
+    expect(claimsFuel.mock.calls).toEqual([[ERaceCarMissionType.ERaceCarDefaultGame]]);
+    await sees('返回咪波群');
+  },
+);
 
 test('a first run reveals the blocks before it begins; one without gain has neither board, dialogs nor fuel', async () => {
   await endsGame(game, 45);
@@ -100,21 +103,29 @@ test('a winner who lingered at the board can’t leave while the bar runs', asyn
   expect(isSeen('win-pop')).toBe(false);
 });
 
-test.each([{ code: 10001 }, { reply: 'cut' as const }])('without a board the bar runs all the same: %j', async (how) => {
-  server.failures.set({ [BOARD]: how });
-  await endsGame(game, 61);
-  await sees('61%');
-  expect(isSeen('stadium')).toBe(false);
-  expect(await confirmsAll(game)).toEqual(['block-package-pop', 'dialog-card-get']);
-  await sees('返回咪波群');
-});
+test.each([{ code: 10001 }, { reply: 'cut' as const }])(
+  'without a board the bar runs all the same: %j',
+  async (how) => {
+    server.failures.set({ [BOARD]: how });
+    await endsGame(game, 61);
+    await sees('61%');
+    expect(isSeen('stadium')).toBe(false);
+    expect(await confirmsAll(game)).toEqual(['block-package-pop', 'dialog-card-get']);
+    await sees('返回咪波群');
+  },
+);
 
 test('who leaves before the bar has the blocks, and gets no late board', async () => {
   await endsGame(game, 80);
   shown(RaceRush).node.parent!.parent!.destroy();
   await pass(4);
   expect(isSeen('stadium')).toBe(false);
-  expect(server.blocks.of(uid).owned.slice(-2).map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true, true]);
+  expect(
+    server.blocks
+      .of(uid)
+      .owned.slice(-2)
+      .map((id) => use(Block)!.judgeBlockHave(id)),
+  ).toEqual([true, true]);
 });
 
 test('a loss that the server refuses has buttons, and no bar', async () => {

@@ -33,8 +33,8 @@ function sprintStation(parent: Node, percent: number): SprintStation {
     startSize: [18, 28],
     endSize: 4,
   });
-  // The points of the boats have their number close to the left of it.
-  const rateTxt = text(node, `${percent}%`, texts.mark, { x: 12, y: WORDS_Y }).node;
+  // Other activities have a station at 75.
+  const rateTxt = text(node, `${percent}%`, texts.mark, { x: percent > 75 ? 22 : 0, y: WORDS_Y }).node;
   return { node, prize, item, cover, tick: tick(prize, 30, 22, -16), rateTxt, burst };
 }
 
@@ -86,10 +86,11 @@ export function rushBar(parent: Node): RaceRush {
   const miboNode = node.addChild(new Node({ name: 'runner', y: TRACK_Y - 12, zIndex: 1 }));
   const time = picture(node, 'ui/caption', { name: 'time', x: -252, y: 88, width: 168, active: false }).node;
   picture(time, 'race-rush/watch', { x: -72, y: 2 });
+  text(node, '进度', texts.mark, { x: -268, y: TRACK_Y + WORDS_Y });
   return node.add(RaceRush, {
     miboNode,
-    mibo: miboFigure(miboNode, { scale: 0.25 }),
-    rateTxt: text(miboNode, '', texts.label, { name: 'rate', y: 86 }),
+    mibo: miboFigure(miboNode, { scale: 0.29 }),
+    rateTxt: text(node, '', texts.label, { name: 'rate', x: -232, y: TRACK_Y + WORDS_Y, anchorX: 0 }),
     trail,
     timeTxt: text(time, '', texts.mark, { x: 14 }),
     helpBtn: helpButton(node, { x: -338, y: -66, width: 52, height: 52, zIndex: 2 }),

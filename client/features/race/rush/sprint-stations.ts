@@ -5,8 +5,8 @@ import type { ItemIcon } from '#ui/item/item-icon';
 import { bounce, popIn } from '#ui/motion';
 import { type Haul, type Stations, xOf } from './stations';
 
-/** How far a block jumps out of the runner's way, for good. */
-const LIFT = 58;
+/** How high a block hops to let the runner through. */
+const HOP = 70;
 const reportActions: Record<number, number> = { 60: 20, 80: 21 };
 
 /** A block of the sprint on the track. */
@@ -33,10 +33,9 @@ export class SprintStations implements Stations {
     const goals = day.activityConfig?.activityConf ?? [];
     this.goals = goals.sort((a, b) => a.conditionValue - b.conditionValue).slice(0, views.length);
     for (const [index, { conditionValue, awardList }] of this.goals.entries()) {
-      const { node, prize, item, cover, tick, rateTxt } = views[index]!;
+      const { node, item, cover, tick, rateTxt } = views[index]!;
       const isGained = this.isGained(index);
       Object.assign(node, { active: true, x: xOf(conditionValue) });
-      prize.y = isGained ? LIFT : 0;
       tick.active = isGained;
       rateTxt.active = !isGained;
       cover.active = day.progress === 0 && !isGained;
@@ -72,7 +71,7 @@ export class SprintStations implements Stations {
     rateTxt.active = false;
     cover.active = false;
     sparkle(burst);
-    tween(prize).to(0.3, { y: LIFT }, { easing: 'backOut' }).start();
+    tween(prize).to(0.3, { y: HOP }, { easing: 'quadOut' }).to(0.5, { y: 0 }, { easing: 'bounceOut' }).start();
     bounce(prize, { by: 1.4 });
     popIn(tick, { delay: 0.3 });
   }

@@ -75,16 +75,16 @@ export class RaceRankEndPop extends UiDialog {
     await show.play(appear(this.carrotNode));
     await show.play(appear(this.endLabel.node));
     await show.play(appear(this.rewards.node, 0.5));
-    await show.play(appear(this.claimBtn.node));
     this.skipBtn.node.active = false;
     this.claimBtn.onClick(() => void this.claim(info));
+    await show.play(appear(this.claimBtn.node));
   }
 
   /** The server has paid long ago: these dialogs only show it. */
   private async claim(info: SegmentAwardInfo): Promise<void> {
     this.claimBtn.onClick(() => {});
-    for (const { node } of [this.rewards, this.claimBtn, this.endLabel]) vanish(node).start();
-    vanish(this.carrotNode).start();
+    this.timeline.skip();
+    for (const part of [this.carrotNode, this.rewards.node, this.claimBtn.node, this.endLabel.node]) vanish(part).start();
     const openRewardPops = (): void => {
       for (const { awardId, awardType, awardCnt } of info.awardList) {
         if (awardType === ItemType.skin) ItemDataManager.instance.openNewSkin(awardId);

@@ -21,7 +21,8 @@ function sign(parent: Node): RaceStartProgressItem {
   picture(node, 'race-shelf/sign', { y: 44 });
   carrot(node, 34, { x: -27, y: FURROW_Y - 38 });
   const raceItem = itemOfKind(RaceItem, node, 64, { y: 72, framed: false });
-  Object.assign(raceItem.countLabel.node, { anchorX: 0.5, x: 0, y: -38, scale: 0.87 });
+  // The count stays legible while the prize is pale.
+  Object.assign(node.addChild(raceItem.countLabel.node), { anchorX: 0.5, x: 0, y: 34, scale: 0.87 });
   return node.add(RaceStartProgressItem, {
     raceItem,
     starNode: picture(node, 'race-shelf/star', { name: 'star', y: 68 }).node,
