@@ -18,13 +18,13 @@ const rise = (lastId: number, curId: number) =>
 export default {
   board: scene({ ...racing, after: 5.2 }, async (game) => {
     await seesBoard(game, 22);
-    await game.does('stadium', '确定');
+    await game.does('stadium/room', '确定');
     await game.sleeps(0.6);
     await seesBoard(game, 71);
   }),
   'board-late': scene(racing, async (game) => {
     await seesBoard(game, 100);
-    await game.does('stadium', '确定');
+    await game.does('stadium/room', '确定');
     await game.sleeps(12);
     await RaceDataManager.instance.showRaceInfo();
     await game.sees('确定');
@@ -32,13 +32,13 @@ export default {
   'final-board': scene(winner, ({ sees }) => sees('确定')),
   'bar-after-loss': scene(racing, async (game) => {
     await losesAfter(game, 0.3);
-    await game.does('refuse', 'stadium', '确定');
+    await game.does('refuse', 'stadium/room', '确定');
     await game.sees('重新挑战');
   }),
   'bar-after-win': scene({ ...racing, after: 5.2 }, async (game) => {
     await endsGame(game, 100);
     await game.sees('当前赛况');
-    await game.does('stadium', '确定');
+    await game.does('stadium/room', '确定');
   }),
   'bar-with-all': scene({ activities: ['sprint', 'cards'], furnished: false, after: 6.9 }, async (game) => {
     preparesStations(game);

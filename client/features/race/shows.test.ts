@@ -87,7 +87,7 @@ test.each([0.2, 0.9, 2.4, 3.4])(
     await open(ResConfig.raceStartPop2, { settlement: true, count: 10 });
     await pass(seconds);
     await taps('shed/close');
-      sounds.mockClear();
+    sounds.mockClear();
     await tapsAnywhere();
     await pass(3);
     const { totalLabel, bar } = shown(CarrotLadder);
@@ -115,12 +115,12 @@ test('the board leads into a game only from the season, and only who hasn’t pa
   const starts = vi.fn();
   onTestFinished(EventStartGame.on(starts)!);
   await seesBoard(game, 30);
-  await game.does('stadium', '确定');
+  await game.does('stadium/room', '确定');
   expect(await races.showRaceInfo(true)).toBe(false);
   // What is fresh isn't asked for again.
   server.failures.set({ '/mibo/v1/game/race/rank_list': { code: 10001 } });
   await open(ResConfig.raceStartPop2);
-  await game.does('当前赛况', 'stadium');
+  await game.does('当前赛况', 'stadium/room');
   expect(starts).not.toHaveBeenCalled();
   await taps('继续挑战');
   expect(starts.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);

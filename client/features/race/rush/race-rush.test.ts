@@ -3,6 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
+import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { answers, clock, pass, until } from '#engine/testing';
 import { JdSdk } from '#host/jd/jd-sdk';
@@ -20,21 +21,21 @@ import { RaceRush } from './race-rush';
 
 const game = await playing({ activities: ['race', 'sprint', 'cards'] });
 const { server, uid, taps, sees, does, isSeen, shown, texts } = game;
-const claimsFuel = vi.spyOn(use(RaceCar)!, 'reqClaimRaceCarMissionReward');
+const claimsFuel = vi.fn();
+RaceCar.manager = { ...RaceCar.manager, reqClaimRaceCarMissionReward: claimsFuel };
 const BOARD = '/mibo/v1/game/race/rank_list';
 
 /** Each test has a day of its own, on which nothing pops up. */
 beforeEach(async () => {
-  server.switches.force({ race_open: false });
+  userSetting.read_match_award = server.clock.day;
   await game.sleeps(24);
   await pass(12);
-  await game.switches({ race_open: true });
   await game.backToHall();
   claimsFuel.mockClear();
 });
 
 async function closesBoard(): Promise<void> {
-  await taps('stadium');
+  await taps('stadium/room');
   await taps('确定');
 }
 

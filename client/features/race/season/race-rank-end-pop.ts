@@ -84,7 +84,8 @@ export class RaceRankEndPop extends UiDialog {
   private async claim(info: SegmentAwardInfo): Promise<void> {
     this.claimBtn.onClick(() => {});
     this.timeline.skip();
-    for (const part of [this.carrotNode, this.rewards.node, this.claimBtn.node, this.endLabel.node]) vanish(part).start();
+    for (const part of [this.carrotNode, this.rewards.node, this.claimBtn.node, this.endLabel.node])
+      vanish(part).start();
     const openRewardPops = (): void => {
       for (const { awardId, awardType, awardCnt } of info.awardList) {
         if (awardType === ItemType.skin) ItemDataManager.instance.openNewSkin(awardId);

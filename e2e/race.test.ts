@@ -1,0 +1,56 @@
+import { expect } from 'vitest';
+import { ItemId } from '#schema/items';
+import { begins, fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { journey, type Player } from './journey';
+
+async function loses(player: Player): Promise<void> {
+  await reachesLevelTwo(player);
+  await fails(player);
+  await player.taps('refuse');
+  await player.sees('当前赛况');
+}
+
+journey(
+  'two race in one room; the winner gets the sprint’s blocks, and the next morning prizes, carrots and a rise, once',
+  async (player, join) => {
+    const { server } = player;
+    const rival = await join();
+    await begins(rival);
+    await loses(rival);
+
+    await begins(player);
+    await loses(player);
+    await player.sees('1 号赛场');
+    await player.tapsAll('确定');
+    await player.sees('prize/item');
+    await player.tapsAll('重新挑战');
+
+    const uid = await player.uid();
+    await wins(player);
+    await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm', 'stadium/room', '确定');
+    await player.tapsAll('block-package-pop/confirm', 'block-package-pop/confirm', '返回咪波群');
+    await player.sees('main-layer/hall');
+    expect(
+      [60, 80].map((percent) => server.wallet.granted(uid, `sprint/${percent}`, server.clock.dayNumber)?.length),
+    ).toEqual([1, 1]);
+
+    await player.sleeps(20);
+    await server.restart();
+    await player.returns();
+    await player.sees('上次赛况');
+    await player.tapsAll('确定', 'item-new-pop/confirm', 'block-package-pop/confirm');
+    await player.sees('青铜种子');
+    await player.sees('段位提升');
+    await player.tapsAll('确定', 'item-new-pop/confirm');
+    await player.sees('x100');
+    await player.tapsAll('item-new-pop/confirm');
+
+    await player.returns();
+    await player.waits(3);
+    await player.tapsAll('menu', '咪波咪波竞赛');
+    await player.sees('青铜新叶');
+    await player.sees('开始竞赛');
+    expect(server.wallet.count(uid, ItemId.AdCard)).toBe(2);
+  },
+  { activities: ['race', 'sprint'], clock: PLAIN, failures: {} },
+);
