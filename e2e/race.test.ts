@@ -11,7 +11,7 @@ async function loses(player: Player): Promise<void> {
 }
 
 journey(
-  'two race in one room; the winner gets the sprint’s blocks, and the next morning prizes, carrots and a rise, once',
+  'two race in one room; the winner gets blocks and fuel, and the next morning prizes, carrots and a rise, once',
   async (player, join) => {
     const { server } = player;
     const rival = await join();
@@ -28,7 +28,12 @@ journey(
     const uid = await player.uid();
     await wins(player);
     await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm', 'stadium/room', '确定');
-    await player.tapsAll('block-package-pop/confirm', 'block-package-pop/confirm', '返回咪波群');
+    await player.tapsAll('block-package-pop/confirm', 'block-package-pop/confirm');
+    // The fuel and the winner's package come as their answers do.
+    const closers = ['dialog-race-car-get-gas/back', 'close'];
+    await player.waits(1);
+    if (await player.isSeen('dialog-pass-package')) closers.reverse();
+    await player.tapsAll(...closers, '返回咪波群');
     await player.sees('main-layer/hall');
     expect(
       [60, 80].map((percent) => server.wallet.granted(uid, `sprint/${percent}`, server.clock.dayNumber)?.length),
@@ -52,5 +57,5 @@ journey(
     await player.sees('开始竞赛');
     expect(server.wallet.count(uid, ItemId.AdCard)).toBe(2);
   },
-  { activities: ['race', 'sprint'], clock: PLAIN, failures: {} },
+  { activities: ['race', 'sprint', 'race-car'], clock: PLAIN, failures: {} },
 );

@@ -61,6 +61,7 @@ export default {
     await opensSeason(game);
     await game.sees('领取奖励');
   }),
+  'first-season': scene({ furnished: false }, opensSeason),
   rules: scene(({ open }) => open(ResConfig.raceHelpPop)),
   divisions: scene(async ({ open, drags }) => {
     await open(ResConfig.raceHelpPop, { index: 1 });

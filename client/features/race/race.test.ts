@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { reports } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
@@ -8,7 +9,7 @@ import { EActSceneType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../block/block.api';
 import { RaceDataManager } from './race-data-manager';
@@ -59,8 +60,11 @@ test('after a check that failed nothing is held back, and the next morning shows
   for (const id of [ItemId.AdCard, ItemId.PlanetCoin])
     expect(ItemDataManager.instance.getItemCount(id)).toBe(server.wallet.count(uid, id));
   expect(use(Block)!.getHaveBlockList().sort()).toEqual(server.blocks.of(uid).owned.sort());
+  const reported = vi.spyOn(reports, 'add');
   await sleeps(1);
-  expect([await isQuiet(), races.getRankId()]).toEqual([true, 3]);
+  expect(await isQuiet()).toBe(true);
+  await does('menu', '咪波咪波竞赛');
+  expect(JSON.stringify(reported.mock.lastCall)).toMatch(/race_click.*"segment":3/);
 });
 
 test.each([
@@ -107,6 +111,11 @@ test('a season’s end comes from the menu, once, and not while its prizes can�
 
   await does('menu', '咪波咪波竞赛');
   for (const words of ['第37赛季一软绵生活', '新赛季已开启', '青铜种子']) await sees(words);
+  await game.open(ResConfig.personalPop, { uid });
+  expect(game.texts(game.shown(UiDialog).node)).toContain('青铜种子');
+  await game.open(ResConfig.mailPop);
+  await taps('赛季结算');
+  await until(() => expect(game.texts().join()).toMatch(/青铜新叶.*青铜种子/));
 });
 
 test('who was away for a week is spared the end; a season after the tables has a ladder, a name and dates', async () => {

@@ -13,6 +13,7 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../../block/block.api';
+import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
 import { losesAfter, noGrants } from '../../match/testing';
 import { RaceCar } from '../../race-car/race-car.api';
 import { confirmsAll, endsGame, preparesStations, reaches, rowed } from '../testing';
@@ -21,8 +22,7 @@ import { RaceRush } from './race-rush';
 
 const game = await playing({ activities: ['race', 'sprint', 'cards'] });
 const { server, uid, taps, sees, does, isSeen, shown, texts } = game;
-const claimsFuel = vi.fn();
-RaceCar.manager = { ...RaceCar.manager, reqClaimRaceCarMissionReward: claimsFuel };
+const claimsFuel = vi.spyOn(use(RaceCar)!, 'reqClaimRaceCarMissionReward');
 const BOARD = '/mibo/v1/game/race/rank_list';
 
 /** Each test has a day of its own, on which nothing pops up. */
@@ -127,6 +127,17 @@ test('who leaves before the bar has the blocks, and gets no late board', async (
       .owned.slice(-2)
       .map((id) => use(Block)!.judgeBlockHave(id)),
   ).toEqual([true, true]);
+});
+
+test('the loss of a confirmed match has its board, too', async () => {
+  server.modes.choose('daily', 'confirmed');
+  onTestFinished(() => server.modes.choose('daily', 'classic'));
+  await facesSecondLevel(game);
+  await fillsSlots(game);
+  await taps('refuse');
+  await closesBoard();
+  await sees('race-rush');
+  await does('返回咪波群');
 });
 
 test('a loss that the server refuses has buttons, and no bar', async () => {
