@@ -1,9 +1,12 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
-import { begins, fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
+/** A stranger comes past the kart's welcome, and loses. */
 async function loses(player: Player): Promise<void> {
+  await player.enters();
+  await player.tapsAll('dialog-race-car-welcome/panel/close', 'begin', '开始!');
   await reachesLevelTwo(player);
   await fails(player);
   await player.taps('refuse');
@@ -15,10 +18,8 @@ journey(
   async (player, join) => {
     const { server } = player;
     const rival = await join();
-    await begins(rival);
     await loses(rival);
 
-    await begins(player);
     await loses(player);
     await player.sees('1 号赛场');
     await player.tapsAll('确定');

@@ -14,7 +14,7 @@ import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../../block/block.api';
 import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
-import { losesAfter, noGrants } from '../../match/testing';
+import { fillsRow, noGrants } from '../../match/testing';
 import { RaceCar } from '../../race-car/race-car.api';
 import { confirmsAll, endsGame, preparesStations, reaches, rowed } from '../testing';
 import { jdDataReport } from './jd-data-report';
@@ -59,6 +59,7 @@ test.each([60, 15])(
     }
     void bar.progressChange();
 
+    expect(bar.node.children.filter((each) => each.find('con/bubble/get-tip')?.active)).toHaveLength(3);
     expect(bar.scoreCon.scoreTxt.text).toBe('5203');
     const blocks = server.blocks.of(uid).owned.slice(-2);
     expect(told).toEqual([expect.arrayContaining([...blocks, 90002, 90003, 90004])]);
@@ -141,7 +142,7 @@ test('the loss of a confirmed match has its board, too', async () => {
 });
 
 test('a loss that the server refuses has buttons, and no bar', async () => {
-  await losesAfter(game, 0.1);
+  await fillsRow(game);
   server.failures.set({ '/mibo/v1/game/game_over_ex': { code: 28003 } });
   await taps('refuse');
   await pass(3);
