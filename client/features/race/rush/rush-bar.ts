@@ -45,7 +45,7 @@ function cardStation(parent: Node): Node {
   const bubble = con.addChild(new Node({ name: 'bubble', y: 92 }));
   picture(bubble, 'race-rush/bubble', { name: 'bg' });
   itemIcon(bubble, 62, { name: 'pic' });
-  tick(bubble, 42, 28, -24);
+  tick(bubble, 42, -28, -24);
   text(node, '', texts.mark, { name: 'progress-label', x: -32, y: 62, anchorX: 1 });
   return node;
 }
