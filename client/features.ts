@@ -17,6 +17,7 @@ export { invite } from './features/invite/invite.feature';
 export { mahjong } from './features/mahjong/mahjong.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
+export { miboRally } from './features/mibo-rally/mibo-rally.feature';
 export { otherGames } from './features/other-games/other-games.feature';
 export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';

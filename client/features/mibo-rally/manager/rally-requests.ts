@@ -1,0 +1,132 @@
+import { getEnvConfig } from '#core/environment/data-env';
+import { randomNum } from '#core/random';
+import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
+import { Share } from '#host/share';
+import {
+  C2RS_ChangeCamp,
+  C2RS_Cheer,
+  C2RS_ClaimFarmScoreReward,
+  C2RS_FarmScoreRewards,
+  C2RS_GetCampMushroomRank,
+  C2RS_GetFarmMemberContributeList,
+  C2RS_GetFarmRoomInfo,
+  C2RS_GetMyCheerInfo,
+  C2RS_GetRallyConfig,
+  C2RS_LogList,
+  C2RS_PlayerInfo,
+  C2RS_RallyFinishTriggerGuide,
+  C2RS_RefreshBeach,
+  C2RS_TransportInfo,
+  C2RS_UseMushroom,
+  C2RS_Visit,
+  type TrackState,
+} from '#messages/rally';
+import { CHEER_CARD, type CheerCard } from '../cheer-card';
+import { chineseConfig } from '../rally-texts';
+import { RallyKnowledge } from './rally-knowledge';
+
+/** A card's track as a number; one that no ground has, if the card says nonsense. */
+const trackOf = ({ whichTrack = '' }: CheerCard): number => (/^\d$/.test(whichTrack) ? Number(whichTrack) : -1);
+
+/** What the rally's manager asks. Nothing here waits: answers come as events. */
+export abstract class RallyRequests extends RallyKnowledge {
+  /** Without a connection the message is dropped. */
+  abstract sendMsg(message: object): void;
+
+  reRoomInfo(isFromList = false): void {
+    this.sendMsg(new C2RS_GetFarmRoomInfo());
+    this.isPopReqRoomInfo = isFromList;
+  }
+
+  reqSelfPlayInfo(): void {
+    this.sendMsg(new C2RS_PlayerInfo());
+  }
+
+  reqRallyConfig(): void {
+    this.sendMsg(new C2RS_GetRallyConfig());
+  }
+
+  reqAllWorkingTracks(): void {
+    this.sendMsg(new C2RS_TransportInfo());
+  }
+
+  reqRefreshAwards(): void {
+    this.sendMsg(new C2RS_RefreshBeach());
+  }
+
+  reqDomainsInfo(ownerFid: string | undefined, roomId: string | undefined): void {
+    this.sendMsg(new C2RS_Visit({ to: ownerFid, roomId }));
+  }
+
+  /** Names all workers that shall pull there; none gives the track up. */
+  reqBattleItem(atWhichTrack: number, atWhoseGround: string, serialIds: string[]): void {
+    this.sendMsg(new C2RS_ChangeCamp({ atWhichTrack, atWhoseGround, serialIds }));
+  }
+
+  reqUsePowerProp(cnt: number): void {
+    const { currentDomains, selfFid: forWhom } = this;
+    if (!currentDomains || forWhom === undefined) return;
+    this.sendMsg(new C2RS_UseMushroom({ cnt, forWhom, whoseGround: currentDomains.owner?.fid }));
+  }
+
+  reqSupportInfo(): void {
+    this.sendMsg(new C2RS_GetMyCheerInfo());
+  }
+
+  reqCheer(card: CheerCard): void {
+    const { forWhom, whoseGround, trackSerialId, roomId } = card;
+    this.sendMsg(new C2RS_Cheer({ forWhom, whichTrack: trackOf(card), whoseGround, trackSerialId, roomId }));
+  }
+
+  reqCheerState(card: CheerCard): void {
+    const { forWhom, trackSerialId } = card;
+    this.sendMsg(new C2RS_Cheer({ forWhom, trackSerialId, whichTrack: trackOf(card) }));
+  }
+
+  reqLogList(page = 0): void {
+    this.sendMsg(new C2RS_LogList({ page }));
+  }
+
+  reqGetFarmMemberContributeList(): void {
+    this.sendMsg(new C2RS_GetFarmMemberContributeList());
+  }
+
+  reqMushroomContributeList(fid: string, trackIndex: number, groundFid: string): void {
+    this.sendMsg(new C2RS_GetCampMushroomRank({ fid, trackIndex, groundFid }));
+  }
+
+  reqGetFarmScoreRewards(): void {
+    this.sendMsg(new C2RS_FarmScoreRewards());
+  }
+
+  reqClaimFarmScoreReward(rewardId: number): void {
+    this.sendMsg(new C2RS_ClaimFarmScoreReward({ rewardId }));
+  }
+
+  reqFinishTriggerGuide(bits: number): void {
+    this.state.triggerGuideMask |= bits;
+    this.sendMsg(new C2RS_RallyFinishTriggerGuide({ guide: this.state.triggerGuideMask }));
+  }
+
+  /** Shares a card that asks friends to cheer for the player on that track. */
+  reqShareHelp(track: TrackState): void {
+    const card: CheerCard = {
+      type: CHEER_CARD,
+      ts: `${DateManager.instance.serverSeconds}`,
+      forWhom: this.selfFid,
+      photo: getUserData().avatar,
+      whoseGround: track.groundOwner?.fid,
+      whichTrack: `${track.idx}`,
+      trackSerialId: track.serialId,
+      roomId: this.roomId,
+    };
+    Share.initiativeShare({
+      title: chineseConfig.shareTip(),
+      imageUrl: `${getEnvConfig().cfgHost}images/share-picture/mibo-rally-${randomNum(1, 4)}.jpg`,
+      query: Object.entries(card)
+        .map(([name, value = '']) => `${name}=${value}`)
+        .join('&'),
+    });
+  }
+}

@@ -1,0 +1,42 @@
+import { loadJsonDataAsync } from '#core/assets/load-utils';
+import { Log } from '#core/log';
+import type { RallyItemData } from '#rules/rally/track';
+
+const ITEMS = 'gd_rally_item_data';
+
+/** The table of what lies on the tracks. */
+export class MiboRallyTableManager {
+  static readonly instance = new MiboRallyTableManager();
+
+  tagFinishLoad = false;
+  private loadingPromise?: Promise<void>;
+  private readonly rallyDataMap = new Map<string, RallyItemData[]>();
+
+  /** All callers share one load. After one that rejects, the next call loads again. */
+  initTables(): Promise<void> {
+    this.loadingPromise ??= this.load();
+    return this.loadingPromise;
+  }
+
+  getRallyItemDataById(id: number): RallyItemData | undefined {
+    const rows = this.rallyDataMap.get(ITEMS);
+    const row = rows?.find((each) => each.id === id);
+    if (!this.tagFinishLoad) Log.Error('rally Config data not loaded yet!');
+    else if (!rows?.length) Log.Error('rally item data not found!');
+    else if (!row) Log.Error(`Rally item data with ID ${id} not found!`);
+    return row;
+  }
+
+  private async load(): Promise<void> {
+    try {
+      this.rallyDataMap.set(ITEMS, await loadJsonDataAsync(`data/${ITEMS}`));
+    } catch (error) {
+      Log.Error('Config load failed:', error);
+      this.loadingPromise = undefined;
+      throw error;
+    }
+    Log.Info(`Loaded config: ${ITEMS}`);
+    this.tagFinishLoad = true;
+    Log.Info('All config files loaded successfully!');
+  }
+}
