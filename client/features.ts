@@ -18,6 +18,7 @@ export { mahjong } from './features/mahjong/mahjong.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
 export { miboRally } from './features/mibo-rally/mibo-rally.feature';
+export { miboShearing } from './features/mibo-shearing/mibo-shearing.feature';
 export { otherGames } from './features/other-games/other-games.feature';
 export { packages } from './features/packages/packages.feature';
 export { pay } from './features/pay/pay.feature';

@@ -25,6 +25,7 @@ export { promotion } from './features/promotion/promotion.feature';
 export { race } from './features/race/race.feature';
 export { raceCar } from './features/race-car/race-car.feature';
 export { returning } from './features/returning/returning.feature';
+export { shearing } from './features/shearing/shearing.feature';
 export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';

@@ -1,6 +1,12 @@
 import { Log } from '#core/log';
-import { C2LS_SetActivityMask, type EActivityType, LS2C_SetActivityMaskAck } from '#messages/activity';
+import {
+  C2LS_SetActivityMask,
+  type EActivityStatus,
+  type EActivityType,
+  LS2C_SetActivityMaskAck,
+} from '#messages/activity';
 import { ask } from '#net/ask';
+import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
 const ATTEMPTS = 4;
@@ -64,4 +70,15 @@ async function write(message: C2LS_SetActivityMask): Promise<void> {
     const { failure } = await ask('POST /mibo/v1/game/activity/set_mask', message, LS2C_SetActivityMaskAck);
     if (failure?.kind !== 'unanswered') return;
   }
+}
+
+/** Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. */
+export function runMask(type: EActivityType, phases?: readonly EActivityStatus[]): () => ActivityMask | undefined {
+  let mask: ActivityMask | undefined;
+  return () => {
+    const info = ActivityDataMgr.instance.getActivityStatus(type);
+    if (!info || phases?.includes(info.status) === false) return undefined;
+    if (mask?.getActivityId() !== info.activityId) mask = new ActivityMask(info.mask, type, info.activityId);
+    return mask;
+  };
 }

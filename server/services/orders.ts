@@ -2,7 +2,7 @@ import type { Item } from '#messages/common';
 import type { EAccountPlatform } from '#messages/pay';
 import type { Frame } from '../frame/frame';
 import type { Table } from '../frame/store';
-import type { Gift } from './gifts';
+import { type Gift, merged } from './gifts';
 import type { Wallet } from './wallet';
 
 /** Something that costs real money. */
@@ -116,7 +116,7 @@ export class Orders {
     if (!order || isPaid(order)) return Boolean(order);
     const { goods = [], bonus = [], onPaid } = this.sku(order.skuId)!;
     this.frame.store.transaction(() => {
-      const items = this.wallet.grant(uid, sum([...goods, ...bonus]), 'purchase');
+      const items = this.wallet.grant(uid, merged([...goods, ...bonus]), 'purchase');
       this.change(id, { state: 'paid', items });
       onPaid?.(uid);
       for (const hear of this.listeners) hear(uid, { ...order, state: 'paid', items });
@@ -130,13 +130,3 @@ export class Orders {
 }
 
 const ownerOf = (orderId: string): string => orderId.split('-')[0]!;
-
-/** Goods and a bonus of the same thing arrive as one. */
-function sum(gifts: readonly Gift[]): Gift[] {
-  const byKind = new Map<string, Gift>();
-  for (const gift of gifts) {
-    const kind = `${gift.id} ${gift.type}`;
-    byKind.set(kind, { ...gift, count: (byKind.get(kind)?.count ?? 0) + (gift.count ?? 1) });
-  }
-  return [...byKind.values()];
-}

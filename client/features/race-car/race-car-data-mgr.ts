@@ -4,7 +4,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { ActivityMask } from '#live/activity-mask';
+import { type ActivityMask, runMask } from '#live/activity-mask';
 import { EActivityType } from '#messages/activity';
 import { ClaimRewardAck, type Item } from '#messages/common';
 import {
@@ -46,16 +46,12 @@ export class RaceCarDataMgr implements RaceCarManager {
   readonly popRes = popRes;
 
   private _awardCfgList: RaceCarAward[] = [];
-  private _activityMask: ActivityMask | undefined;
+  private readonly _activityMask = runMask(this.activityType);
   private _roomInfo: { room: RoomInfo; activityId: number | undefined } | undefined;
 
   /** Of the race that runs; nothing while none does. */
   get activityMask(): ActivityMask | undefined {
-    const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
-    if (!info) return undefined;
-    if (this._activityMask?.getActivityId() !== info.activityId)
-      this._activityMask = new ActivityMask(info.mask, this.activityType, info.activityId);
-    return this._activityMask;
+    return this._activityMask();
   }
 
   get activityId(): number | undefined {

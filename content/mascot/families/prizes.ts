@@ -232,6 +232,15 @@ export const prizes = [
   costume(2690, '萝卜冠军', '#FFC48A', wear.cape(teal), wear.laurels(), wear.medal(red), wear.carrying('carrot')),
   costume(2605, '神龙驾到', gold, wear.cloudRide(cream), wear.dragonHood(red), wear.holding('money-bag')),
   costume(2606, '马上有福', '#FFE0C2', wear.rockingHorse(red, gold), wear.skullcap(red), wear.carrying('firecracker')),
+  costume(
+    2865,
+    '托尼老师',
+    '#FFD9EC',
+    wear.apron(mint),
+    wear.curlers(lilac),
+    wear.moustache(coal),
+    wear.holding('scissors'),
+  ),
   costume(2840, '雪地车神', '#DDF3FF', wear.puffer(coral), wear.earmuffs(mint), wear.goggles(gold), wear.flag(red)),
   costume(
     2841,

@@ -1,0 +1,33 @@
+import type { NoData } from '#core/res-config';
+import { checkTime } from '#core/text/time-texts';
+import { getYMDHMS } from '#core/time/dates';
+import { type Label, prefab } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { button, dialog, picture, pill, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { resConfig, TITLE } from '../shearing-config';
+
+/** Tells when the hunt opens. */
+class MiboShearingPreheat extends UiDialogCloseable<NoData> {
+  ruleBtn!: UiButton;
+  timeLabel!: Label;
+
+  override init(): void {
+    this.ruleBtn.onClick(() => PopManagerNew.instance.open(resConfig.MiboShearingHelp), 1000);
+    const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ShearingActivity);
+    if (!info) return;
+    const { mo: month, d: day, h: hour, mi: minute } = getYMDHMS(info.endTime);
+    this.timeLabel.text = `${month}月${day}日${hour}：${checkTime(minute)}开启！`;
+  }
+}
+
+export default prefab(() => {
+  const { node, panel, close } = dialog('mibo-shearing-preheat', TITLE, 640, 700);
+  picture(panel, 'mibo-shearing/poster', { y: 136 });
+  const timeLabel = pill(panel, '即将开启', { y: -50, width: 460, style: texts.body }).label;
+  text(panel, '敬请期待', texts.line, { y: -128 });
+  const ruleBtn = button(panel, '规则详情', { y: -240, paint: 'mint' }).button;
+  return node.add(MiboShearingPreheat, { popNode: panel, closeBtnArray: [close], ruleBtn, timeLabel }).node;
+}, 'shearing');

@@ -1,0 +1,63 @@
+import { Log } from '#core/log';
+import {
+  type ActEventConfig,
+  EActEntranceContainerType,
+  EActPriority,
+  EActSceneType,
+  EActState,
+  EActType,
+} from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { MiboShearingDataManager } from './mibo-shearing-data-manager';
+import { ENTRANCE, resConfig, TITLE } from './shearing-config';
+
+const data = MiboShearingDataManager.instance;
+
+/** The hunt's sticker, and the hand that points at it once. */
+export class MiboShearingAct extends DynamicAct {
+  readonly actType = EActType.MiboShearing;
+  readonly activityType = EActivityType.ShearingActivity;
+  override readonly actSwitchKey = 'mibo_shearing_open';
+  override readonly eventConfigs = [this.event(EActPriority.MiboShearing, TITLE)];
+  override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 21)];
+
+  override enterScene(): void {
+    this.checkFocusGuideEvent();
+  }
+
+  override onClickEntrance(): boolean {
+    if (this.actState !== EActState.Active) return false;
+    PopManagerNew.instance.open(resConfig.MiboShearingMain);
+    return true;
+  }
+
+  override async onFocus(event: ActEventConfig): Promise<void> {
+    data.setHaveGuide();
+    data.event.showGuide.emit();
+    this.onUnFocus(event);
+  }
+
+  /** Not on the way into the game: when the player comes back to the hall. */
+  checkFocusGuideEvent(): void {
+    const isBack = ActMaster.instance.getSceneEnterCount(EActSceneType.MainScene) >= 2;
+    if (isBack && this.actState === EActState.Active && !data.checkHaveGuide())
+      this.requestFocus(EActPriority.MiboShearing);
+  }
+
+  protected override getActCurState(): EActState {
+    return this.status === EActivityStatus.Effective ? EActState.Active : EActState.Inactive;
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    data.event.loadBtnFinish.off(this.checkFocusGuideEvent, this);
+    data.event.loadBtnFinish.on(this.checkFocusGuideEvent, this);
+    // The bar at the end of a game shows where the scissors are.
+    ActivityDataMgr.instance
+      .reqActivityInfo(this.activityType)
+      .catch((error) => Log.Warn('剪毛活动数据请求失败', error));
+  }
+}

@@ -1,0 +1,41 @@
+import { ResConfig } from '#core/res-config';
+import { prefab } from '#engine';
+import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { sticker } from '#live/entrance/sticker';
+import { PopManagerNew } from '#ui/dialog';
+import { MiboShearingDataManager } from './mibo-shearing-data-manager';
+import { resConfig } from './shearing-config';
+
+const { event } = MiboShearingDataManager.instance;
+
+/** The way into the hunt. */
+class MiboShearingBtn extends ActEntranceComp {
+  protected override onLoad(): void {
+    event.showGuide.on(this.showGuide, this);
+    event.loadBtnFinish.emit();
+  }
+
+  private showGuide(): void {
+    PopManagerNew.instance.open(ResConfig.btnPop, {
+      showPopData: {
+        btnNode: this.node,
+        clickEvent: () => void PopManagerNew.instance.open(resConfig.MiboShearingMain),
+        tipText: '快去参与新活动吧！',
+        tipPosition: { x: -550, y: 0 },
+      },
+    });
+  }
+}
+
+export default prefab(
+  () => {
+    const { node, mainBtn, remainTimeLabel } = sticker({
+      name: '寻宝节',
+      picture: 'mibo-shearing/entrance',
+      paint: 'mint',
+    });
+    return node.add(MiboShearingBtn, { mainBtn, remainTimeLabel }).node;
+  },
+  'act',
+  'shearing-entrance',
+);

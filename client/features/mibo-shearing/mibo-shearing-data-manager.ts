@@ -1,0 +1,118 @@
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import type { Node } from '#engine';
+import { runMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import type { Item } from '#messages/common';
+import {
+  C2LS_GetShearingActivityInfo,
+  C2LS_Shearing,
+  LS2C_GetShearingActivityInfo_Ack,
+  LS2C_Shearing_Ack,
+} from '#messages/seasonal-shearing';
+import { ask } from '#net/ask';
+import { ItemId } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { audioConfig, resConfig } from './shearing-config';
+
+export enum EShearingActivityMaskValue {
+  isHaveGuide,
+}
+
+/** A cut holds all others back: it gives up after so many ms. */
+const LIMIT = 10_000;
+const items = ItemDataManager.instance;
+
+export const cutTag = (index: number, blockId: number): string => `${index}-${blockId}`;
+
+/** The player's pen in the treasure hunt. */
+export class MiboShearingDataManager {
+  static readonly instance = new MiboShearingDataManager();
+  readonly activityType = EActivityType.ShearingActivity;
+  readonly resConfig = resConfig;
+  readonly audioConfig = audioConfig;
+  readonly event = {
+    shearingSuccess: new TEvent<[realRewards: Item[], tag: string]>(),
+    /** A cut got no answer, or was refused: the pen that is shown may not be the server's. */
+    shearingDoubt: new TEvent(),
+    shearingEffect: new TEvent<[wool: Node, tag: string]>(),
+    showGuide: new TEvent(),
+    loadBtnFinish: new TEvent(),
+  };
+  shearingActivityInfo: LS2C_GetShearingActivityInfo_Ack | undefined;
+
+  private isCutting = false;
+  /** What cuts have won and the player hasn't been shown, by their tags. */
+  private readonly owed = new Map<string, Item[]>();
+  private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
+
+  get maskValueMgr() {
+    return this.mask();
+  }
+
+  checkHaveGuide(): boolean {
+    return this.maskValueMgr?.getValueAt(EShearingActivityMaskValue.isHaveGuide) ?? false;
+  }
+
+  setHaveGuide(): void {
+    this.maskValueMgr?.changeMaskValueAt(true, EShearingActivityMaskValue.isHaveGuide);
+  }
+
+  /** After a stage's last reward it brings the next stage. */
+  async reqGetShearingActivityInfo(): Promise<boolean> {
+    const { ack } = await ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack, {
+      limit: LIMIT,
+    });
+    if (!ack) return false;
+    this.shearingActivityInfo = ack;
+    items.updateItem(ItemId.Scissors, ack.scissorsNum);
+    return true;
+  }
+
+  /** What it wins waits for `handOver`. */
+  async reqShearing(index: number, blockId: number): Promise<LS2C_Shearing_Ack | false> {
+    const refusal = this.whyNoCut();
+    if (refusal) {
+      tell(refusal);
+      return false;
+    }
+    this.isCutting = true;
+    const { ack, failure } = await ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack, {
+      limit: LIMIT,
+    });
+    this.isCutting = false;
+    if (failure) {
+      if (failure.kind !== 'refused') {
+        catchUp();
+        use(GuildKeeper)?.reqGetPlanetCoinNum();
+      }
+      this.event.shearingDoubt.emit();
+      return false;
+    }
+    const [state, tag] = [this.shearingActivityInfo!, cutTag(index, blockId)];
+    state.miboList[index] = ack.mibo!;
+    state.rewards = ack.rewards;
+    if (ack.realRewards.length > 0) this.owed.set(tag, ack.realRewards);
+    this.event.shearingSuccess.emit(ack.realRewards, tag);
+    items.addItem({ itemId: ItemId.Scissors, itemCount: -1 });
+    return ack;
+  }
+
+  /** Gives the player what one cut has won, or all cuts. True after the last dialog; false when there was nothing. */
+  async handOver(tag?: string): Promise<boolean> {
+    const tags = tag ? [tag] : [...this.owed.keys()];
+    const rewards = tags.flatMap((each) => this.owed.get(each) ?? []);
+    for (const each of tags) this.owed.delete(each);
+    if (rewards.length > 0) await items.receiveReward(rewards);
+    return rewards.length > 0;
+  }
+
+  private whyNoCut(): string | undefined {
+    if (this.isCutting) return '正在剪咪波毛，请稍后！';
+    if (!this.shearingActivityInfo) return '活动数据异常';
+    return items.getItemCount(ItemId.Scissors) < 1 ? '剪刀数量不足' : undefined;
+  }
+}
