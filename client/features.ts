@@ -8,6 +8,7 @@ export { collection } from './features/collection/collection.feature';
 export { community } from './features/community/community.feature';
 export { costume } from './features/costume/costume.feature';
 export { devTools } from './features/dev-tools/dev-tools.feature';
+export { dragonBoat } from './features/dragon-boat/dragon-boat.feature';
 export { fennix } from './features/fennix/fennix.feature';
 export { friends } from './features/friends/friends.feature';
 export { guide } from './features/guide/guide.feature';

@@ -5,6 +5,7 @@ export { block } from './features/block/block.feature';
 export { card } from './features/card/card.feature';
 export { chat } from './features/chat/chat.feature';
 export { costume } from './features/costume/costume.feature';
+export { dragonBoat } from './features/dragon-boat/dragon-boat.feature';
 export { fennix } from './features/fennix/fennix.feature';
 export { friends } from './features/friends/friends.feature';
 export { hall } from './features/hall/hall.feature';

@@ -1,6 +1,7 @@
 import { ItemType } from '#schema/items';
 import { colours, outlined } from '../drawing';
-import { card, chest, coin, parcel, planet, redEnvelope, riceDumpling, secret, star, thing, tile } from './drawings';
+import { card, chest, coin, parcel, planet, redEnvelope, secret, star, thing, tile } from './drawings';
+import { drinks } from './drinks';
 
 export interface Item {
   id: number;
@@ -100,34 +101,10 @@ export const items: readonly Item[] = [
     card(sky, '#8FA5F0', thing('rainbow', 50, 50, 48)),
   ),
 
-  item(
-    90001,
-    ItemType.dragonBoatScore,
-    '豆沙粽',
-    '划桨的力气从这里来。',
-    riceDumpling('#8FD07A', '#5FA95A', '#8E4A5B'),
-  ),
-  item(
-    90002,
-    ItemType.dragonBoatScore,
-    '蛋黄粽',
-    '一口下去，多划十米。',
-    riceDumpling('#A8D97F', '#6DA95A', '#FFB23E'),
-  ),
-  item(
-    90003,
-    ItemType.dragonBoatScore,
-    '大肉粽',
-    '咸党的鼓点，敲得特别响。',
-    riceDumpling('#7CC48A', '#4F9A68', '#C9704C'),
-  ),
-  item(
-    90004,
-    ItemType.dragonBoatScore,
-    '冰皮粽',
-    '晶晶亮，冲线也凉快。',
-    riceDumpling('#8FE0D0', '#5BB5A5', '#7FA7F0'),
-  ),
+  item(90001, ItemType.dragonBoatScore, '清香绿茶', '划桨的力气从这里来。', drinks.tea),
+  item(90002, ItemType.dragonBoatScore, '柠檬汽水', '一口下去，多划十米。', drinks.lemonade),
+  item(90003, ItemType.dragonBoatScore, '冰镇西瓜汁', '喝完这杯，鼓点敲得特别响。', drinks.melon),
+  item(90004, ItemType.dragonBoatScore, '珍珠奶茶', '加满珍珠，冲线也有劲。', drinks.bubbleTea),
 
   item(100001, ItemType.raceCarFuel, '一口汽油', '发动机润润嗓子。', thing('droplet')),
   item(100002, ItemType.raceCarFuel, '一桶汽油', '够咪波兜一大圈。', thing('oil-drum')),

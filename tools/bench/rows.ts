@@ -2,6 +2,7 @@ import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { clock, machine, Node, Page, Picture, Sprite, stage } from '#engine';
 import { exchange, exchangeJson } from '#schema/bench';
 import { buildBoard, drawBoard, drawConfirmedBoard, flyOverBoard, flyOverConfirmedBoard } from './board';
+import { drawCrews, nodesOfRegatta } from './dragon-boat';
 import { dressMascot } from './dressing';
 import { dragOverBuns } from './fennix';
 import { drawFlocks, nodesOfSecondPass } from './flocks';
@@ -58,6 +59,8 @@ export const rows: Row[] = [
   { name: 'world map: frame in the far corner, against one at the origin', aim: 1.2, prepare: walkInFarCorner },
   { name: 'batches of 20 karts with 20 costumes', aim: 1, prepare: () => drawKarts },
   { name: 'nodes that their race makes', aim: 0, prepare: () => nodesOfRace },
+  { name: 'batches of a race with 60 rowers', aim: 12, prepare: () => drawCrews },
+  { name: 'nodes that it makes between start and finish', aim: 0, prepare: () => nodesOfRegatta },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

@@ -5,7 +5,7 @@ import { GiftDialog } from './gift-dialog';
 /** What a dialog of this kind is opened with. */
 export interface GetNewItemData {
   itemName: string;
-  sp: Picture;
+  sp: Picture | null;
   itemCount?: number;
   title?: string;
   desc?: string;

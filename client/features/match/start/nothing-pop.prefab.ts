@@ -3,6 +3,7 @@ import { Mask, Node, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
+import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
@@ -58,6 +59,7 @@ export default prefab(() => {
     select,
     useTxt,
     guide,
+    actNode: panel.addChild(new Node({ name: 'activity', x: 150, y: 476, scale: 1.5, active: false })).add(Spine),
   };
   node.add(NothingPop, { popNode: panel, closeBtnArray: [close], ...views });
   return node;

@@ -7,13 +7,16 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, stopTweens, tween } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GameTypeChangeEvent } from '#live/game-type-base';
+import { EActivityType } from '#messages/activity';
 import { ItemId } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import type { Spine } from '#ui/mascot/spine';
 import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
 
@@ -39,6 +42,8 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   select!: Node;
   useTxt!: RichText;
   guide!: Node;
+  /** The dragon boats' figure, above the dialog. */
+  actNode!: Spine;
 
   /** 1: an ad card is spent on the start. */
   private state = 0;
@@ -56,6 +61,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   override init({ gameType }: NothingData): void {
     this.gameType = gameType || GAMETYPE.GAMEDAILY;
     this.titleLabel.text = DateManager.instance.getDateString();
+    this.showActivity();
     const cards = ItemDataManager.instance.getItemCount(ItemId.AdCard);
     this.center.active = cards > 0;
     this.invitation.y = cards > 0 ? 0 : -64;
@@ -67,6 +73,13 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     if (cards === 0 || chosen === 1 || getItem(STORAGEKEY.ItemUseGuide) === 1) return;
     setItem(STORAGEKEY.ItemUseGuide, 1);
     this.guide.active = true;
+  }
+
+  private showActivity(): void {
+    const isRacing = ActivityDataMgr.instance.checkActivityOpen(EActivityType.DragonBoatActivity);
+    this.actNode.node.active = isRacing;
+    this.popNode!.y = isRacing ? -100 : 0;
+    if (isRacing) void this.actNode.loadSpine('dragon-boat/spine/parade', () => this.actNode.play('run', 0));
   }
 
   private onItemTouched(): void {

@@ -1,0 +1,106 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { clamp } from '#core/numbers';
+import { Component, type Label, Node, ScrollView } from '#engine';
+import { picture, pill } from '#ui/kit';
+import type { Mibo } from '#ui/mascot/mibo';
+import { texts } from '#ui/theme';
+import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
+import { awardItem, BAR_X, DragonBoatAwardItem, ROW_WIDTH } from './award-item';
+import { waterStrips, waveEffect } from './wave-effect';
+
+/** Builds what the player rides, and gives the place of their mibo. */
+export type Mount = (vehicle: Node) => Mibo;
+
+const race = DragonBoatDataMgr.instance;
+const LIST = { width: 672, height: 440 };
+/** Of the jetty's planks in the list. */
+const DECK_Y = -50;
+
+/** The player's zongzi, and the rewards for them along a jetty. */
+export class DragonBoatAwardSelfPanel extends Component {
+  mibo!: Mibo;
+  vehicle!: Node;
+  waters: Node[] = [];
+  countLabel!: Label;
+  counterNode!: Node;
+  /** A larger one for every five zongzi. */
+  heaps: Node[] = [];
+  scroll!: ScrollView;
+
+  private readonly rows = new Map<number, DragonBoatAwardItem>();
+
+  protected override onLoad(): void {
+    race.event.DragonRaceClaimEvent.on(this.onClaim, this);
+  }
+
+  init(): void {
+    const count = race.getRaceInfo().totalZongZiCount;
+    const heap = this.heaps[Math.min(Math.floor(count / 5), this.heaps.length - 1)]!;
+    for (const each of this.heaps) each.active = each === heap;
+    this.counterNode.x = heap.x;
+    this.countLabel.text = `${count}`;
+  }
+
+  animAfter(): void {
+    if (this.rows.size > 0) return;
+    const { content } = this.scroll;
+    const { totalZongZiCount: count, redeemedList } = race.getRaceInfo();
+    const next = race.getNextCfg(count);
+    this.mibo.wear('own', '3ACT_Riding1');
+    for (const [index, cfg] of race.getAwardCfgList().entries()) {
+      const place = { x: ROW_WIDTH * (index + 0.5), y: DECK_Y };
+      picture(content, 'dragon-boat-boards/jetty', { ...place, y: DECK_Y - 20, width: ROW_WIDTH + 1, zIndex: -99 });
+      const row = awardItem(content, { ...place, zIndex: -index });
+      row.initData(cfg);
+      row.updateData(count, redeemedList, cfg.condition === next?.condition);
+      this.rows.set(cfg.rankLevel, row);
+    }
+    content.width = ROW_WIDTH * this.rows.size;
+    this.scroll.scrollTo({ x: Math.min(this.calScrollX(count), this.scroll.limit.x) });
+    waveEffect(this.waters, this.vehicle);
+  }
+
+  /** How far the list is scrolled, so that the point which the player has reached is in its middle. */
+  calScrollX(count: number): number {
+    const goals = race.getAwardCfgList().map(({ condition }) => condition);
+    const middleOf = (index: number): number => ROW_WIDTH * (index + 0.5);
+    const next = goals.findIndex((goal) => goal > count);
+    const from = goals[next - 1] ?? 0;
+    let x = middleOf((next < 0 ? goals.length : next) - 1);
+    if (next >= 0 && count > from) {
+      x = middleOf(next) + BAR_X + (DragonBoatAwardItem.barProW * (count - from)) / (goals[next]! - from);
+    }
+    return clamp(x - 1.5 * ROW_WIDTH, 0, middleOf(goals.length));
+  }
+
+  private onClaim(rankLevel: number, alreadyClaimed?: boolean): void {
+    if (!alreadyClaimed) reportTACommon('dragon_click', { action: rankLevel + 5 });
+    const { totalZongZiCount, redeemedList } = race.getRaceInfo();
+    this.rows.get(rankLevel)?.updateData(totalZongZiCount, redeemedList);
+  }
+}
+
+export function selfPanel(parent: Node, strip: string, mount: Mount): DragonBoatAwardSelfPanel {
+  const node = new Node('self-panel');
+  const waters = waterStrips(node, strip, [250, 50]);
+  const vehicle = node.addChild(new Node({ name: 'ride', x: -140, y: 84 })).addChild(new Node('vehicle'));
+  const heaps = [0, 1, 2, 3, 4, 5].map(
+    (size) => picture(node, `dragon-boat-boards/heap-${size}`, { x: 160 + size * 6, y: 210 }).node,
+  );
+  const list = node.addChild(new Node({ name: 'list', ...LIST, y: -215 }));
+  const content = list.addChild(new Node({ name: 'content', ...LIST, anchorX: 0 }));
+  const counter = pill(node, '', { name: 'counter', width: 150, y: 104, style: texts.heading });
+  picture(counter.node, 'dragon-boat/zongzi', { x: -66, y: 4, width: 70, height: 70 });
+  const scroll = list.add(ScrollView, { content, horizontal: true, vertical: false });
+  const panel = node.add(DragonBoatAwardSelfPanel, {
+    mibo: mount(vehicle),
+    vehicle,
+    waters,
+    heaps,
+    scroll,
+    counterNode: counter.node,
+    countLabel: counter.label,
+  });
+  parent.addChild(node);
+  return panel;
+}

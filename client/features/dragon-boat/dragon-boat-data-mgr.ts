@@ -1,0 +1,277 @@
+import { reportFatalError } from '#core/analytics/analytics';
+import { loadJsonData } from '#core/assets/load-utils';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { ActivityMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { ClaimRewardAck, type Item } from '#messages/common';
+import {
+  ClaimRewardEx,
+  GetPlayerDragonBoatRaceInfoAck as InfoAck,
+  GetDragonBoatRoomInfoAck as RoomAck,
+  PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck,
+} from '#messages/dragon-boat-race';
+import { ask } from '#net/ask';
+import { ItemType } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { Block } from '../block/block.api';
+import {
+  awardPopOf,
+  DragonBoatRaceUI,
+  DragonBoatWelcomePop,
+  EDragonBoatTheme,
+  type ThemeName,
+  themePath,
+} from './dialogs';
+
+const PATH = '/mibo/v1/game/dragon_boat';
+/** In ms. The race can't be seen, or left, while it waits for its room. */
+const ROOM_LIMIT = 10_000;
+
+/** Bits of the activity's mask. */
+export enum EDragonBoatActivityMaskValue {
+  noFirstVoucherAward = 1,
+  noFirstShowFurniture = 2,
+  isReturnPlayerGetResItem = 4,
+}
+
+export interface DragonBoatRaceInfo {
+  welcomeShowed: boolean;
+  /** The player has a seat today. */
+  isInRoom: boolean;
+  totalZongZiCount: number;
+  /** The `rankLevel`s that were claimed. */
+  redeemedList: number[];
+}
+
+/** A reward for so many zongzi. */
+export interface ZongziAwardCfg {
+  id: number;
+  rankLevel: number;
+  rankName: string;
+  condition: number;
+  levelAwardId: number;
+  /** The item that stands for it, with its count; 0 shows what the drop holds. */
+  icon: number;
+  digital: number;
+  season: number;
+}
+
+/** All that holds for one run of the activity only. */
+class Run {
+  readonly raceInfo: DragonBoatRaceInfo = {
+    welcomeShowed: false,
+    isInRoom: false,
+    totalZongZiCount: 0,
+    redeemedList: [],
+  };
+  room: RoomAck | null = null;
+  yesterdayRoom: RoomAck | null = null;
+  mask: ActivityMask | null = null;
+  roomSettleIsOver = false;
+  lastShowZongzi = -1;
+
+  constructor(readonly id?: number) {}
+}
+
+/** What the player has in the race, the rooms that the server told, and all that is asked of it. */
+export class DragonBoatDataMgr {
+  static readonly instance = new DragonBoatDataMgr();
+
+  readonly activityType = EActivityType.DragonBoatActivity;
+  readonly event = {
+    DragonRaceInfoEvent: new TEvent(),
+    DragonRaceClaimEvent: new TEvent<[rankLevel: number, alreadyClaimed?: true]>(),
+    DragonBoatVoucherInfoEvent: new TEvent<[VoucherAck]>(),
+  };
+  /** Nothing in the game chooses the other one. */
+  theme = EDragonBoatTheme.carriage;
+
+  private awardCfgList: ZongziAwardCfg[] = [];
+  private latestRun = new Run();
+
+  get themeName(): ThemeName {
+    return EDragonBoatTheme[this.theme] as ThemeName;
+  }
+
+  get resPath(): string {
+    return themePath(this.themeName);
+  }
+
+  get resConfig() {
+    return { DragonBoatRaceUI, DragonBoatWelcomePop, DragonBoatAwardPop: awardPopOf(this.themeName) };
+  }
+
+  /** None before the activity has opened. */
+  get maskValueMgr(): ActivityMask | null {
+    const { run, status } = this;
+    if (status?.status === EActivityStatus.Effective || status?.status === EActivityStatus.Settle) {
+      run.mask ??= new ActivityMask(status.mask, this.activityType, status.activityId);
+    }
+    return run.mask;
+  }
+
+  /** The last settlement of the activity was replayed. */
+  get roomSettleIsOver(): boolean {
+    return this.run.roomSettleIsOver;
+  }
+
+  signRoomSettleIsOver(): void {
+    this.run.roomSettleIsOver = true;
+  }
+
+  activityIsSettle(): boolean {
+    return this.status?.status === EActivityStatus.Settle;
+  }
+
+  checkTodayState(): boolean {
+    return ActivityDataMgr.instance.getActivityData(this.activityType) !== undefined && this.getRaceInfo().isInRoom;
+  }
+
+  getRaceInfo(): DragonBoatRaceInfo {
+    return this.run.raceInfo;
+  }
+
+  /** A settled room goes first until it was shown. */
+  getRoomInfo(): RoomAck | null {
+    return this.run.yesterdayRoom ?? this.run.room;
+  }
+
+  cleanYesterdayRoomInfo(): void {
+    const { run } = this;
+    if (run.room === run.yesterdayRoom) run.room = null;
+    run.yesterdayRoom = null;
+  }
+
+  /** The count at the call before. */
+  getLastShowZongzi(): number {
+    const { run } = this;
+    const last = run.lastShowZongzi;
+    run.lastShowZongzi = run.raceInfo.totalZongZiCount;
+    return last;
+  }
+
+  // ---------------------------------------------------------------- the table
+
+  async loadCfg(): Promise<void> {
+    if (this.awardCfgList.length === 0) this.awardCfgList = await loadJsonData('data/gd_zongzi_award_data');
+  }
+
+  getAwardCfgList(): readonly ZongziAwardCfg[] {
+    return this.awardCfgList;
+  }
+
+  getZongziAwardCfg(icon: number): ZongziAwardCfg | undefined {
+    return this.awardCfgList.filter((row) => row.icon === icon).at(-1);
+  }
+
+  getNextCfg(count: number): ZongziAwardCfg | null {
+    return this.awardCfgList.find(({ condition }) => condition > count) ?? null;
+  }
+
+  getPreCfg(count: number): ZongziAwardCfg | null {
+    return this.awardCfgList.filter(({ condition }) => condition < count).at(-1) ?? null;
+  }
+
+  getAwardCanGetNum(): number {
+    const { totalZongZiCount, redeemedList } = this.getRaceInfo();
+    return this.awardCfgList.filter((row) => row.condition <= totalZongZiCount && !redeemedList.includes(row.rankLevel))
+      .length;
+  }
+
+  // ---------------------------------------------------------------- the server
+
+  /** Rejects when no answer comes. */
+  async reqDragonRacePlayerInfo(): Promise<void> {
+    const { run } = this;
+    const { ack, failure } = await ask(`GET ${PATH}/player_race_info`, null, InfoAck);
+    if (failure?.kind === 'unanswered') throw new Error("The server doesn't tell the player's race");
+    if (!ack) return;
+    const { totalZongZiCount, redeemedList, isInRoom, isPlayed: welcomeShowed } = ack;
+    Object.assign(run.raceInfo, { totalZongZiCount, redeemedList, isInRoom, welcomeShowed });
+    if (run.lastShowZongzi < 0) run.lastShowZongzi = totalZongZiCount;
+    await this.loadCfg();
+  }
+
+  /** Gives a room, the answer that there is none, or nothing. */
+  async reqDragonRoomInfo(): Promise<RoomAck | null> {
+    const { run } = this;
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, RoomAck, { limit: ROOM_LIMIT });
+    if (!ack) return failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null;
+    run.room = ack;
+    if (ack.isSettlement) run.yesterdayRoom = ack;
+    return ack;
+  }
+
+  /** Shows what it brings, and rejects when that is nothing. */
+  async reqClaimReward(rankLevel: number): Promise<Item[]> {
+    const { AckCode } = ClaimRewardAck;
+    const question = new ClaimRewardEx({ activityType: this.activityType, rankLevel });
+    const { ack, failure } = await ask(`POST ${PATH}/claim_reward`, question, ClaimRewardAck, {
+      toasts: { AlreadyClaimed: '奖励已领取', unanswered: '', else: '领取失败，请稍后重试' },
+    });
+    if (failure?.kind === 'unanswered') {
+      catchUp();
+      throw new Error('The claim has no answer');
+    }
+    if (ack?.Item.length) {
+      this.markClaimed(rankLevel);
+      this.present(ack.Item, rankLevel);
+      this.event.DragonRaceInfoEvent.emit();
+      this.event.DragonRaceClaimEvent.emit(rankLevel);
+      return ack.Item;
+    }
+    const code = (ack ?? failure.ack)?.code;
+    if (code === AckCode.AlreadyClaimed) {
+      this.markClaimed(rankLevel);
+      this.event.DragonRaceClaimEvent.emit(rankLevel, true);
+    }
+    const desc = ack ? 'NoItem' : code === undefined ? 'Unknown' : AckCode[code];
+    reportFatalError({ payload: 'reqClaimRewardErr', action: rankLevel + 5, desc });
+    throw new Error(code === undefined ? 'null' : `error ${code}`);
+  }
+
+  /** It ends in `DragonBoatVoucherInfoEvent`, or the player is told why not. Rejects when no answer comes. */
+  async reqVoucherRewardInfo(): Promise<void> {
+    const { ack, failure } = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck);
+    if (ack) this.event.DragonBoatVoucherInfoEvent.emit(ack);
+    else if (failure.kind !== 'unanswered') tell('获取星球奖励失败');
+    else {
+      Log.Error('获取星球奖励失败', failure);
+      tell('网络错误');
+      throw new Error("The server doesn't tell the guild's vouchers");
+    }
+  }
+
+  private get status() {
+    return ActivityDataMgr.instance.getActivityStatus(this.activityType);
+  }
+
+  private get run(): Run {
+    const id = this.status?.activityId;
+    if (id !== undefined && id !== this.latestRun.id) this.latestRun = new Run(id);
+    return this.latestRun;
+  }
+
+  private markClaimed(rankLevel: number): void {
+    const { redeemedList } = this.getRaceInfo();
+    if (!redeemedList.includes(rankLevel)) redeemedList.push(rankLevel);
+  }
+
+  private present(items: Item[], rankLevel: number): void {
+    const inventory = ItemDataManager.instance;
+    const paidWith = this.awardCfgList.find((row) => row.rankLevel === rankLevel)?.icon ?? 0;
+    // A card for a player who has all costumes becomes nothing that could be shown: they are told of its mail.
+    if (items[0]!.ItemType === ItemType.randomSkinAndBlock) void inventory.receiveReward(items);
+    else inventory.showAwardWithChange(items, paidWith);
+    for (const { ItemId, ItemType: type } of items) if (type === ItemType.block) use(Block)?.addRushAward(ItemId);
+    // Coins are only shown by that.
+    if (items.some(({ ItemType: type }) => type === ItemType.prop)) {
+      inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+    }
+  }
+}

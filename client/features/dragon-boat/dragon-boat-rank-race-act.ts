@@ -1,0 +1,172 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { throttlingRun } from '#core/calls';
+import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
+import { checkBackFlowFirstDay } from '#core/player/player';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { DateManager } from '#core/time/date-manager';
+import {
+  type ActEventConfig,
+  EActEntranceContainerType,
+  EActEventState,
+  EActPriority,
+  EActSceneType,
+  EActState,
+  EActType,
+} from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { ItemType } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
+import { Returning } from '../returning/returning.api';
+import {
+  DragonBoatPreviewPop,
+  DragonBoatRaceUI,
+  DragonBoatRankPop,
+  DragonBoatWelcomePop,
+  ENTRANCE,
+  FOLDER,
+} from './dialogs';
+import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
+
+const { Pre, Effective, Settle } = EActivityStatus;
+const { isReturnPlayerGetResItem } = EDragonBoatActivityMaskValue;
+const { DragonBoatRaceSettle, DragonBoatRaceWelcome } = EActPriority;
+/** The zongzi for which the update mark was last raised. */
+const MARKED = 'KeyOfDragonMoonLastMoonCakeAmount';
+
+const race = DragonBoatDataMgr.instance;
+const dialogs = PopManagerNew.instance;
+const report = (action: number): void => reportTACommon('dragon_click', { action });
+
+/** Leads a guild's member to the race, or without a room to the daily game. */
+export function openRaceOrGame(hasRoom: boolean): void {
+  if (hasRoom) dialogs.open(DragonBoatRaceUI);
+  else dialogs.open(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
+}
+
+/** The race's entrance in the hall. It keeps the race's data fresh, and pops nothing up. */
+export class DragonBoatRankRaceAct extends DynamicAct {
+  readonly actType = EActType.DragonBoatRace;
+  readonly activityType = EActivityType.DragonBoatActivity;
+  override readonly entranceShowInPre = true;
+  override readonly entranceShowInSettle = true;
+  override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 12)];
+  readonly resIconUrl = `${FOLDER}/image/icon`;
+
+  /** The entrance may show. Who has just come back sees it with their first points. */
+  private isGetResItem = false;
+
+  private readonly checkActivityStatus = throttlingRun(() => {
+    this.refresh().catch((error) => Log.Warn('赛龙舟:刷新失败', error));
+  }, 2000);
+
+  override initAct(): Promise<void> {
+    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
+    return super.initAct();
+  }
+
+  override enterScene(): void {
+    if (this.actState !== EActState.Active) return;
+    this.checkActivityStatus();
+    this.checkRedDot();
+  }
+
+  override updateActState(scene: EActSceneType): EActState {
+    return scene === EActSceneType.MainScene ? this.actState : EActState.Inactive;
+  }
+
+  override onClickEntrance(): boolean {
+    if (this.actState !== EActState.Active) return false;
+    const inPlanet = use(Planet)?.inPlanet;
+    if (this.status === Pre) {
+      report(1);
+      dialogs.open(DragonBoatPreviewPop);
+    } else if (this.status === Settle) {
+      report(30);
+      if (inPlanet || race.getRaceInfo().totalZongZiCount > 0) dialogs.open(DragonBoatRaceUI);
+      else dialogs.open(ResConfig.activitySettle);
+    } else if (inPlanet) openRaceOrGame(race.checkTodayState() || Boolean(race.getRoomInfo()?.teams.length));
+    else {
+      MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, closeCb: () => report(24) });
+      report(2);
+    }
+    return true;
+  }
+
+  /** For the day on which `eventConfigs` names a settlement or a welcome. */
+  override async onFocus(event: ActEventConfig): Promise<void> {
+    const show = <Data extends object>(res: ResStruct<Data>, data: Data) =>
+      queueDialog(res, data, {}, () => this.registerDialogCloseEvent(res, () => this.onUnFocus(event)));
+    if (this.isGetResItem && event.priority === DragonBoatRaceSettle)
+      show(DragonBoatRaceUI, { roomInfo: race.getRoomInfo() });
+    else if (this.isGetResItem && event.priority === DragonBoatRaceWelcome) show(DragonBoatWelcomePop, {});
+    else this.onUnFocus(event);
+  }
+
+  override onUnFocus(event: ActEventConfig): void {
+    if ([DragonBoatRaceSettle, DragonBoatRaceWelcome].includes(event.priority)) event.state = EActEventState.Focused;
+    super.onUnFocus(event);
+  }
+
+  protected override onActInfoStatusToPre(): void {
+    this.isGetResItem = this.checkReturnPlayerGetResItem();
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    ActivityDataMgr.instance.reqActivityInfo(this.activityType).catch((error) => Log.Warn('赛龙舟:刷新失败', error));
+    this.beginDay([DragonBoatRankPop]);
+  }
+
+  protected override onActInfoStatusToSettle(): void {
+    this.beginDay([DragonBoatRankPop, race.resConfig.DragonBoatAwardPop]);
+  }
+
+  protected override getEntranceBlockState(): boolean {
+    return !this.isGetResItem;
+  }
+
+  /** An open race is yesterday's: it closes, with what lies on it. */
+  private beginDay(onTop: readonly ResStruct[]): void {
+    this.isGetResItem = this.checkReturnPlayerGetResItem();
+    this.checkActivityStatus();
+    if (dialogs.isPopExist(DragonBoatRaceUI)) for (const res of [DragonBoatRaceUI, ...onTop]) dialogs.close(res);
+  }
+
+  private async refresh(): Promise<void> {
+    if (this.status !== Effective && this.status !== Settle) return;
+    if (this.actStatusInfo!.endTime >= DateManager.instance.serverSeconds) await race.reqDragonRoomInfo();
+    await race.reqDragonRacePlayerInfo();
+  }
+
+  private checkRedDot(): void {
+    const zongzi = race.getRaceInfo().totalZongZiCount;
+    const isNews = race.getAwardCanGetNum() === 0 && zongzi > Number(getItem(MARKED));
+    if (isNews) setItem(MARKED, `${zongzi}`);
+    RedDotManager.instance.setRedDotCount('game,moonDragonBoatUpdate', Number(isNews));
+  }
+
+  private checkReturnPlayerGetResItem(): boolean {
+    if (!this.actStatusInfo) return false;
+    if (!use(Returning)?.isReturnPlayer || !checkBackFlowFirstDay()) return true;
+    return race.maskValueMgr?.getValueAt(isReturnPlayerGetResItem) ?? false;
+  }
+
+  private onGetResItem(itemIds: readonly number[]): void {
+    if (!itemIds.some((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === ItemType.dragonBoatScore))
+      return;
+    this.isGetResItem = true;
+    if (use(Returning)?.isReturnPlayer) race.maskValueMgr?.changeMaskValueAt(true, isReturnPlayerGetResItem);
+    const itemIconUrls = Array.from({ length: 5 }, () => this.resIconUrl);
+    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
+  }
+}

@@ -1,0 +1,24 @@
+import { use } from '#core/feature';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../../planet/planet.api';
+import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
+import { openRaceOrGame } from '../dragon-boat-rank-race-act';
+
+/** Invites to the race, or first to a guild. */
+export class DialogDragonBoatWelcome extends UiDialogCloseable {
+  joinBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.joinBtn.onClick(() => this.join(), 1000);
+  }
+
+  private join(): void {
+    const race = DragonBoatDataMgr.instance;
+    const isOn = ActivityDataMgr.instance.getActivityStatus(race.activityType) !== undefined;
+    if (use(Planet)?.inPlanet) openRaceOrGame(isOn && race.checkTodayState());
+    else MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, isQuickJoin: true });
+    this.close();
+  }
+}

@@ -1,0 +1,36 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { Node, Prefab, prefab } from '#engine';
+import { UiDialog } from '#ui/dialog';
+import { lateSpinner } from '#ui/loading/spinner';
+import type { RaceData } from '../dialogs';
+import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
+import { DragonBoatRace } from './dragon-boat-race';
+
+/** Brings the race in the theme that is in use, and starts it. */
+class DialogDragonBoatRace extends UiDialog<RaceData> {
+  containerNode!: Node;
+  #theme: AssetHandler<Prefab> | undefined;
+
+  override init(data: RaceData): void {
+    if (this.#theme) return;
+    this.#theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
+    this.wait(this.#theme.loadAsync()).then(
+      (theme) => this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data),
+      (error) => {
+        Log.Error('活动资源加载失败！', error);
+        tell('活动资源加载失败！');
+        this.close();
+      },
+    );
+  }
+}
+
+export default prefab(() => {
+  const node = new Node('dialog-dragon-boat-race');
+  const containerNode = new Node('container');
+  // The race covers it.
+  lateSpinner(node);
+  return node.add(DialogDragonBoatRace, { containerNode: node.addChild(containerNode) }).node;
+});

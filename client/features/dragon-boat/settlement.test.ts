@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { setItem } from '#core/save/items';
+import { pass, until } from '#engine/testing';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { scores } from '../../../server/features/dragon-boat/testing';
+import { Block } from '../block/block.api';
+import { Costume } from '../costume/costume.api';
+import { DragonBoatAwardItem } from './award/award-item';
+import { DialogDragonBoatAward } from './award/dialog-dragon-boat-award';
+import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
+import { raceWays, racing } from './testing';
+
+// One activity from its first day to the next activity: each test goes on where the one before has stopped.
+const game = await playing(racing(6, 4, 2));
+const { server, uid, taps, sees, isSeen, toasts, open, shown } = game;
+const { scene, opens, reaches, skips, wakes } = raceWays(game);
+const race = DragonBoatDataMgr.instance;
+const CLAIM = '/mibo/v1/game/dragon_boat/claim_reward';
+
+const endState = () => ({
+  places: scene().boats.map(({ node }) => Math.round(node.x - scene().curMaxSumMoveDistance)),
+  cards: scene()
+    .boats.map(({ rankCard }) => rankCard.scoreLabel.text)
+    .sort(),
+  horses: scene().boats.map(
+    ({ node }) => node.find('horses')!.children.filter(({ name, active }) => active && name === 'horse').length,
+  ),
+  camera: Math.round(scene().camera.track.x + scene().ownBoat.node.x),
+});
+
+const rowOf = (rankLevel: number) => shown(DialogDragonBoatAward).node.getAllBelow(DragonBoatAwardItem)[rankLevel - 1]!;
+
+async function claims(rankLevel: number): Promise<void> {
+  await pass(2);
+  rowOf(rankLevel).claim.button.click();
+  await pass(0.1);
+}
+
+/** Closes all that lies on the award dialog. */
+async function confirms(): Promise<void> {
+  for (await pass(4); isSeen('confirm'); await pass(4)) await taps('confirm');
+}
+
+test('a settlement plays once, the first voucher is explained once, and a skip ends in the same state', async () => {
+  await wakes();
+  await opens();
+  await reaches('finish');
+  await sees('x5');
+  await sees('限定星球装扮兑换券');
+  await taps('confirm');
+  await sees('like');
+  await pass(2);
+  const watched = endState();
+  expect([watched.places, scene().controls.giftRemainLabel.text]).toEqual([[0, 0, 0], '3']);
+  await taps('controls/back');
+  await pass(1.1);
+  await opens();
+  expect(scene().activityData!.isSettlement).toBe(false);
+
+  scores(server, uid, 60);
+  await wakes();
+  expect(isSeen('dragon-boat-race')).toBe(false);
+  await opens();
+  await skips();
+  await sees('like');
+  await pass(2);
+  expect(endState()).toEqual(watched);
+});
+
+test('coins, blocks, a costume and a card row are claimed and owned; a failed claim can be tried again', async () => {
+  for (let day = 0; day < 6; day++) {
+    scores(server, uid, 60);
+    await game.sleeps(24);
+    server.timers.ring();
+  }
+  scores(server, uid, 60);
+  await wakes();
+  await open(race.resConfig.DragonBoatAwardPop);
+  server.failures.set({ [CLAIM]: { code: 10001, times: 1 } });
+  await claims(1);
+  expect([toasts, rowOf(1).claim.label.text, rowOf(1).gotNode.active]).toEqual([
+    ['领取失败，请稍后重试'],
+    '领取',
+    false,
+  ]);
+  const blocks = () => use(Block)!.getHaveBlockList();
+  const onServer = server.blocks.of(uid).owned.length;
+  const gained = () => server.blocks.of(uid).owned.length - onServer;
+  const before = { blocks: blocks().length, costumes: server.costumes.of(uid).owned.length };
+  for (const rankLevel of [1, 2, 6, 8, 13]) {
+    await claims(rankLevel);
+    await confirms();
+    expect(rowOf(rankLevel).gotNode.active).toBe(true);
+  }
+  expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
+  expect(blocks()).toHaveLength(before.blocks + 6);
+  const costumes = server.costumes.of(uid).owned.slice(before.costumes);
+  expect(costumes.map(({ id }) => use(Costume)!.getHaveSkin(id))).toEqual([true, true]);
+
+  server.failures.set({ [CLAIM]: { reply: 'cut', times: 1 } });
+  await claims(3);
+  await claims(3);
+  expect(gained()).toBeGreaterThan(6);
+  expect([toasts.at(-1), rowOf(3).gotNode.active, blocks().length]).toEqual([
+    '奖励已领取',
+    true,
+    before.blocks + gained(),
+  ]);
+});
+
+test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {
+  await open(race.resConfig.DragonBoatAwardPop);
+  await taps('星球奖励');
+  await sees('25/25');
+  await sees('获得家具');
+  PopManagerNew.instance.closeAll();
+  await open(race.resConfig.DragonBoatAwardPop);
+  await taps('星球奖励');
+  await taps('个人奖励');
+  await pass(30);
+  await taps('星球奖励');
+  await pass(5);
+  expect([isSeen('box/opened'), isSeen('获得家具')]).toEqual([true, false]);
+  expect((await sees('bobbing/boat/faces')).children.map(({ scale }) => scale)).toEqual([1, 1, 1, 1, 1, 1]);
+});
+
+test('the last day closes the race; its replay ends in the rewards, and after that they come alone', async () => {
+  await wakes(4);
+  race.cleanYesterdayRoomInfo();
+  scores(server, uid, 60);
+  await opens();
+  await wakes();
+  expect([isSeen('dragon-boat-race'), race.activityIsSettle()]).toEqual([false, true]);
+  await opens();
+  await skips();
+  await sees('个人奖励');
+  await taps('board/close');
+  await pass(1.1);
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  await opens();
+  await sees('个人奖励');
+  expect([scene().getMatchState(), isSeen('活动已结束')]).toEqual(['before-init', true]);
+});
+
+test('the next activity begins clean; a member who is removed on its last day gets the pay and the tip', async () => {
+  await game.sleeps(48);
+  server.timers.ring();
+  server.extras.turnOn(['dragon-boat']);
+  await game.backToHall();
+  await until(() => expect([race.checkTodayState(), race.getRaceInfo().totalZongZiCount]).toEqual([true, 0]), 120);
+  expect([race.roomSettleIsOver, race.maskValueMgr!.maskValue16, race.getRoomInfo()!.isSettlement]).toEqual([
+    false,
+    0,
+    false,
+  ]);
+
+  // Who stays away for a week would be a returning player, and see no entrance.
+  for (const days of [5, 5, 3]) {
+    await wakes(days);
+    await pass(120);
+  }
+  scores(server, uid, 100);
+  setItem('planetLevel', '{}');
+  server.store.transaction(() => server.guilds.remove(uid));
+  await wakes();
+  await opens();
+  await skips();
+  await sees('reward-fly/reward');
+  await until(() => expect(isSeen('dragon-boat-race')).toBe(false));
+  await pass(1);
+  expect([race.getRaceInfo().totalZongZiCount, game.texts().join()]).toEqual([5, expect.stringContaining('移出')]);
+});

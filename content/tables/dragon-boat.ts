@@ -1,0 +1,25 @@
+import { ItemId } from '#schema/items';
+import type { Source } from '../source';
+
+/** The zongzi that it takes, the drop, and the item with the count that stand for it; 0 shows what is inside. */
+const goals = [
+  [0, 6278, ItemId.PlanetCoin, 200],
+  ...[2, 4, 6, 8].map((zongzi, index) => [zongzi, 8260 + index, 0, 0]),
+  [10, 8264, 0, 1],
+  [15, 8265, 0, 1],
+  ...[20, 25, 30, 35, 40].map((zongzi) => [zongzi, 6285, ItemId.LimitBlockCard, 2]),
+  ...[45, 50].map((zongzi) => [zongzi, 6141, ItemId.LimitSkinCard, 1]),
+];
+
+export const files: Source['files'] = {
+  'data/gd_zongzi_award_data.json': goals.map(([condition, levelAwardId, icon, digital], index) => ({
+    id: index + 1,
+    rankLevel: index + 1,
+    rankName: `${index + 1}号奖励`,
+    condition,
+    levelAwardId,
+    icon,
+    digital,
+    season: 1,
+  })),
+};

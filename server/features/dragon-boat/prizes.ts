@@ -1,0 +1,134 @@
+import { ClaimRewardAck, Item } from '#messages/common';
+import { ItemId } from '#schema/items';
+import { MailType } from '#schema/mails';
+import { lazy } from '../../frame/lazy';
+import type { Table } from '../../frame/store';
+import { readTable } from '../../frame/tables';
+import type { Run } from '../../services/calendar/run';
+import type { Ground } from '../../services/ground';
+import type { Boat } from './race-day';
+
+/** By place: zongzi for each member who has scored, and vouchers for the guild. */
+export const ZONGZI = [5, 3, 1];
+const VOUCHERS = [3, 2, 1];
+export const VOUCHERS_NEEDED = 25;
+/** The second is for a guild that has the first. */
+const PIECES = [30015, 10013] as const;
+
+const goals = lazy(() =>
+  readTable<{ rankLevel: number; condition: number; levelAwardId: number }>('data/gd_zongzi_award_data'),
+);
+
+/** What a player has won and claimed in one run. */
+interface Purse {
+  runId: number;
+  zongzi: number;
+  claimed: number[];
+}
+
+interface Box {
+  runId: number;
+  vouchers: number;
+  piece: number;
+}
+
+/** A day's end, as one player is to be shown it. */
+export interface Settlement {
+  runId: number;
+  boats: Boat[];
+  zongzi: number;
+  vouchers: number;
+}
+
+/** What the races pay: zongzi that open rewards for players, and vouchers that become a piece of a guild's furniture. */
+export class Prizes {
+  private readonly purses: Table<Purse>;
+  private readonly boxes: Table<Box>;
+  private readonly unseen: Table<Settlement>;
+
+  constructor(private readonly ground: Ground) {
+    this.purses = ground.store.table('dragonBoat/purses');
+    this.boxes = ground.store.table('dragonBoat/boxes');
+    this.unseen = ground.store.table('dragonBoat/settlements');
+  }
+
+  purseOf(uid: string, { id: runId }: Run): Purse {
+    const kept = this.purses.get(uid);
+    return kept?.runId === runId ? kept : { runId, zongzi: 0, claimed: [] };
+  }
+
+  hasTakenPart(uid: string, run: Run): boolean {
+    return this.purses.get(uid)?.runId === run.id;
+  }
+
+  boxOf(guildId: string, { id: runId }: Run): Box {
+    const kept = this.boxes.get(guildId);
+    if (kept?.runId === runId) return kept;
+    return { runId, vouchers: 0, piece: PIECES[this.ground.homes.owns(guildId, PIECES[0]) ? 1 : 0] };
+  }
+
+  addZongzi(uid: string, run: Run, count: number): void {
+    const purse = this.purseOf(uid, run);
+    this.purses.set(uid, { ...purse, zongzi: purse.zongzi + count });
+  }
+
+  addVouchers(guildId: string, run: Run, count: number): void {
+    const { homes } = this.ground;
+    const box = this.boxOf(guildId, run);
+    box.vouchers = Math.min(VOUCHERS_NEEDED, box.vouchers + count);
+    this.boxes.set(guildId, box);
+    if (box.vouchers === VOUCHERS_NEEDED && !homes.owns(guildId, box.piece)) homes.add(guildId, box.piece);
+  }
+
+  /** Pays a room, whose boats are in the order of their places. */
+  pay(run: Run, boats: Boat[]): void {
+    for (const [place, boat] of boats.entries()) {
+      const vouchers = boat.score > 0 ? VOUCHERS[place]! : 0;
+      if (vouchers > 0) this.addVouchers(boat.guildId, run, vouchers);
+      for (const { uid, score } of boat.crew) {
+        if (!this.ground.players.has(uid)) continue;
+        const zongzi = score > 0 ? ZONGZI[place]! : 0;
+        if (zongzi > 0) this.addZongzi(uid, run, zongzi);
+        this.unseen.set(uid, { runId: run.id, boats, zongzi, vouchers });
+      }
+    }
+  }
+
+  /** The latest day's end of this run that the player hasn't been told. It is told once. */
+  takeSettlement(uid: string, run: Run): Settlement | undefined {
+    const settlement = this.unseen.get(uid);
+    if (settlement) this.unseen.delete(uid);
+    return settlement?.runId === run.id ? settlement : undefined;
+  }
+
+  claim(uid: string, run: Run, level: number): ClaimRewardAck {
+    const { wallet } = this.ground;
+    const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
+    const purse = this.purseOf(uid, run);
+    const goal = goals().find(({ rankLevel }) => rankLevel === level);
+    if (!goal || goal.condition > purse.zongzi) return new ClaimRewardAck({ code: Fail });
+    if (purse.claimed.includes(level)) return new ClaimRewardAck({ code: AlreadyClaimed });
+    this.purses.set(uid, { ...purse, claimed: [...purse.claimed, level] });
+    return new ClaimRewardAck({ code: Success, Item: coinsLast(wallet.grant(uid, wallet.drop(goal.levelAwardId))) });
+  }
+
+  /** For the end of a run. */
+  mailUnclaimed(run: Run): void {
+    const { wallet, mail } = this.ground;
+    for (const [uid, { runId, zongzi, claimed }] of [...this.purses.entries()]) {
+      if (runId !== run.id) continue;
+      const left = goals().filter(({ rankLevel, condition }) => condition <= zongzi && !claimed.includes(rankLevel));
+      const gifts = left.flatMap(({ levelAwardId }) => wallet.drop(levelAwardId));
+      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      this.purses.delete(uid);
+    }
+  }
+}
+
+/** Clients go by the first entry, and show one of coins: those paid for blocks that the player had become one, at the end. */
+function coinsLast(items: Item[]): Item[] {
+  const paid = items.filter((item) => item.ItemId === ItemId.PlanetCoin);
+  const sum = paid.reduce((count, item) => count + item.ItemCount, 0);
+  const others = items.filter((item) => !paid.includes(item));
+  return paid[0] ? [...others, new Item({ ...paid[0], ItemCount: sum })] : others;
+}
