@@ -1,7 +1,7 @@
 import { regatta, scores } from '../server/features/dragon-boat/testing';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { TestPlayer } from '../server/testing';
-import { celebrates, wins } from './daily-game';
+import { wins } from './daily-game';
 import { journey } from './journey';
 
 const ENTRANCE = 'top-right/骏马飞驰';
@@ -21,7 +21,14 @@ journey(
     await ann.taps('开始挑战');
     await ann.taps('开始!');
     await wins(ann);
-    await celebrates(ann);
+    await ann.sees('- 点击跳过 -');
+    await ann.waits(0.5);
+    await ann.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm');
+    // The bar's counter, once all four bubbles have burst.
+    await ann.sees('5200');
+    await ann.sees('通关礼包');
+    await ann.waits(1);
+    await ann.tapsAll('close', '返回咪波群');
 
     const bob = await TestPlayer.enter(server, 'test654321');
     putInGuild(server, bob.uid, { id: server.guilds.of(uid)!.id });
@@ -30,6 +37,7 @@ journey(
     await ann.sees('12000');
     await ann.sees('已加入咪波群');
     await ann.drags('dragon-boat-race', -200, 0);
+    await ann.waits(2);
     await ann.taps('controls/team-info');
     await ann.sees('1600');
     await ann.taps('board/close');

@@ -8,6 +8,7 @@ import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 import {
   type ActEventConfig,
   EActEntranceContainerType,
@@ -66,6 +67,9 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   /** The entrance may show. Who has just come back sees it with their first points. */
   private isGetResItem = false;
 
+  /** In which day and phase the entrance was tapped last. */
+  private enteredIn = '';
+
   private readonly checkActivityStatus = throttlingRun(() => {
     this.refresh().catch((error) => Log.Warn('赛龙舟:刷新失败', error));
   }, 2000);
@@ -87,6 +91,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
 
   override onClickEntrance(): boolean {
     if (this.actState !== EActState.Active) return false;
+    this.enteredIn = this.period;
     const inPlanet = use(Planet)?.inPlanet;
     if (this.status === Pre) {
       report(1);
@@ -135,11 +140,19 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     return !this.isGetResItem;
   }
 
-  /** An open race is yesterday's: it closes, with what lies on it. */
+  private get period(): string {
+    return `${dayOf(DateManager.instance.serverTime)} ${this.status}`;
+  }
+
+  /**
+   * A race of yesterday closes, with what lies on it. A new day is told some seconds after the game wakes, though: one
+   * that was opened meanwhile stays, or its settlement would be lost.
+   */
   private beginDay(onTop: readonly ResStruct[]): void {
     this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.checkActivityStatus();
-    if (dialogs.isPopExist(DragonBoatRaceUI)) for (const res of [DragonBoatRaceUI, ...onTop]) dialogs.close(res);
+    if (this.enteredIn === this.period || !dialogs.isPopExist(DragonBoatRaceUI)) return;
+    for (const res of [DragonBoatRaceUI, ...onTop]) dialogs.close(res);
   }
 
   private async refresh(): Promise<void> {

@@ -172,5 +172,5 @@ test('the next activity begins clean; a member who is removed on its last day ge
   await sees('reward-fly/reward');
   await until(() => expect(isSeen('dragon-boat-race')).toBe(false));
   await pass(1);
-  expect([race.getRaceInfo().totalZongZiCount, game.texts().join()]).toEqual([5, expect.stringContaining('移出')]);
+  expect([race.getRaceInfo().totalZongZiCount, game.texts().join()]).toEqual([5, expect.stringContaining('被踢啦')]);
 });
