@@ -20,9 +20,9 @@ export { noGrants, takeGrants } from './result/grants';
 /** Days whose second level has special blocks. That of the usual day has none. */
 export const days = { coins: { day: 2 }, gold: { day: 3 }, colours: { day: 5 } };
 
-/** The last game that was begun, as the server keeps it. */
-export const gameOnServer = ({ server }: RunningGame): Game =>
-  [...server.store.table<Game>('games').entries()].at(-1)![1];
+/** The last game that the player began, as the server keeps it. */
+export const gameOnServer = ({ server, uid }: RunningGame): Game =>
+  [...server.store.table<Game>('games').entries()].findLast(([, game]) => game.uid === uid)![1];
 
 /** Begins today's game, and waits until its first level lies there. */
 export async function beginsGame(game: RunningGame): Promise<void> {

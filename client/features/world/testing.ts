@@ -31,7 +31,10 @@ export function standsInMeadow({ server, uid }: RunningGame, from?: Tile): Tile 
 
 /** The map is there, and a phase of the day is played. */
 export async function isOnMap(game: RunningGame): Promise<void> {
-  await until(() => /Playing|Challenging|Helper/.test(rootOf(game).stateMachine.currentState?.stateName ?? ''));
+  await until(() => {
+    const state = rootOf(game).stateMachine.currentState?.stateName;
+    if (!/Playing|Challenging|Helper/.test(state ?? '')) throw new Error(`The map is in ${state}`);
+  });
   await pass(1);
 }
 

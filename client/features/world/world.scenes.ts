@@ -6,10 +6,10 @@ import { GiftData, UserActiveData, UserLoginNtfInfo } from '#messages/world';
 import { GiftType, MaxFlagId } from '#schema/world';
 import { type RunningGame, scene } from '#testing';
 import { themes } from '../../../server/features/world/catalogue';
-import { holdGift, layGift } from '../../../server/features/world/rigging';
+import { holdGift, layGift, rigTraveller } from '../../../server/features/world/rigging';
 import { ChallengeEndType } from './data/events';
 import { MiboWorldDataManager } from './data/mibo-world-data-manager';
-import { entersWorld, playsLevel, rootOf, standsInMeadow } from './testing';
+import { entersWorld, rootOf, standsInMeadow } from './testing';
 
 const { Free, BindGift, Complete } = UserActiveData.State;
 const SAILOR = 2700;
@@ -65,11 +65,13 @@ export default {
     await withGift(game);
     await game.does('play', 'ok');
   }),
-  flight: scene({ ...onMap, after: 3.4 }, async (game) => {
-    await withGift(game);
-    await game.does('play', 'ok');
-    await playsLevel(game, true);
-    await game.does('skip', '返回地图');
+  'gift-flight': scene({ ...onMap, after: 1.1 }, async (game) => {
+    const { server, uid } = game;
+    const prize = { rewardType: GiftType.Skin, rewardId: SAILOR, awardList: [] };
+    standsInMeadow(game);
+    holdGift(server, uid, SAILOR, { isWon: true });
+    rigTraveller(server, uid, { helped: [{ day: server.clock.dayNumber, helper: neighbour(game).uid, prize }] });
+    await entersWorld(game);
   }),
   teleport: scene(onMap, async (game) => {
     await withGift(game);
@@ -86,7 +88,7 @@ export default {
   'begin-topic': dialog(({ open }) => open(ResConfig.worldBeginChallengePop, { gift: topic(), state: Free })),
   'begin-owned': dialog(({ open }) => open(ResConfig.worldBeginChallengePop, { gift: costume(5), state: BindGift })),
   preview: dialog(({ open }) => open(ResConfig.worldGiftPreviewPop, { gift: prize(), state: Complete })),
-  help: dialog((game) =>
+  'help-offer': dialog((game) =>
     game.open(ResConfig.worldHelpChallengePop, { gift: Object.assign(costume(SAILOR), { owner: neighbour(game) }) }),
   ),
   won: ended(ChallengeEndType.Own),

@@ -81,6 +81,8 @@ function animations(family: number): [string, object][] {
       light: () => ({ shows: 'light', scale: 1.3 }),
       cloud: (moment) => ({ shows, wide: 1 + swing(moment) * 0.04, tall: 1 - swing(moment) * 0.04 }),
     }),
+    // In the dialog that asks for help.
+    afloat(3, () => 0.6, 0.025, 12),
   ];
   return all.map((animation, index) => [`7Gift${family}_${index + 1}`, animation]);
 }

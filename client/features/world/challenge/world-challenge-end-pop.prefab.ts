@@ -7,9 +7,9 @@ import { APART, type Stand, WorldChallengeEndPop } from './world-challenge-end-p
 
 /** The one on the right looks to the left. */
 function stand(card: Node, name: string, facing: number): Stand {
-  const node = card.addChild(new Node({ name, x: -facing * APART, y: -130 }));
-  const wrapper = miboItemUi(node, { scaleX: 1.1 * facing, scaleY: 1.1 });
-  return { node, wrapper, head: playerAvatar(node, 88, { y: -70 }) };
+  const node = card.addChild(new Node({ name, x: -facing * APART, y: -122 }));
+  const wrapper = miboItemUi(node, { scaleX: 1.3 * facing, scaleY: 1.3 });
+  return { node, wrapper, head: playerAvatar(node, 76, { x: facing * 52, y: -60 }) };
 }
 
 export default prefab(
@@ -26,7 +26,7 @@ export default prefab(
       okBtn,
       left: stand(card, 'left', 1),
       right: stand(card, 'right', -1),
-      heart: picture(card, 'world-dialogs/heart', { name: 'heart', y: -196, active: false }).node,
+      heart: picture(card, 'world-dialogs/heart', { name: 'heart', y: -182, active: false }).node,
     }).node;
   },
   'world-dialogs',

@@ -66,7 +66,7 @@ export function hud(parent: Node): MiboMoveUiLayer {
   const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 130, right: 40 }).add(
     Spine,
   );
-  const banner = pin(node.addChild(new Node({ name: 'banner', height: 100 })), { top: 190 });
+  const banner = pin(node.addChild(new Node({ name: 'banner', height: 100 })), { top: 226 });
   const miboMoveBubble = regionBubble(banner);
   const moveBtn = luggageTag(node, 'teleport', '传送', { left: 20, bottom: 26 });
   const myGiftBtn = luggageTag(node, 'my-gift', '我的礼物', { right: 20, bottom: 26 });

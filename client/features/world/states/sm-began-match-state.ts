@@ -1,4 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
 import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
@@ -19,7 +20,10 @@ export class SmBeganMatchState extends WorldState {
       if (hasBegun) {
         mgr.setNet();
         net.close();
-      } else this.changeState(stateOfPhase[mgr.sceneMgr.SelfState] ?? StateName.SMPlayingState, net);
+      } else {
+        tell('获取关卡数据失败');
+        this.changeState(stateOfPhase[mgr.sceneMgr.SelfState] ?? StateName.SMPlayingState, net);
+      }
     });
     MiboWorldDataManager.instance.challengeSkinId = mgr.sceneMgr.getChallengeSkinId;
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_WORLD);

@@ -1,0 +1,313 @@
+import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { loadGamePassData } from '#core/game/pass-data';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { Atlas, assets, SkeletonData } from '#engine';
+import { pass, tap, touches, until } from '#engine/testing';
+import { GameStartAckInfo, UserActiveData } from '#messages/world';
+import { ItemId } from '#schema/items';
+import { gamePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { plainWay } from '../../../server/features/match/confirmed/testing';
+import { spots, themes } from '../../../server/features/world/catalogue';
+import { holdGift, layGift, rigTraveller } from '../../../server/features/world/rigging';
+import { distance, type Tile } from '../../../server/features/world/terrain';
+import { Walker } from '../../../server/features/world/testing';
+import { Block } from '../block/block.api';
+import { Costume } from '../costume/costume.api';
+import { MatchStateName } from '../match/confirmed/match-state-base';
+import { fillsSlots, firstWay, isCalm, isIn, matchOf } from '../match/confirmed/testing';
+import { facesOnBoard, takes } from '../match/testing';
+import { MiboWorldDataManager } from './data/mibo-world-data-manager';
+import { entersWorld, isOnMap, playsLevel, rootOf, standsInMeadow, walksTo } from './testing';
+
+const game = await playing({ with: ['world-35'], before: (server) => server.town.empty() });
+const { server, uid, taps, does, sees, isSeen, types, toasts } = game;
+const data = MiboWorldDataManager.instance;
+const { Free, BindGift, Complete } = UserActiveData.State;
+const BESIDE = { x: 20, y: 1000 };
+const GATE = '/gateway/ws';
+
+let home: Tile;
+let costume: number;
+const topics = [...themes()].slice(20);
+const record = () => rigTraveller(server, uid);
+const coins = () => [
+  ItemDataManager.instance.getItemCount(ItemId.PlanetCoin),
+  server.wallet.count(uid, ItemId.PlanetCoin),
+];
+const cut = () => server.failures.set({ [`${GATE} ${uid}`]: { socket: 'cut', times: 1 } });
+
+beforeEach(() => {
+  home = standsInMeadow(game);
+  costume = server.costumes.stillToWin(uid)[0]!;
+  rigTraveller(server, uid, { wins: 0, helps: 0, steps: 0, areas: [], titles: [1, 11, 16], untoldTitles: [] });
+  setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
+  server.modes.choose('world', 'classic');
+});
+
+/** Tiles and the back button answer. */
+async function isAlive(): Promise<void> {
+  await isOnMap(game);
+  const to = { x: record().x + 1, y: record().y };
+  await walksTo(game, to);
+  if (data.curState === BindGift) expect(toasts).toContain('挑战成功后方可再次移动');
+  else expect(record()).toMatchObject(to);
+  await does('back');
+  await sees('world-btn');
+}
+
+async function occupies(giftId: number): Promise<void> {
+  layGift(server, home, giftId);
+  await entersWorld(game);
+  await does('play', 'ok');
+}
+
+/** Somebody who has won his own gift comes to the player's, and wins it. */
+async function isHelpedBy(account: string): Promise<void> {
+  const helper = await Walker.enter(server, account, { ...home, x: home.x - 1 });
+  holdGift(server, helper.uid, 1, { isWon: true });
+  await helper.steps(home);
+  expect(await helper.asksToStart()).toBe(GameStartAckInfo.AckCode.Success);
+  await helper.plays(true);
+}
+
+const takesOwnPrize = () => does('worldChallengeEndPop/panel/ok', '算了');
+
+describe('a day', () => {
+  test("a topic's gift brings its theme to the board, and its costume and blocks once", async () => {
+    const [topic, theme] = topics.pop()!;
+    use(Block)!.useOwnBlock = false;
+    onTestFinished(() => setItem(STORAGEKEY.UseOwnBlockNew, true));
+    await occupies(topic);
+    await playsLevel(game, false);
+    expect(facesOnBoard().every((face) => face.includes(`theme${theme}/`))).toBe(true);
+    await taps('refuse');
+    await sees('今日已挑战 1 次');
+    await taps('返回地图');
+    await isOnMap(game);
+    expect([toasts, isSeen('剩余时间：13时58分') || isSeen('剩余时间：13时59分')]).toEqual([
+      ['挑战失败，继续加油~'],
+      true,
+    ]);
+
+    use(Block)!.useOwnBlock = true;
+    await taps('再次挑战');
+    await playsLevel(game, true);
+    expect(toasts).toContain('砖块已替换为自定义砖块');
+    await does('skip', 'topic-new-pop/confirm', 'block-package-pop/confirm', '返回地图');
+    await sees('挑战成功');
+    await takesOwnPrize();
+    expect(use(Costume)!.getHaveSkin(topic)).toBe(true);
+    expect(use(Block)!.getBlockListByTopicId(theme)).toHaveLength(4);
+    expect([record().collectAwards, isSeen('找到玩家后开始帮助')]).toEqual([[], true]);
+    await isAlive();
+  });
+
+  test('runs in the mode that the server confirms, too', async () => {
+    const facesLevelTwo = async () => {
+      await isIn(game, MatchStateName.MatchLevelPlayingState);
+      await takes(game, firstWay(matchOf(game)));
+      await isIn(game, MatchStateName.MatchLevelTranslateState);
+      await isCalm(game);
+    };
+    server.modes.choose('world', 'confirmed');
+    await occupies(costume);
+    await facesLevelTwo();
+    expect(server.sockets.of('world')).toEqual([]);
+    await fillsSlots(game);
+    await does('refuse', '返回地图', '再次挑战');
+    await facesLevelTwo();
+    for (const block of plainWay(server, uid)) await takes(game, [block]);
+    await does('skip', 'topic-new-pop/confirm', '返回地图');
+    await takesOwnPrize();
+    expect([use(Costume)!.getHaveSkin(costume), record().wins, data.curState]).toEqual([true, 1, Complete]);
+    await isAlive();
+  });
+
+  test('who is overtaken while playing gets the stop dialog, and the prize from the helper', async () => {
+    const [topic] = topics.pop()!;
+    server.blocks.change(uid, ({ owned }) => void owned.push(...server.blocks.lacking(uid)));
+    const [before] = coins();
+    await occupies(topic);
+    await sees('block-area');
+    await isHelpedBy('helper12345');
+    await playsLevel(game, true);
+    await sees('挑战终止');
+    await pass(1);
+    touches.press(1, BESIDE);
+    touches.lift(1, BESIDE);
+    await sees('该玩家已帮助你通关！');
+    expect([coins(), toasts.at(-1)]).toEqual([[before! + 100, before! + 100], '砖块已满，将自动兑换为星球币！']);
+    expect([use(Costume)!.getHaveSkin(topic), record().helped]).toEqual([true, []]);
+  });
+
+  test('an owner who forbids help says so, and no level is asked for', async () => {
+    const { uid: owner } = server.town.script({ nickName: '阿花' });
+    holdGift(server, uid, 1, { isWon: true });
+    layGift(server, home, costume, { owner, forbidHelp: true });
+    await entersWorld(game);
+    await taps('帮助');
+    await sees('阿花');
+    await taps('帮他!');
+    await sees('我不需要帮助');
+    expect(server.store.table('world/grants').get(uid)).toBeUndefined();
+    await isAlive();
+  });
+
+  test('a gift that another has taken first is shown as his', async () => {
+    const gift = layGift(server, home, costume);
+    await entersWorld(game);
+    await does('play');
+    const rival = await Walker.enter(server, 'rival123456', home);
+    await rival.occupies(gift);
+    await does('ok');
+    expect([toasts, data.curState, isSeen('play')]).toEqual([['礼物已经被别人抢占了'], Free, false]);
+  });
+
+  test('a teleport costs one card however fast one taps, and lands beside a spot for a check-in', async () => {
+    const spot = spots()[3]!;
+    await entersWorld(game);
+    const cards = server.wallet.count(uid, ItemId.WorldMoveCard);
+    await does('teleport', 'go');
+    await types('x-edit', `${spot.x}km`);
+    await types('y-edit', `${data.mapMaxY - spot.y}`);
+    const go = await sees('go');
+    tap(go);
+    tap(go);
+    await pass(8);
+    expect([distance(record(), spot), ItemDataManager.instance.getItemCount(ItemId.WorldMoveCard)]).toEqual([
+      1,
+      cards - 1,
+    ]);
+    const dots = () => RedDotManager.instance.getRedDotCount('game,world,dynamic,detailsFood');
+    await does('checkBubble');
+    expect([toasts, record().checkIns, dots()]).toEqual([['传送坐标不合法', '打卡成功'], [spot.eventId], 1]);
+  });
+
+  test("back in the hall none of the map's pictures is held", async () => {
+    await entersWorld(game);
+    await isAlive();
+    await pass(1);
+    const atlases = ['world-map', 'world-titles', 'world-hud', 'world-dialogs'].filter((name) =>
+      assets.find(name, Atlas),
+    );
+    const figures = ['Sence1', 'Gift', 'Airplane'].filter((name) =>
+      assets.find(`mibo-move/spine/${name}`, SkeletonData),
+    );
+    expect([atlases, figures, server.sockets.of('world')]).toEqual([[], [], []]);
+  });
+});
+
+describe('trouble', () => {
+  test('a cut in a walk', async () => {
+    await entersWorld(game);
+    await taps(`ring_${home.x - 1}_${home.y}`);
+    cut();
+    await sees('网络连接中(3)...');
+    await pass(2);
+    await isAlive();
+  });
+
+  test('a cut in a flight', async () => {
+    const far = standsInMeadow(game, { x: 15500, y: 15500 });
+    rigTraveller(server, uid, home);
+    await entersWorld(game);
+    await taps('teleport');
+    await types('x-edit', `${far.x}`);
+    await types('y-edit', `${data.mapMaxY - far.y}`);
+    await taps('go');
+    await pass(0.5);
+    cut();
+    await pass(8);
+    await sees(`坐标 ${far.x},${far.y}`);
+    await isAlive();
+  });
+
+  test("a cut in a challenge's end", async () => {
+    await occupies(costume);
+    await playsLevel(game, true);
+    await does('skip', 'topic-new-pop/confirm', '返回地图');
+    await isOnMap(game);
+    cut();
+    await takesOwnPrize();
+    await isAlive();
+  });
+
+  test('a win whose answers are lost is sent again from the map, and shown there once', async () => {
+    await occupies(costume);
+    server.failures.set({ [gamePaths.world.over]: { reply: 'cut' } });
+    await playsLevel(game, true);
+    await taps('abnormal-pop/panel/close');
+    await does('skip');
+    server.failures.set({ [gamePaths.world.over]: { code: 10006, times: 1 } });
+    await taps('返回地图');
+    await takesOwnPrize();
+    expect([use(Costume)!.getHaveSkin(costume), record().wins, loadGamePassData(GAMETYPE.GAME_WORLD)]).toEqual([
+      true,
+      1,
+      undefined,
+    ]);
+    await isAlive();
+  });
+
+  test('a level that is refused leaves the gift held', async () => {
+    server.failures.set({ [gamePaths.world.start]: { code: 10001 } });
+    await occupies(costume);
+    await sees('再次挑战');
+    expect(toasts).toEqual(['获取关卡数据失败']);
+    await isAlive();
+  });
+
+  test('a kicked player connects again, or leaves', async () => {
+    await entersWorld(game);
+    server.failures.set({ [GATE]: { socket: 'close', code: 4001, times: 1 } });
+    await sees('4001');
+    await does('重新连接');
+    await until(() => expect(server.sockets.of('world')).toHaveLength(1));
+    await walksTo(game, { ...home, y: home.y + 1 });
+    server.failures.set({ [GATE]: { socket: 'close', code: 4000, times: 1 } });
+    await does('net-err-pop/panel/close');
+    await sees('world-btn');
+    expect(record().steps).toBe(1);
+  });
+
+  test('a full server leads back to the hall', async () => {
+    server.failures.set({ [GATE]: { socket: 'close', code: 4002 } });
+    await taps('world-btn');
+    await sees('服务器繁忙，稍后再试');
+    await taps('确定');
+    await sees('world-btn');
+  });
+
+  test('after three drops the plain address is tried', async () => {
+    server.failures.set({ [GATE]: { socket: 'refuse', times: 3 } });
+    await entersWorld(game);
+    expect([data.recommendUrl.slice(-5), server.sockets.of('world')[0]!.routeId]).toEqual(['/ws/1', '']);
+  });
+
+  test('who leaves while the route is still asked for opens no connection', async () => {
+    server.failures.set({ '/world/login': { delay: 3000 } });
+    await taps('world-btn');
+    await sees('获取中');
+    await does('back');
+    await pass(5);
+    expect([isSeen('world-btn'), server.sockets.of('world')]).toEqual([true, []]);
+  });
+
+  test('a restart keeps the gift, and midnight frees who holds it', async () => {
+    holdGift(server, uid, costume);
+    await entersWorld(game);
+    await server.restart();
+    await pass(5);
+    expect([data.curState, rootOf(game)._net!.isNetStatusEnable()]).toEqual([BindGift, true]);
+    await game.sleeps(24);
+    await sees('找到奖励后开始挑战');
+    expect([data.curState, isSeen('time')]).toEqual([Free, false]);
+    await isAlive();
+  });
+});
