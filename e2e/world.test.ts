@@ -11,7 +11,8 @@ import { putInGuild } from '../server/services/guilds/prepared';
 import { fails, gameOf } from './daily-game';
 import { journey, type Player } from './journey';
 
-const WORLD_TASK = 2;
+/** On it the guild wants a level of the world won. */
+const TUESDAY = 2;
 const LAST_SAILOR = setOf(35).at(-1)!;
 
 /** Only the players' frames pass: on a busy machine gifts would burst before they are reached. */
@@ -24,8 +25,10 @@ async function arrives(player: Player, tile: Tile): Promise<void> {
   await player.tapsAll('world-btn', 'next', 'next', 'worldHelpPop/panel/close');
 }
 
+/** A gift floats before its tile, and leads there too. */
 async function walks(player: Player, tile: Tile): Promise<void> {
-  await player.taps(ringOf(tile));
+  const gift = `item_${tile.x}_${tile.y}/giftNode/gift`;
+  await player.taps((await player.isSeen(gift)) ? gift : ringOf(tile));
   await player.sees(`坐标 ${tile.x},${tile.y}`);
 }
 
@@ -42,10 +45,6 @@ async function winsLevel(player: Player): Promise<void> {
   await player.waits(0.5);
   await player.taps('- 点击跳过 -');
 }
-
-const taskDay = Array.from({ length: 56 }, (_, at) => at + 1).find((day) =>
-  tasksOf(day).some(({ type, param2 }) => type === WORLD_TASK && !param2),
-)!;
 
 journey(
   'a player checks in, wins a gift at the second try, and helps a resident',
@@ -100,14 +99,14 @@ journey(
 
     expect(server.costumes.of(uid).worn).toBe(costume);
     expect(rigTraveller(server, uid)).toMatchObject({ steps: 3, wins: 1, helps: 1, checkIns: [spot.eventId] });
-    const task = tasksOf(taskDay).find(({ type }) => type === WORLD_TASK)!;
-    expect(server.store.table<{ record: object }>('guildTasks').get(uid)!.record).toMatchObject({ [task.id]: 1 });
+    const task = tasksOf(TUESDAY).find(({ desc }) => desc === '大世界通关')!;
+    expect(server.store.table<{ record: object }>('guildTasks').get(uid)!.record).toMatchObject({ [task.id]: 100 });
   },
-  { clock: onDay(taskDay) },
+  { clock: onDay(TUESDAY) },
 );
 
 journey(
-  "two players see each other, and one sees the title that the other's last costume of a set has brought",
+  "of two players one gets a set's last costume, and the other sees its title on the ground",
   async (ann, join) => {
     const { server } = ann;
     server.town.empty();
@@ -130,10 +129,10 @@ journey(
     await bob.sees('礼物已经被别人抢占了');
     await winsLevel(ann);
     await ann.tapsAll('topic-new-pop/confirm', '返回地图', '确定', 'worldHelpFollowPop/panel/close', '算了', 'my-gift');
-    await ann.tapsAll('装备称号');
+    await ann.tapsAll('马上装备');
     await ann.sees('装备成功');
     expect(rigTraveller(server, await ann.uid()).title).toBe(MaxFlagId.Navigator);
-    await bob.sees('navigator');
+    await bob.sees('WorldEffectNavigator/navigator-bg');
   },
   { clock: onDay(1), with: ['world-35', 'world-collector'] },
 );

@@ -44,8 +44,10 @@ export async function entersWorld(game: RunningGame): Promise<void> {
   await isOnMap(game);
 }
 
-export async function walksTo({ taps }: RunningGame, tile: Tile): Promise<void> {
-  await taps(ringOf(tile));
+/** A gift floats before its tile, and leads there too. */
+export async function walksTo({ taps, isSeen }: RunningGame, tile: Tile): Promise<void> {
+  const gift = `item_${tile.x}_${tile.y}/giftNode/gift`;
+  await taps(isSeen(gift) ? gift : ringOf(tile));
   await pass(1.5);
 }
 
