@@ -95,7 +95,7 @@ journey(
     await player.sees('谢谢~');
     await player.sees('ta的名片');
     await player.tapsAll('close', '确认', 'my-gift');
-    await player.sees('帮助玩家 阿花 通关~');
+    await player.sees('帮助玩家 <color=#008AFF><size=36>阿花 </size></color>通关~');
 
     expect(server.costumes.of(uid).worn).toBe(costume);
     expect(rigTraveller(server, uid)).toMatchObject({ steps: 3, wins: 1, helps: 1, checkIns: [spot.eventId] });

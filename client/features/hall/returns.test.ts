@@ -18,6 +18,7 @@ import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
 import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
+import { holdGift } from '../../../server/features/world/rigging';
 import { MainLayer } from './main-layer';
 
 const { GAMEDAILY } = GAMETYPE;
@@ -128,6 +129,7 @@ test('results of every kind of board game are sent, but only on their own day', 
   // A returning player's game is served once a level is drawn.
   server.returners.begin(getUserData().userID, EReturnType.GM);
   await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack);
+  holdGift(server, getUserData().userID, 100);
   for (const type of gamesWithPassData) await lose(type);
   events.emit(EMITKEY.TryUploadGamePassData);
   await until(() => expect(gamesWithPassData.filter((type) => loadGamePassData(type))).toEqual([]));

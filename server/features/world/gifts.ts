@@ -79,8 +79,10 @@ export class Gifts {
     this.claims.set(claim.giftUid, { ...claim, ...changes });
   }
 
-  releaseAll(): void {
-    for (const [giftUid] of [...this.claims.entries()]) this.claims.delete(giftUid);
+  /** That of one player, or all. */
+  release(uid?: string): void {
+    for (const [giftUid, { owner }] of [...this.claims.entries()])
+      if (uid === undefined || owner === uid) this.claims.delete(giftUid);
   }
 
   private find(isMeant: (claim: Claim) => boolean): Claim | undefined {

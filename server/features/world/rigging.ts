@@ -24,11 +24,12 @@ export function layGift(
   return giftUid;
 }
 
-/** Lets a player hold a gift where they stand, as if they had occupied it; or have won it, without the prize. */
+/** Lets a player hold a gift where they stand, in place of any of today; or have won it, without the prize. */
 export function holdGift(ground: Ground, uid: string, giftId: number, { isWon = false } = {}): void {
   const gifts = new Gifts(ground, () => 0);
   const tile = rigTraveller(ground, uid);
   layGift(ground, tile, giftId);
+  gifts.release(uid);
   gifts.hold({ ...gifts.at(tile)!, owner: uid });
   gifts.change(gifts.claimOf(uid)!, { isWon });
 }

@@ -65,7 +65,7 @@ export function walking(world: World): void {
   });
 
   calendar.atMidnight('world', () => {
-    gifts.releaseAll();
+    gifts.release();
     for (const connection of sockets.of('world')) greet(connection);
   });
 

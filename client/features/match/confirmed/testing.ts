@@ -11,6 +11,7 @@ import { messagePaths } from '#schema/paths';
 import type { RunningGame } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { fillingWay } from '../../../../server/features/match/confirmed/testing';
+import { holdGift } from '../../../../server/features/world/rigging';
 import { takes } from '../testing';
 import { MatchStateName } from './match-state-base';
 import { MatchStateMachine } from './match-state-machine';
@@ -35,6 +36,7 @@ export async function isCalm(game: RunningGame): Promise<void> {
 /** Begins a confirmed game, and waits until its first level lies there. */
 export async function beginsMatch(game: RunningGame, type = GAMETYPE.GAMEDAILY): Promise<void> {
   game.server.modes.choose(type === GAMETYPE.GAMEDAILY ? 'daily' : 'world', 'confirmed');
+  if (type === GAMETYPE.GAME_WORLD) holdGift(game.server, game.uid, 100);
   events.emit(EMITKEY.BEGINGAME, type);
   await isIn(game, MatchStateName.MatchLevelPlayingState);
 }
