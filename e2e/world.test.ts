@@ -129,10 +129,12 @@ journey(
     await bob.sees('礼物已经被别人抢占了');
     await winsLevel(ann);
     await ann.tapsAll('topic-new-pop/confirm', '返回地图', '确定', 'worldHelpFollowPop/panel/close', '算了', 'my-gift');
+    const titleRing = `${ringOf(home)}/title-ring/starRing`;
+    expect(await bob.isSeen(titleRing)).toBe(false);
     await ann.tapsAll('马上装备');
     await ann.sees('装备成功');
     expect(rigTraveller(server, await ann.uid()).title).toBe(MaxFlagId.Navigator);
-    await bob.sees('WorldEffectNavigator/navigator-bg');
+    await bob.sees(titleRing);
   },
   { clock: onDay(1), with: ['world-35', 'world-collector'] },
 );
