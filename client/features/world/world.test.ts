@@ -19,8 +19,7 @@ import { distance, type Tile } from '../../../server/features/world/terrain';
 import { Walker } from '../../../server/features/world/testing';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
-import { MatchStateName } from '../match/confirmed/match-state-base';
-import { fillsSlots, firstWay, isCalm, isIn, matchOf } from '../match/confirmed/testing';
+import { clearsFirstLevel, fillsSlots } from '../match/confirmed/testing';
 import { facesOnBoard, takes } from '../match/testing';
 import { MiboWorldDataManager } from './data/mibo-world-data-manager';
 import { entersWorld, isOnMap, playsLevel, rootOf, standsInMeadow, walksTo } from './testing';
@@ -109,19 +108,13 @@ describe('a day', () => {
   });
 
   test('runs in the mode that the server confirms, too', async () => {
-    const facesLevelTwo = async () => {
-      await isIn(game, MatchStateName.MatchLevelPlayingState);
-      await takes(game, firstWay(matchOf(game)));
-      await isIn(game, MatchStateName.MatchLevelTranslateState);
-      await isCalm(game);
-    };
     server.modes.choose('world', 'confirmed');
     await occupies(costume);
-    await facesLevelTwo();
+    await clearsFirstLevel(game);
     expect(server.sockets.of('world')).toEqual([]);
     await fillsSlots(game);
     await does('refuse', '返回地图', '再次挑战');
-    await facesLevelTwo();
+    await clearsFirstLevel(game);
     for (const block of plainWay(server, uid)) await takes(game, [block]);
     await does('skip', 'topic-new-pop/confirm', '返回地图');
     await takesOwnPrize();

@@ -48,6 +48,12 @@ export const firstWay = (match: MatchStateMachine): number[] =>
 /** The second level lies there, and its announcement has passed. */
 export async function facesSecondLevel(game: RunningGame, type?: GAMETYPE): Promise<void> {
   await beginsMatch(game, type);
+  await clearsFirstLevel(game);
+}
+
+/** The same in a match that a feature has begun. */
+export async function clearsFirstLevel(game: RunningGame): Promise<void> {
+  await isIn(game, MatchStateName.MatchLevelPlayingState);
   await takes(game, firstWay(matchOf(game)));
   await isIn(game, MatchStateName.MatchLevelTranslateState);
   await isCalm(game);
