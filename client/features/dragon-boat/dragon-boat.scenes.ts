@@ -69,7 +69,7 @@ export default {
     await settled(game);
     await game.taps('confirm');
   }),
-  rank: scene(usual, ({ open }) => open(DragonBoatRankPop)),
+  rank: scene(racing(20, 12, 9), ({ open }) => open(DragonBoatRankPop)),
   awards: scene({ ...usual, after: 1 }, awards()),
   'awards-won': scene({ ...winner, after: 1 }, awards()),
   vouchers: scene({ ...racing(4), after: 3 }, awards('星球奖励')),
@@ -84,7 +84,9 @@ export default {
   }),
   'cardless-car': scene({ ...usual, after: 3 }, async (game) => {
     await awards()(game);
+    (await game.sees('self-panel')).active = false;
     const boat = planetBoatBody(await game.sees('board'));
+    boat.node.scale = 0.7;
     boat.initBoat(fakeRoom().boats[0]);
     await pass(1);
   }),

@@ -156,6 +156,40 @@ test('closed at any step, the race gives hall and music back and leaves nothing'
   expect([left, heard()]).toEqual([{}, expect.stringContaining('main_music')]);
 });
 
+/** A settled room of two boats, in which the player has this score and the rival none. */
+const settledRoom = (Score: number) =>
+  new RoomAck({
+    isSettlement: true,
+    rewardZongZiCount: Score && 5,
+    teams: [
+      { TeamId: 1, AwardNum: 5, Users: [{ UserId: uid, Score }] },
+      { TeamId: 2, AwardNum: 3, Users: [{ UserId: 'rival' }] },
+    ],
+  });
+
+test('a settled room without points ends level at the line, with its markers', async () => {
+  await open(DragonBoatRaceUI, { roomInfo: settledRoom(0) });
+  await sees('like');
+  expect([scene().boats.map(({ node }) => node.x), isSeen('x3'), isSeen('reward-fly/reward')]).toEqual([
+    [0, 0],
+    true,
+    false,
+  ]);
+});
+
+test.each([0.3, 1.2, 2.8])('closed %f s into a settlement, nothing of it goes on', async (seconds) => {
+  await open(DragonBoatRaceUI, { roomInfo: settledRoom(600) });
+  await skips();
+  await pass(seconds);
+  closes();
+  await pass(5);
+  expect([PopManagerNew.instance.hasAnyPop(), hall().isDrawn, heard().includes('dragon-boat')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
+
 test('a turn for the welcome or the settlement shows its dialog, and ends with it', async () => {
   const act = ActMaster.instance.getAct(EActType.DragonBoatRace)!;
   const event = {

@@ -2,9 +2,15 @@ import { expect, test } from 'vitest';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { DragonBoatRaceUI } from './dialogs';
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
 
-const { isSeen, sees } = await playing({ activities: ['dragon-boat'], with: ['returning'] });
+const { server, isSeen, sees, toasts } = await playing({
+  activities: ['dragon-boat'],
+  with: ['returning', 'guild-member'],
+  failures: { '/mibo/v1/game/dragon_boat/info': { reply: 'cut' } },
+});
 
 test('who has just come back sees the entrance with their first points', async () => {
   GetRaceRushActResItemsEvent.emit([100001]);
@@ -15,4 +21,16 @@ test('who has just come back sees the entrance with their first points', async (
   expect(
     DragonBoatDataMgr.instance.maskValueMgr!.getValueAt(EDragonBoatActivityMaskValue.isReturnPlayerGetResItem),
   ).toBe(true);
+});
+
+test('a race whose room never came says so and closes, and opens when the network is back', async () => {
+  const opens = async () => {
+    PopManagerNew.instance.open(DragonBoatRaceUI);
+    await pass(1);
+  };
+  await opens();
+  expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动数据无效'], false]);
+  server.failures.set({});
+  await opens();
+  await sees('dragon-boat-race');
 });
