@@ -39,6 +39,7 @@ export { signIn } from './features/sign-in/sign-in.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { smallGames } from './features/small-games/small-games.feature';
 export { stackCard } from './features/stack-card/stack-card.feature';
+export { starFleet } from './features/star-fleet/star-fleet.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldJournal } from './features/world/journal/journal.feature';

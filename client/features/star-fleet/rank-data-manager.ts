@@ -1,0 +1,223 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { loadJsonDataAsync } from '#core/assets/load-utils';
+import { Log } from '#core/log';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { type ActivityStatusInfo, EActivityType } from '#messages/activity';
+import type { Item } from '#messages/common';
+import {
+  C2PS_ClaimSpaceshipRankReward,
+  C2PS_ClaimSpaceshipScoreReward,
+  C2PS_GetSpaceshipRoomInfo,
+  C2PS_SpaceshipLevelSettle,
+  PS2C_ClaimSpaceshipRankReward_Ack as RankRewardAck,
+  PS2C_GetSpaceshipRoomInfo_Ack as RoomAck,
+  PS2C_ClaimSpaceshipScoreReward_Ack as ScoreRewardAck,
+  PS2C_SpaceshipLevelSettle_Ack as SettleAck,
+} from '#messages/star-fleet';
+import { ask } from '#net/ask';
+import {
+  type DatedRow,
+  fleetTables,
+  SEGMENT_NAMES,
+  type StarFleetPointRewardConfig,
+  type StarFleetRoomRankRewardConfig,
+  type StarFleetSegmentConfig,
+} from '#schema/star-fleet';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { limit } from './answer-limit';
+import { StarFleetScoreRewardUpdateEvent } from './events';
+import { ownFleetOf, roomOf, type StarFleetCrewInfo, type StarFleetFleetInfo, type StarFleetRoomInfo } from './room';
+
+/** A segment with the chests along its track. */
+export interface StarFleetSegPointRewardInfo {
+  pointAwards: StarFleetPointRewardConfig[];
+  segConf: StarFleetSegmentConfig;
+}
+
+/** Gets nothing when the claim has failed. */
+type Claimed = (items?: Item[]) => void;
+
+export const FLEET_DOT = 'game,starFleetRaceActivity';
+
+const askRoom = () => ask('planet', new C2PS_GetSpaceshipRoomInfo(), RoomAck, { limit });
+
+/** The player's room of this week, the league's tables, and the claims of its chests. */
+export class StarFleetRankDataManager {
+  static readonly instance = new StarFleetRankDataManager();
+  static readonly RankNameMap: Readonly<Record<number, string>> = Object.fromEntries(
+    SEGMENT_NAMES.map((name, index) => [index + 1, name]),
+  );
+
+  readonly activityType = EActivityType.SpaceshipActivity;
+  isDoubleWeekNotified = false;
+
+  private room: StarFleetRoomInfo | undefined;
+  /** That of the last room, also after a request that brought none. */
+  private selfFleet: StarFleetFleetInfo | undefined;
+  private refusal: number | undefined;
+  private readonly tables = new Map<string, DatedRow[]>();
+  private readonly segPointRewards = new Map<number, StarFleetSegPointRewardInfo>();
+
+  getRoomInfo(): StarFleetRoomInfo | undefined {
+    return this.room;
+  }
+
+  getSelfFleetData(): StarFleetFleetInfo | undefined {
+    return this.selfFleet;
+  }
+
+  getIsNoSeat(): boolean {
+    return this.refusal === RoomAck.AckCode.NoRoom;
+  }
+
+  getIsNoPlanet(): boolean {
+    return this.refusal === RoomAck.AckCode.NoPlanet;
+  }
+
+  getFleetCrewInfo(userId: string): StarFleetCrewInfo | undefined {
+    return this.selfFleet?.playerList.find(({ userID }) => userID === userId);
+  }
+
+  activityIsSettle(): boolean {
+    return ActivityDataMgr.instance.checkActivitySettle(this.activityType);
+  }
+
+  /** In seconds: when the present phase ends. */
+  activityOpenEndTime(): number {
+    return this.status?.endTime ?? 0;
+  }
+
+  /** Never rejects. Without a room afterwards, `getIsNoSeat` and `getIsNoPlanet` may tell why. */
+  async reqStarFleetRankRaceRoomData(): Promise<void> {
+    this.refusal = undefined;
+    const { ack, failure } = await askRoom();
+    this.room = ack && this.parseServerRoomData(ack);
+    if (ack) this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
+    else if (failure.kind === 'refused') this.refusal = failure.code;
+    else return;
+    this.updateRewardRedDot();
+  }
+
+  parseServerRoomData(ack: RoomAck): StarFleetRoomInfo | undefined {
+    if (ack.code !== RoomAck.AckCode.Success || !this.status) return undefined;
+    const room = roomOf(ack, this.status.activityId);
+    this.selfFleet = ownFleetOf(room);
+    return room;
+  }
+
+  getSegmentConfigs(): Promise<StarFleetSegmentConfig[] | undefined> {
+    return this.table<StarFleetSegmentConfig>(fleetTables.segments, ['rankLevel']).catch(logFailure);
+  }
+
+  getPointRewardConfigs(): Promise<StarFleetPointRewardConfig[] | undefined> {
+    return this.table<StarFleetPointRewardConfig>(fleetTables.pointRewards, ['box']).catch(logFailure);
+  }
+
+  /** Rejects when the table can't be loaded. */
+  getRoomRankRewardConfigs(): Promise<StarFleetRoomRankRewardConfig[]> {
+    return this.table<StarFleetRoomRankRewardConfig>(fleetTables.rankRewards, ['rankLevel', 'groupRank']);
+  }
+
+  /** By segment. Empty while a table can't be loaded. */
+  async getSegPointRewardMap(): Promise<ReadonlyMap<number, StarFleetSegPointRewardInfo>> {
+    const { segPointRewards: map } = this;
+    if (map.size > 0) return map;
+    const [segments, chests] = await Promise.all([this.getSegmentConfigs(), this.getPointRewardConfigs()]);
+    if (!segments || !chests) return map;
+    for (const segConf of segments) {
+      const beyond = chests.findIndex(({ pointNum }) => pointNum > segConf.highPoint);
+      map.set(segConf.rankLevel, { pointAwards: chests.slice(0, beyond < 0 ? undefined : beyond), segConf });
+    }
+    return map;
+  }
+
+  /** The rows that hold in a week, sorted by their keys. One of that very week replaces an earlier one of equal keys. */
+  filterNewDateConfByPropKey<Row extends DatedRow>(rows: readonly Row[], keys: (keyof Row)[], actId: number): Row[] {
+    const compare = (one: Row, other: Row) => keys.reduce((by, key) => by || Number(one[key]) - Number(other[key]), 0);
+    const kept: Row[] = [];
+    for (const row of rows) {
+      if (row.newDate && Number(row.newDate) !== actId) continue;
+      const replaced = row.newDate ? kept.findIndex((each) => compare(each, row) === 0) : -1;
+      kept[replaced < 0 ? kept.length : replaced] = row;
+    }
+    return kept.sort(compare);
+  }
+
+  async reqClaimScoreReward(chest: StarFleetPointRewardConfig | undefined, callback: Claimed): Promise<void> {
+    if (!chest) return callback();
+    const claim = new C2PS_ClaimSpaceshipScoreReward({ rewardId: chest.box });
+    const { ack } = await ask('planet', claim, ScoreRewardAck, { limit });
+    if (!ack) return this.failClaim(callback);
+    reportTACommon('airship', { reward: chest.box });
+    if (this.room) this.room.claimedPointRewards = ack.gotScoreReward;
+    callback(ack.item);
+    this.updateRewardRedDot();
+  }
+
+  async reqClaimRankReward(callback: Claimed): Promise<void> {
+    if (!this.selfFleet) {
+      Log.Error('reqClaimRankReward selfFleetData is null');
+      return callback();
+    }
+    const { ack } = await ask('planet', new C2PS_ClaimSpaceshipRankReward(), RankRewardAck, { limit });
+    if (!ack) return this.failClaim(callback);
+    if (this.room) this.room.isRankRewardClaimed = true;
+    callback(ack.item);
+    this.updateRewardRedDot();
+  }
+
+  /** Tells the server that the player has seen where the fleet goes. */
+  async reqStarFleetRankChangeSettle(): Promise<void> {
+    const { ack, failure } = await ask('planet', new C2PS_SpaceshipLevelSettle(), SettleAck);
+    if (this.room && (ack ?? failure.ack)) this.room.segSettledInfo.isShowRankChange = true;
+  }
+
+  updateRewardRedDot(): void {
+    const dots = RedDotManager.instance;
+    const { room } = this;
+    if (!room) {
+      dots.setRedDotCount(FLEET_DOT, 0);
+      return;
+    }
+    const hasRankChest = this.activityIsSettle() && !room.isRankRewardClaimed;
+    dots.setRedDotCount(`${FLEET_DOT},rewards,roomRankReward`, Number(hasRankChest));
+    void this.getSegPointRewardMap().then((segments) => {
+      const score = this.selfFleet?.totalScore ?? 0;
+      const chests = segments.get(room.selfStartSegRank || 1)?.pointAwards ?? [];
+      const due = chests.filter(({ pointNum, box }) => pointNum <= score && !room.claimedPointRewards.includes(box));
+      dots.setRedDotCount(`${FLEET_DOT},rewards,scoreReward`, due.length);
+    });
+  }
+
+  private get status(): ActivityStatusInfo | undefined {
+    return ActivityDataMgr.instance.getActivityStatus(this.activityType);
+  }
+
+  private async table<Row extends DatedRow>(path: string, keys: (keyof Row)[]): Promise<Row[]> {
+    if (!this.tables.has(path)) {
+      const rows = await loadJsonDataAsync<Row[]>(path);
+      this.tables.set(path, this.filterNewDateConfByPropKey(rows, keys, this.room?.actId ?? 0));
+    }
+    return this.tables.get(path) as Row[];
+  }
+
+  /** The chest may be paid all the same, now or by a claim whose answer was lost: then it must not stay on offer. */
+  private async failClaim(callback: Claimed): Promise<void> {
+    const { room } = this;
+    callback();
+    const { ack } = await askRoom();
+    if (!ack || !room || room !== this.room || room.actId !== this.status?.activityId) return;
+    const isChestNews = ack.gotScoreReward.length > room.claimedPointRewards.length;
+    if (!isChestNews && (room.isRankRewardClaimed || !ack.isGotRankReward)) return;
+    if (isChestNews) room.claimedPointRewards = ack.gotScoreReward;
+    room.isRankRewardClaimed ||= ack.isGotRankReward;
+    catchUp();
+    this.updateRewardRedDot();
+    StarFleetScoreRewardUpdateEvent.emit();
+  }
+}
+
+function logFailure(error: unknown): undefined {
+  Log.Error('飞船赛配置加载失败', error);
+}
