@@ -1,0 +1,17 @@
+import { Node, type NodeFields } from '#engine';
+import { Spine } from '#ui/mascot/spine';
+
+export const PULLER = 'mibo-rally/spine/puller';
+const SCALE = 0.38;
+
+/** What the names of a side's movements end in. */
+export const sideDigit = (isDefend: boolean): 1 | 2 => (isDefend ? 2 : 1);
+
+/** A mint defender or a coral raider, 100 high, that stands on its node's place. */
+export function pullingMibo(parent: Node, isDefend: boolean, fields?: NodeFields): Spine {
+  const holder = parent.addChild(new Node({ name: 'mibo', ...fields }));
+  const drawn = holder.addChild(new Node({ name: 'size', scale: SCALE }));
+  const spine = drawn.addChild(new Node('figure')).add(Spine);
+  void spine.loadSpine(PULLER, () => spine.setNewSkin(isDefend ? 'defend' : 'attack'));
+  return spine;
+}
