@@ -31,6 +31,7 @@ export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';
 export { stackCard } from './features/stack-card/stack-card.feature';
+export { starFleet } from './features/star-fleet/star-fleet.feature';
 export { startup } from './features/startup/startup.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { world } from './features/world/world.feature';

@@ -27,6 +27,16 @@ export class Dice {
   pick<T>(choices: readonly T[]): T {
     return choices[this.between(0, choices.length - 1)]!;
   }
+
+  /** One of these, each as likely as its weight says. */
+  weighted<T>(choices: readonly T[], weightOf: (choice: T) => number): T {
+    let lot = this.fraction() * choices.reduce((sum, choice) => sum + weightOf(choice), 0);
+    for (const choice of choices) {
+      lot -= weightOf(choice);
+      if (lot < 0) return choice;
+    }
+    return choices.at(-1)!;
+  }
 }
 
 /** Texts that differ in one sign give unrelated numbers. */

@@ -30,6 +30,7 @@ import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
 import { Wallet } from './wallet';
+import { WheelTurns } from './wheel-turns';
 import { WorldDays } from './world-days';
 
 /** What a feature of the server stands on: the frame, and the services. */
@@ -83,6 +84,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     today: resultsOfToday(store, clock),
     town,
     wallet,
+    wheelTurns: new WheelTurns(),
     worldDays: new WorldDays(frame),
   };
 }

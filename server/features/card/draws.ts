@@ -18,13 +18,7 @@ const status = { gainedBefore: 1, gainedNow: 2, notGained: 3 };
 
 /** One of these cards, each as likely as its weight in the tier says. */
 export function draw(cards: readonly CardRow[], tier: number, dice: Dice): CardRow {
-  const weight = ({ cardWeight }: CardRow) => cardWeight[tier - 1]!;
-  let lot = dice.fraction() * cards.reduce((sum, card) => sum + weight(card), 0);
-  for (const card of cards) {
-    lot -= weight(card);
-    if (lot < 0) return card;
-  }
-  return cards.at(-1)!;
+  return dice.weighted(cards, ({ cardWeight }) => cardWeight[tier - 1]!);
 }
 
 const listed = (cards: readonly CardRow[]): Item[] =>

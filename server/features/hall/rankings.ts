@@ -1,5 +1,4 @@
 import { C2SS_GetRankInfo, CityInfo, GetRankInfoResp, RankUser } from '#messages/hall';
-import { SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
 import { bytesOf } from '#schema/message';
 import { bytesIn, decode } from '../../frame/messages';
 import { areas, homes } from '../../services/areas';
@@ -64,9 +63,4 @@ export const rankings: Feature = ({ routes, today, town, switches }) => {
     if (own && !list.includes(own)) list[AREAS - 1] = own;
     return bytesOf(new GetRankInfoResp({ list }));
   });
-
-  // No fleet flies yet, so no guild is a king.
-  routes.post('/mibo/v1/game/spaceship/king_rank', () =>
-    bytesOf(new SS2C_GetSpaceshipRankInfo_Ack({ code: SS2C_GetSpaceshipRankInfo_Ack.AckCode.Success })),
-  );
 };

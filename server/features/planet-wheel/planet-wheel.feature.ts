@@ -70,6 +70,7 @@ export const planetWheel: Feature = (ground) => {
     const cell = drawCell(ground, uid, bet);
     const prize = { id: cell.itemId, type: cell.itemType, count: cell.itemValue * bet };
     const mission = missions().find(({ itemId }) => itemId === prize.id);
+    ground.wheelTurns.tell(uid, prize);
     return new TurnAck({
       code: Success,
       wheelResultId: cell.id,

@@ -1,0 +1,115 @@
+import {
+  C2PS_ClaimSpaceshipRankReward,
+  C2PS_ClaimSpaceshipScoreReward,
+  C2PS_GetSpaceshipRoomInfo,
+  C2PS_SpaceshipLevelSettle,
+  C2SS_GetSpaceshipRankInfo,
+  SS2C_GetSpaceshipRankInfo_Ack as LadderAck,
+  PS2C_ClaimSpaceshipRankReward_Ack as RankRewardAck,
+  PS2C_GetSpaceshipRoomInfo_Ack as RoomAck,
+  PS2C_ClaimSpaceshipScoreReward_Ack as ScoreRewardAck,
+  PS2C_SpaceshipLevelSettle_Ack as SettleAck,
+} from '#messages/star-fleet';
+import { ItemId } from '#schema/items';
+import { bytesOf } from '#schema/message';
+import { TOP_SEGMENT } from '#schema/star-fleet';
+import { bytesIn, decode } from '../../frame/messages';
+import type { Feature } from '../../services/feature';
+import { putInGuild } from '../../services/guilds/prepared';
+import { Chests } from './chests';
+import { League, type Team } from './league';
+import { serveMachine } from './machine';
+import { followProgress } from './progress';
+import { addPoints, offerTask } from './rigging';
+import { serveTasks } from './serve-tasks';
+
+const PATH = '/mibo/v1/game/spaceship';
+const LADDER = 50;
+
+/** Each week guilds race as fleets by the tasks that their members do, and climb eight segments. */
+export const starFleet: Feature = (ground) => {
+  const { messages, routes, guilds, cards, extras, wallet, fleetWeeks } = ground;
+  const chests = new Chests(ground);
+  const league = new League(ground, chests);
+  serveTasks(ground, league);
+  followProgress(ground, league);
+  serveMachine(ground);
+
+  const told = ({ id, guildId, name, updateTime, rank, level, crew }: Team) => ({
+    TeamId: id,
+    PlanetId: guildId,
+    PlanetName: name,
+    UpdateTime: updateTime,
+    rank,
+    level,
+    Users: crew.map(({ uid, score }) => {
+      const card = cards.of(uid);
+      return {
+        UserId: uid,
+        Skin: card?.skin,
+        Name: card?.name,
+        Score: score,
+        Avatar: card?.avatar,
+        AdCode: card?.adCode,
+      };
+    }),
+  });
+
+  messages.on('planet', C2PS_GetSpaceshipRoomInfo, (_, { uid }) => {
+    const { Success, NoRoom, NoPlanet } = RoomAck.AckCode;
+    const seat = league.seatOf(uid);
+    if (!seat) return new RoomAck({ code: guilds.of(uid) ? NoRoom : NoPlanet });
+    const { level, nextLevel } = seat.team;
+    const { boxes, hasSeenChange } = chests.claimsOf(uid, seat);
+    return new RoomAck({
+      code: Success,
+      teams: seat.room.map(told),
+      gotScoreReward: boxes,
+      // Also for who has no such chest, or their red dot would stay.
+      isGotRankReward: nextLevel !== undefined && !chests.rankDropOf(uid, seat),
+      levelSettleInfo: { oldLevel: level, currLevel: nextLevel ?? level, isLevelSettled: hasSeenChange },
+    });
+  });
+
+  messages.on('planet', C2PS_ClaimSpaceshipScoreReward, ({ rewardId }, { uid }) => {
+    const { Success, Fail } = ScoreRewardAck.AckCode;
+    const seat = league.seatOf(uid);
+    const item = seat && chests.claimBox(uid, seat, rewardId);
+    if (!item) return new ScoreRewardAck({ code: Fail });
+    return new ScoreRewardAck({ code: Success, item, gotScoreReward: chests.claimsOf(uid, seat).boxes });
+  });
+
+  messages.on('planet', C2PS_ClaimSpaceshipRankReward, (_, { uid }) => {
+    const { Success, Fail } = RankRewardAck.AckCode;
+    const seat = league.seatOf(uid);
+    const item = seat && chests.claimRank(uid, seat);
+    return new RankRewardAck({ code: item ? Success : Fail, item });
+  });
+
+  messages.on('planet', C2PS_SpaceshipLevelSettle, (_, { uid }) => {
+    const seat = league.seatOf(uid);
+    if (!seat?.team.nextLevel) return new SettleAck({ code: SettleAck.AckCode.Fail });
+    chests.change(uid, seat, { hasSeenChange: true });
+    return new SettleAck({ code: SettleAck.AckCode.Success });
+  });
+
+  function ladderOf(level: number): Uint8Array {
+    const best = league.ladder(level).slice(0, LADDER);
+    const teams = best.map(({ guildId, name, score }) => ({ PlanetId: guildId, PlanetName: name, score }));
+    return bytesOf(new LadderAck({ code: LadderAck.AckCode.Success, teams }));
+  }
+  routes.post(`${PATH}/rank`, ({ body }) => ladderOf(decode(C2SS_GetSpaceshipRankInfo, bytesIn(body, 'info')).level));
+  routes.post(`${PATH}/king_rank`, () => ladderOf(TOP_SEGMENT));
+
+  extras.offerPlayer('star-fleet-ace', 'the star fleet flies, and a chief has two chests and 30 gacha coins', (uid) => {
+    fleetWeeks.openNow();
+    if (!guilds.of(uid)) putInGuild(ground, uid, { job: 'chief' });
+    if (league.seatOf(uid)) addPoints(ground, uid, 6000);
+    wallet.grant(uid, [{ id: ItemId.GachaCoin, count: 30 }]);
+  });
+
+  routes.control('fleet-offer', ({ body }) => {
+    const fields = { TaskType: body.integer('type'), ItemId: body.integer('item'), MaxProgress: body.integer('goal') };
+    offerTask(ground, body.text('uid'), fields);
+  });
+};
