@@ -38,3 +38,4 @@ export { world } from './features/world/world.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
 export { wxShop } from './features/wx-shop/wx-shop.feature';
 export { zandor } from './features/zandor/zandor.feature';
+export { rally } from './features/rally/rally.feature';

@@ -48,8 +48,11 @@ export abstract class GroundAnswers extends RallyRequests {
 
   /** Goes home. Who has none leaves the rally. */
   protected retreat(): void {
-    if (this.ownerInfo) this.home();
-    else if (this.state.selfPlayInfo) this.exit();
+    if (this.ownerInfo) {
+      this.home();
+      // The server tells only of the ground that was visited last.
+      this.reqDomainsInfo(this.selfFid, this.roomId);
+    } else if (this.state.selfPlayInfo) this.exit();
   }
 
   protected s2c_onSelfAnimalUpdate({ animals }: RS2C_AnimalSync): void {

@@ -95,8 +95,6 @@ export abstract class PlayerAnswers extends GroundAnswers {
     tell('获取助威次数失败');
     this.event.invitationLost.emit();
     this.retreat();
-    // Only a visit makes the server tell what happens at home.
-    if (this.isHome) this.reqDomainsInfo(this.selfFid, this.roomId);
   }
 
   protected s2c_onCheerUpdate({ code, isPlanetCheer }: RS2C_CheerACK): void {
