@@ -38,6 +38,7 @@ const ways: Way[] = [
   [`在${marked('周年庆签到')}里拆礼物。`, ...signInCostumes.anniversary],
   [`在${marked('神龙福袋')}里摸一摸。`, ...signInCostumes.spring],
   [`春节时从${marked('微信')}来玩，就送给你。`, signInCostumes.newYear],
+  [`在${marked('咪波咪波矿场')}里拉到五千个元宝。`, 2870],
   [`在${marked('拉力赛')}里跑过五千米。`, 2840, 2841],
   [`在${marked('寻宝节')}里剪到最后。`, 2865],
   [`看完${marked('年度总结')}，今年辛苦了。`, 2572],

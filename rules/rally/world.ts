@@ -120,7 +120,13 @@ export class RallyWorld {
   }
 
   /** The mushrooms count for every camp on a ground that is meant. Gives the numbers of their tracks. */
-  feed(giver: string, fid: string, count: number, now: number, isMeant: (camp: Camp, track: Track) => boolean): number[] {
+  feed(
+    giver: string,
+    fid: string,
+    count: number,
+    now: number,
+    isMeant: (camp: Camp, track: Track) => boolean,
+  ): number[] {
     const ground = this.ground(fid);
     if (!ground) return [];
     const fed = ground.tracks.filter((track) => {

@@ -230,6 +230,7 @@ export const prizes = [
     wear.carrying('red-envelope'),
   ),
   costume(2690, '萝卜冠军', '#FFC48A', wear.cape(teal), wear.laurels(), wear.medal(red), wear.carrying('carrot')),
+  costume(2870, '家里有矿', '#FFE9B8', wear.overalls(teal), wear.hardHat(gold, true), wear.holding('pick')),
   costume(2605, '神龙驾到', gold, wear.cloudRide(cream), wear.dragonHood(red), wear.holding('money-bag')),
   costume(2606, '马上有福', '#FFE0C2', wear.rockingHorse(red, gold), wear.skullcap(red), wear.carrying('firecracker')),
   costume(

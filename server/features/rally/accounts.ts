@@ -94,7 +94,8 @@ export class Accounts {
   close(): void {
     for (const [uid, account] of [...this.table.entries()]) {
       const gifts = merged(unclaimed(account).flatMap((reward) => reward.gifts));
-      if (gifts.length > 0 && this.ground.players.has(uid)) this.ground.mail.send(uid, { type: MailType.Unclaimed, gifts });
+      if (gifts.length > 0 && this.ground.players.has(uid))
+        this.ground.mail.send(uid, { type: MailType.Unclaimed, gifts });
       this.table.delete(uid);
     }
   }

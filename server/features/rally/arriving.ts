@@ -5,8 +5,8 @@ import {
   C2RS_PlayerInfo,
   C2RS_RallyFinishTriggerGuide,
   C2RS_Visit,
-  GroundState,
   RS2C_GetRallyConfigAck as ConfigAck,
+  GroundState,
   RS2C_GuideFinishAck as GuideAck,
   RS2C_PlayerInfo as PlayerAck,
   RS2C_GetFarmRoomInfo_Ack as RoomAck,
@@ -36,7 +36,11 @@ export function arriving({ sockets, guilds, wallet, store }: Ground, rally: Rall
     return { ...player, awards: awards.some(Boolean) ? awards : [] };
   }
 
-  sockets.on('planet', C2RS_GetRallyConfig, () => new ConfigAck({ code: ConfigAck.AckCode.Success, configs: rallyConfigs }));
+  sockets.on(
+    'planet',
+    C2RS_GetRallyConfig,
+    () => new ConfigAck({ code: ConfigAck.AckCode.Success, configs: rallyConfigs }),
+  );
 
   sockets.on('planet', C2RS_GetFarmRoomInfo, (_, { uid }) => {
     const { Success, Fail, NoPlanet } = RoomAck.AckCode;

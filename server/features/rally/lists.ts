@@ -23,7 +23,10 @@ export function lists({ sockets, wallet }: Ground, rally: Rally): void {
 
   sockets.on('planet', C2RS_LogList, ({ page }, { uid }) => {
     if (page < 0) return new RS2C_LogList({ code: AckCode.Fail });
-    return new RS2C_LogList({ code: AckCode.Success, logs: accounts.readLog(uid).slice(page * PAGE, (page + 1) * PAGE) });
+    return new RS2C_LogList({
+      code: AckCode.Success,
+      logs: accounts.readLog(uid).slice(page * PAGE, (page + 1) * PAGE),
+    });
   });
 
   sockets.on('planet', C2RS_GetFarmMemberContributeList, (_, { uid: asker }) => {
@@ -40,7 +43,9 @@ export function lists({ sockets, wallet }: Ground, rally: Rally): void {
 
   sockets.on('planet', C2RS_GetCampMushroomRank, ({ groundFid, fid, trackIndex }) => {
     const track = pulls.world.track({ ground: groundFid, idx: trackIndex });
-    const side = [track?.defendCamps, track?.attackCamps].find((camps) => camps?.some((camp) => camp.playerInfo.fid === fid));
+    const side = [track?.defendCamps, track?.attackCamps].find((camps) =>
+      camps?.some((camp) => camp.playerInfo.fid === fid),
+    );
     if (!side) return new GiversAck({ code: GiversAck.AckCode.Fail });
     // One mushroom feeds all camps of a guild: it is listed once.
     const ranks = [...new Set(side.flatMap(({ givers }) => Object.keys(givers)))].map((giver) => ({

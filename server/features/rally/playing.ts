@@ -1,12 +1,12 @@
 import {
   AckCode,
+  RS2C_GetMyCheerInfoAck as AllowanceAck,
   C2RS_ChangeCamp,
   C2RS_Cheer,
   C2RS_GetMyCheerInfo,
   C2RS_RefreshBeach,
   C2RS_TransportInfo,
   C2RS_UseMushroom,
-  RS2C_GetMyCheerInfoAck as AllowanceAck,
   RS2C_ChangeCamp as CampAck,
   RS2C_CheerACK as CheerAck,
   RS2C_UseMushroom_Ack as MushroomAck,
@@ -56,7 +56,9 @@ export function playing({ sockets, wallet, store, clock }: Ground, rally: Rally)
   });
 
   sockets.on('planet', C2RS_TransportInfo, (_, { uid }) => {
-    const tracks = world.placesOf(people.of(uid).fid).map(({ ground, idx }) => trackStates(world.ground(ground)!)[idx]!);
+    const tracks = world
+      .placesOf(people.of(uid).fid)
+      .map(({ ground, idx }) => trackStates(world.ground(ground)!)[idx]!);
     return new RS2C_TransportInfo({ code: AckCode.Success, trackStates: tracks });
   });
 

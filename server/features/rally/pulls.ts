@@ -8,7 +8,15 @@ import {
   RS2C_SyncRefreshedTracks,
   TrackState,
 } from '#messages/rally';
-import { campsOn, isDecided, type Player, type RallyGround, sharesOf, type Track, type Worker } from '#rules/rally/ground';
+import {
+  campsOn,
+  isDecided,
+  type Player,
+  type RallyGround,
+  sharesOf,
+  type Track,
+  type Worker,
+} from '#rules/rally/ground';
 import { BOWL_SIZE, type RallyItemData } from '#rules/rally/track';
 import { type CampResult, type Place, RallyWorld } from '#rules/rally/world';
 import { SECOND } from '../../frame/days';
@@ -71,7 +79,13 @@ export class Pulls {
     const message = new RS2C_SyncRefreshedTracks({ code: AckCode.Success, groundFid: owner.fid, RefreshTs, tracks });
     this.audience.tellBefore(owner.fid, message, asker);
     const bowl = fresh.find(({ size }) => size >= BOWL_SIZE);
-    const entry = bowl && { type: LogType.Refresh, enemies: [owner], award: bowl.awardId, isSuccess: true, ts: seconds };
+    const entry = bowl && {
+      type: LogType.Refresh,
+      enemies: [owner],
+      award: bowl.awardId,
+      isSuccess: true,
+      ts: seconds,
+    };
     if (entry) for (const uid of this.neighboursOf(owner.planetId)) this.note(uid, entry);
     return message;
   }
@@ -151,7 +165,11 @@ export class Pulls {
       this.audience.tell(uid, new RS2C_NotifySettleAward(paid));
       this.tellDots(uid);
     }
-    this.chronicle(owner, track, shares.map(({ camp }) => camp));
+    this.chronicle(
+      owner,
+      track,
+      shares.map(({ camp }) => camp),
+    );
     this.lay(place, 0);
   }
 

@@ -80,7 +80,10 @@ export class Residents {
     const key = `${place.ground} ${place.idx}`;
     const isAttack = campOf(track, people.of(uid).fid)!.power < 0;
     const owner = people.uidOf(place.ground);
-    if (isAttack && this.ground.town.habit(owner, 'defendsGround', `${uid} ${track.serialId}`, (own) => own.chance(1 / 3)))
+    if (
+      isAttack &&
+      this.ground.town.habit(owner, 'defendsGround', `${uid} ${track.serialId}`, (own) => own.chance(1 / 3))
+    )
       this.defences.after(dice.between(10, 110) * SECOND, key, call);
     this.helps.after(dice.between(20, 90) * SECOND, `${key} ${uid}`, call);
   }
@@ -159,7 +162,8 @@ export class Residents {
     const { people, pulls, dice } = this.rally;
     const { owner, tracks } = pulls.world.ground(fid)!;
     const isAttack = owner.planetId !== resident.planetId;
-    const isHeld = ({ attackCamps }: Track) => attackCamps.some((camp) => !people.isReal(people.uidOf(camp.playerInfo.fid)));
+    const isHeld = ({ attackCamps }: Track) =>
+      attackCamps.some((camp) => !people.isReal(people.uidOf(camp.playerInfo.fid)));
     const isEnough = isAttack && !isHeld(track) && tracks.filter(isHeld).length >= ATTACKS;
     if (isEnough || campOf(track, resident.fid)) return false;
 

@@ -60,8 +60,14 @@ class Rig {
     const ground = this.fidOf(owner);
     const ready = pulls.world
       .workersOf(player.fid)
-      .filter(({ atWhoseGround, atWhichTrack }) => !atWhoseGround || (atWhoseGround === ground && atWhichTrack === idx));
-    const result = pulls.changeCamp(player, { ground, idx }, ready.slice(0, count).map(({ serialId }) => serialId));
+      .filter(
+        ({ atWhoseGround, atWhichTrack }) => !atWhoseGround || (atWhoseGround === ground && atWhichTrack === idx),
+      );
+    const result = pulls.changeCamp(
+      player,
+      { ground, idx },
+      ready.slice(0, count).map(({ serialId }) => serialId),
+    );
     pulls.tellWorkers(player.fid);
     return result;
   }
@@ -90,7 +96,9 @@ export function rigging(ground: Ground, rally: Rally): void {
   const rig = new Rig(ground, rally);
   rigs.set(store, rig);
   extras.offerPlayer('rally-newcomer', "a guild's member who has never been in the rally", (uid) => rig.newcomer(uid));
-  extras.offerPlayer('rally-player', 'a player of the rally with items, ingots and mushrooms', (uid) => rig.player(uid));
+  extras.offerPlayer('rally-player', 'a player of the rally with items, ingots and mushrooms', (uid) =>
+    rig.player(uid),
+  );
   extras.offer('rally-still', "the rally's residents don't move by themselves", () => {
     rally.residents.isStill = true;
   });

@@ -65,7 +65,12 @@ export class Rooms {
       const leaver = guilds.length < GUILDS ? undefined : spare[0];
       if (guilds.length >= GUILDS && !leaver) continue;
       for (const { uid } of leaver?.members ?? []) this.pulls.withdraw(this.people.of(uid).fid);
-      this.seat(roomId, guilds.filter((each) => each !== leaver), [guild], run);
+      this.seat(
+        roomId,
+        guilds.filter((each) => each !== leaver),
+        [guild],
+        run,
+      );
       return true;
     }
     return false;
@@ -79,7 +84,10 @@ export class Rooms {
   }
 
   private seat(roomId: string, staying: readonly Guild[], coming: readonly Guild[], run: Run): void {
-    this.table.set(roomId, [...staying, ...coming].map(({ id }) => id));
+    this.table.set(
+      roomId,
+      [...staying, ...coming].map(({ id }) => id),
+    );
     for (const guild of coming) this.onSeated(guild, roomId, run);
   }
 }
