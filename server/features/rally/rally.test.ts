@@ -27,7 +27,7 @@ import {
   RS2C_UseMushroom_Ack,
 } from '#messages/rally';
 import { campsOn } from '#rules/rally/ground';
-import { ItemId, ItemType } from '#schema/items';
+import { ItemId } from '#schema/items';
 import { DAY, HOUR, MINUTE, SECOND } from '../../frame/days';
 import type { GameServer } from '../../server';
 import { putInGuild } from '../../services/guilds/prepared';
@@ -280,8 +280,8 @@ describe('a run', () => {
     expect((await host.socket.says(new C2RS_RefreshBeach(), RS2C_SyncRefreshedTracks))!.code).toBe(AckCode.Fail);
 
     server.clock.set({ time: ends * SECOND + DAY, stopped: true });
-    expect(server.mail.claim(host.uid, server.mail.of(host.uid)[0]!.id)).toMatchObject([
-      { ItemType: ItemType.block },
+    expect(server.mail.of(host.uid)[0]!.attachments).toMatchObject([
+      { ItemId: ItemId.LimitBlockCard },
       { ItemId: ItemId.Mushroom },
     ]);
     rig.rally.activity.openNow();
