@@ -1,50 +1,17 @@
-import type { Skeleton } from '../build/skeleton';
 import { colours, piped } from '../drawing';
 import { at, curve, oval, patch, scallops, shape } from '../mascot/pen';
 import { flight, swing, through } from '../mascot/steps';
+import { type Figure, figure, glory, numbered, unseen } from '../toys/figure';
 import { film, type Stand } from '../toys/film';
 import { sparkle } from '../toys/home';
-import { chest, glory, heap } from './prizes';
+import { chest, heap } from './prizes';
 import { coachBack, coachFront, coats, dragonHead, HIPS, horse, liveries, oar, spray, wheel } from './train';
 
 const { sun, coral, white, sky, lilac } = colours;
 
-type Parts = Record<string, string>;
 type Tracks = Record<string, (moment: number) => Stand>;
 
-interface Figure {
-  /** In their drawing order, by skin. */
-  skins: Record<string, Parts>;
-  /** The points around which parts turn, and what they hang on; else it is the root. */
-  joints?: Record<string, [x: number, y: number, parent?: string]>;
-  animations: Record<string, object>;
-  reach: number;
-  sharpness?: number;
-}
-
-function figure(name: string, { skins, joints = {}, animations, reach, sharpness = 1.5 }: Figure): Skeleton {
-  const names = Object.keys(Object.values(skins)[0]!);
-  const placed = [...new Set([...Object.keys(joints), ...names])];
-  return {
-    path: `dragon-boat/spine/${name}`,
-    joints: [
-      { name: 'root', x: 0, y: 0 },
-      ...placed.map((each) => {
-        const [x, y, parent = 'root'] = joints[each] ?? [0, 0];
-        return { name: each, parent, x, y };
-      }),
-    ],
-    slots: Object.fromEntries(placed.map((each) => [each, { joint: each, shows: names.includes(each) ? each : null }])),
-    skins: Object.entries(skins).map(([skin, parts]) => ({
-      name: skin,
-      page: name,
-      parts: names.map((part) => ({ slot: part, name: part, svg: parts[part]! })),
-    })),
-    animations,
-    view: { left: -reach, top: -reach, right: reach, bottom: reach },
-    sharpness,
-  };
-}
+const FOLDER = 'dragon-boat/spine';
 
 const horseJoints: Figure['joints'] = {
   body: [0, -38],
@@ -67,7 +34,7 @@ const gallop: Tracks = {
 };
 
 const puddle = at(-44, 2, spray(84, white));
-const horses = figure('horse', {
+const horses = figure(`${FOLDER}/horse`, {
   skins: {
     // This one is ridden, and pulls nothing.
     default: { ...horse(liveries.own, coats.own), rein: patch(oval(0, -38, 2), white), puddle },
@@ -97,7 +64,7 @@ const oarMoves = (type: number, offset: number) => ({
   }),
   [`5Cheer${type}`]: film(0.8, { oar: (moment) => ({ angle: 176 + swing(moment, 1, offset) * 18, x: 26, y: 26 }) }),
 });
-const oars = figure('oar', {
+const oars = figure(`${FOLDER}/oar`, {
   skins: { default: { oar: at(...HANDS, oar) } },
   joints: { oar: [...HANDS] },
   animations: { ...oarMoves(1, 0), ...oarMoves(2, 0.35) },
@@ -105,12 +72,8 @@ const oars = figure('oar', {
   sharpness: 1,
 });
 
-const numbered = <T>(name: string, count: number, make: (index: number) => T): Record<string, T> =>
-  Object.fromEntries(Array.from({ length: count }, (_, index) => [`${name}${index}`, make(index)]));
-const unseen = (): Stand => ({ alpha: 0 });
-
 const drop = shape('M0,-20Q16,2 11,10Q0,22 -11,10Q-16,2 0,-20z', sky, 3.5) + curve('M-5,4q0,5 4,7', white, 3);
-const effects = figure('effect', {
+const effects = figure(`${FOLDER}/effect`, {
   skins: {
     default: {
       ...numbered('drop', 6, () => drop),
@@ -142,7 +105,7 @@ const effects = figure('effect', {
 const GO = 'M-62,-34A44,48 0 1 0 -56,28V4H-84M32,-48a42,48 0 1 0 0.1,0M118,-48V12M118,46v1';
 const popping = through([0, 0], [0.2, 1.2], [0.32, 1], [0.8, 1.05], [1, 1.6]);
 const fading = through([0.8, 1], [1, 0]);
-const start = figure('start', {
+const start = figure(`${FOLDER}/start`, {
   skins: {
     default: {
       glory: glory(300),
@@ -164,7 +127,7 @@ const start = figure('start', {
 /** The box rattles and bursts open; at 2.5 s its piece of furniture rises on "Table2". */
 const opened = through([0.6, 0], [0.7, 1]);
 const rattle = (moment: number) => swing(moment, 14) * through([0, 0], [0.55, 11], [0.62, 0])(moment);
-const voucherBox = figure('box', {
+const voucherBox = figure(`${FOLDER}/box`, {
   skins: { default: { glory: at(0, -110, glory(150)), ...chest } },
   joints: { body: [0, 0], lid: [0, -100, 'body'], glory: [0, -110], Table2: [0, -70] },
   animations: {
@@ -189,7 +152,7 @@ const voucherBox = figure('box', {
 });
 
 /** On the sticker in the hall. */
-const entrance = figure('entrance', {
+const entrance = figure(`${FOLDER}/entrance`, {
   skins: { default: { head: at(-26, 42, dragonHead(liveries.own), 0, 0.8), wave: at(-36, 36, spray(72, white)) } },
   joints: { head: [-10, 36] },
   animations: {
@@ -205,7 +168,7 @@ const entrance = figure('entrance', {
 /** A horse with a coach full of zongzi, for the dialogs that invite to the race. */
 const COACH = -180;
 const own = liveries.own;
-const parade = figure('parade', {
+const parade = figure(`${FOLDER}/parade`, {
   skins: {
     default: {
       coach: at(

@@ -3,7 +3,7 @@ import { riceDumpling } from '../items/drawings';
 import { at, curve, INK, light, oval, patch, scallops, shape } from '../mascot/pen';
 import { lotusLeaf } from './lagoon';
 
-const { coral, coralEdge, sun, sunEdge, cream, white } = colours;
+const { coral, coralEdge, sun, sunEdge, cream } = colours;
 
 /** In a box of 100 units. */
 export const zongzi = riceDumpling('#8FD07A', '#5FA95A', INK);
@@ -55,9 +55,3 @@ export const chest = {
     shape(scallops(58, -124, 13, 13, 6), '#FFB3C7', 3.5) +
     disc(58, -124, 5, `fill="${sunEdge}"`),
 };
-
-export const glory = (radius: number): string =>
-  patch(oval(0, 0, radius * 0.7), '#FFF3C4', 0.6) +
-  Array.from({ length: 12 }, (_, ray) =>
-    at(0, 0, patch(`M0,0L${-radius * 0.13},${-radius}h${radius * 0.26}z`, white, 0.55), ray * 30),
-  ).join('');

@@ -1,8 +1,9 @@
 import { lotus, lotusLeaf } from '../dragon-boat/lagoon';
-import { basket, glory } from '../dragon-boat/prizes';
+import { basket } from '../dragon-boat/prizes';
 import { lantern } from '../dragon-boat/train';
 import { box, colours, type Drawing, disc, outlined, type Pictures, slab, stroke } from '../drawing';
 import { at, curve, light, shape } from '../mascot/pen';
+import { glory } from '../toys/figure';
 
 const { ink, white, alarm } = colours;
 const WOOD = '#E2A876';

@@ -6,6 +6,17 @@ export interface RaceData {
   roomInfo?: StarFleetRoomInfo;
 }
 
+export interface LadderData {
+  /** The segment that shows first; else the player's own. */
+  rankLevel?: number;
+}
+
+export interface RankChangeData {
+  rank: number;
+  nextRank: number;
+  closeCb?(): void;
+}
+
 /** A question before a step that can't be taken back. */
 export interface SurrenderData {
   title: string;
@@ -21,7 +32,8 @@ export const StarFleetRankWelcomePop = res('rank', 'dialog-star-fleet-rank-race-
 export const StarFleetRankPrePop = res('rank', 'dialog-star-fleet-rank-race-pre');
 export const StarFleetFullTipPop = res('rank', 'dialog-star-fleet-full-tip');
 export const StarFleetRewardPop = res('rank', 'dialog-star-fleet-rank-award');
-export const StarFleetRankLadderPop = res('rank-ladder', 'dialog-star-fleet-rank-ladder');
+export const StarFleetRankLadderPop = res<LadderData>('rank-ladder', 'dialog-star-fleet-rank-ladder');
+export const StarFleetRankChangePop = res<RankChangeData>('rank', 'dialog-star-fleet-rank-change-pop');
 
 /** Its tabs are 0 the tasks, 1 the members. */
 export const dialogStarFleetTask = res<{ index?: number }>('task', 'dialog-star-fleet-task');

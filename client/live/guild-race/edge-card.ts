@@ -43,6 +43,8 @@ const score_add_label_float: Clip = {
 export class EdgeCard extends Component {
   /** Where it wants to be in its parent. */
   cardXInParent = 0;
+  /** In its own units. */
+  screenWidth: number = DESIGN.width;
   nameLabel!: Label;
   planetIdLabel!: Label;
   scoreLabel!: Label;
@@ -91,7 +93,7 @@ export class EdgeCard extends Component {
   /** For every frame, after the camera has moved. `parentX` is where its parent is, seen from the screen's middle. */
   keepOnScreen(parentX: number): void {
     const wanted = parentX + this.cardXInParent;
-    const farthest = (DESIGN.width - this.node.width) / 2;
+    const farthest = (this.screenWidth - this.node.width) / 2;
     const side = Math.abs(wanted) >= farthest ? Math.sign(wanted) : 0;
     this.node.x = side ? side * (farthest - ARROW_WIDTH) - parentX : this.cardXInParent;
     this.arrowNode.active = side !== 0;

@@ -1,0 +1,17 @@
+import { ResConfig } from '#core/res-config';
+import type { Node } from '#engine';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager, type Rewards } from '#ui/item/item-data-manager';
+
+/** Between two taps on a chest that count, in ms. */
+export const CHEST_PAUSE = 2000;
+
+export function receive(items: Rewards): void {
+  void ItemDataManager.instance.receiveReward(items, { queue: 'star-fleet-reward', jumpQueue: true });
+}
+
+/** Tells above a chest what is in it. */
+export function preview(chest: Node, dropId: number): void {
+  const showPopData = { dropIdList: [dropId], mountWorldPos: chest.toWorld({ x: 0, y: 68 }) };
+  PopManagerNew.instance.open(ResConfig.dialogRewardPreview, { showPopData });
+}

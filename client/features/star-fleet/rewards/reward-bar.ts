@@ -1,0 +1,107 @@
+import { Component, DESIGN, type Label, Node, type NodeFields } from '#engine';
+import { caption } from '#ui/kit';
+import { part } from '../race/parts';
+import type { StarFleetSegPointRewardInfo } from '../rank-data-manager';
+import { type ArrowState, CHEST_WIDTH, rewardItem, type StarFleetRankRewardItem } from './reward-item';
+
+/** A piece of the bar, with the chest at its right end. */
+interface FillSegment {
+  startScore: number;
+  endScore: number;
+  fillNode: Node;
+  rewardItem?: StarFleetRankRewardItem;
+}
+
+/** A chest that floats stays at the edge until its own place is this far inside. */
+const FLOATING_INSET = (CHEST_WIDTH - 20) / 2;
+
+/** The bar along the track: it fills with the score of the player's fleet, and carries the chests of their segment. */
+export class StarFleetRankRewardComp extends Component {
+  progressBg!: Node;
+  progressFill!: Node;
+  fillContainer!: Node;
+  rewardContainer!: Node;
+  progressHandle!: Node;
+  pointLbl!: Label;
+  screenWidth: number = DESIGN.width;
+  chests: StarFleetRankRewardItem[] = [];
+
+  private segments: FillSegment[] = [];
+  /** Units for a point. */
+  private scale = 1;
+  private score = -1;
+  private claimed: readonly number[] = [];
+  private cameraX = Number.NaN;
+
+  initRewards(scale: number, segments: ReadonlyMap<number, StarFleetSegPointRewardInfo>, level: number): void {
+    const { segConf, pointAwards } = segments.get(level)!;
+    const margin = 2 * this.screenWidth;
+    this.scale = scale;
+    Object.assign(this.progressBg, { x: -margin, width: segConf.highPoint * scale + 2 * margin });
+    Object.assign(this.progressFill, { x: -margin, width: margin });
+    this.chests = pointAwards.map((award) => {
+      const chest = rewardItem(this.rewardContainer);
+      chest.init(award, award.pointNum * scale);
+      return chest;
+    });
+    const ends = [...pointAwards.map(({ pointNum }) => pointNum), segConf.highPoint, 2 * segConf.highPoint];
+    this.segments = ends.map((endScore, index) => {
+      const startScore = ends[index - 1] ?? 0;
+      const fillNode = part(this.fillContainer, 'bar-fill', { x: startScore * scale, anchorX: 0, width: 0 });
+      return { startScore, endScore, fillNode, rewardItem: this.chests[index] };
+    });
+  }
+
+  refreshState(score: number, claimed: readonly number[]): void {
+    this.claimed = claimed;
+    for (const segment of this.segments) this.fill(segment, score);
+    this.updateScore(score);
+  }
+
+  /** For a score that rises. */
+  updateScore(score: number): void {
+    for (const segment of this.segments)
+      if (segment.endScore > this.score && segment.startScore < score) this.fill(segment, score);
+    this.score = score;
+    this.progressHandle.x = Math.min(score, this.segments.at(-1)!.endScore) * this.scale;
+    this.pointLbl.text = `${Math.floor(score)}`;
+  }
+
+  /** Of the chests out of sight, the nearest on each side is held at the screen's edge. */
+  adjustFloatingRewardItem(cameraX: number): void {
+    if (Math.abs(cameraX - this.cameraX) < 1) return;
+    this.cameraX = cameraX;
+    const inset = (this.screenWidth - CHEST_WIDTH) / 2;
+    const reach = (side: ArrowState): number =>
+      inset - (this.chests.some(({ arrowState }) => arrowState === side) ? FLOATING_INSET : 0);
+    const [leftLimit, rightLimit] = [cameraX - reach(-1), cameraX + reach(1)];
+    const left = this.chests.findLast(({ posX }) => posX <= leftLimit);
+    const right = this.chests.find(({ posX }) => posX >= rightLimit);
+    for (const chest of this.chests) {
+      const side = chest === left ? -1 : chest === right ? 1 : 0;
+      if (side !== chest.arrowState) chest.changeArrowState(side);
+      if (side) chest.node.x = cameraX + side * inset;
+    }
+  }
+
+  private fill({ startScore, endScore, fillNode, rewardItem: chest }: FillSegment, score: number): void {
+    const isFull = score >= endScore;
+    fillNode.width = Math.max(0, Math.min(score, endScore) - startScore) * this.scale;
+    chest?.refresh(isFull, isFull && this.claimed.includes(chest.getRewardId()));
+  }
+}
+
+/** It lies on the track, whose x it shares. */
+export function rewardBar(parent: Node, fields: NodeFields): StarFleetRankRewardComp {
+  const node = parent.addChild(new Node({ name: 'reward-bar', ...fields }));
+  const parts = {
+    progressBg: part(node, 'bar', { anchorX: 0 }),
+    progressFill: part(node, 'bar-fill', { anchorX: 0 }),
+    fillContainer: node.addChild(new Node('fills')),
+    rewardContainer: node.addChild(new Node({ name: 'chests', y: -80 })),
+    progressHandle: node.addChild(new Node('handle')),
+  };
+  const pointLbl = caption(parts.progressHandle, '', { name: 'points', x: -72 }).label;
+  part(parts.progressHandle, 'score', { scale: 1.3 });
+  return node.add(StarFleetRankRewardComp, { ...parts, pointLbl });
+}
