@@ -13,6 +13,7 @@ journey(
     await player.tapsAll('begin', '开始!');
     await wins(player);
     await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm');
+    for (const _ of [50, 70, 100]) await player.tapsAll('确定');
     await player.sees('x18');
     await player.tapsAll('item-new-pop/confirm', '返回咪波群');
 
