@@ -1,5 +1,6 @@
 // All features of the game, a line each.
 export { ads } from './features/ads/ads.feature';
+export { annualSummary } from './features/annual-summary/annual-summary.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { card } from './features/card/card.feature';
@@ -34,6 +35,7 @@ export { qqInvite } from './features/qq-invite/qq-invite.feature';
 export { race } from './features/race/race.feature';
 export { raceCar } from './features/race-car/race-car.feature';
 export { returning } from './features/returning/returning.feature';
+export { reunionDinner } from './features/reunion-dinner/reunion-dinner.feature';
 export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';
 export { skinVote } from './features/skin-vote/skin-vote.feature';

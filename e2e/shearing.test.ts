@@ -15,7 +15,7 @@ journey(
     await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm');
     for (const _ of [50, 70, 100]) await player.tapsAll('确定');
     await player.sees('x18');
-    await player.tapsAll('item-new-pop/confirm', '返回咪波群');
+    await player.tapsAll('item-new-pop/confirm');
 
     await player.returns();
     await player.tapsAll('寻宝节');

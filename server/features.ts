@@ -1,5 +1,6 @@
 // Everything the server can do, a line for each feature. None relies on the order.
 export { ads } from './features/ads/ads.feature';
+export { annualSummary } from './features/annual-summary/annual-summary.feature';
 export { area } from './features/area/area.feature';
 export { block } from './features/block/block.feature';
 export { card } from './features/card/card.feature';
@@ -27,6 +28,7 @@ export { race } from './features/race/race.feature';
 export { raceCar } from './features/race-car/race-car.feature';
 export { rally } from './features/rally/rally.feature';
 export { returning } from './features/returning/returning.feature';
+export { reunionDinner } from './features/reunion-dinner/reunion-dinner.feature';
 export { shearing } from './features/shearing/shearing.feature';
 export { shop } from './features/shop/shop.feature';
 export { signIn } from './features/sign-in/sign-in.feature';

@@ -18,6 +18,7 @@ import { Admissions } from './guilds/admissions';
 import { Guilds } from './guilds/guilds';
 import { Homes } from './guilds/homes';
 import { Lobbies } from './guilds/lobbies';
+import { Invitations } from './invitations';
 import { Joins } from './joins';
 import { Mail } from './mail';
 import { Markers } from './markers';
@@ -71,6 +72,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     guildChat: new GuildChat(frame.store, chat, guilds, cards),
     guilds,
     homes: new Homes(frame, lobbies),
+    invitations: new Invitations(store),
     lobbies,
     joins: new Joins(),
     mail,

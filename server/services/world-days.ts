@@ -13,6 +13,7 @@ const KEPT = 56;
 /** What each player did on the world map, day by day. Activities count it. */
 export class WorldDays {
   private readonly table: Table<Record<number, WorldDay>>;
+  private readonly listeners: ((uid: string, what: keyof WorldDay) => void)[] = [];
 
   constructor(private readonly frame: Pick<Frame, 'store' | 'clock'>) {
     this.table = frame.store.table('world/days');
@@ -25,11 +26,17 @@ export class WorldDays {
     return { steps: sum('steps'), helps: sum('helps') };
   }
 
+  /** For who counts for longer than days are kept. */
+  on(listener: (uid: string, what: keyof WorldDay) => void): void {
+    this.listeners.push(listener);
+  }
+
   add(uid: string, what: keyof WorldDay): void {
     const { dayNumber } = this.frame.clock;
     const today = this.of(uid);
     today[what]++;
     const kept = Object.entries(this.table.get(uid) ?? {}).filter(([day]) => +day > dayNumber - KEPT);
     this.table.set(uid, { ...Object.fromEntries(kept), [dayNumber]: today });
+    for (const hear of this.listeners) hear(uid, what);
   }
 }

@@ -133,6 +133,22 @@ export const WxSdk = {
   },
 
   /** These two give the app's answer, or reject with its error. */
+  /** Asks the player whether to book the next live stream of the maker's video account, and books it. */
+  async reserveLive(question: { title: string; content: string; confirmText: string }): Promise<boolean> {
+    try {
+      const { noticeId } = await wx.ask<{ noticeId?: string }>('getChannelsLiveNoticeInfo', {
+        finderUserName: release.wechat.channels,
+      });
+      if (!noticeId || !(await wx.ask<{ confirm: boolean }>('showModal', { ...question, showCancel: true })).confirm)
+        return false;
+      wx.order('reserveChannelsLive', { noticeId });
+      return true;
+    } catch (error) {
+      Log.Info('预约直播失败', error);
+      return false;
+    }
+  },
+
   openCustomerServiceConversation: (options: object = {}) => wx.ask('openCustomerServiceConversation', options),
   requestMidasPayment: (order: object) => wx.ask('requestMidasPayment', order),
 };

@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import {
   C2SS_QQInviteReward,
   EActivityType,
@@ -17,11 +16,10 @@ import { Refusal, wrong } from '../../frame/refusal';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
 import { aBlock, coins, type Gift } from '../../services/gifts';
+import { Welcome, welcomeAmong } from '../../services/invitations';
 import { COMFORT } from '../../services/wallet';
 
 const SLOTS = [0, 1, 2];
-/** The codes with which a join is refused. */
-const [HELPED_BEFORE, FULL] = [1, 2];
 
 /** Who has helped a player in a run. */
 interface Invitation {
@@ -36,18 +34,9 @@ interface Invitation {
 }
 
 /** Friends who come by a player's link open three slots, each with a block. One resident comes every day. */
-export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town, clock }) => {
+export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town, clock, invitations: links }) => {
   const season = calendar.add('invite', { type: EActivityType.QQInviteActivity, every: 28, effective: 14 });
   const invitations = store.table<Invitation>('invitations');
-  /** The word in each player's links, and the other way round. */
-  const [links, inviters] = [store.table<string>('inviteLinks'), store.table<string>('inviters')];
-
-  function linkOf(uid: string): string {
-    const link = links.get(uid) ?? randomBytes(8).toString('hex');
-    links.set(uid, link);
-    inviters.set(link, uid);
-    return link;
-  }
 
   function openRun(): Run {
     if (!season.effective) throw wrong('Nobody is invited now.');
@@ -75,7 +64,11 @@ export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town,
 
   routes.get('/mibo/v1/game/invite/info', ({ uid }) => {
     const run = season.effective;
-    if (!run) return bytesOf(new InviteInfo({ code: InviteInfo.AckCode.Activity_Closed }));
+    const isWanted = links.look(uid);
+    if (!run)
+      return bytesOf(
+        new InviteInfo(isWanted ? { inviteUid: links.linkOf(uid) } : { code: InviteInfo.AckCode.Activity_Closed }),
+      );
     const invitation = { since: clock.now, ...invitationOf(uid, run) };
     invitations.set(uid, invitation);
     const { friends, paid } = invitation;
@@ -85,7 +78,7 @@ export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town,
         : new InviteAward({ item: wallet.show([prizeOf(uid, invitation, slot)])[0] });
     return bytesOf(
       new InviteInfo({
-        inviteUid: linkOf(uid),
+        inviteUid: links.linkOf(uid),
         expiring: run.closes,
         awardInfo: SLOTS.map(award),
         joinedUserIcons: friends.map((friend) => new InvitedFriend({ avatar: town.profile(friend)?.avatar })),
@@ -95,12 +88,18 @@ export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town,
   });
 
   routes.post('/mibo/v1/game/invite/join', ({ uid, body }) => {
-    const inviter = inviters.get(decode(InviteJoin, bytesIn(body, 'info')).inviteUid);
+    const inviter = links.inviterOf(decode(InviteJoin, bytesIn(body, 'info')).inviteUid);
     if (!inviter || inviter === uid) throw wrong("inviteUid is no other player's.");
-    const invitation = invitationOf(inviter, openRun());
-    if (invitation.friends.includes(uid)) throw new Refusal(HELPED_BEFORE, 'The player has helped this friend.');
-    if (invitation.friends.length >= SLOTS.length) throw new Refusal(FULL, 'This friend needs no more help.');
-    invitations.set(inviter, { ...invitation, friends: [...invitation.friends, uid] });
+    const own = (): Welcome => {
+      const invitation = invitationOf(inviter, openRun());
+      const welcome = welcomeAmong(invitation.friends, uid, SLOTS.length);
+      if (welcome === Welcome.Counted)
+        invitations.set(inviter, { ...invitation, friends: [...invitation.friends, uid] });
+      return welcome;
+    };
+    const others = links.join(inviter, uid);
+    const best = Math.min(...others, ...(season.effective || others.length === 0 ? [own()] : []));
+    if (best !== Welcome.Counted) throw new Refusal(best, 'This friend has had that help, or needs no more.');
   });
 
   routes.post('/mibo/v1/game/invite/award', ({ uid, body }) => {

@@ -65,6 +65,7 @@ export class LaunchGuide extends Component {
   private platShareCardInto(options: LaunchOptions, isStart: boolean): void {
     const { scene = '', query } = options;
     if (isInsideQQ()) helpInviter(options);
+    if (isPlatform(Platform.wx)) void joinDinner(options);
     if (query?.mahjongRId) use(Mahjong)?.setShareRoomId(query.mahjongRId);
     const isCard = shared.includes(Number(scene));
     if (isCard) Log.Info('点击分享卡片进入 ### ', scene);
@@ -140,4 +141,14 @@ function setClickIdOfPlatLaunchOptions(options: LaunchOptions): void {
   if (!clickId) return;
   Object.assign(UserDataManager.instance, { clickId, sources: options });
   UserDataManager.instance.reqReportEvent(ReportEventName.active);
+}
+
+/** While the reunion dinner runs, every link of a friend counts for it but one that asks for a card. */
+async function joinDinner({ query }: LaunchOptions): Promise<void> {
+  if (!query?.shareId || query.shareType === 'card_gain') return;
+  const { instance: activities } = ActivityDataMgr;
+  const isHelping = isInsideQQ() && activities.checkActivityOpen(EActivityType.QQInviteActivity);
+  if (!activities.initEnd) await activities.reqActivityStatus().catch(() => {});
+  if (!isHelping && activities.checkActivityOpen(EActivityType.ReunionDinnerActivity))
+    await use(Invite)?.reqJoin(query.shareId);
 }

@@ -1,0 +1,85 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { SS2C_AnnualReportSharedAward, SS2C_GetAnnualReport } from '#messages/seasonal-report';
+import { ask } from '#net/ask';
+import { ItemType } from '#schema/items';
+import { type EndReport, SUMMARY_COSTUME } from '#schema/summary';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
+
+export type AnnualInfo = SS2C_GetAnnualReport;
+
+/** The report has come, or has failed. */
+export const AnnualSummaryDataEvent = new TEvent<[info?: AnnualInfo]>();
+/** A page moves on by itself. */
+export const AnnualSummaryNextPage = new TEvent();
+export const AnnualSummaryPageStateChangeEvent = new TEvent<[isBusy: boolean]>();
+export const AnnualSummaryClaimRewardBack = new TEvent<[isGranted?: true]>();
+export const AnnualSummaryBackHomePage = new TEvent();
+
+/** The number of a page follows it, from 1. */
+export const pagePathRoot = 'annual-summary/prefab/pages/anuual-summary-page-';
+
+const PATH = '/mibo/v1/game/activity/annual_report';
+/** The book has no close button: nobody waits in it for longer than this, in ms. */
+const LIMIT = 10_000;
+
+const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,annualSummary', count);
+
+/** What the server knows of the player's year, and the costume at its end. */
+export class AnnualSummaryDataMgr {
+  static readonly instance = new AnnualSummaryDataMgr();
+  private annualInfo: AnnualInfo | undefined;
+
+  /** It also sets the red dot. */
+  getAnnualOpen(): boolean {
+    setDot(getItem(STORAGEKEY.AnnualSummary) ? 0 : 1);
+    return GameModelDataManager.instance.isOpen('annualSummaryOpen');
+  }
+
+  getAnnualInfo(): AnnualInfo | undefined {
+    return this.annualInfo;
+  }
+
+  setAnnualChecked(): void {
+    setItem(STORAGEKEY.AnnualSummary, 1);
+    setDot(0);
+  }
+
+  async reqAnnualSummaryInfo(): Promise<void> {
+    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport, { limit: LIMIT });
+    if (ack) this.annualInfo = ack;
+    AnnualSummaryDataEvent.emit(ack);
+  }
+
+  /** True when a claim is on its way. */
+  claimReward(): boolean {
+    const isDue = this.annualInfo?.hasReceivedShareReward === false;
+    if (isDue) void this.reqShareAwardInfo();
+    else if (this.annualInfo) tell('您已经领过奖励了');
+    return isDue;
+  }
+
+  async reqShareAwardInfo(): Promise<void> {
+    const { ack } = await ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward, { limit: LIMIT });
+    if (!ack) {
+      // It may have been granted all the same.
+      catchUp();
+      AnnualSummaryClaimRewardBack.emit();
+      return;
+    }
+    AnnualSummaryClaimRewardBack.emit(true);
+    void ItemDataManager.instance.receiveReward([{ ItemId: SUMMARY_COSTUME, ItemType: ItemType.skin, ItemCount: 1 }]);
+    if (this.annualInfo) this.annualInfo.hasReceivedShareReward = true;
+  }
+
+  async getMiboByRegisterTime(registerTime: number): Promise<EndReport | undefined> {
+    const rows = await loadJsonData<EndReport>('data/gd_end_report_data');
+    return rows[registerTime % rows.length];
+  }
+}

@@ -1,0 +1,80 @@
+import { expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { assets } from '#engine';
+import { pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { SUMMARY_COSTUME } from '#schema/summary';
+import { playing } from '#testing';
+import { pagePathRoot } from './annual-summary-data-mgr';
+import { hadYear, readsTo, yearsEnd } from './testing';
+
+const game = await playing(yearsEnd);
+const { server, uid, sees, isSeen, does, taps, toasts, machine } = game;
+const PATH = '/mibo/v1/game/activity/annual_report';
+const music = () => [...machine.speaker.voices].map(({ address }) => address).join();
+
+test('a page that never loads lets the player out, with the hall’s music', async () => {
+  const hold = assets.hold.bind(assets);
+  const never = vi
+    .spyOn(assets, 'hold')
+    .mockImplementation((path, kind) => (path.startsWith(pagePathRoot) ? new Promise(() => {}) : hold(path, kind)));
+  await does('年度总结');
+  expect(music()).toContain('annual_summary');
+  await pass(10);
+  never.mockRestore();
+  expect([toasts, isSeen('pages')]).toEqual([['页面加载超时，请重试'], false]);
+  expect(music()).toContain('main_music');
+});
+
+test('without a report the book closes', async () => {
+  server.failures.set({ [PATH]: { status: 500 } });
+  await does('年度总结');
+  expect([toasts, isSeen('点击查看报告')]).toEqual([['获取数据错误'], false]);
+});
+
+test.each([
+  [8, 22, [1, 2, 3, 4, 5, 6, 7, 8]],
+  [8, 6, [1, 2, 3, 4]],
+  [8, 21, [1, 2, 4]],
+  [6, 23, [1, 8]],
+])('who came %i days ago and won at %i o’clock reads the pages %j', async (days, hour, pages) => {
+  hadYear(game, days, hour);
+  expect(await readsTo(game, pages.at(-1)!)).toEqual(pages);
+});
+
+test('the newest player has been here for a day', async () => {
+  hadYear(game, -20, 12);
+  await readsTo(game, 1);
+  await sees('hint');
+  expect(game.texts().filter((words) => /^-?\d+$/.test(words) && words !== '2026')).toContain('1');
+});
+
+test('the portrait is saved without its button and the hint', async () => {
+  const seenThen: boolean[] = [];
+  playIn(Platform.wx, {
+    saveImageToPhotosAlbum: () => void seenThen.push(...['save', 'hint', '评价'].map(isSeen)),
+  });
+  hadYear(game, 100, 12);
+  await readsTo(game, 7);
+  await sees('hint');
+  await pass(1.9);
+  await taps('save');
+  await pass(1);
+  expect(seenThen).toEqual([false, false, true]);
+});
+
+test('a claim that fails lets the player out, and one that works gives the costume once', async () => {
+  hadYear(game, 1, 12);
+  server.failures.set({ [`${PATH}_share_award`]: { status: 500, times: 1 } });
+  await readsTo(game, 8);
+  await pass(5);
+  expect(isSeen('hint')).toBe(false);
+  await does('拆礼物', 'slide');
+  await readsTo(game, 8);
+  await does('拆礼物', 'topic-new-pop/confirm');
+  await readsTo(game, 8);
+  await does('拆礼物');
+  await sees('点击屏幕关闭');
+  expect(toasts).toEqual(['奖励领取失败，请稍后重试', '奖励领取成功', '您已经领过奖励了']);
+  expect(server.costumes.of(uid).owned.filter(({ id }) => id === SUMMARY_COSTUME)).toHaveLength(1);
+});

@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { PreNewYearRewardType } from '#schema/dinner';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { TestPlayer } from '../../../server/testing';
+import { Block } from '../block/block.api';
+import { PreNewYearDataManager } from './pre-new-year-data-manager';
+import { dinnerDay, earnsCards } from './testing';
+
+const game = await playing(dinnerDay);
+const { server, uid, sees, isSeen, does, types, toasts } = game;
+const { Code, Goods, Items } = PreNewYearRewardType;
+const manager = PreNewYearDataManager.instance;
+
+test('without a card nothing is drawn, and a share waits for the player’s link', async () => {
+  const app = playIn(Platform.wx);
+  server.failures.set({ '/mibo/v1/game/invite/info': { status: 500, times: 2 } });
+  await does('年夜饭', '抽奖', 'task-2/go');
+  expect([toasts, app.calls('shareAppMessage')]).toEqual([['暂无抽奖次数', '拉取任务失败，请稍后重试'], []]);
+  await does('task-2/go');
+  expect(app.calls('shareAppMessage')).toMatchObject([
+    { query: expect.stringContaining(`shareId=${server.invitations.linkOf(uid)}`) },
+  ]);
+});
+
+test('a friend’s link counts for their dinner, but not one that asks for a card', async () => {
+  const app = playIn(Platform.wx);
+  await game.backToHall();
+  const shareId = server.invitations.linkOf((await TestPlayer.enter(server, 'test654321')).uid);
+  app.shows({ scene: 1007, query: { shareId, shareType: 'card_gain', ts: '1' } });
+  await pass(1);
+  expect(toasts).not.toContain('助力成功');
+  app.shows({ scene: 1007, query: { shareId, ts: '2' } });
+  await pass(1);
+  expect(toasts).toContain('助力成功');
+});
+
+test('three tasks give a code to copy, goods with an address that no log sees, and a block', async () => {
+  const app = await earnsCards(game, Code, Goods, Items);
+  expect(app.calls('reserveChannelsLive')).toMatchObject([{ noticeId: 'notice-1' }]);
+  await does('抽奖', '一键复制', '点击跳转绑定', 'preNewYear-prizeDetail/panel/close');
+  expect(app.calls('setClipboardData')).toMatchObject([{ data: manager.preNewYearPlayerInfo!.rewardList[0]!.content }]);
+  expect(app.calls('navigateToMiniProgram')).toHaveLength(1);
+
+  const lines = (['log', 'info', 'warn', 'error', 'debug'] as const).map((level) => vi.spyOn(console, level));
+  const traces = [vi.spyOn(Log, 'Info'), vi.spyOn(Log, 'Warn')];
+  await does('抽奖', '填写地址', '提交');
+  for (const [field, words] of [
+    ['name', '安小满'],
+    ['phone', '13812345678'],
+    ['address', '咪波村1号'],
+  ] as const)
+    await types(`panel/${field}`, words);
+  await does('提交', 'my-prizes', '修改地址');
+  await sees('咪波村1号');
+  await does('preNewYear-info/panel/close', 'preNewYear-myPrize/panel/close');
+  expect(JSON.stringify([...lines, ...traces].map(({ mock }) => mock.calls))).not.toMatch(
+    /安小满|13812345678|咪波村1号/,
+  );
+  vi.restoreAllMocks();
+
+  const [block] = server.blocks.lacking(uid);
+  await does('抽奖', 'preNewYear-prizeDetail/panel/close', '抽奖');
+  expect(toasts).toEqual(['已复制到剪贴板', '填写失败', '填写成功', '暂无抽奖次数']);
+  expect(Block.manager!.getHaveBlockList()).toContain(block);
+});
+
+test('the address form can be left when the server doesn’t answer', async () => {
+  manager.preNewYearPlayerInfo = undefined;
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut' } });
+  await game.open(ResConfig.preNewYearInfo, {});
+  await does('preNewYear-info/panel/close');
+  expect(isSeen('填写信息')).toBe(false);
+});

@@ -1,0 +1,159 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
+import type { Label, Node, ProgressBar } from '#engine';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { LS2C_ClaimNewYearDinnerReward_Ack } from '#messages/seasonal-dinner';
+import { NO_ANSWER } from '#net/ask';
+import { preNewYearMissionId } from '#schema/dinner';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { type Button, paintButton } from '#ui/kit';
+import { Invite } from '../../invite/invite.api';
+import { Click, reportClick } from '../clicks';
+import { bringPrizeLetters } from '../dinner-dialog';
+import { PreNewYearDataManager, type PreNewYearTask } from '../pre-new-year-data-manager';
+import type { TicketWays } from '../pre-newyear-btn';
+
+export interface TaskRow {
+  /** What fades when the task is done. */
+  content: Node;
+  progressBar: ProgressBar;
+  progressLabel: Label;
+  go: Button;
+}
+
+const data = PreNewYearDataManager.instance;
+const { liveMisiion, shareMission, playMission } = preNewYearMissionId;
+const { Success, ActivityNotOpen } = LS2C_ClaimNewYearDinnerReward_Ack.AckCode;
+const DONE = 0x2cce00;
+const NO_TASK = '拉取任务失败，请稍后重试';
+
+function partDone({ progress, maxProgress }: PreNewYearTask): number {
+  if (progress === 100) return 1;
+  return maxProgress === 0 ? Number(progress > 0) : Math.min(1, progress / maxProgress);
+}
+
+const isDone = (task: PreNewYearTask): boolean => task.missionCount === task.maxMissionCount;
+
+/** The dinner's table: how many cards the player may scratch, and the three ways to earn one. */
+export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
+  scatchNumLabel!: Label;
+  scratchBtn!: UiButton;
+  myPrizeBtn!: UiButton;
+  helpBtn!: UiButton;
+  /** In the order of the tasks' ids. */
+  rows!: TaskRow[];
+  /** Rides on the bar of the invitations. */
+  shareProgress!: { node: Node; label: Label };
+
+  private scratchNum = 0;
+  private isDrawing = false;
+  private ways: TicketWays | undefined;
+
+  protected override async onLoad(): Promise<void> {
+    super.onLoad();
+    bringPrizeLetters();
+    if (!(await this.fetch())) return;
+    const handlers: Record<number, () => unknown> = {
+      [liveMisiion]: this.book,
+      [shareMission]: this.invite,
+      [playMission]: this.play,
+    };
+    for (const [id, handle] of Object.entries(handlers))
+      this.rows[Number(id) - 1]!.go.button.onClick(() => void handle.call(this), 1000);
+    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.preNewYearRule), 1000);
+    this.myPrizeBtn.onClick(() => PopManagerNew.instance.open(ResConfig.preNewYearGiftBox), 1000);
+    this.scratchBtn.onClick(() => void this.draw(), 1000);
+    void use(Invite)?.reqInviteInfo();
+  }
+
+  override init(ways: TicketWays): void {
+    this.ways = ways;
+  }
+
+  private async fetch(): Promise<boolean> {
+    const info = await this.wait(data.getUserInfoData(true).catch(() => undefined));
+    if (!info) tell(NO_ANSWER);
+    else {
+      this.showCount(info.scratchCardCount);
+      this.fillRows();
+    }
+    return info !== undefined;
+  }
+
+  private showCount(count: number): void {
+    this.scratchNum = Math.max(0, count);
+    this.scatchNumLabel.text = `${this.scratchNum}`;
+    this.scratchBtn.node.opacity = count > 0 ? 255 : 155;
+  }
+
+  private fillRows(): void {
+    for (const task of data.preNewYearPlayerInfo?.tasks ?? []) {
+      const row = this.rows[task.id - 1];
+      if (!row) continue;
+      const part = partDone(task);
+      row.go.node.active = true;
+      row.progressBar.progress = part;
+      row.progressLabel.text = `${task.missionCount}/${task.maxMissionCount}`;
+      if (part === 1) {
+        row.content.opacity = 120;
+        paintButton(row.go, 'ink', 'small');
+        Object.assign(row.go.label, { text: '已完成' }).node.tint = DONE;
+      }
+      if (task.id !== shareMission) continue;
+      Object.assign(this.shareProgress.node, { active: true, x: row.progressBar.node.width * (part - 0.5) });
+      this.shareProgress.label.text = `${task.progress}名`;
+    }
+  }
+
+  private async draw(): Promise<void> {
+    if (this.scratchNum <= 0) tell('暂无抽奖次数');
+    if (this.scratchNum <= 0 || this.isDrawing) return;
+    this.isDrawing = true;
+    const claim = await this.wait(data.getRewardDataList().catch(() => undefined));
+    this.isDrawing = false;
+    // The card may be used all the same: then its prize is in the list.
+    if (!claim) await this.fetch();
+    else if (claim.code === Success) {
+      reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
+      PopManagerNew.instance.open(ResConfig.preNewYearScratch, { showPopData: { data: claim } });
+      this.showCount(this.scratchNum - 1);
+    } else if (claim.code === ActivityNotOpen) tell('不在活动期间');
+    else {
+      tell('当前没有可抽奖次数');
+      this.showCount(0);
+    }
+  }
+
+  private async book(): Promise<void> {
+    const task = this.taskOf(liveMisiion);
+    if (!task) return;
+    reportClick(Click.Live);
+    const question = { title: '预约直播', content: '预约直播，获取抽奖次数', confirmText: '预约' };
+    if (!isPlatform(Platform.wx) || !(await WxSdk.reserveLive(question))) return;
+    if (isDone(task)) return tell('任务已完成');
+    if (await this.wait(data.reqLiveReservation())) this.showCount(this.scratchNum + 1);
+    this.fillRows();
+  }
+
+  private async invite(): Promise<void> {
+    const task = this.taskOf(shareMission);
+    if (!task) return;
+    if (isDone(task)) tell('任务已完成');
+    else if (await data.anniversaryShare()) reportClick(Click.Share);
+    else tell(NO_TASK);
+  }
+
+  private play(): void {
+    reportClick(Click.Play);
+    this.ways?.planetGainCb();
+    this.close();
+  }
+
+  private taskOf(id: preNewYearMissionId): PreNewYearTask | undefined {
+    const task = data.preNewYearPlayerInfo?.tasks.find((each) => each.id === id);
+    if (!task) tell(NO_TASK);
+    return task;
+  }
+}
