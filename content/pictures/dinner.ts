@@ -80,7 +80,7 @@ export const pictures: Pictures = {
       box(58, 268, 424, 224, 26, outlined(sun)),
   },
   ...Object.fromEntries(
-    ['television', 'people-hugging', 'carrot'].map((name, index) => [`dinner/task-${index + 1}`, emoji(name, 72)]),
+    ['television', 'love-letter', 'carrot'].map((name, index) => [`dinner/task-${index + 1}`, emoji(name, 72)]),
   ),
   ...Object.fromEntries(
     logos.map((name, index) => [

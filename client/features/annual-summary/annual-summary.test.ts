@@ -51,16 +51,21 @@ test('the newest player has been here for a day', async () => {
 
 test('the portrait is saved without its button and the hint', async () => {
   const seenThen: boolean[] = [];
-  playIn(Platform.wx, {
-    saveImageToPhotosAlbum: () => void seenThen.push(...['save', 'hint', '评价'].map(isSeen)),
-  });
+  playIn(Platform.wx);
+  const toTempFilePath = ({ fail }: { fail(): void }) => {
+    seenThen.push(...['save', 'hint', '评价'].map(isSeen));
+    fail();
+  };
   hadYear(game, 100, 12);
   await readsTo(game, 7);
   await sees('hint');
   await pass(1.9);
+  const { canvas } = machine;
+  Object.assign(machine, { canvas: { width: 750, height: 1334, toTempFilePath } });
   await taps('save');
   await pass(1);
-  expect(seenThen).toEqual([false, false, true]);
+  Object.assign(machine, { canvas });
+  expect([seenThen, isSeen('hint')]).toEqual([[false, false, true], true]);
 });
 
 test('a claim that fails lets the player out, and one that works gives the costume once', async () => {

@@ -21,8 +21,8 @@ export default {
     await does('年夜饭');
   }),
   rules: scene(dinnerDay, ({ does }) => does('年夜饭', 'help')),
-  scratching: winning(Code, 0.8),
-  scratched: winning(Code, 2.7),
+  scratching: winning(Code, 0.1),
+  scratched: winning(Code, 2.2),
   code: winning(Code, 3.6),
   block: winning(Items, 3.6),
   goods: winning(Goods, 3.6),

@@ -70,7 +70,7 @@ export default prefab(() => {
   return node.add(AnnualSummaryPage6, {
     books,
     painter: miboFigure(node, { x: -150, y: -210, scale: 1.15 }),
-    upper: words(420, '不知不觉, 你已经有了这么多新的 收获和体验呀!'),
-    lower: words(-460, '让我来画出， 最符合你的咪波村形象吧！'),
+    upper: words(420, '不知不觉,\n你已经有了这么多新的\n收获和体验呀!'),
+    lower: words(-460, '让我来画出，\n最符合你的咪波村形象吧！'),
   }).node;
 }, BOOK);

@@ -29,7 +29,7 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
   async play(): Promise<void> {
     const { avatar, nickName } = getUserData();
     this.avatar.init(avatar, 0, false);
-    this.playerName.text = `@${nickName}`;
+    this.playerName.text = `@${nickName || '咪波'}`;
     this.saveBtn.onClick(() => void this.save(), 1000);
     assets.load('letters/end-report', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const shown = appear(this.container, 0.6, 1).delay(1).start();

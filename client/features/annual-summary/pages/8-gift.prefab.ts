@@ -48,7 +48,7 @@ export default prefab(() => {
   const title = group(node, 'title', { y: 400 });
   text(title, `${bookYear()}`, { ...texts.sign, size: 130 }, { y: 50 });
   text(title, '结束了', texts.sign, { y: -70 });
-  const wish = text(node, '希望新的一年 你会在这片草地上留下', texts.heading, { y: 196, width: 440, wrap: true }).node;
+  const wish = text(node, '希望新的一年\n你会在这片草地上留下', texts.heading, { y: 196, width: 600, wrap: true }).node;
   const gift = group(node, 'gift', { y: -390 });
   swing(picture(gift, 'summary/present', { anchorY: 0 }).node, 0.5, { angle: 4, scale: 1.04 }, { angle: -4, scale: 1 });
   const giftBtn = group(gift, 'open', { y: 130, width: 320, height: 380 });
