@@ -4,6 +4,7 @@ import type { ResStruct } from '#core/res-config';
 import { assets, events, machine, Node, Prefab } from '#engine';
 import { PopMask, type PopOption } from './pop-mask';
 import { RetryQuestion } from './retry-question';
+import { UiDialog } from './ui-dialog';
 
 declare module '#engine/events' {
   interface GlobalEvents {
@@ -65,6 +66,19 @@ export class PopManagerNew {
   /** Open, or about to open. */
   isPopExist(res: Pick<ResStruct, 'path'>): boolean {
     return this.holderOf(res) !== null;
+  }
+
+  /** The dialog, once it has popped up. */
+  getStanding(res: ResStruct): UiDialog | undefined {
+    const dialog = this.holderOf(res)?.node.getBelow(UiDialog);
+    return dialog?.isStanding ? dialog : undefined;
+  }
+
+  /** Puts a node above all dialogs, and beneath the messages: a guide that points at their buttons. */
+  layOver(node: Node): void {
+    if (!this.layer?.parent) return;
+    node.moveTo(this.layer.parent, { keepPlace: true });
+    node.siblingIndex = this.layer.siblingIndex + 1;
   }
 
   hasAnyPop(): boolean {

@@ -15,6 +15,11 @@ export class UiDialog<Data extends object = object> extends Component {
   /** The size at which the panel comes to rest. */
   private restScale = 1;
 
+  /** It doesn't pop up any more. */
+  get isStanding(): boolean {
+    return !this.cover?.isValid;
+  }
+
   /** Takes the data. Runs again with new data when the dialog is opened while it is open. */
   init(_data: Data): void {}
 

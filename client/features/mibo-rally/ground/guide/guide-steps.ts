@@ -1,0 +1,113 @@
+import { ResConfig, type ResStruct } from '#core/res-config';
+import type { Node } from '#engine';
+import type { UiButton } from '#ui/button/ui-button';
+import { PopManagerNew } from '#ui/dialog';
+import type { GiftDialog } from '#ui/reward/gift-dialog';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import { MiboRallyNewGuideStepE as Step } from '../../manager/rally-knowledge';
+import { getRallyCache } from '../../rally-cache';
+import { resConfig } from '../../rally-res';
+import { chineseConfig } from '../../rally-texts';
+import type { MiboRallyBattleItem } from '../track/mibo-rally-battle-item';
+
+/** What the guide points at on the rally's screen. */
+export interface GuideTargets {
+  tracks: readonly MiboRallyBattleItem[];
+  exchangeBtn: UiButton;
+  refreshBtn: UiButton;
+}
+
+export interface GuideStep {
+  /** The control to tap, once it stands on the screen. */
+  control(screen: GuideTargets): UiButton | undefined;
+  /** Where the hand points, if not at the control, and how far above it. */
+  spot?(screen: GuideTargets): Node;
+  offsetY?: number;
+  /** The hand comes half a second later. */
+  isLate?: boolean;
+  /** Without one the tip before it stays; an empty one hides the box. */
+  tip?: string;
+  tipY?: number;
+  /** Of the area to tap. Without one it stays as it was. */
+  size?: readonly [width: number, height: number];
+  /** The polls before it count towards those of the next step. */
+  keepsCount?: boolean;
+  /** What the tap does beside using the control and going one step on. */
+  afterTap?(): void;
+}
+
+const { itemName } = chineseConfig;
+const TRACK = 2;
+const BUTTON = [230, 80] as const;
+
+/** The dialogs that the guide opens. */
+export const guideDialogs: readonly ResStruct[] = [
+  resConfig.trackInfoPop,
+  resConfig.itemNewPop,
+  resConfig.award,
+  ResConfig.itemNewPop,
+];
+
+const standing = <Dialog>(res: ResStruct) => PopManagerNew.instance.getStanding(res) as Dialog | undefined;
+
+/** Some buttons grow out of nothing when their dialog stands. */
+const grown = (button: UiButton | undefined) => (button?.node.active && button.node.scale === 1 ? button : undefined);
+
+export const guideSteps: Partial<Record<Step, GuideStep>> = {
+  [Step.touch_track]: {
+    control: ({ tracks }) => tracks[TRACK]?.itemBtn,
+    spot: ({ tracks }) => tracks[TRACK]!.moveNode,
+    offsetY: 70,
+    isLate: true,
+    tip: `点击拉取${itemName}`,
+  },
+  [Step.touch_add_btn]: {
+    control: () => standing<TrackDialog>(resConfig.trackInfoPop)?.addWorkerBtn,
+    tip: '派遣小咪波数量越多，拉取速度越快哦～',
+    tipY: 320,
+    size: [90, 90],
+  },
+  [Step.touch_confirm_btn]: {
+    control: () => standing<TrackDialog>(resConfig.trackInfoPop)?.confirmBtnArray[0],
+    isLate: true,
+    size: BUTTON,
+  },
+  [Step.touch_gold_reward_btn]: {
+    control: () => grown(standing<GotItemDialog>(resConfig.itemNewPop)?.closeBtnArray[0]),
+    isLate: true,
+    tip: '',
+    size: BUTTON,
+  },
+  [Step.touch_exchange_btn]: {
+    control: ({ exchangeBtn }) => exchangeBtn,
+    tip: '前往兑换大奖！',
+    afterTap() {
+      if (getRallyCache().taskStarAmount < 1) return;
+      for (let skipped = 0; skipped < 2; skipped++) MiboRallyNewManager.instance.addGuideStep();
+    },
+  },
+  [Step.touch_receive_btn]: {
+    control: () => standing<AwardDialog>(resConfig.award)?.firstClaimBtn,
+    isLate: true,
+    tip: '点击领取奖励吧～',
+    tipY: 320,
+    size: [230, 180],
+    keepsCount: true,
+  },
+  [Step.touch_exchange_close_btn]: {
+    control: () => grown(standing<GiftDialog>(ResConfig.itemNewPop)?.confirm.button),
+    isLate: true,
+    tip: '',
+    keepsCount: true,
+    afterTap: () => PopManagerNew.instance.close(resConfig.award),
+  },
+  [Step.touch_refresh_btn]: {
+    control: ({ refreshBtn }) => refreshBtn,
+    tip: `点击刷新可以刷新场景内${itemName}！`,
+    tipY: 0,
+  },
+};
+
+type TrackDialog = { addWorkerBtn: UiButton; confirmBtnArray: UiButton[] };
+type GotItemDialog = { closeBtnArray: UiButton[] };
+type AwardDialog = { firstClaimBtn: UiButton };

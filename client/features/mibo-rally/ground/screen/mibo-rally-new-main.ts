@@ -1,0 +1,339 @@
+import { EMITKEY } from '#core/events/emit-key';
+import type { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
+import { Audio } from '#core/sound/audio';
+import { AudioManager } from '#core/sound/audio-manager';
+import { TestMode } from '#core/test-mode';
+import { Align, events, type Picture } from '#engine';
+import { GameTypeBase } from '#live/game-type-base';
+import { AnimalStatus, type RS2C_GetMyCheerInfoAck, type RS2C_NotifySettleAward } from '#messages/rally';
+import { ItemId } from '#schema/items';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { MushroomInfoEvent } from '../../../shop/shop.api';
+import type { CheerCard } from '../../cheer-card';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import { MiboRallyNewGuideStepE } from '../../manager/rally-knowledge';
+import { rallyView, reportRally, resConfig } from '../../rally-res';
+import { chineseConfig } from '../../rally-texts';
+import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
+import { MiboRallyTableManager } from '../../utils/mibo-rally-table-manager';
+import type { MiboRallyNewGuideManager } from '../guide/mibo-rally-new-guide-manager';
+import type { MiboRallyHead } from '../parts/mibo-rally-head';
+import { MUSIC, stopSound } from '../sounds';
+import type { InvitationPanel } from './invitation-panel';
+import type { MiboRallyMyGold } from './mibo-rally-my-gold';
+import type { MiboRallyPlanetLightSign } from './mibo-rally-planet-light-sign';
+import { type RallyButtons, untilSettle } from './rally-buttons';
+import type { RallyCounters } from './rally-counters';
+import type { RallyField } from './rally-field';
+import { createTestUI } from './test-panel';
+
+const rally = MiboRallyNewManager.instance;
+const utils = MiboRallyNewUtils.instance;
+const pops = PopManagerNew.instance;
+
+const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
+
+/** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
+export class MiboRallyNewMain extends GameTypeBase {
+  static readonly mainRes = rallyView.mainRes;
+
+  field!: RallyField;
+  buttons!: RallyButtons;
+  counters!: RallyCounters;
+  supportNode!: InvitationPanel;
+  planetLightSign!: MiboRallyPlanetLightSign;
+  /** The owner of a visited ground. */
+  lordHeadNode!: MiboRallyHead;
+  myGold!: MiboRallyMyGold;
+  guideManager!: MiboRallyNewGuideManager;
+  atlasComp!: HeadAtlasDialogBase;
+  smallItemSpriteFrameArray: Picture[] = [];
+  bigItemSpriteFrameArray: Picture[] = [];
+  goldIconUI!: Picture;
+
+  /** The card that opened the rally, until it is answered. */
+  private queryObj: CheerCard | undefined;
+
+  override init(card?: CheerCard): void {
+    this.queryObj = card;
+    if (card) rally.isInvitedIn = true;
+    const { buttons, supportNode: panel } = this;
+    buttons.bind(this.smallItemSpriteFrameArray, this.bigItemSpriteFrameArray);
+    buttons.backBtn.onClick(() => this.leave(), 1000);
+    untilSettle(panel.support.button, () => this.onTouchSupportBtn());
+    untilSettle(panel.cancel.button, () => this.onTouchCancelSupportBtn());
+    panel.supportBackBtn.onClick(() => this.onTouchSupportBackBtn(), 1000);
+    this.counters.updateTimes();
+    this.schedule(this.updateSeconds, 1);
+    if (TestMode.isTest) createTestUI(this.node);
+    rally.event.netConnect.on(this.mgr2ui_onNetConnect, this);
+    void this.connect();
+  }
+
+  protected override onLoad(): void {
+    for (const align of this.node.getAllBelow(Align)) align.run();
+    const mushroomButton = this.buttons.powerBtn.node.toWorld({ x: 0, y: 0 });
+    this.field.build(this.smallItemSpriteFrameArray, this.bigItemSpriteFrameArray, this.atlasComp, mushroomButton);
+    this.buttons.toggleBtnNodeActive(false);
+    // By then it may have left this tree, to lie over the dialogs.
+    const overlay = this.guideManager.node;
+    this.whenGone(() => overlay.isValid && overlay.destroy());
+  }
+
+  protected override onEnable(): void {
+    Audio.stopBGM();
+    AudioManager.playMusic(MUSIC);
+  }
+
+  protected override onDisable(): void {
+    this.toggleEventBind(false);
+    rally.event.netConnect.off(this.mgr2ui_onNetConnect, this);
+    rally.closeNet();
+    pops.close(ResConfig.gameLoading);
+    stopSound('tractor');
+    AudioManager.stopMusic();
+    Audio.playBGM('main-rank');
+  }
+
+  private async connect(): Promise<void> {
+    try {
+      await this.wait(MiboRallyTableManager.instance.initTables());
+    } catch {
+      tell('获取活动配置信息失败');
+      rally.exit();
+      return;
+    }
+    await rally.initNet();
+  }
+
+  private leave(): void {
+    if (this.guideManager.isGuiding) reportRally({ guide: 2 });
+    this.unschedule(this.updateSeconds);
+    rally.exit();
+  }
+
+  private updateSeconds(): void {
+    this.counters.updateTimes();
+    if (utils.getActivityRemainTime(false) >= 0) return;
+    this.leave();
+    tell(chineseConfig.activityOver);
+  }
+
+  private toggleEventBind(isOn: boolean): void {
+    const bind = <Args extends unknown[]>(event: TEvent<Args>, handler: (...args: NoInfer<Args>) => void): void => {
+      event.off(handler, this);
+      if (isOn) event.on(handler, this);
+    };
+    const { event } = rally;
+    bind(event.playerInfoArrive, this.mgr2ui_onPlayerInfoArrive);
+    bind(event.currentDomainsUpdate, this.mgr2ui_onDomainsUpdate);
+    bind(event.tracksUpdate, this.mgr2ui_onTracksUpdate);
+    bind(event.refreshAwards, this.mgr2ui_onTrackAwardsRefresh);
+    bind(event.workerStateUpdate, this.updateBaseInfo);
+    bind(event.mushroomCountUpdate, this.updateBaseInfo);
+    bind(event.usePotionUpdate, this.updateBaseInfo);
+    bind(event.awardSettled, this.mgr2ui_onAwardSettled);
+    bind(event.changeDomainsScene, this.mgr2ui_onChangeDomainsScene);
+    bind(event.supportTimes, this.mgr2ui_onSupportTimes);
+    bind(event.onSupportResult, this.mgr2ui_onSupportResult);
+    bind(event.invitationLost, this.onRefused);
+    bind(event.initGuide, this.mgr2ui_onGuideInit);
+    bind(event.guideFinish, this.mgr2ui_onGuideFinish);
+    bind(MushroomInfoEvent, this.onMushroomInfoEvent);
+  }
+
+  private mgr2ui_onNetConnect(): void {
+    this.toggleEventBind(true);
+    rally.reqRallyConfig();
+    rally.reRoomInfo();
+  }
+
+  private mgr2ui_onPlayerInfoArrive(): void {
+    const card = this.queryObj;
+    RedDotManager.instance.setRedDotCount('game,miboRally,orderFinish', 0);
+    if (utils.judgeIsInvalidInSettle()) {
+      this.supportNode.close();
+      this.buttons.showSettled();
+      pops.open(resConfig.award);
+    } else if (card && card.forWhom !== rally.selfFid) {
+      rally.reqDomainsInfo(card.whoseGround, card.roomId);
+      this.guideManager.hide();
+    } else if (rally.ownerInfo) {
+      this.queryObj = undefined;
+      this.supportNode.close();
+      rally.home();
+      rally.reqDomainsInfo(rally.selfFid, rally.roomId);
+    } else rally.exit();
+  }
+
+  private mgr2ui_onDomainsUpdate(): void {
+    Log.Info('领地更新了!');
+    this.field.showGround();
+    this.buttons.updateViewState(rally.isHome);
+    this.counters.updateTimes();
+    if (!this.updateSceneInfo()) return;
+    if (rally.isHome && rally.guideStep === MiboRallyNewGuideStepE.ready_finish) {
+      rally.finishGuide();
+      // After the visit that follows at once: its answer would send the tractor away.
+      this.scheduleOnce(() => rally.reqRefreshAwards(), 0);
+    }
+    if (!this.queryObj) this.buttons.toggleBtnNodeActive(true);
+    else {
+      this.supportNode.open();
+      rally.reqSupportInfo();
+    }
+  }
+
+  /** False when there is nothing to show. */
+  private updateSceneInfo(): boolean {
+    const { selfRallyPlayInfo: own, currentDomains: ground, isHome } = rally;
+    if (!own || !ground) {
+      Log.Warn(own ? '无当前信息' : '无玩家信息');
+      return false;
+    }
+    const { owner } = ground;
+    this.lordHeadNode.node.active = !isHome;
+    if (isHome) this.planetLightSign.setPlanetInfo(own);
+    else if (owner) {
+      this.lordHeadNode.setPlayerInfo(owner, this.atlasComp);
+      this.planetLightSign.setRoughPlanetInfo(rally.getOncePlanetData(owner.planetId), owner);
+    }
+    this.myGold.init(isHome);
+    this.correctWorkers(ground.tracks.map((_, idx) => idx));
+    return true;
+  }
+
+  private mgr2ui_onTracksUpdate(ownerFid: string, indexes: number[]): void {
+    if (!isShown(ownerFid)) return;
+    this.field.updateTracks(indexes);
+    this.correctWorkers(indexes);
+  }
+
+  /** A track may tell of the player's workers before their own message does. */
+  private correctWorkers(indexes: number[]): void {
+    for (const idx of indexes) {
+      const track = rally.currentDomains?.tracks[idx];
+      for (const worker of rally.selfRallyPlayInfo?.animals ?? []) {
+        if (!worker.atWhoseGround) worker.status = AnimalStatus.Free;
+        if (track && utils.isWorkerInTrack(worker, track)) worker.status = AnimalStatus.Working;
+      }
+    }
+    this.updateBaseInfo();
+  }
+
+  private updateBaseInfo(): void {
+    this.counters.updateBaseInfo();
+  }
+
+  private onMushroomInfoEvent(): void {
+    rally.powerPropAmount = ItemDataManager.instance.getItemCount(ItemId.Mushroom);
+    this.updateBaseInfo();
+  }
+
+  private mgr2ui_onTrackAwardsRefresh(ownerFid: string, indexes: number[]): void {
+    if (!isShown(ownerFid)) return;
+    this.updateBaseInfo();
+    this.field.sow(indexes);
+    if (rally.isHome || !pops.isPopExist(resConfig.trackInfoPop)) return;
+    pops.close(resConfig.trackInfoPop);
+    tell('当前物品已被刷新');
+  }
+
+  private mgr2ui_onAwardSettled({ awardCnt }: RS2C_NotifySettleAward): void {
+    this.myGold.init(rally.isHome);
+    const showPopData = { item_name: chineseConfig.itemName, item_count: awardCnt, sp: this.goldIconUI };
+    pops.open(resConfig.itemNewPop, { showPopData });
+  }
+
+  private mgr2ui_onChangeDomainsScene(ownerFid: string): void {
+    this.field.slideTo(ownerFid);
+  }
+
+  private mgr2ui_onSupportTimes(allowance: RS2C_GetMyCheerInfoAck): void {
+    if (!this.queryObj) return;
+    this.buttons.toggleBtnNodeActive(false);
+    this.supportNode.allow(allowance);
+  }
+
+  private onTouchSupportBtn(): void {
+    const card = this.queryObj;
+    if (!card) return;
+    this.dropInvitation();
+    rally.reqCheer(card);
+  }
+
+  private onTouchCancelSupportBtn(): void {
+    this.dropInvitation();
+    this.judgeGuideAfterSupport();
+  }
+
+  private dropInvitation(): void {
+    this.queryObj = undefined;
+    rally.isInvitedIn = false;
+    this.supportNode.stopPulse();
+  }
+
+  private mgr2ui_onSupportResult(success: boolean): void {
+    if (success) this.field.playTrackSupportAni();
+    this.scheduleOnce(this.judgeGuideAfterSupport, 0.5);
+  }
+
+  private judgeGuideAfterSupport(): void {
+    if (rally.selfRallyPlayInfo) this.supportNode.showWayHome();
+    else {
+      Log.Warn('无用户信息，直接退出');
+      rally.exit();
+    }
+  }
+
+  private onTouchSupportBackBtn(): void {
+    if (!rally.roomId) {
+      rally.exit();
+      return;
+    }
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      if (!this.isValid) return;
+      this.supportNode.close();
+      this.field.resetTracks();
+      // Should the record never come, the way home can be tried again.
+      this.buttons.toggleBtnNodeActive(true);
+      rally.reqSelfPlayInfo();
+    });
+  }
+
+  /** A ground or the allowance was refused. The manager leads home from elsewhere, or out. */
+  private onRefused(): void {
+    if (this.field.isSliding) this.field.showGround();
+    if (!this.queryObj) return;
+    this.dropInvitation();
+    this.supportNode.close();
+    // A newcomer's guide has waited for the card's answer.
+    if (rally.roomId) rally.reqSelfPlayInfo();
+  }
+
+  private mgr2ui_onGuideInit(isOn: boolean): void {
+    const { guideManager: guide, buttons, field } = this;
+    if (!guide.isValid) return;
+    if (!isOn) {
+      guide.hide();
+      return;
+    }
+    const { exchangeBtn, refreshBtn } = buttons;
+    void guide.showGuide({ tracks: field.currentTrackItemArray, exchangeBtn, refreshBtn }, (reason) => {
+      tell(`引导失败${reason}`);
+      this.leave();
+    });
+  }
+
+  private mgr2ui_onGuideFinish(): void {
+    if (this.queryObj) return;
+    this.mgr2ui_onNetConnect();
+    this.mgr2ui_onGuideInit(false);
+  }
+}

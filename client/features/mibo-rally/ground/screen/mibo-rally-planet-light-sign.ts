@@ -1,0 +1,121 @@
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { Component, type Label, Node, type NodeFields } from '#engine';
+import type { FarmRoomTeam, PlayerInfo, RS2C_PlayerInfo } from '#messages/rally';
+import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { fill, picture, text } from '#ui/kit';
+import { swing } from '#ui/motion';
+import { colours, type TextStyle, texts } from '#ui/theme';
+import { Planet, type PlanetLevelCfg } from '../../../planet/planet.api';
+import { type MiboRallyHead, rallyHead } from '../parts/mibo-rally-head';
+import { image } from '../parts/pictures';
+
+const USUAL_CAPACITY = 20;
+
+/** The sign in lights that tells whose ground this is, and of which guild. */
+export class MiboRallyPlanetLightSign extends Component {
+  planetNameLabel!: Label;
+  planetIdLabel!: Label;
+  planetMemberAmountLabel!: Label;
+  planetLevelLabel!: Label;
+  planetExpLabel!: Label;
+  planetExpProgress!: Node;
+  detailedDataNode!: Node;
+  roughDataNode!: Node;
+  planetIdLabel2!: Label;
+  nameLabel!: Label;
+  head!: MiboRallyHead;
+  atlasComp!: HeadAtlasDialogBase;
+
+  #hasLevels = false;
+  /** What the detailed block shows, while it does. */
+  #own: RS2C_PlayerInfo | null = null;
+
+  /** For the player's own ground. */
+  setPlanetInfo(info: RS2C_PlayerInfo): void {
+    const { planetName, planetId, planetMembers, planetLevel, planetExp } = info;
+    this.showBlock(info, planetName);
+    this.planetIdLabel.text = `ID:${planetId}`;
+    this.planetMemberAmountLabel.text = `(${planetMembers}/${this.getMemberCapacity(planetLevel)})`;
+    this.planetLevelLabel.text = `${planetLevel}级`;
+    const need = this.getUpLevelNeedExp(planetLevel);
+    this.planetExpLabel.text = `${planetExp}/${need > 0 ? need : 'MAX'}`;
+    this.planetExpProgress.scaleX = need > 0 ? Math.min(planetExp / need, 1) : 1;
+    this.setPlayerInfo(info.groundState?.owner);
+  }
+
+  /** For any other. */
+  setRoughPlanetInfo(planet: FarmRoomTeam | undefined, owner: PlayerInfo): void {
+    this.showBlock(null, planet?.planetName ?? '');
+    this.planetIdLabel2.text = planet ? `ID:${planet.planetId}` : '';
+    this.setPlayerInfo(owner);
+  }
+
+  protected override async onStart(): Promise<void> {
+    this.#hasLevels = await this.wait(use(Planet)?.loadCfg() ?? Promise.resolve(false));
+    if (this.#own) this.setPlanetInfo(this.#own);
+  }
+
+  private showBlock(own: RS2C_PlayerInfo | null, planetName: string): void {
+    this.#own = own;
+    this.detailedDataNode.active = own !== null;
+    this.roughDataNode.active = own === null;
+    this.planetNameLabel.text = planetName;
+  }
+
+  private setPlayerInfo(owner: PlayerInfo | undefined): void {
+    this.nameLabel.text = owner?.nickname ?? '';
+    this.head.node.active = true;
+    this.head.setPlayerInfo(owner, this.atlasComp);
+  }
+
+  private getMemberCapacity(level: number): number {
+    return this.levelRecord(level)?.maxMember || USUAL_CAPACITY;
+  }
+
+  private getUpLevelNeedExp(level: number): number {
+    return this.levelRecord(level)?.levelExp ?? 0;
+  }
+
+  private levelRecord(level: number): PlanetLevelCfg | undefined {
+    if (!this.#hasLevels) return undefined;
+    const record = use(Planet)?.getLevelCfgByLevel(level);
+    if (!record) tell(`未找到等级配置信息${level}`);
+    return record;
+  }
+}
+
+/** Where the words begin, right of the face, and how long they may be. */
+const LEFT = -104;
+const LINE = 314;
+
+export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?: NodeFields): MiboRallyPlanetLightSign {
+  const node = parent.addChild(new Node({ name: 'sign', ...fields }));
+  picture(node, image('sign'), { y: -17 });
+  swing(picture(node, image('sign-bulbs'), { y: -17 }).node, 0.7, { opacity: 0 }, { opacity: 255 });
+  const line = (above: Node, words: string, x: number, y: number, width: number, style: TextStyle = texts.small) =>
+    text(above, words, style, { x, y, width, height: style.size + 8, anchorX: 0, align: 'left', overflow: 'shrink' });
+  const head = rallyHead(node, 88, { x: -166, y: 15, active: false });
+  const nameLabel = text(node, '', texts.small, { x: -166, y: -44, width: 112, height: 32, overflow: 'shrink' });
+  const planetNameLabel = line(node, '', LEFT, 38, 214, { ...texts.bare, colour: colours.sun });
+
+  const detailed = node.addChild(new Node({ name: 'detailed', active: false }));
+  const bar = { x: LEFT + 84, y: -41, width: LINE - 84, height: 26, anchorX: 0 };
+  fill(detailed, colours.ink, bar);
+  const planetExpProgress = fill(detailed, colours.lilacEdge, bar);
+  const rough = node.addChild(new Node({ name: 'rough', active: false }));
+  return node.add(MiboRallyPlanetLightSign, {
+    atlasComp,
+    head,
+    nameLabel,
+    planetNameLabel,
+    planetExpProgress,
+    detailedDataNode: detailed,
+    planetMemberAmountLabel: line(detailed, '(0/0)', LEFT + 220, 36, LINE - 220),
+    planetIdLabel: line(detailed, 'ID:0', LEFT, -3, LINE),
+    planetLevelLabel: line(detailed, '0级', LEFT, -41, 78),
+    planetExpLabel: text(detailed, '0/0', texts.small, { x: bar.x + bar.width / 2, y: bar.y, scale: 0.9 }),
+    roughDataNode: rough,
+    planetIdLabel2: line(rough, 'ID:0', LEFT, -16, LINE),
+  });
+}

@@ -1,0 +1,100 @@
+import { tell } from '#core/events/tell';
+import { EMITKEY } from '#core/events/emit-key';
+import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { Component, events, type Node, type Picture } from '#engine';
+import type { UiButton } from '#ui/button/ui-button';
+import { PopManagerNew } from '#ui/dialog';
+import { StorePage } from '../../../shop/shop.api';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import { reportRally, resConfig } from '../../rally-res';
+import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
+
+const rally = MiboRallyNewManager.instance;
+const utils = MiboRallyNewUtils.instance;
+const pops = PopManagerNew.instance;
+
+/** Binds a button that does nothing but say so once the pulling is over. */
+export const untilSettle = (button: UiButton, handler: () => void): void =>
+  button.onClick(() => utils.judgeIsInvalidInSettle() || handler(), 1000);
+
+/** The buttons around a ground: which are seen, and where they lead. */
+export class RallyButtons extends Component {
+  backBtn!: UiButton;
+  homeBtn!: UiButton;
+  myMibosBtn!: UiButton;
+  robBtn!: UiButton;
+  msgBtn!: UiButton;
+  ruleBtn!: UiButton;
+  powerBtn!: UiButton;
+  refreshBtn!: UiButton;
+  exchangeBtn!: UiButton;
+  rankBtn!: UiButton;
+  mushroomBtn!: UiButton;
+  titleNode!: Node;
+
+  bind(smallAwardSfArray: readonly Picture[], bigAwardSfArray: readonly Picture[]): void {
+    const showPopData = { smallAwardSfArray };
+    untilSettle(this.homeBtn, () =>
+      events.emit(EMITKEY.SHOWTRANSITLAYER, () => rally.reqDomainsInfo(rally.selfFid, rally.roomId)),
+    );
+    untilSettle(this.refreshBtn, () => {
+      this.onTouchRefreshBtn();
+      reportRally({ refresh: 1 });
+    });
+    untilSettle(this.myMibosBtn, () => {
+      pops.open(resConfig.myWorkersPop, { showPopData });
+      reportRally({ mibo: 1 });
+    });
+    untilSettle(this.robBtn, () => pops.open(resConfig.lordListPop, { showPopData }));
+    untilSettle(this.msgBtn, () =>
+      pops.open(resConfig.msgPop, { showPopData: { smallAwardSfArray, bigAwardSfArray, showTab: 0 } }),
+    );
+    untilSettle(this.ruleBtn, () => {
+      pops.open(resConfig.rulePop);
+      reportRally({ rule: 1 });
+    });
+    untilSettle(this.powerBtn, () => {
+      pops.open(resConfig.powerPropUsePop);
+      reportRally({ mushroom: 1 });
+    });
+    this.exchangeBtn.onClick(() => pops.open(resConfig.award), 1000);
+    this.rankBtn.onClick(() => pops.open(resConfig.memberContributionRank), 1000);
+    this.mushroomBtn.onClick(() => {
+      pops.open(ResConfig.dialogPlanetCoinShop, { showPopData: { index: StorePage.Mushrooms } });
+      reportRally({ gift: 1 });
+    }, 1000);
+  }
+
+  /** Unseen, they still take taps. */
+  toggleBtnNodeActive(show: boolean): void {
+    const { msgBtn, ruleBtn, powerBtn, robBtn, myMibosBtn, refreshBtn, backBtn, homeBtn, exchangeBtn } = this;
+    for (const { node } of [msgBtn, ruleBtn, powerBtn, robBtn, myMibosBtn, refreshBtn, backBtn, homeBtn, exchangeBtn]) {
+      node.opacity = show ? 255 : 0;
+    }
+  }
+
+  updateViewState(isHome: boolean): void {
+    this.homeBtn.node.active = !isHome;
+    for (const node of [this.backBtn.node, this.exchangeBtn.node, this.refreshBtn.node, this.titleNode]) {
+      node.active = isHome;
+    }
+  }
+
+  /** When the pulling is over there are the rewards, and the way out. */
+  showSettled(): void {
+    this.updateViewState(true);
+    for (const { node } of [this.backBtn, this.exchangeBtn]) node.opacity = 255;
+  }
+
+  private onTouchRefreshBtn(): void {
+    const ground = rally.selfRallyPlayInfo?.groundState;
+    if (!ground) return;
+    const confirmCb = () => rally.reqRefreshAwards();
+    if (ground.refreshAwardsTs > DateManager.instance.serverSeconds) tell('倒计时结束后再来吧～');
+    else if (ground.tracks.every((track) => utils.getTrackState(track) === 'battle')) {
+      tell('领地内物品全部被占领，无法刷新！');
+    } else if (rally.isGuideMode) confirmCb();
+    else pops.open(resConfig.refreshConfirmPop, { showPopData: { confirmCb } });
+  }
+}
