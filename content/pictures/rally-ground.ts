@@ -13,7 +13,8 @@ const around = (count: number, svg: string): string =>
 
 const driver = at(-62, -104, portrait('#FFC3D6', { looks: 'happy', says: 'laugh' }, 136).svg);
 const seed = at(-112, -2, ingot('', 8), -16, 0.42) + at(-80, -4, ingot('', 8), 14, 0.42);
-const FLAME = 'M0,0C-58,0 -66,-44 -52,-78L-40,-62C-42,-90 -30,-106 -18,-118L-12,-96C-6,-116 4,-128 14,-138C16,-112 28,-104 34,-88L46,-104C70,-60 62,0 0,0z';
+const FLAME =
+  'M0,0C-58,0 -66,-44 -52,-78L-40,-62C-42,-90 -30,-106 -18,-118L-12,-96C-6,-116 4,-128 14,-138C16,-112 28,-104 34,-88L46,-104C70,-60 62,0 0,0z';
 
 const drawings: Pictures = {
   moon,
@@ -32,13 +33,20 @@ const drawings: Pictures = {
 
   'bubble-big': centred(268, bubble(134)),
   rope: { width: 16, height: 100, svg: rope('M8,0V100', 8) },
-  flame: { width: 132, height: 146, svg: at(66, 142, shape(FLAME, '#FFA94D', 4) + at(0, -4, patch(FLAME, light(sun, 0.3)), 0, 0.8)) },
+  flame: {
+    width: 132,
+    height: 146,
+    svg: at(66, 142, shape(FLAME, '#FFA94D', 4) + at(0, -4, patch(FLAME, light(sun, 0.3)), 0, 0.8)),
+  },
   rays: centred(160, around(10, patch('M-5,-34L-11,-78H11L5,-34z', light(sun, 0.4), 0.9))),
   clods: centred(130, around(7, shape(oval(0, -52, 9, 7), '#C8967A', 3) + patch(oval(20, -40, 4), cream))),
   light: { width: 24, height: 64, svg: curve('M18,7L6,32L18,57', white, 11) },
   /** White takes the colour of the side that is winning. */
   count: slab({ width: 44, height: 34, radius: 15, face: white, line: 3 }),
-  arrow: centred(16, `<path d="M-5,-4H5L0,6z" fill="${INK}" stroke="${INK}" stroke-width="3" stroke-linejoin="round"/>`),
+  arrow: centred(
+    16,
+    `<path d="M-5,-4H5L0,6z" fill="${INK}" stroke="${INK}" stroke-width="3" stroke-linejoin="round"/>`,
+  ),
   stop: centred(20, curve('M-4,-6V6M4,-6V6', INK, 5)),
   'cheer-card': slab({ width: 50, height: 50, radius: 16, face: cream, line: 4 }),
   'cheer-slot': centred(44, `<path d="${oval(0, 0, 18)}" fill="${sand}" stroke="${edge}" stroke-width="3"/>`),

@@ -6,7 +6,12 @@ import { rope } from './figures';
 const { mint, mintEdge, coral, sun, cream, white, lilac, lilacEdge, nightEdge } = colours;
 
 const DUST = '#D9CCF5';
-const SOIL = '#A9775F';
+/** The colours of a ridge, and of a furrow's wall and bed. */
+const soils = {
+  defenders: ['#A4DFC4', '#58A890', '#6DBFA2'],
+  middle: ['#E2B584', '#A06D52', '#BB8862'],
+  raiders: ['#FFB7A0', '#CF6A62', '#E8857A'],
+};
 
 const hollow = (x: number, y: number, size: number): string =>
   shape(oval(x, y, size, size * 0.45), shade(DUST, 0.25), 3) +
@@ -32,7 +37,9 @@ const HEIGHT = 960;
 const FURROWS = [135, 255, 375, 495, 615];
 
 const pennant = (colour: string): string =>
-  shape(oval(0, 0, 11, 5), shade(DUST, 0.35), 3) + curve('M0,0V-62', INK, 6) + shape('M0,-62L-34,-49L0,-34z', colour, 4);
+  shape(oval(0, 0, 11, 5), shade(DUST, 0.35), 3) +
+  curve('M0,0V-62', INK, 6) +
+  shape('M0,-62L-34,-49L0,-34z', colour, 4);
 
 const sprout = shape('M0,0Q-4,-16 -18,-15Q-16,-2 0,0Q2,-20 18,-20Q18,-4 0,0z', '#A5E08A', 3);
 
@@ -48,10 +55,16 @@ export function crater(): Drawing {
     return `M${left + radius},${top}H${right - radius}Q${right},${top} ${right},${top + radius}V${bottom - radius}Q${right},${bottom} ${right - radius},${bottom}H${left + radius}Q${left},${bottom} ${left},${bottom - radius}V${top + radius}Q${left},${top} ${left + radius},${top}z`;
   };
   const floor = round(26, 110);
-  const furrow = (x: number) =>
-    curve(`M${x},112V${HEIGHT - 108}`, shade(SOIL, 0.3), 96) + curve(`M${x},122V${HEIGHT - 106}`, shade(SOIL, 0.14), 84);
+  const ploughed = (top: number, bottom: number, [ridge, wall, bed]: readonly string[]) =>
+    inside(
+      `M0,${top}H750V${bottom}H0z`,
+      patch(floor, ridge!) +
+        FURROWS.map(
+          (x) => curve(`M${x},108V${HEIGHT - 104}`, wall, 98) + curve(`M${x + 3},118V${HEIGHT - 104}`, bed, 88),
+        ).join(''),
+    );
   const line = (x: number) =>
-    `<g opacity=".3">${rope(`M${x},110V${HEIGHT - 100}`, 5)}</g>` +
+    `<g opacity=".45">${rope(`M${x},110V${HEIGHT - 100}`, 5)}</g>` +
     shape(oval(x, 106, 10, 8), mint, 3.5) +
     shape(oval(x, HEIGHT - 98, 10, 8), coral, 3.5);
   const goal = (y: number, colour: string) =>
@@ -73,15 +86,14 @@ export function crater(): Drawing {
     borders: [0, GOAL + 14, 0, GOAL + 74],
     svg:
       shape(round(0, 130), light(DUST, 0.45), 5) +
-      patch(floor, SOIL) +
       inside(
         floor,
-        FURROWS.map(furrow).join('') +
-          patch(`M0,0H750V${GOAL}H0z`, mint, 0.26) +
-          patch(`M0,${HEIGHT - GOAL}H750V${HEIGHT}H0z`, coral, 0.26) +
-          `<g opacity=".22">${curve(round(26, 110), INK, 26)}</g>` +
-          goal(GOAL, mint) +
-          goal(HEIGHT - GOAL, light(coral, 0.2)),
+        ploughed(0, HEIGHT, soils.middle) +
+          ploughed(0, GOAL, soils.defenders) +
+          ploughed(HEIGHT - GOAL, HEIGHT, soils.raiders) +
+          `<g opacity=".16">${curve(round(26, 110), INK, 26)}</g>` +
+          goal(GOAL, cream) +
+          goal(HEIGHT - GOAL, cream),
       ) +
       curve(floor, INK, 5) +
       FURROWS.map(line).join('') +
@@ -113,7 +125,9 @@ export const sign: Drawing = {
   width: 480,
   height: 212,
   svg:
-    [96, 384].map((x) => shape(oval(x, 201, 26, 8), shade(DUST, 0.3), 3) + shape(`M${x - 10},160h20v42h-20z`, '#D9A871', 4)).join('') +
+    [96, 384]
+      .map((x) => shape(oval(x, 201, 26, 8), shade(DUST, 0.3), 3) + shape(`M${x - 10},160h20v42h-20z`, '#D9A871', 4))
+      .join('') +
     shape(BOARD, lilacEdge, 5) +
     shape('M40,24H440Q456,24 456,40V138Q456,154 440,154H40Q24,154 24,138V40Q24,24 40,24z', shade(nightEdge, 0.1), 3) +
     everyOther(0, lit) +

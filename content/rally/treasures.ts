@@ -107,7 +107,7 @@ export const bubble = (radius: number): string =>
   at(
     0,
     0,
-    patch(oval(0, 0, 51), '#E4F6FF', 0.55) +
+    patch(oval(0, 0, 51), '#D8F3FF', 0.82) +
       curve('M-38,22A44,44 0 0 0 10,43', '#FFC3E6', 6) +
       curve('M20,39A44,44 0 0 0 43,8', '#A8F0E0', 6) +
       curve('M-40,-14A42,42 0 0 1 -16,-39', white, 6) +

@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
-import { RULE_PAGE } from '#live/panel/rule-pages';
 import { type Rule, rulePage } from '#live/panel/rule-page';
+import { RULE_PAGE } from '#live/panel/rule-pages';
 import { UiDialogCloseable } from '#ui/dialog';
 import { dialog } from '#ui/kit';
 import { INGOT_ICON, image, MUSHROOM_ICON } from './parts/pictures';
@@ -32,7 +32,12 @@ const rules: Rule[] = [
 ];
 
 export default prefab(() => {
-  const { node, panel, close, veil } = dialog('dialog-mibo-rally-rule', '规则介绍', RULE_PAGE.width + 60, RULE_PAGE.height + 130);
+  const { node, panel, close, veil } = dialog(
+    'dialog-mibo-rally-rule',
+    '规则介绍',
+    RULE_PAGE.width + 60,
+    RULE_PAGE.height + 130,
+  );
   panel.addChild(rulePage(rules).build()).y = -24;
-  return node.add(UiDialogCloseable, { popNode: panel, closeBtnArray: [close], veil }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
 }, 'rally-parts');

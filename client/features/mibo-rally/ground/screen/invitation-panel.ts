@@ -71,10 +71,11 @@ export class InvitationPanel extends Component {
 export function invitationPanel(parent: Node): InvitationPanel {
   const node = parent.addChild(new Node({ name: 'support', active: false }));
   const mask = veil(node).add(UiButton, { defaultAnim: false, clickSound: false });
-  const holder = (name: string, bottom: number) => node.addChild(new Node(name)).add(Align, { to: 'screen', bottom }).node;
-  const support = button(holder('support-btn', 210), '为ta助威', { name: 'btn', size: 'large' });
+  const holder = (name: string, bottom: number) =>
+    node.addChild(new Node(name)).add(Align, { to: 'screen', bottom }).node;
+  const support = button(holder('support-btn', 350), '为ta助威', { name: 'btn', size: 'large' });
   support.button.defaultAnim = false;
-  const cancel = button(holder('cancel-btn', 80), '取消', { paint: 'white' });
+  const cancel = button(holder('cancel-btn', 220), '取消', { paint: 'white' });
   const back = iconButton(node, 'back', '回家', { name: 'support-back', paint: 'sun' });
   back.node.add(Align, { to: 'screen', left: 16, top: 20 });
   return node.add(InvitationPanel, { support, cancel, mask, supportBackBtn: back.button });

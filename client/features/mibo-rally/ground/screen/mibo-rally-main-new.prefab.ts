@@ -41,7 +41,12 @@ function scene(parent: Node, heads: HeadAtlasDialogBase) {
   aligned(planetLightSign.node, { top: 204 });
   const container = stand.addChild(new Node({ name: 'battle-item-container', anchorY: 0 }));
   aligned(container, { top: ABOVE, bottom: BELOW });
-  return { planetLightSign, sceneContentNode: content, battleItemContainerNode: container, refreshAniComp: refreshSweep(stand, { y: -60 }) };
+  return {
+    planetLightSign,
+    sceneContentNode: content,
+    battleItemContainerNode: container,
+    refreshAniComp: refreshSweep(stand, { y: -60 }),
+  };
 }
 
 function tile(parent: Node, name: string, words: string, path: string, paint: Paint = 'white') {
@@ -87,8 +92,8 @@ function unused(parent: Node): void {
 function bottomBar(parent: Node) {
   const bar = aligned(parent.addChild(new Node({ name: 'bottom', height: 100 })), { to: 'screen', bottom: 34 });
   const row = [
-    tile(bar, 'mibos-btn', '空闲', image('worker'), 'mint'),
-    tile(bar, 'rob-btn', '串门', image('raider'), 'coral'),
+    tile(bar, 'mibos-btn', '空闲', image('worker')),
+    tile(bar, 'rob-btn', '串门', image('raider')),
     tile(bar, 'power-btn', '蘑菇', MUSHROOM_ICON),
     tile(bar, 'mushroom-btn', '商店', 'ui/icon-shop'),
     tile(bar, 'exchange-btn', '兑换', INGOT_ICON, 'lilac'),
@@ -149,4 +154,7 @@ function build(): Node {
   }).node;
 }
 
-export default { ...prefab(build, 'rally-parts', 'rally-ground'), needs: [[PULLER, SkeletonData]] } satisfies PrefabSource;
+export default {
+  ...prefab(build, 'rally-parts', 'rally-ground'),
+  needs: [[PULLER, SkeletonData]],
+} satisfies PrefabSource;

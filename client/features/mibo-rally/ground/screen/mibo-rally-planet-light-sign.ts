@@ -86,8 +86,8 @@ export class MiboRallyPlanetLightSign extends Component {
 }
 
 /** Where the words begin, right of the face, and how long they may be. */
-const LEFT = -104;
-const LINE = 314;
+const LEFT = -98;
+const LINE = 308;
 
 export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?: NodeFields): MiboRallyPlanetLightSign {
   const node = parent.addChild(new Node({ name: 'sign', ...fields }));
@@ -95,9 +95,9 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
   swing(picture(node, image('sign-bulbs'), { y: -17 }).node, 0.7, { opacity: 0 }, { opacity: 255 });
   const line = (above: Node, words: string, x: number, y: number, width: number, style: TextStyle = texts.small) =>
     text(above, words, style, { x, y, width, height: style.size + 8, anchorX: 0, align: 'left', overflow: 'shrink' });
-  const head = rallyHead(node, 88, { x: -166, y: 15, active: false });
-  const nameLabel = text(node, '', texts.small, { x: -166, y: -44, width: 112, height: 32, overflow: 'shrink' });
-  const planetNameLabel = line(node, '', LEFT, 38, 214, { ...texts.bare, colour: colours.sun });
+  const head = rallyHead(node, 88, { x: -160, y: 15, active: false });
+  const nameLabel = text(node, '', texts.small, { x: -160, y: -44, width: 102, height: 32, overflow: 'shrink' });
+  const planetNameLabel = line(node, '', LEFT, 38, 208, { ...texts.bare, colour: colours.sun });
 
   const detailed = node.addChild(new Node({ name: 'detailed', active: false }));
   const bar = { x: LEFT + 84, y: -41, width: LINE - 84, height: 26, anchorX: 0 };
@@ -111,7 +111,7 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
     planetNameLabel,
     planetExpProgress,
     detailedDataNode: detailed,
-    planetMemberAmountLabel: line(detailed, '(0/0)', LEFT + 220, 36, LINE - 220),
+    planetMemberAmountLabel: line(detailed, '(0/0)', LEFT + 214, 36, LINE - 214),
     planetIdLabel: line(detailed, 'ID:0', LEFT, -3, LINE),
     planetLevelLabel: line(detailed, '0级', LEFT, -41, 78),
     planetExpLabel: text(detailed, '0/0', texts.small, { x: bar.x + bar.width / 2, y: bar.y, scale: 0.9 }),

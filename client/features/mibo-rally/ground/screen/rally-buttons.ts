@@ -1,5 +1,5 @@
-import { tell } from '#core/events/tell';
 import { EMITKEY } from '#core/events/emit-key';
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Node, type Picture } from '#engine';

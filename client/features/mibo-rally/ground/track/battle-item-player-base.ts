@@ -68,6 +68,8 @@ export class BattleItemPlayerBase extends Component {
     this.node.x = place * trackDistance;
     this.ropeNode.height = place ? 142 : 68;
     this.ropeNode.angle = 0 - place * outwards(this.setting.isDefend) * 62;
+    // Three cards of a bowl are wider than their three tracks.
+    this.friendCardNode.node.x = count === 3 ? place * 30 : 0;
     if (count === 3) this.node.zIndex = [2, 1, 3][index]!;
   }
 
@@ -92,7 +94,10 @@ export class BattleItemPlayerBase extends Component {
     if (camp.potionCnt > before.potionCnt) this.playBuffAni(camp);
     this.pull(stopType);
     if (had > 0 && workers > had) this.playAddMiboAni(workers - had, had, had);
-    else if (had > 1) tween(miboSpine.node).to(0.6, { scale: scaleOf(workers) }, { easing: 'elasticIn' }).start();
+    else if (had > 1)
+      tween(this.body)
+        .to(0.6, { scale: scaleOf(workers) }, { easing: 'elasticIn' })
+        .start();
   }
 
   /** Winners let go of the rope, and run to their prize. */
@@ -114,7 +119,9 @@ export class BattleItemPlayerBase extends Component {
 
   /** Stamps the player's face anew, if the player cheers for this camp. */
   playTrackSupportAni(): void {
-    this.friendCardNode.playSupportAni(Object.keys(this.currentCampInfo.cheers).indexOf(rally.selfRallyPlayInfo?.playerInfo?.fid ?? ''));
+    this.friendCardNode.playSupportAni(
+      Object.keys(this.currentCampInfo.cheers).indexOf(rally.selfRallyPlayInfo?.playerInfo?.fid ?? ''),
+    );
   }
 
   /** Its camp has left. It waits for the next one. */
@@ -126,13 +133,18 @@ export class BattleItemPlayerBase extends Component {
   private toggleTrackPlayerVisibility(show: boolean, scale = 1): void {
     const { miboSpine } = this;
     this.moveNode.active = show;
-    stopTweens(miboSpine.node);
-    miboSpine.node.scale = scale;
+    stopTweens(this.body);
+    this.body.scale = scale;
     miboSpine.spine.timeScale = 1;
     if (show) return;
     stopTweens(this.buffNode);
     this.friendCardNode.hideFriend();
     for (const node of [this.supportPower, this.mushroomsNumberNode, this.buffNode]) node.active = false;
+  }
+
+  /** What grows with the number of workers. */
+  private get body(): Node {
+    return this.miboSpine.node.parent!;
   }
 
   private get spineAniId(): number {
@@ -161,14 +173,14 @@ export class BattleItemPlayerBase extends Component {
     this.mushroomsNumberLabel.text = `${potionCnt}`;
     Object.assign(this.mushroomsNumberNode, {
       active: potionCnt > 0,
-      x: isCheered ? 0 : 24,
+      x: isCheered ? this.friendCardNode.node.x : 24,
       y: outwards(isDefend) * (isCheered ? beyondCard : 170),
     });
   }
 
   /** Newcomers fall into the crowd, five times at most, and it grows with each. */
   private playAddMiboAni(added: number, shownFrom: number, scaleFrom: number): void {
-    const figure = this.miboSpine.node;
+    const { body: figure } = this;
     const drops = Math.min(MOST_DROPS, added);
     const step = added / drops;
     this.amountLabel.text = `x${shownFrom}`;
@@ -227,7 +239,7 @@ export class BattleItemPlayerBase extends Component {
   private eat(isOwn: boolean): void {
     const { miboSpine, currentCampInfo: camp, mushroomLight: light } = this;
     playSound('eat-prop');
-    tween(miboSpine.node)
+    tween(this.body)
       .to(0.1, { scale: 1.3 })
       .to(0.1, { scale: scaleOf(camp.animals.length) })
       .start();
@@ -235,7 +247,13 @@ export class BattleItemPlayerBase extends Component {
     if (!isOwn) return;
     stopTweens(light);
     Object.assign(light, { active: true, opacity: 255, scale: 0 });
-    tween(light).to(0.1, { scale: 2 }).to(0.1, { scale: 1 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
+    tween(light)
+      .to(0.1, { scale: 2 })
+      .to(0.1, { scale: 1 })
+      .delay(1)
+      .to(0.3, { opacity: 0 })
+      .set({ active: false })
+      .start();
   }
 
   private showMushroomContribution(): void {

@@ -1,7 +1,17 @@
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { type Animator, Component, type Node, type Picture, type Playing, type Point, type Sprite, stopTweens, tween } from '#engine';
+import {
+  type Animator,
+  Component,
+  type Node,
+  type Picture,
+  type Playing,
+  type Point,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
 import { TrackState } from '#messages/rally';
 import { TRACKS, type TrackPhase } from '#rules/rally/track';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -64,7 +74,12 @@ export class MiboRallyBattleItem extends Component {
     return utils.getTrackState(this.currentTrackData) === 'battle';
   }
 
-  setBaseData(small: readonly Picture[], big: readonly Picture[], heads: HeadAtlasDialogBase, mushroomButton: Point): void {
+  setBaseData(
+    small: readonly Picture[],
+    big: readonly Picture[],
+    heads: HeadAtlasDialogBase,
+    mushroomButton: Point,
+  ): void {
     this.smallItemSfArray = small;
     this.bigItemSfArray = big;
     const setting = { currentHeadAtlas: heads, trackNode: this.node, buffIconPos: this.node.toLocal(mushroomButton) };

@@ -27,7 +27,6 @@ export function squad(parent: Node, isDefend: boolean): BattleItemPlayerBase {
   const side = outwards(isDefend);
   const node = parent.addChild(new Node(`battle-item-player-${isDefend ? 'defend' : 'attack'}`));
   const moveNode = node.addChild(new Node('move'));
-  const friendCardNode = supporterCard(moveNode);
   const miboNode = moveNode.addChild(new Node({ name: 'layer', y: side * AWAY }));
   const supportPower = picture(miboNode, image('flame'), { name: 'flame', y: FEET - 4, anchorY: 0, scale: 0.9 }).node;
   swing(supportPower, 0.22, { scaleY: 1, scaleX: 0.85 }, { scaleY: 0.88, scaleX: 0.95 });
@@ -36,8 +35,9 @@ export function squad(parent: Node, isDefend: boolean): BattleItemPlayerBase {
   const rope = { name: 'rope', y: -18 * side, anchorY: Number(isDefend), zIndex: isDefend ? 1 : -1 };
   const ropeNode = picture(miboNode, image('rope'), rope).node;
   const miboSpine = pullingMibo(miboNode, isDefend, { y: FEET });
-  const headNode = rallyHead(miboNode, 50, { x: -38, y: -36 * side, zIndex: 2 });
+  const headNode = rallyHead(miboNode, 46, { x: -40, y: -36 * side, zIndex: 2 });
   const amountLabel = text(miboNode, '', texts.label, { name: 'amount', x: 38, y: -38 * side, zIndex: 2, scale: 0.9 });
+  const friendCardNode = supporterCard(moveNode);
   const counted = mushroomCount(moveNode);
   // A mushroom ends its flight 100 from here, at the mouth.
   const air = moveNode.addChild(new Node({ name: 'air', y: side * (AWAY + 100) }));
