@@ -10,7 +10,6 @@ import { emptyScreen } from '#ui/testing';
 import { Pay } from '../pay/pay.api';
 import { StorePage } from './shop.api';
 import { DialogPlanetCoinShop } from './store/dialog-planet-coin-shop';
-import { openTheRally } from './testing';
 
 const { dialogPlanetCoinShop: store } = ResConfig;
 const give = [
@@ -26,7 +25,7 @@ export default {
     await taps('免费领取');
     await taps('item-new-pop/confirm');
   }),
-  mushrooms: scene({ give, before: openTheRally }, async ({ open, taps }) => {
+  mushrooms: scene({ give, activities: ['rally'] }, async ({ open, taps }) => {
     await open(store, { index: StorePage.Mushrooms });
     for (let times = 0; times < 3; times++) for (const each of ['entry-11', 'item-new-pop/confirm']) await taps(each);
     await pass(4);

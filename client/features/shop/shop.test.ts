@@ -19,9 +19,8 @@ import { Pay } from '../pay/pay.api';
 import { DialogPlanetCoinCollected } from './collect/dialog-planet-coin-collected';
 import { Shop, StorePage } from './shop.api';
 import { DialogPlanetCoinShop } from './store/dialog-planet-coin-shop';
-import { openTheRally } from './testing';
 
-const game = await playing({ controls: true, before: openTheRally });
+const game = await playing({ controls: true, activities: ['rally'] });
 const { server, uid, open, taps, sees, isSeen, shown, texts, toasts, sleeps } = game;
 
 const { PlanetCoin, Diamond, Mushroom } = ItemId;

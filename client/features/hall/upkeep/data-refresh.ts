@@ -1,14 +1,17 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, events, machine, type Node } from '#engine';
+import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { MiboRally } from '../../mibo-rally/mibo-rally.api';
 import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';
@@ -21,6 +24,10 @@ const DAY = 86_400;
 const RUSH = 10;
 /** Milliseconds from one refresh to the next, at least. */
 const PAUSE = 1000;
+
+/** A cheer card leads into the rally, which needs the data too, but no notice over it. */
+const isLeavingByCard = (): boolean =>
+  Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType === GAMETYPE.Game_Activity;
 
 /** Brings what the client knows up to date: at the start, and whenever the hall is seen again. */
 export class DataRefresh extends Component {
@@ -51,7 +58,7 @@ export class DataRefresh extends Component {
       await ItemDataManager.instance.loadDropCfg();
       await ItemDataManager.instance.reqItems();
       void UserDataManager.instance.getSettingInfo();
-      await requestNotice();
+      if (!isLeavingByCard()) await requestNotice();
       await ActivityDataMgr.instance.reqActivityStatus();
     } catch (error) {
       Log.Error('请求基础数据失败', error);

@@ -1,0 +1,69 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { ETodayWinState } from '#core/game/game-result';
+import { todayIsWin } from '#core/player/player';
+import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { ENTRANCE, reportRally, resConfig } from '../rally-res';
+import { EMiboRallyActivityMaskValue, RallyGate } from './rally-gate';
+
+const { isWelcomeShow } = EMiboRallyActivityMaskValue;
+
+/** The rally's sticker in the hall, and its welcome. The phase alone decides: the switch doesn't. */
+export class MiboRallyAct extends DynamicAct {
+  readonly actType = EActType.MiboRally;
+  readonly activityType = EActivityType.RallyActivity;
+  override readonly actSwitchKey = 'mibo_rally_open';
+  override readonly entranceShowInPre = true;
+  override readonly entranceShowInSettle = false;
+  override readonly eventConfigs = [this.event(EActPriority.MiboRallyStartPop, '咪波咪波农场')];
+  override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopLeft, 20)];
+  private readonly gate = new RallyGate();
+
+  override enterScene(): void {
+    this.getShowPop();
+  }
+
+  override async onClickEntrance(): Promise<boolean> {
+    reportTACommon('icon_click', { icon_id: 6 });
+    if (this.actState !== EActState.Active) return false;
+    if (this.status === EActivityStatus.Pre) PopManagerNew.instance.open(resConfig.preheatPop);
+    else await this.onTouchMainBtnWhenOpen();
+    return true;
+  }
+
+  protected override getActCurState(): EActState {
+    const { Pre, Effective } = EActivityStatus;
+    return this.status === Pre || this.status === Effective ? EActState.Active : EActState.Inactive;
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    this.gate.maskValueInit();
+    this.getShowPop();
+  }
+
+  /** Who has lost today's challenge hears of the rally, once a run. */
+  private getShowPop(): void {
+    if (todayIsWin() !== ETodayWinState.failed || this.checkIsWelcomeShow()) return;
+    this.popUp(EActPriority.MiboRallyStartPop, resConfig.welcomePop, () => {
+      if (this.checkIsWelcomeShow()) return null;
+      this.setIsWelcomeShow();
+      return { closeCb: (isJoining) => void (isJoining && this.onTouchMainBtnWhenOpen()) };
+    });
+  }
+
+  /** While the rally isn't open there is no welcome to show, whatever the last run's mask says. */
+  private checkIsWelcomeShow(): boolean {
+    return this.status !== EActivityStatus.Effective || (this.gate.maskValueMgr?.getValueAt(isWelcomeShow) ?? true);
+  }
+
+  private setIsWelcomeShow(): void {
+    this.gate.maskValueMgr?.changeMaskValueAt(true, isWelcomeShow);
+  }
+
+  private onTouchMainBtnWhenOpen(): Promise<void> {
+    reportRally({ mainpage: 1 });
+    return this.gate.reqJoinMiboRally();
+  }
+}

@@ -1,0 +1,39 @@
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { ActMaster } from '#live/act/act-master';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { ActivityMask } from '#live/activity-mask';
+import { NavigateToGameTypeEvent } from '#live/game-type-base';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { Planet } from '../../planet/planet.api';
+import { rallyView } from '../rally-res';
+
+export enum EMiboRallyActivityMaskValue {
+  isWelcomeShow = 0,
+}
+
+/** The way from the hall into the rally. It stands apart from the manager, which loads only with the rally itself. */
+export class RallyGate {
+  activityId = 0;
+  /** None before the rally has opened. */
+  maskValueMgr: ActivityMask | undefined;
+
+  maskValueInit(): void {
+    const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.RallyActivity);
+    if (!info) return;
+    const isKnown = this.maskValueMgr && this.activityId === info.activityId;
+    if (!isKnown && info.status === EActivityStatus.Effective)
+      this.maskValueMgr = new ActivityMask(info.mask, EActivityType.RallyActivity, info.activityId);
+    this.activityId = info.activityId;
+  }
+
+  /** Who has no guild is offered some. */
+  async reqJoinMiboRally(): Promise<void> {
+    const planet = use(Planet);
+    await planet?.reqPlanetStatus();
+    // The player may have gone elsewhere meanwhile.
+    if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return;
+    if (planet?.inPlanet) NavigateToGameTypeEvent.emit(rallyView);
+    else planet?.openJoinPop();
+  }
+}
