@@ -189,7 +189,7 @@ test.each([
 });
 
 test('a week that closed while the server was down settles once, and the next begins clean', async () => {
-  const server = await lastingServer(opened);
+  const server = await lastingServer({ calendar: true, clock: opened.clock });
   const [ann, ben] = [await sailor(server), await sailor(server, 'ben1234567')];
   armada(server, ann.uid, { level: 3, sizes: [3, 2, 2], scores: [6000, 5000, 0] });
   await ann.claim(1);
