@@ -83,7 +83,7 @@ const fire = (fill: string, length: number, half: number, line: number): string 
     line,
   );
 /** It leaves 0, 0 to the left. */
-const flame = fire(coral, 208, 26, 4.5) + fire(sun, 150, 18, 0) + fire(white, 84, 10, 0);
+export const flame = fire(coral, 208, 26, 4.5) + fire(sun, 150, 18, 0) + fire(white, 84, 10, 0);
 
 const passenger = (colour: string): string =>
   shape(oval(0, 0, 40), colour, LINE) +

@@ -14,7 +14,7 @@ export const around = (left: number, top: number, width: number, height: number,
   svg: at(-left, -top, svg),
 });
 
-const centred = (width: number, height: number, svg: string): Drawing =>
+export const centred = (width: number, height: number, svg: string): Drawing =>
   around(-width / 2, -height / 2, width, height, svg);
 
 /** A chubby one with five points, around 0, 0. */
@@ -78,7 +78,7 @@ const wash = (id: string, height: number, stops: Parameters<typeof fade>[1], ove
 });
 
 /** A window on space, for the top of a dialog. */
-function spaceWindow(width: number, height: number, scene: string): Drawing {
+export function spaceWindow(width: number, height: number, scene: string): Drawing {
   const frame = `M32,3H${width - 32}q29,0 29,29V${height - 32}q0,29 -29,29H32q-29,0 -29,-29V32q0,-29 29,-29z`;
   const dark =
     fade('window', [

@@ -1,4 +1,5 @@
 import { Align, assets, Mask, Node, Particles, type Point, ProgressBar, prefab } from '#engine';
+import { doneBanner } from '#live/panel/done-banner';
 import { ItemId } from '#schema/items';
 import { UiButton } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';
@@ -38,7 +39,15 @@ export default prefab(() => {
   slotBtn.label.node.x = -92;
   const missions = missionsView(popNode);
   wheel.flyRoot = popNode.addChild(new Node('flying'));
-  const views = { popNode, wheel, odds, missions, slotBtn: slotBtn.button, banner: banner(node), ...topBar(node) };
+  const views = {
+    popNode,
+    wheel,
+    odds,
+    missions,
+    slotBtn: slotBtn.button,
+    banner: doneBanner(node, SlotFleetBanner),
+    ...topBar(node),
+  };
   return node.add(DialogPlanetSlot, views).node;
 }, 'planet-wheel');
 
@@ -131,24 +140,6 @@ function tile(parent: Node): PlanetSlotTaskItem {
     progressBar,
     progressRotor,
     btn: node.add(UiButton, { defaultAnim: false }),
-  });
-}
-
-function banner(parent: Node): SlotFleetBanner {
-  const edge = parent.addChild(new Node({ name: 'edge', y: 330 }));
-  edge.add(Align, { to: 'screen', left: 0 });
-  const { node } = picture(edge, 'planet-wheel/slip', {
-    name: 'banner',
-    anchorX: 1,
-    width: 400,
-    height: 124,
-    opacity: 0,
-  });
-  const place = { x: -170, width: 300, height: 44, overflow: 'shrink' } as const;
-  picture(node, 'ui/tick', { x: -352, y: 4, width: 60, height: 60 });
-  return node.add(SlotFleetBanner, {
-    taskCompleteTitle: text(node, '', texts.body, { y: 26, ...place }),
-    taskCompleteDesc: text(node, '', texts.note, { y: -20, ...place }),
   });
 }
 

@@ -77,6 +77,8 @@ export class StarFleetDataManager implements StarFleetManager {
   private ownTask: SpaceshipTask | undefined;
   /** Counts the player's steps that the server has confirmed: a snapshot asked for before one may lack it. */
   private steps = 0;
+  /** By slot. While an answer is slow, a slot asks more than once. */
+  private readonly toldOffers: number[] = [];
   private memberList: SpaceshipContribution[] | undefined;
   private gachaSkinList: GachaSkinConfig[] = [];
 
@@ -180,7 +182,8 @@ export class StarFleetDataManager implements StarFleetManager {
     // The offer may be the very one that was taken or torn up meanwhile. A slot that is still due asks again.
     if (!slot || steps !== this.steps) return;
     StarUpdateTaskEvent.emit(slotIndex, slot);
-    if (slot.TaskId) tell('任务已更新');
+    if (slot.TaskId && slot.TaskId !== this.toldOffers[slotIndex]) tell('任务已更新');
+    this.toldOffers[slotIndex] = slot.TaskId;
   }
 
   async reqGetSpaceshipMemberContributeList(): Promise<void> {
@@ -229,7 +232,11 @@ export class StarFleetDataManager implements StarFleetManager {
   async reqGachaTurnKnob(gachaType: number): Promise<void> {
     const toasts = { NotEnoughCoin: '扭蛋币不足', refused: '扭蛋失败', unanswered: '' };
     const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, { limit, toasts });
-    if (ack) return void GachaTurnKnobEvent.emit(ack.gachaTicketNum, ack.items);
+    if (ack) {
+      ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
+      if (!GachaTurnKnobEvent.emit(ack.gachaTicketNum, ack.items)) catchUp();
+      return;
+    }
     logUnanswered('GachaMachine 扭蛋', failure);
     // Without an answer the machine may have turned all the same.
     const isLost = failure.kind === 'unanswered';

@@ -79,6 +79,10 @@ export class StarFleetRankDataManager {
     return this.selfFleet?.playerList.find(({ userID }) => userID === userId);
   }
 
+  activityIsOpen(): boolean {
+    return ActivityDataMgr.instance.checkActivityOpen(this.activityType);
+  }
+
   activityIsSettle(): boolean {
     return ActivityDataMgr.instance.checkActivitySettle(this.activityType);
   }

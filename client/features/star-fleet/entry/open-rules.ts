@@ -3,8 +3,8 @@ import { ResConfig } from '#core/res-config';
 import { EActivityType } from '#messages/activity';
 import { PopManagerNew } from '#ui/dialog';
 
-/** From the preview (1) or from the race (2). */
-export function openRules(rule: 1 | 2): void {
+/** @param rule From where: 1 the preview, 2 the race, 3 the tasks. */
+export function openRules(rule: 1 | 2 | 3): void {
   const showPopData = { actType: EActivityType.SpaceshipActivity, only: true };
   PopManagerNew.instance.open(ResConfig.universalRulePop, { showPopData });
   reportTACommon('airship', { rule });

@@ -8,6 +8,7 @@ import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, texts } from '#ui/theme';
 import { dialogStarFleetTask, StarFleetRankLadderPop, StarFleetRewardPop } from '../dialogs';
 import { openRules } from '../entry/open-rules';
+import { gachaMainBtn } from '../gacha/gacha-main-btn';
 import { FLEET_DOT, StarFleetRankDataManager } from '../rank-data-manager';
 import { part } from './parts';
 
@@ -142,6 +143,7 @@ export function raceBars(root: Node): StarFleetRaceBars {
   const skipRaceBtn = foot.addChild(new Node({ name: 'skip', active: false }));
   const bottomNode = foot.addChild(new Node({ name: 'bottom', y: -AWAY, active: false }));
   part(bottomNode, 'console', { y: 30, anchorY: 1, width: 770, height: 260 });
+  gachaMainBtn(bottomNode, { x: 302 });
   const rank = tile(bottomNode, 'ladder', 'rank', '段位', -302);
   const reward = tile(bottomNode, 'rewards', 'gift', '活动奖励', -178);
   redDot(reward.node, '', { x: 44, y: 44 }).node.add(RedDotUi, { path: `${FLEET_DOT},rewards` });

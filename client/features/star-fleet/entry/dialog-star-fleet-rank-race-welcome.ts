@@ -1,0 +1,27 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { Planet } from '../../planet/planet.api';
+import { StarFleetRankRaceUI } from '../dialogs';
+import { StarFleetRankDataManager } from '../rank-data-manager';
+import { offerGuild } from '../star-fleet-rank-race-act';
+
+/** Invites to the week's race, or first to a guild. */
+export class DialogStarFleetRankRaceWelcome extends UiDialogCloseable {
+  joinBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.joinBtn.onClick(() => this.join(), 1000);
+  }
+
+  private join(): void {
+    if (!use(Planet)?.inPlanet) offerGuild();
+    else if (StarFleetRankDataManager.instance.activityIsOpen()) {
+      reportTACommon('airship', { main_page_type: 1 });
+      PopManagerNew.instance.open(StarFleetRankRaceUI, { showPopData: {} });
+    } else tell('活动未开启');
+    this.close();
+  }
+}

@@ -1,0 +1,3 @@
+import { entrance } from './entrance';
+
+export default entrance('lobby');

@@ -1,0 +1,148 @@
+import { tell } from '#core/events/tell';
+import { Audio } from '#core/sound/audio';
+import { type Label, type Node, tween } from '#engine';
+import type { DoneBanner } from '#live/panel/done-banner';
+import { C2LS_GachaMachine } from '#messages/star-fleet';
+import { GACHA_DRAWS } from '#schema/star-fleet';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { picture } from '#ui/kit';
+import { miboFigure } from '#ui/mascot/figure';
+import type { Reward } from '#ui/reward/keepers';
+import { StarFleetDataManager } from '../data-manager';
+import { gachaPop } from '../dialogs';
+import { GachaTurnKnobEvent, StarFleetScoreUpdateEvent, SyncGachaCoinEvent } from '../events';
+import { MACHINE_SKINS, type TwoHalves } from './two-halves';
+
+const { GachaType_Single, GachaType_Ten } = C2LS_GachaMachine.GachaType;
+const manager = StarFleetDataManager.instance;
+
+/** The capsule machine. The server decides each draw; this makes a show of it. */
+export class DialogGachaMain extends UiDialogCloseable {
+  machine!: TwoHalves;
+  /** The places in its globe where prizes are on show. */
+  capsuleSlots!: Node[];
+  coinLabel!: Label;
+  singleBtn!: UiButton;
+  tenBtn!: UiButton;
+  ruleBtn!: UiButton;
+  banner!: DoneBanner;
+
+  private state: 'idle' | 'counting' | 'drawing' = 'idle';
+  /** Nothing until the server has told them. */
+  private coins: number | undefined;
+  /** Drawn, and not yet handed out. */
+  private rewards: Reward[] = [];
+  /** Those of this opening that count for the player's task. */
+  private readonly counted: Reward[] = [];
+  private isTaskCompleted = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.singleBtn.onClick(() => this.draw(GachaType_Single), 1000);
+    this.tenBtn.onClick(() => this.draw(GachaType_Ten), 1000);
+    this.ruleBtn.onClick(() => this.state === 'idle' && PopManagerNew.instance.open(gachaPop.rule), 1000);
+    SyncGachaCoinEvent.on(this.onCoins, this);
+    GachaTurnKnobEvent.on(this.onDrawn, this);
+    this.machine.play('idle_01');
+    void this.fillCapsules();
+    this.countCoins();
+  }
+
+  override onTouchCloseBtn(): void {
+    if (this.state === 'idle') super.onTouchCloseBtn();
+  }
+
+  protected override onDestroy(): void {
+    // Somebody else may have closed it in the middle of a draw.
+    void this.handOut();
+    manager.clearNewGachaCoinRedDot();
+    if (this.isTaskCompleted) StarFleetScoreUpdateEvent.emit(0);
+    manager.countPrizes(this.counted);
+  }
+
+  private async fillCapsules(): Promise<void> {
+    const costumes = await this.wait(manager.getGachaShowSkins(this.capsuleSlots.length));
+    for (const [index, costume] of costumes.entries()) {
+      const slot = this.capsuleSlots[index]!;
+      picture(slot, 'star-fleet/gacha/bubble-back');
+      miboFigure(slot, { y: -74, scale: 0.5 }).wear(costume, '2_Gift1');
+      picture(slot, 'star-fleet/gacha/bubble-front');
+    }
+  }
+
+  private countCoins(): void {
+    this.state = 'counting';
+    void manager.reqSyncGachaCoin();
+  }
+
+  private onCoins(coins: number): void {
+    // A count that was asked for after a failed draw may come in the middle of the next one.
+    if (this.state === 'drawing') return;
+    this.state = 'idle';
+    if (coins >= 0) this.showCoins(coins);
+  }
+
+  private showCoins(coins: number): void {
+    this.coins = coins;
+    this.coinLabel.text = `${coins}`;
+  }
+
+  private draw(gachaType: number): void {
+    if (this.state !== 'idle') return;
+    if ((this.coins ?? 0) < GACHA_DRAWS[gachaType]!) {
+      tell('扭蛋币不足');
+      if (this.coins === undefined) this.countCoins();
+      return;
+    }
+    this.state = 'drawing';
+    void manager.reqGachaTurnKnob(gachaType);
+  }
+
+  private async onDrawn(coins: number, items: Reward[] = []): Promise<void> {
+    this.state = coins < 0 ? 'idle' : 'drawing';
+    if (coins < 0) return;
+    this.showCoins(coins);
+    this.rewards = items;
+    for (const item of items) this.checkTask(item);
+    const skin = MACHINE_SKINS[Math.floor(Math.random() * MACHINE_SKINS.length)]!;
+    Audio.playAudioMusic('audio/sound/gacha/machine-start.mp3');
+    this.rattleCapsules();
+    await this.machine.play('active_01', skin);
+    this.machine.play('idle_01');
+    PopManagerNew.instance.open(gachaPop.light, { showPopData: { skin } }).zIndex = 1000;
+    await this.wait(1.2);
+    this.state = 'idle';
+    await this.wait(this.handOut());
+    this.banner.showIfArmed();
+  }
+
+  private rattleCapsules(): void {
+    for (const [index, slot] of this.capsuleSlots.entries()) {
+      const angle = index % 2 ? 16 : -16;
+      const hop = tween(slot)
+        .by(0.12, { y: 26, angle }, { easing: 'quadOut' })
+        .by(0.12, { y: -26, angle: -angle }, { easing: 'quadIn' });
+      tween(slot)
+        .delay(0.35 + 0.08 * index)
+        .repeat(4, hop)
+        .start();
+    }
+  }
+
+  private async handOut(): Promise<void> {
+    const rewards = this.rewards.splice(0);
+    const way = { queue: 'gacha-reward', jumpQueue: true, noBlockPackage: true };
+    if (rewards.length > 0) await ItemDataManager.instance.receiveReward(rewards, way);
+  }
+
+  private checkTask(reward: Reward): void {
+    const task = manager.myTask;
+    if (!task || !manager.checkIsTaskItem(task, reward)) return;
+    const before = this.counted.reduce((sum, { ItemCount }) => sum + ItemCount, task.Progress);
+    this.counted.push(reward);
+    if (before >= task.MaxProgress || before + reward.ItemCount < task.MaxProgress) return;
+    this.isTaskCompleted = true;
+    this.banner.arm('飞船赛任务完成', manager.getTaskDesc(task));
+  }
+}

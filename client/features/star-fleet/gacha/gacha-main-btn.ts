@@ -1,0 +1,30 @@
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { Component, type Node, type NodeFields } from '#engine';
+import { figureSticker } from '#live/entrance/figure-sticker';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { gachaPop } from '../dialogs';
+import { FLEET_DOT } from '../rank-data-manager';
+
+/** The way to the capsule machine, while the server's switch allows it. */
+export class GachaMainBtn extends Component {
+  mainBtn!: UiButton;
+
+  protected override onLoad(): void {
+    this.mainBtn.onClick(() => PopManagerNew.instance.open(gachaPop.main), 500);
+    this.node.active = false;
+    const switches = GameModelDataManager.instance;
+    void this.wait(switches.getServerGameModel()).then(() => {
+      this.node.active = switches.isOpen('gachaMachineOpen');
+    });
+  }
+}
+
+/** A sticker of 120 × 120. Needs the atlas `act`. */
+export function gachaMainBtn(parent?: Node, fields?: NodeFields): Node {
+  const look = { name: '扭蛋机', paint: 'sun', dot: `${FLEET_DOT},gacha` } as const;
+  const { node, mainBtn, spine } = figureSticker(look, 'star-fleet/entrance/gacha');
+  spine.play('1niudan', 0);
+  Object.assign(node, fields).add(GachaMainBtn, { mainBtn });
+  parent?.addChild(node);
+  return node;
+}

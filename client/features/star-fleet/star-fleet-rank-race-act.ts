@@ -1,0 +1,162 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { use } from '#core/feature';
+import { checkBackFlowFirstDay } from '#core/player/player';
+import type { ResStruct } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import {
+  type ActEventConfig,
+  EActEntranceContainerType,
+  EActEventState,
+  EActPriority,
+  EActSceneType,
+  EActState,
+  EActType,
+} from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { DynamicAct } from '#live/act/dynamic-act';
+import { ActivityMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
+import { Returning } from '../returning/returning.api';
+import { StarFleetDataManager } from './data-manager';
+import {
+  HALL_ENTRANCE,
+  LOBBY_ENTRANCE,
+  StarFleetRankPrePop,
+  StarFleetRankRaceUI,
+  StarFleetRankWelcomePop,
+} from './dialogs';
+import { FLEET_DOT, StarFleetRankDataManager } from './rank-data-manager';
+import { StarFleetSeasonChangeEvent } from './star-fleet.api';
+
+const { Default, Pre, Effective, Settle } = EActivityStatus;
+const { MainScene, Planet: Lobby } = EActSceneType;
+const HIDDEN_ONCE = 'reflux_first_day_hide_mark';
+
+/** Bits of the activity's mask. */
+export enum EStarFleetMaskValue {
+  WelcomeShowed = 1,
+  SettleShowed = 2,
+}
+
+const { WelcomeShowed } = EStarFleetMaskValue;
+const league = StarFleetRankDataManager.instance;
+const dialogs = PopManagerNew.instance;
+
+export function offerGuild(joinCb?: () => void): void {
+  MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, isQuickJoin: true, joinCb });
+}
+
+/** The league's entrances in the hall and in the guild's lobby. It pops nothing up. */
+export class StarFleetRankRaceAct extends DynamicAct {
+  readonly actType = EActType.StarFleetRankRace;
+  readonly activityType = EActivityType.SpaceshipActivity;
+  override readonly entranceShowInPre = true;
+  override readonly entranceShowInSettle = true;
+  override readonly entranceConfigs = [
+    this.entrance(HALL_ENTRANCE, EActEntranceContainerType.TopLeft, 11),
+    this.entrance(LOBBY_ENTRANCE, EActEntranceContainerType.BottomCenter, 1, Lobby),
+  ];
+  // Settle ends where the next week begins.
+  protected override readonly timeStrSuffixMap = {
+    [Default]: '',
+    [Pre]: '后开启',
+    [Effective]: '后结束',
+    [Settle]: '后开启',
+  };
+  protected override readonly timeStrHolderMap = {
+    [Default]: '活动未开启',
+    [Pre]: '即将开启',
+    [Effective]: '即将结束',
+    [Settle]: '即将开启',
+  };
+
+  private mask: ActivityMask | undefined;
+  /** Who has just come back has enough to look at in their first hall. */
+  private isHidden = false;
+
+  override enterScene(scene: EActSceneType): void {
+    if (scene !== MainScene) return;
+    const isFirstHall = ActMaster.instance.getSceneEnterCount(MainScene) === 1;
+    const isJustBack = Boolean(use(Returning)?.isReturnPlayer) && checkBackFlowFirstDay();
+    this.isHidden = isFirstHall && isJustBack && !getItem(HIDDEN_ONCE);
+    if (this.isHidden) setItem(HIDDEN_ONCE, 1);
+  }
+
+  override updateActState(scene: EActSceneType): EActState {
+    return scene === MainScene || scene === Lobby ? this.actState : EActState.Inactive;
+  }
+
+  override async onClickEntrance(): Promise<void> {
+    reportTACommon('icon_click', { icon_id: 5 });
+    if (use(Returning)?.isReturnPlayer) RedDotManager.instance.setRedDotCount(FLEET_DOT, 0);
+    const planet = use(Planet);
+    if (this.status === Pre) dialogs.open(StarFleetRankPrePop);
+    else if (this.status === Effective && planet?.inPlanet) {
+      reportTACommon('airship', { main_page_type: planet.isNetConnected() ? 3 : 2 });
+      dialogs.open(StarFleetRankRaceUI, { showPopData: {} });
+    } else if (this.status !== Default) await this.followRoom();
+  }
+
+  /** For the day on which `eventConfigs` names a settlement or a welcome. */
+  override async onFocus(event: ActEventConfig): Promise<void> {
+    const isWelcome = event.priority === EActPriority.StarFleetWelcome;
+    const show = (res: ResStruct<object>) =>
+      queueDialog(res, {}, { queue: res.path }, () => this.registerDialogCloseEvent(res, () => this.onUnFocus(event)));
+    if (checkBackFlowFirstDay()) {
+      if (isWelcome) {
+        RedDotManager.instance.setRedDotCount(FLEET_DOT, 1);
+        this.mask?.changeMaskValueAt(true, WelcomeShowed);
+      }
+      this.onUnFocus(event);
+    } else if (event.priority === EActPriority.StarFleetSettle) show(StarFleetRankRaceUI);
+    else if (isWelcome && this.status === Effective) {
+      this.mask?.changeMaskValueAt(true, WelcomeShowed);
+      show(StarFleetRankWelcomePop);
+    } else this.onUnFocus(event);
+  }
+
+  override onUnFocus(event: ActEventConfig): void {
+    event.state = EActEventState.Focused;
+    super.onUnFocus(event);
+  }
+
+  protected override onActInfoStatusToEffective(): void {
+    this.beginPhase();
+    if (!this.mask?.getValueAt(WelcomeShowed)) StarFleetSeasonChangeEvent.emit();
+    void league.reqStarFleetRankRaceRoomData();
+  }
+
+  protected override onActInfoStatusToSettle(): void {
+    this.beginPhase();
+    // The wheel turns on, but no task outlives its week.
+    StarFleetDataManager.instance.setMyTask(undefined);
+  }
+
+  protected override getEntranceBlockState(): boolean {
+    return this.isHidden;
+  }
+
+  private beginPhase(): void {
+    const { mask, activityId } = this.actStatusInfo!;
+    const id = activityId % 10_000;
+    if (this.mask?.getActivityId() !== id) this.mask = new ActivityMask(mask, this.activityType, id);
+    StarFleetDataManager.instance.checkNewGachaCoinRedDot();
+  }
+
+  /** Who has left their guild may still have a seat; in Settle, who is in one may have none. */
+  private async followRoom(): Promise<void> {
+    const { status } = this;
+    const { gameType } = ActMaster.instance;
+    await league.reqStarFleetRankRaceRoomData();
+    // A late answer must not open the race over a game.
+    if (gameType !== ActMaster.instance.gameType) return;
+    const roomInfo = league.getRoomInfo();
+    if (status === Effective && !roomInfo) offerGuild();
+    else if (league.getIsNoSeat() || league.getIsNoPlanet()) dialogs.open(StarFleetRankPrePop);
+    else dialogs.open(StarFleetRankRaceUI, { showPopData: { roomInfo } });
+  }
+}

@@ -1,0 +1,13 @@
+import { countdownTime } from '#core/text/time-texts';
+import type { Label } from '#engine';
+import { countdown } from '#ui/countdown';
+
+/** Counts down to a second of the server's, shows that one too, and is empty after it. */
+export function countDownTo(
+  label: Label,
+  end: number,
+  words: (hours: number, minutes: number, seconds: number) => string,
+  onEnd?: () => void,
+): void {
+  countdown(label, end + 1, { format: (left) => words(...countdownTime(left - 1)), endText: '', onEnd });
+}

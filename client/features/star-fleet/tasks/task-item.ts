@@ -1,0 +1,32 @@
+import { Component, type Node } from '#engine';
+import type { SpaceshipTask } from '#messages/star-fleet';
+import { UiButton } from '#ui/dialog';
+import { colours } from '#ui/theme';
+import { type StarTaskOngoingState, StarViewTaskDetailsEvent } from '../events';
+
+const c_yellow = 0xfdea04;
+const c_white = colours.white;
+
+/** What stands for a task on the console. A tap shows its details. */
+export abstract class TaskItem extends Component {
+  abstract readonly state: StarTaskOngoingState;
+  bg!: Node;
+  index = 0;
+  task: SpaceshipTask | undefined;
+
+  protected override onLoad(): void {
+    this.node.get(UiButton)!.onClick(() => this.look(), 1000);
+  }
+
+  look(): void {
+    if (this.task?.TaskId) StarViewTaskDetailsEvent.emit(this.index, this.state, this.task);
+  }
+
+  select(): void {
+    this.bg.tint = c_yellow;
+  }
+
+  uncheck(): void {
+    this.bg.tint = c_white;
+  }
+}
