@@ -6,7 +6,7 @@ import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { Atlas, assets, SkeletonData } from '#engine';
 import { pass, tap, touches, until } from '#engine/testing';
-import { GameStartAckInfo, UserActiveData } from '#messages/world';
+import { GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
 import { playing } from '#testing';
@@ -21,6 +21,7 @@ import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
 import { clearsFirstLevel, fillsSlots } from '../match/confirmed/testing';
 import { facesOnBoard, takes } from '../match/testing';
+import { entersLobby, joinsGuild } from '../planet/lobby/testing';
 import { MiboWorldDataManager } from './data/mibo-world-data-manager';
 import { entersWorld, isOnMap, playsLevel, rootOf, standsInMeadow, walksTo } from './testing';
 
@@ -47,6 +48,7 @@ beforeEach(() => {
   rigTraveller(server, uid, { wins: 0, helps: 0, steps: 0, areas: [], titles: [1, 11, 16], untoldTitles: [] });
   setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
   server.modes.choose('world', 'classic');
+  server.store.table('world/grants').delete(uid);
 });
 
 /** Tiles and the back button answer. */
@@ -73,6 +75,11 @@ async function isHelpedBy(account: string): Promise<void> {
   await helper.steps(home);
   expect(await helper.asksToStart()).toBe(GameStartAckInfo.AckCode.Success);
   await helper.plays(true);
+}
+
+async function winsConfirmed(): Promise<void> {
+  await clearsFirstLevel(game);
+  for (const block of plainWay(server, uid)) await takes(game, [block]);
 }
 
 const takesOwnPrize = () => does('worldChallengeEndPop/panel/ok', '算了');
@@ -114,8 +121,7 @@ describe('a day', () => {
     expect(server.sockets.of('world')).toEqual([]);
     await fillsSlots(game);
     await does('refuse', '返回地图', '再次挑战');
-    await clearsFirstLevel(game);
-    for (const block of plainWay(server, uid)) await takes(game, [block]);
+    await winsConfirmed();
     await does('skip', 'topic-new-pop/confirm', '返回地图');
     await takesOwnPrize();
     expect([use(Costume)!.getHaveSkin(costume), record().wins, data.curState]).toEqual([true, 1, Complete]);
@@ -137,6 +143,60 @@ describe('a day', () => {
     await sees('该玩家已帮助你通关！');
     expect([coins(), toasts.at(-1)]).toEqual([[before! + 100, before! + 100], '砖块已满，将自动兑换为星球币！']);
     expect([use(Costume)!.getHaveSkin(topic), record().helped]).toEqual([true, []]);
+  });
+
+  test('a helper wins a confirmed game, and hears of a second one that it came too late', async () => {
+    server.modes.choose('world', 'confirmed');
+    holdGift(server, uid, 1, { isWon: true });
+    const owner = await Walker.enter(server, 'owner123456', home);
+    await owner.takes(costume);
+    await entersWorld(game);
+    await does('帮助', '帮他!');
+    await winsConfirmed();
+    await does('skip', '返回地图');
+    await sees('ta的名片');
+    await does('close', '确认');
+    expect([record().helps, server.costumes.has(owner.uid, costume)]).toEqual([1, true]);
+
+    const other = await Walker.enter(server, 'other123456', home);
+    await other.takes(costume);
+    await does('帮助', '帮他!');
+    await clearsFirstLevel(game);
+    server.modes.choose('world', 'classic');
+    await other.plays(true);
+    for (const block of plainWay(server, uid)) await takes(game, [block]);
+    await does('好吧');
+    expect(record().helps).toBe(1);
+    await isAlive();
+  });
+
+  test.each(['classic', 'confirmed'] as const)(
+    'who would restart a %s game that a helper has won is led to the prize',
+    async (mode) => {
+      server.modes.choose('world', mode);
+      await occupies(costume);
+      if (mode === 'classic') await playsLevel(game, false);
+      else await clearsFirstLevel(game).then(() => fillsSlots(game));
+      server.modes.choose('world', 'classic');
+      await isHelpedBy(`helper${mode}`);
+      await does('refuse', '重新挑战');
+      await sees('该玩家已帮助你通关！');
+      expect(use(Costume)!.getHaveSkin(costume)).toBe(true);
+    },
+  );
+
+  test("costumes that were never shown follow a challenge's end, one by one", async () => {
+    const unshown = server.costumes.stillToWin(uid).slice(1, 3);
+    rigTraveller(server, uid, { collectAwards: unshown });
+    holdGift(server, uid, costume);
+    await isHelpedBy('helper23456');
+    await entersWorld(game);
+    await sees('ta的名片');
+    await does('close', '获取奖励', '算了', '算了');
+    expect(record().collectAwards).toEqual([]);
+    await does('算了');
+    expect([costume, ...unshown].map((id) => use(Costume)!.getHaveSkin(id))).toEqual([true, true, true]);
+    await isAlive();
   });
 
   test('an owner who forbids help says so, and no level is asked for', async () => {
@@ -182,12 +242,24 @@ describe('a day', () => {
     expect([toasts, record().checkIns, dots()]).toEqual([['传送坐标不合法', '打卡成功'], [spot.eventId], 1]);
   });
 
+  test("the guild's list of games leads to the map, and a level from there back to it", async () => {
+    joinsGuild(game, { size: 1 });
+    holdGift(server, uid, costume);
+    await entersLobby(game);
+    await does('玩法选择', '咪波咪波大世界', '再次挑战');
+    await playsLevel(game, false);
+    await does('refuse', '返回地图');
+    await isAlive();
+    expect(server.sockets.of('planet')).toEqual([]);
+  });
+
   test("back in the hall none of the map's pictures is held", async () => {
     await entersWorld(game);
+    await does('my-gift', '打卡', '成就', '动态', 'book/help', 'worldHelpPop/panel/close', 'book/close');
     await isAlive();
     await pass(1);
-    const atlases = ['world-map', 'world-titles', 'world-hud', 'world-dialogs'].filter((name) =>
-      assets.find(name, Atlas),
+    const atlases = ['map', 'titles', 'hud', 'dialogs', 'journal', 'stage35', 'help'].filter((name) =>
+      assets.find(`world-${name}`, Atlas),
     );
     const figures = ['Sence1', 'Gift', 'Airplane'].filter((name) =>
       assets.find(`mibo-move/spine/${name}`, SkeletonData),
@@ -248,6 +320,27 @@ describe('trouble', () => {
     await isAlive();
   });
 
+  test('a win that never reached the server is sent from the hall, and brings its costume', async () => {
+    await occupies(costume);
+    server.failures.set({ [gamePaths.world.over]: { code: 10030 } });
+    await playsLevel(game, true);
+    await taps('abnormal-pop/panel/close');
+    await does('skip', '返回地图', '返回');
+    await sees('world-btn');
+    expect(record().wins).toBe(0);
+    server.failures.set({});
+    await until(() => use(Costume)!.getHaveSkin(costume));
+    expect([record().wins, loadGamePassData(GAMETYPE.GAME_WORLD)]).toEqual([1, undefined]);
+  });
+
+  test('a login without a map leads back to the hall', async () => {
+    await entersWorld(game);
+    server.sockets.push('world', uid, new UserLoginNtfInfo());
+    await sees('登录错误');
+    await taps('确 定');
+    await sees('world-btn');
+  });
+
   test('a level that is refused leaves the gift held', async () => {
     server.failures.set({ [gamePaths.world.start]: { code: 10001 } });
     await occupies(costume);
@@ -300,7 +393,20 @@ describe('trouble', () => {
     expect([data.curState, rootOf(game)._net!.isNetStatusEnable()]).toEqual([BindGift, true]);
     await game.sleeps(24);
     await sees('找到奖励后开始挑战');
-    expect([data.curState, isSeen('time')]).toEqual([Free, false]);
+    expect([data.curState, isSeen('hud/time')]).toEqual([Free, false]);
+    await isAlive();
+  });
+
+  test('midnight ends a level, and leads to the hall with nothing of the map left', async () => {
+    await occupies(costume);
+    await sees('block-area');
+    await game.sleeps(24);
+    await taps('返回咪波群');
+    await sees('world-btn');
+    await pass(3);
+    expect([isSeen('mibo-move'), server.sockets.of('world')]).toEqual([false, []]);
+    await entersWorld(game);
+    expect(data.curState).toBe(Free);
     await isAlive();
   });
 });

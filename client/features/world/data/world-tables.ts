@@ -30,15 +30,13 @@ export class WorldTables {
   private awards = new Map<number, WorldAwardCfg>();
   private titles = new Map<number, WorldTitleCfg>();
   private areas = new Map<number, WorldAreaCfg>();
-  private fortunes = new Map<number, WorldAchievementCfg>();
-  private fortuneSkins = new Map<number, WorldAchievementCfg>();
+  private sets: readonly WorldAchievementCfg[] = [];
 
   /** The activity that runs, 0 for none. */
   get achievementId(): number {
     return WorldStanding.instance.achievementId ?? 0;
   }
 
-  /** Its set is there after the next `loadCfg`. */
   setAchievementId(id?: number): void {
     WorldStanding.instance.achievementId = id ?? 0;
   }
@@ -54,7 +52,6 @@ export class WorldTables {
       loadJsonData<WorldAchievementCfg>('data/gd_achievement_data'),
     ]);
     const spots = (type: WorldEventType) => events.filter(({ eventType }) => eventType === type);
-    const set = achievements.filter(({ activityId }) => activityId === this.achievementId);
     this.events = indexed(events, 'eventId');
     this.regions = indexed(spots(WorldEventType.region), 'id');
     this.foods = indexed(spots(WorldEventType.food), 'id');
@@ -62,8 +59,7 @@ export class WorldTables {
     this.awards = indexed(awards, 'giftId');
     this.titles = indexed(titles, 'id');
     this.areas = indexed(areas, 'areaId');
-    this.fortunes = indexed(set, 'order');
-    this.fortuneSkins = indexed(set, 'award');
+    this.sets = achievements;
   }
 
   /** The sights by their `id`. */
@@ -109,19 +105,24 @@ export class WorldTables {
 
   /** The set of the activity that runs, by `order`. */
   getCollectFortuneMap(): ReadonlyMap<number, WorldAchievementCfg> {
-    return this.fortunes;
+    return indexed(this.set, 'order');
   }
 
   getCollectFortuneOnceCfg(order: number): WorldAchievementCfg | undefined {
-    return this.fortunes.get(order);
+    return this.set.find((row) => row.order === order);
   }
 
   getCollectFortuneSkinOnceCfg(costumeId: number): WorldAchievementCfg | undefined {
-    return this.fortuneSkins.get(costumeId);
+    return this.set.find(({ award }) => award === costumeId);
   }
 
   /** How many costumes of that set the player owns. */
   getCollectFortuneProgress(): number {
-    return [...this.fortunes.values()].filter(({ award }) => use(Costume)?.getHaveSkin(award)).length;
+    return this.set.filter(({ award }) => use(Costume)?.getHaveSkin(award)).length;
+  }
+
+  /** It follows the activity, which may change at a midnight on the map. */
+  private get set(): WorldAchievementCfg[] {
+    return this.sets.filter(({ activityId }) => activityId === this.achievementId);
   }
 }

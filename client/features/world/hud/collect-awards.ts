@@ -1,7 +1,8 @@
 import { ResConfig } from '#core/res-config';
-import { CollectAwardMsgReadReqInfo, type CollectAwardNtfInfo } from '#messages/world';
+import { CollectAwardMsgReadReqInfo, CollectAwardNtfInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { GiftType } from '#schema/world';
+import { catchUp } from '#ui/reward/catch-up';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
@@ -9,8 +10,17 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 const data = MiboWorldDataManager.instance;
 
+/** The server tells of a help of an earlier day by its costume alone, without the blocks or coins that came with it. */
+export function hearCollectAwards(net: Net, caller: object): void {
+  const onNotice = (notice: CollectAwardNtfInfo) => {
+    onNtfCollectAward(net, notice);
+    catchUp();
+  };
+  net.onMsg(caller, onNotice, CollectAwardNtfInfo);
+}
+
 /** Source 0 brings a costume without a word. */
-export function onNtfCollectAward(
+function onNtfCollectAward(
   net: Net | undefined,
   { award, source }: Pick<CollectAwardNtfInfo, 'award' | 'source'>,
   done?: () => void,

@@ -9,7 +9,7 @@ import { Audio } from '#core/sound/audio';
 import { getWorldMode, WorldModel } from '#core/switches/base-config';
 import { checkTime, countdownTime } from '#core/text/time-texts';
 import { Component, type Label, type Node, type RichText } from '#engine';
-import { type AchieveNewTitleNtfInfo, CollectAwardNtfInfo, type GiftData } from '#messages/world';
+import type { AchieveNewTitleNtfInfo, GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType, type WorldReward } from '#schema/world';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
@@ -27,7 +27,7 @@ import {
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { BUTTON_FIGURE } from '../entrance/main-world-btn';
 import type { MiboMoveBubble } from '../map/mibo-move-bubble';
-import { checkAchievementSkin, onNtfCollectAward } from './collect-awards';
+import { checkAchievementSkin, hearCollectAwards } from './collect-awards';
 import type { GiftFlight } from './gift-flight';
 import { eliminateRed, hearRedDots, sendRedNet } from './red-dots';
 
@@ -97,7 +97,7 @@ export class MiboMoveUiLayer extends Component {
     if (this._net) return;
     this._net = net;
     this.myGiftBtn.onClick(() => PopManagerNew.instance.open(ResConfig.worldDynamicPop, { showPopData: { net } }));
-    net.onMsg(this, (notice) => onNtfCollectAward(net, notice), CollectAwardNtfInfo);
+    hearCollectAwards(net, this);
     hearRedDots(net, this);
     sendRedNet(net);
   }

@@ -31,6 +31,7 @@ export default prefab(
       name: 'tabs',
       x: -70,
       y: BAR_Y,
+      zIndex: 1,
       width: BAR_WIDTH + 24,
       tint: colours.sun,
     }).node;

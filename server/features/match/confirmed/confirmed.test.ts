@@ -207,7 +207,8 @@ describe('in the room', () => {
     await guest.plays(way.slice(0, 15));
     const { crushedBlockCount } = (await guest.state())!;
     const reply = await guest.result();
-    expect(reply).toEqual(expect.objectContaining({ data: { use_seconds: 0, today_challenge_times: 1 } }));
+    expect(reply).toMatchObject({ data: { use_seconds: 0, today_challenge_times: 1 } });
+    expect(reply.data).not.toHaveProperty('skin_id');
     expect(await guest.result()).toEqual(reply);
     expect((await guest.step(way[15]!)).ackCode).toBe(InvalidToken);
     expect(heard).toMatchObject([{ kind: 'daily', won: false, blocks: crushedBlockCount }]);

@@ -75,7 +75,7 @@ const rowsByKind: Partial<Record<WorldEventType, (parent: Node, heads: HeadAtlas
     const { node, stamp, titleBg } = postcard(parent, 'costume', 0xd6ecff);
     const mibo = miboFigure(stamp, { y: -76, scale: 0.54 });
     const badge = tag(stamp, '活动', 'coral', { x: -58, y: 90, angle: 8 }).node;
-    text(node, '咪波!', faded, { x: 236, y: 42 });
+    text(node, '咪波!', faded, { x: WRITING, y: 42 });
     return node.add(DynamicItem3, { ...writing(node, heads), mibo, badge, titleBg });
   },
   [WorldEventType.gift](parent) {
