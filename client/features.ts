@@ -19,6 +19,7 @@ export { invite } from './features/invite/invite.feature';
 export { mahjong } from './features/mahjong/mahjong.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
+export { rallyDialogs } from './features/mibo-rally/dialogs/rally-dialogs.feature';
 export { miboRally } from './features/mibo-rally/mibo-rally.feature';
 export { miboShearing } from './features/mibo-shearing/mibo-shearing.feature';
 export { otherGames } from './features/other-games/other-games.feature';

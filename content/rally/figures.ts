@@ -80,14 +80,12 @@ const movesOf = (side: 1 | 2): Record<string, Move> => ({
   })),
 });
 
-export const puller: Skeleton = player(
-  'mibo-rally/spine/puller',
-  {
-    defend: { fluff: colours.mint, wears: [belt, wear.hardHat(colours.sun, true)] },
-    attack: { fluff: colours.coral, wears: [belt, wear.headband(colours.nightEdge, true)] },
-  },
-  { ...movesOf(1), ...movesOf(2) },
-);
+export const crews = {
+  defend: { fluff: colours.mint, wears: [belt, wear.hardHat(colours.sun, true)] },
+  attack: { fluff: colours.coral, wears: [belt, wear.headband(colours.nightEdge, true)] },
+};
+
+export const puller: Skeleton = player('mibo-rally/spine/puller', crews, { ...movesOf(1), ...movesOf(2) });
 
 const parts = {
   ropes: rope('M-46,14L-22,4M22,-4L46,-14', 6),

@@ -1,3 +1,5 @@
+import { checkTime } from '#core/text/time-texts';
+import { getYMDHMS } from '#core/time/dates';
 import type { ActivityStatusInfo } from '#messages/activity';
 
 /** "3月5日", for the day on which an announced activity opens. */
@@ -7,3 +9,9 @@ export function openingDate({ endTime }: Pick<ActivityStatusInfo, 'endTime'>): s
 }
 
 export const openingText = (info: Pick<ActivityStatusInfo, 'endTime'>): string => `${openingDate(info)}活动开启!`;
+
+/** The same to the minute, in China's time. */
+export function openingTime({ endTime }: Pick<ActivityStatusInfo, 'endTime'>): string {
+  const { mo: month, d: day, h: hour, mi: minute } = getYMDHMS(endTime);
+  return `${month}月${day}日${hour}：${checkTime(minute)}开启！`;
+}

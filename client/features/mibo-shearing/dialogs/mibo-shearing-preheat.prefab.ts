@@ -1,8 +1,7 @@
 import type { NoData } from '#core/res-config';
-import { checkTime } from '#core/text/time-texts';
-import { getYMDHMS } from '#core/time/dates';
 import { type Label, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { openingTime } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill, text } from '#ui/kit';
@@ -17,9 +16,7 @@ class MiboShearingPreheat extends UiDialogCloseable<NoData> {
   override init(): void {
     this.ruleBtn.onClick(() => PopManagerNew.instance.open(resConfig.MiboShearingHelp), 1000);
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ShearingActivity);
-    if (!info) return;
-    const { mo: month, d: day, h: hour, mi: minute } = getYMDHMS(info.endTime);
-    this.timeLabel.text = `${month}月${day}日${hour}：${checkTime(minute)}开启！`;
+    if (info) this.timeLabel.text = openingTime(info);
   }
 }
 

@@ -10,8 +10,8 @@ import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { headGrounds, image } from './pictures';
 
 /** Lets a button open a player's card. */
-export function leadToCard(button: UiButton, fid: string | undefined): void {
-  button.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }));
+export function leadToCard(button: UiButton, fid: string | undefined, throttle = 0): void {
+  button.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), throttle);
 }
 
 /** A face on a ground that tells the player, a guild mate and anybody else apart. */

@@ -1,0 +1,32 @@
+import type { NoData } from '#core/res-config';
+import type { Label } from '#engine';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import type { MiboRallyAwardPanel } from './mibo-rally-award-panel';
+
+const rally = MiboRallyNewManager.instance;
+
+/** What the player's ingots are good for. */
+export class DialogMiboRallyAward extends UiDialogCloseable<NoData> {
+  scoreTxt!: Label;
+  selfPanel!: MiboRallyAwardPanel;
+
+  /** For the guide. */
+  get firstClaimBtn(): UiButton | undefined {
+    return this.selfPanel.rows[0]?.getBtn;
+  }
+
+  override init(): void {
+    rally.reqGetFarmScoreRewards();
+    this.scoreTxt.text = `${rally.ownerScore}`;
+  }
+
+  override animAfter(): void {
+    this.selfPanel.animAfter();
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    rally.event.farmScoreRewardUpdate.on(() => this.selfPanel.init(), this);
+  }
+}

@@ -1,0 +1,13 @@
+import { Node, type NodeFields, type Picture, Sprite } from '#engine';
+import { MiboRallyNewUtils } from '../utils/mibo-rally-new-utils';
+
+const utils = MiboRallyNewUtils.instance;
+
+export const itemPlace = (parent: Node, fields: NodeFields): Sprite => parent.addChild(new Node(fields)).add(Sprite);
+
+/** Shows an item in a list, where all are of about one size. 0 is no item. */
+export function showItem(sprite: Sprite, pictures: readonly Picture[], awardId: number): void {
+  sprite.node.active = awardId > 0;
+  sprite.picture = pictures[utils.getSFIndexOfAwardId(awardId)] ?? null;
+  sprite.node.scale = utils.getAwardScaleById(awardId);
+}

@@ -1,0 +1,192 @@
+import { isNativeApp } from '#core/environment/platform-utils';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { assets, type Label, type Node, type Playing, Sprite, tween } from '#engine';
+import { AnimalStatus, type TrackState } from '#messages/rally';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import type { GiveUpObserver, TrackInfoData } from '../../rally-res';
+import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
+import { askToGiveUp, withdraw } from '../workers/withdraw';
+import type { TrackField } from './track-field';
+import { TrackPreview } from './track-preview';
+import type { WorkerTiles } from './worker-tiles';
+
+const rally = MiboRallyNewManager.instance;
+const utils = MiboRallyNewUtils.instance;
+
+/** From the block of buttons to the crate's lower edge. */
+const FOOT = 146;
+
+/** Lets the player try out how many workers pull a track. The server hears only what is confirmed. */
+export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> implements GiveUpObserver {
+  body!: Node;
+  titleLabel!: Label;
+  field!: TrackField;
+  tiles!: WorkerTiles;
+  battleWorkerAmountLabel!: Label;
+  subWorkerBtn!: UiButton;
+  addWorkerBtn!: UiButton;
+  idleBtnContainerNode!: Node;
+  battleBtnContainerNode!: Node;
+  cancelBtn!: UiButton;
+  giveUpBtn!: UiButton;
+  helpBtn!: UiButton;
+  /** For a player who joins, and for one who pulls there already. */
+  confirmBtnArray: UiButton[] = [];
+  /** The widget's record, which goes on changing. */
+  private sourceTrack!: TrackState;
+  private preview!: TrackPreview;
+  private beckoning: Playing | null = null;
+
+  override init({ trackData, itemSfArray }: TrackInfoData): void {
+    const own = rally.selfRallyPlayInfo;
+    if (!own?.groundState) {
+      this.close();
+      return;
+    }
+    if (!trackData.groundOwner || !own.groundState.owner) {
+      this.refuse('赛道数据不全');
+      return;
+    }
+    this.sourceTrack = trackData;
+    const preview = new TrackPreview(trackData, own.animals);
+    this.preview = preview;
+    if (!preview.canTakePart) {
+      this.close();
+      return;
+    }
+    this.titleLabel.text = this.itemName;
+    this.field.init(preview, itemSfArray);
+    this.buildTiles();
+    this.idleBtnContainerNode.active = !preview.isSelfPrimaryBattle;
+    this.battleBtnContainerNode.active = preview.isSelfPrimaryBattle;
+    this.stopBeckoning();
+    const { node } = this.addWorkerBtn;
+    this.beckoning = tween(node)
+      .forever(tween(node).to(0.2, { scale: 1.25 }).to(0.2, { scale: 1 }))
+      .start();
+    this.updateAll();
+  }
+
+  onTouchAddWorkerBtn(): void {
+    this.stopBeckoning();
+    if (this.preview.sumCanBattleAmount === 0 || !this.preview.canTakePart) return;
+    this.preview.add();
+    this.updateAll();
+  }
+
+  onTouchSubWorkerBtn(): void {
+    if (this.preview.remove()) this.updateAll();
+  }
+
+  onTouchWorkerItem(index: number): void {
+    const { currentSelfWorkerArray, currentTrack: track } = this.preview;
+    const { status, atWhoseGround, atWhichTrack } = currentSelfWorkerArray[index]!;
+    if (status === AnimalStatus.Free) this.onTouchAddWorkerBtn();
+    if (status !== AnimalStatus.Working) return;
+    if (atWhoseGround === track.groundOwner?.fid && atWhichTrack === track.idx) this.onTouchSubWorkerBtn();
+    else tell('小咪波忙碌中！');
+  }
+
+  onTouchConfirmBtn(index: number): void {
+    const { serialIds, canTakePart, isChanged, currentTrack: track } = this.preview;
+    const { limitCntMin, itemName } = this;
+    if (utils.judgeIsTrackFinish(this.sourceTrack) || this.isItemGone) this.refuse('物品已拉取完成！');
+    else if (!canTakePart) this.refuse('该物品您无法参与！！！');
+    else if (serialIds.length === 0 && index === 0) tell('请增加上阵小咪波!');
+    else if (serialIds.length === 0) this.ontouchGiveUpBtn();
+    else if (serialIds.length < limitCntMin) tell(`拉取${itemName}，需要至少派遣${limitCntMin}只小咪波！`);
+    else {
+      this.close();
+      if (isChanged) rally.reqBattleItem(track.idx, track.groundOwner!.fid, serialIds);
+      else Log.Warn('并没有修改员工数量');
+    }
+  }
+
+  onTouchCancelBtn(): void {
+    this.close();
+  }
+
+  ontouchGiveUpBtn(): void {
+    askToGiveUp(this.preview.currentTrack, this);
+  }
+
+  confirmGiveUp(track: TrackState): void {
+    if (!this.isValid) return;
+    withdraw(track);
+    this.close();
+  }
+
+  onTouchHelpBtn(): void {
+    rally.reqShareHelp(this.sourceTrack);
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.addWorkerBtn.onClickStart = () => this.stopBeckoning();
+    this.addWorkerBtn.onClick(() => this.onTouchAddWorkerBtn());
+    this.subWorkerBtn.onClick(() => this.onTouchSubWorkerBtn());
+    this.cancelBtn.onClick(() => this.onTouchCancelBtn(), 1000);
+    this.giveUpBtn.onClick(() => this.ontouchGiveUpBtn(), 1000);
+    this.helpBtn.onClick(() => this.onTouchHelpBtn(), 1000);
+    this.helpBtn.node.active = !isNativeApp();
+    for (const [index, button] of this.confirmBtnArray.entries()) {
+      button.onClick(() => this.onTouchConfirmBtn(index), 1000);
+    }
+  }
+
+  private get itemName(): string {
+    return utils.getAwardNameOfId(this.preview.currentTrack.awardId);
+  }
+
+  private get limitCntMin(): number {
+    return utils.getAwardLimitCntMin(this.preview.currentTrack.awardId);
+  }
+
+  /** A moment after a finish the track is empty, or holds another item than the one that the player sees here. */
+  private get isItemGone(): boolean {
+    return this.sourceTrack.serialId !== this.preview.currentTrack.serialId || !this.sourceTrack.awardId;
+  }
+
+  private buildTiles(): void {
+    const { tiles, body, preview } = this;
+    const figure = assets.picture(`mibo-rally/dialog/worker-${preview.isDefend ? 'defend' : 'attack'}`);
+    tiles.workerNode.find('pic')!.get(Sprite)!.picture = figure;
+    tiles.build(preview.currentSelfWorkerArray.length, (index) => this.onTouchWorkerItem(index));
+    body.height = body.y - tiles.btnsContainerNode.y + FOOT;
+  }
+
+  private updateAll(): void {
+    const { preview, field } = this;
+    this.updateWorkersState();
+    field.updateRemainTime(preview.currentTrack);
+    field.updatePlayersInfo(preview);
+    field.updatePowerText(preview.currentTrack);
+    this.updateOptionBtns();
+  }
+
+  private updateWorkersState(): void {
+    const { preview } = this;
+    this.tiles.show(preview.currentSelfWorkerArray.map((worker) => preview.postOf(worker)));
+    this.battleWorkerAmountLabel.text = `${preview.sumAlreadyBattleAmount}/${preview.sumCanBattleAmount}`;
+  }
+
+  private updateOptionBtns(): void {
+    const { serialIds, firstFree, isBattle } = this.preview;
+    this.confirmBtnArray[0]!.node.opacity = isBattle && serialIds.length >= this.limitCntMin ? 255 : 128;
+    this.subWorkerBtn.node.find('mask-btn')!.active = serialIds.length === 0;
+    this.addWorkerBtn.node.find('mask-btn')!.active = !firstFree;
+    if (!firstFree) this.stopBeckoning();
+  }
+
+  private stopBeckoning(): void {
+    this.beckoning?.stop();
+    this.addWorkerBtn.node.scale = 1;
+  }
+
+  private refuse(why: string): void {
+    this.close();
+    tell(why);
+  }
+}
