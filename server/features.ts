@@ -41,3 +41,5 @@ export { world } from './features/world/world.feature';
 export { worldChat } from './features/world-chat/world-chat.feature';
 export { wxShop } from './features/wx-shop/wx-shop.feature';
 export { zandor } from './features/zandor/zandor.feature';
+export { linkageTask } from './features/linkage-task/linkage-task.feature';
+export { zodiac } from './features/zodiac/zodiac.feature';

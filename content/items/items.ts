@@ -1,4 +1,6 @@
 import { ItemType } from '#schema/items';
+import { ladderDrops } from '#schema/linkage';
+import { at } from '../mascot/pen';
 import { colours, outlined } from '../drawing';
 import { card, chest, coin, parcel, planet, redEnvelope, secret, star, thing, tile } from './drawings';
 import { drinks } from './drinks';
@@ -47,6 +49,13 @@ export const items: readonly Item[] = [
     card(sun, sunEdge, thing('magic-wand', 50, 50, 48)),
   ),
   item(2011, ItemType.prop, '星球币', '咪波星球通用，据说咬一口是甜的。', coin(sun, sunEdge, planet(50, 48))),
+  item(
+    ladderDrops.fifth,
+    ItemType.ClientShow,
+    '星星小礼',
+    `一张${marked('道具卡')}，再加一把星球币。`,
+    at(-4, -8, card(sun, sunEdge, thing('magic-wand', 50, 50, 48))) + at(44, 42, coin(sun, sunEdge, planet(50, 48)), 0, 0.6),
+  ),
 
   item(
     50001,

@@ -14,6 +14,7 @@ import { tales } from './families/tales';
 import { trades } from './families/trades';
 import { weather } from './families/weather';
 import { worldSets } from './families/world';
+import { zodiac } from './families/zodiac';
 import { dot, scattered } from './patterns';
 import { bow } from './wear';
 
@@ -30,6 +31,7 @@ const families: Costume[][] = [
   creatures,
   prizes,
   collectors,
+  zodiac,
   worldSets.flatMap((set) => set.costumes),
   quarrels.flatMap(({ left, right }) => [left, right]),
 ];

@@ -1,4 +1,5 @@
 import { ItemId, ItemType } from '#schema/items';
+import { ladderDrops, STAR_PICKER } from '#schema/linkage';
 import { CARROT_CHAMPION } from '#schema/race';
 import { prizes } from '../album/seasons';
 import { costumes } from '../mascot/costumes';
@@ -79,6 +80,11 @@ const drops: [number, ...Gift[]][] = [
     7431,
     count(12, (rank) => [blockCards(1), coins(500 + 100 * rank), gachaCoins(1 + Math.floor(rank / 4))]),
   ),
+
+  // The steps of the linked game's ladder.
+  [ladderDrops.plain, coins(50)],
+  [ladderDrops.fifth, coins(50), propCards(1)],
+  [ladderDrops.last, [STAR_PICKER, ItemType.skin, 1], coins(50), propCards(1)],
 
   // Full bags of cards, and complete seasons.
   ...prizes.map(({ drop, costume }): [number, Gift] => [drop, [costume, ItemType.skin, 1]]),

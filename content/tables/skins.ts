@@ -1,3 +1,5 @@
+import { STAR_PICKER } from '#schema/linkage';
+import { CAMPS, costumeOfCamp } from '#schema/zodiac';
 import { CARROT_CHAMPION } from '#schema/race';
 import { signInCostumes } from '#schema/sign-in';
 import { type Season, seasons } from '../album/seasons';
@@ -34,6 +36,8 @@ const ways: Way[] = [
   [`在${marked('抖音')}订阅咪波，或在${marked('星际扭蛋机')}里碰碰运气。`, 929],
   [`在${marked('星际扭蛋机')}里碰碰运气。`, 52, 749, 800, 962, 963, 1887, 1888, 2127, 2128, 2228, 2229, 2361, 2362],
   [`由${marked('一位玩家')}亲手画成，在${marked('星际扭蛋机')}里碰碰运气。`, 2141],
+  [`加入它的${marked('生肖阵营')}，通关一次限定关卡。`, ...CAMPS.map(costumeOfCamp)],
+  [`在${marked('挑战任务')}里摘满星星，登上最后一级。`, STAR_PICKER],
   [`坐上${marked('签到火箭')}，飞满七天。`, signInCostumes.rocket],
   [`在${marked('周年庆签到')}里拆礼物。`, ...signInCostumes.anniversary],
   [`在${marked('神龙福袋')}里摸一摸。`, ...signInCostumes.spring],

@@ -1,4 +1,4 @@
-import { dayOf, SECOND } from './days';
+import { dateOf, dayOf, SECOND } from './days';
 
 export interface ClockSetting {
   /** What the clock shows now, in ms. The machine's time when left out. */
@@ -47,8 +47,7 @@ export class Clock {
 
   /** The game day as yyyymmdd. It begins at this machine's midnight, as the clients' days do at theirs. */
   get day(): string {
-    const date = new Date(this.now);
-    return `${date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate()}`;
+    return dateOf(this.now);
   }
 
   /** The game day as a number to count with. */

@@ -17,3 +17,9 @@ export function timeOf(day: number): number {
 
 /** The number of a day's week, which begins on Monday. Day 1 lies in week 0. */
 export const weekOf = (day: number): number => Math.floor((day - 1) / 7);
+
+/** The date of a time in eight digits: "20260105". */
+export function dateOf(time: number): string {
+  const date = new Date(time);
+  return `${date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate()}`;
+}

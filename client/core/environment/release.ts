@@ -93,6 +93,14 @@ export const release = {
     /** The one that the dialogs at a game's end lead to. */
     linked: otherGame(7),
   },
+  /** In WeChat: the games whose missions pay here, by their numbers, and what testers open in their place. */
+  linkedGames: {
+    2: { released: otherGame(5), test: otherGame(9) },
+    3: { released: otherGame(6), test: otherGame(9) },
+    4: { released: otherGame(8), test: otherGame(9) },
+  },
+  /** In WeChat: the delivery partner's program, and the address of the page in it that has our red packet. */
+  takeaway: { appId: `wx${'a'.repeat(16)}`, page: 'https://takeaway.example/campaign?page=0&from=tufflo' },
   /** In WeChat: what players search for to follow us, and the events that the club's timeline knows. */
   wechatPublicAccount: 'tufflo_game',
   wechatClubEvents: { DailyEvent: '10001', WorldEvent: '10002' },

@@ -229,6 +229,7 @@ export const prizes = [
     wear.lampOnStick(red),
     wear.carrying('red-envelope'),
   ),
+  costume(2864, '摘星小子', '#C9D2F5', scattered(star(gold)), wear.windUpKey(), wear.propeller(navy, gold), wear.net(), wear.carrying('glowing-star')),
   costume(2690, '萝卜冠军', '#FFC48A', wear.cape(teal), wear.laurels(), wear.medal(red), wear.carrying('carrot')),
   costume(2870, '家里有矿', '#FFE9B8', wear.overalls(teal), wear.hardHat(gold, true), wear.holding('pick')),
   costume(2605, '神龙驾到', gold, wear.cloudRide(cream), wear.dragonHood(red), wear.holding('money-bag')),

@@ -262,6 +262,30 @@ export const dragonHood = (colour: string) =>
       solid(oval(0, -178, 17, 10), gold, dots('-6,-178 6,-178', INK, 2.5), 4),
   });
 
+export const snakeHood = (colour: string) =>
+  hood(colour, {
+    behind: tube('M-60,-30C-150,-6 -150,-70 -122,-84S-112,-130 -134,-140', colour, 15),
+    print: twin(each('82,-150 86,-112 72,-62', patch(poly('0,-13 9,0 0,13 -9,0', 2), gold))),
+    front: bulgingEyes(colour, 42, -196) + tube('M0,-180V-166M0,-166L-7,-158M0,-166L7,-158', red, 2),
+  });
+
+export const horseHood = (colour: string, mane: string) =>
+  hood(colour, {
+    behind:
+      solid('M-70,-60C-130,-100 -150,-50 -134,-10Q-104,-44 -66,-34z', mane) +
+      twin(at(58, -190, solid(oval(0, -18, 16, 32), colour, patch(oval(0, -18, 7, 19), pink)), 22)),
+    front:
+      solid(scallops(0, -204, 26, 13, 7), mane, '', 4.5) +
+      twin(dots('42,-180', INK, 5.5)) +
+      solid(oval(0, -174, 24, 13), cream, dots('-9,-174 9,-174', INK, 3), 4.5),
+  });
+
+export const ramHood = () =>
+  hood(white, {
+    cut: scallops(0, -112, 92, 88, 14),
+    front: twin(bead(84, -174, 31, sand), seam('M62,-190C84,-206 112,-184 100,-164C90,-152 72,-166 84,-176')) + beadyEyes,
+  });
+
 export const danceLion = (colour: string) =>
   hood(colour, {
     behind: twin(solid(scallops(92, -186, 22, 22, 7), white, dots('92,-186', colour, 11))),

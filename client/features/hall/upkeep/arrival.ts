@@ -13,6 +13,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { Mahjong } from '../../mahjong/mahjong.api';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { Planet } from '../../planet/planet.api';
+import { Zodiac } from '../../zodiac/zodiac.api';
 import { requestBoard } from '../board/board';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
@@ -38,6 +39,7 @@ export class Arrival extends Component {
     void UserDataManager.instance.reqDailyStatus();
     // The card's red dots go by what the player has seen.
     void this.wait(requestRedDot()).then(fetchOwnCard);
+    void use(Zodiac)?.checkShowWelcome();
     host().arrived?.();
     // First the hall itself has to be complete.
     this.scheduleOnce(preload, 1);

@@ -22,6 +22,7 @@ import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import { Returning } from '../../returning/returning.api';
 import { World } from '../../world/world.api';
+import { Zodiac } from '../../zodiac/zodiac.api';
 import type { GameEnd } from '../game-end';
 import { GameEndEvent, type WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
@@ -148,6 +149,8 @@ async function tryShowWxShareStatus(): Promise<void> {
 function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
   if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());
+  const camp = gameType === GAMETYPE.GAME_Zodiac && use(Zodiac)?.campName;
+  if (camp) return `加入${camp}`;
   const joinsNobody = [GAMETYPE.GAME_WORLD, GAMETYPE.REFLUX, GAMETYPE.GAME_Zodiac].includes(gameType);
   return instance.trans(joinsNobody ? 'i_37' : 'join_herd2');
 }

@@ -1,0 +1,124 @@
+import { tell } from '#core/events/tell';
+import { DateManager } from '#core/time/date-manager';
+import type { Label, Node, ScrollView } from '#engine';
+import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
+import { countdown } from '#ui/countdown';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { closeLadder } from '../linkage-dialogs';
+import { type LadderData, popRes } from '../linkage-res';
+import { type LinkageGameCfg, LinkageTaskMgr } from '../linkage-task-mgr';
+import { calScrollX } from './geometry';
+import { LinkageTaskScrollActivityItem } from './linkage-task-scroll-activity-item';
+
+const tasks = LinkageTaskMgr.instance;
+const ENDED = '活动已结束';
+
+/** The linked game's missions as a ladder of rewards, and the way to that game. */
+export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
+  ruleBtn!: UiButton;
+  gotoBtn!: UiButton;
+  loading!: Node;
+  /** How many stars the player has. */
+  starsTxt!: Label;
+  item!: Node;
+  scrollView!: ScrollView;
+  listContent!: Node;
+  autoLayer!: AutoLayerContainerParentShowNotUpdate;
+  cdNode!: Node;
+  cdLabel!: Label;
+
+  private game!: LinkageGameCfg;
+  private isStanding = false;
+  private isAnswered = false;
+  private rows: LinkageTaskScrollActivityItem[] = [];
+
+  protected override onLoad(): void {
+    super.onLoad();
+    tasks.eventMgr.onGameStatusUpdateEvent.on(this.onGameStatus, this);
+    tasks.eventMgr.onGetJumpInfoEvent.on(this.onMissions, this);
+    tasks.eventMgr.onUpdateJumpMissionEvent.on(this.refreshItems, this);
+    this.ruleBtn.onClick(() => {
+      const showPopData = { gameName: this.game.desc, activityId: this.game.activityTemplateId };
+      PopManagerNew.instance.open(popRes.rule, { showPopData });
+    }, 1000);
+    this.gotoBtn.onClick(() => {
+      this.close();
+      void tasks.jumpToGame(this.game.gameId);
+    }, 1000);
+  }
+
+  override init({ actId }: LadderData): void {
+    const game = tasks.getGameDataByAct(actId);
+    if (!game) {
+      this.close();
+      return;
+    }
+    this.game = game;
+    void tasks.reqJumpInfo(game.gameId);
+  }
+
+  override animAfter(): void {
+    this.isStanding = true;
+    this.initItems();
+  }
+
+  private get missions() {
+    return tasks.getMissionList(this.game.gameId);
+  }
+
+  private onGameStatus(gameId: number): void {
+    if (gameId === this.game.gameId && !tasks.gameIsOpen(gameId)) closeLadder();
+  }
+
+  private onMissions(gameId: number): void {
+    if (gameId !== this.game.gameId) return;
+    const expiry = tasks.getExpireTime();
+    if (this.missions.length === 0) this.leave('活动数据异常');
+    else if (expiry > 0 && DateManager.instance.serverSeconds >= expiry) this.leave(ENDED);
+    else {
+      this.isAnswered = true;
+      this.initItems();
+    }
+  }
+
+  private leave(why: string): void {
+    tell(why);
+    this.close();
+  }
+
+  /** The rows are built once: when the dialog stands, and the server has answered. */
+  private initItems(): void {
+    if (!this.isStanding || !this.isAnswered || this.rows.length > 0) return;
+    const { missions, listContent } = this;
+    const { width } = this.item;
+    this.loading.active = false;
+    listContent.width = missions.length * width;
+    this.rows = missions.map((mission, index) => {
+      const node = listContent.addChild(Object.assign(this.item.clone(), { x: width * (index + 0.5), active: true }));
+      const row = node.get(LinkageTaskScrollActivityItem)!;
+      row.initData(this.game.gameId, mission, index);
+      return row;
+    });
+    this.autoLayer.importNode(listContent);
+    this.refreshItems();
+    const targets = missions.map(({ maxParam }) => maxParam);
+    this.scrollView.scrollTo({ x: calScrollX(targets, missions[0]!.param, width) });
+    this.initCd();
+  }
+
+  private refreshItems(): void {
+    const { missions } = this;
+    const progress = missions[0]?.param ?? 0;
+    const next = missions.find(({ maxParam }) => maxParam > progress)?.maxParam ?? Number.MAX_SAFE_INTEGER;
+    this.starsTxt.text = `${progress}`;
+    for (const [index, mission] of missions.entries()) {
+      this.rows[index]?.updateData(mission, missions[index - 1]?.maxParam ?? 0, next);
+    }
+  }
+
+  private initCd(): void {
+    const expiry = tasks.getExpireTime();
+    this.cdNode.active = expiry > 0;
+    if (expiry > 0) countdown(this.cdLabel, expiry, { endText: ENDED, onEnd: () => this.leave(ENDED) });
+  }
+}

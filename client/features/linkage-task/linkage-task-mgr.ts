@@ -1,0 +1,209 @@
+import { loadJsonData } from '#core/assets/load-utils';
+import { checkIsTest } from '#core/environment/data-env';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { release } from '#core/environment/release';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { WxSdk } from '#host/wechat/wx-sdk';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { type ActivityMask, runMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import {
+  LS2C_GetJumpBindCode_Ack as BindAck,
+  C2LS_ClaimJumpReward,
+  C2LS_GetJumpBindCode,
+  C2LS_GetJumpInfo,
+  LS2C_ClaimJumpReward_Ack as ClaimAck,
+  LS2C_GetJumpInfo_Ack as InfoAck,
+  type JumpMissionInfo,
+} from '#messages/seasonal-linkage';
+import { ask } from '#net/ask';
+import type { LinkageMissionCfg, LinkedGame } from '#schema/linkage';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { popRes } from './linkage-res';
+
+/** A linked game with the ways to it: for players, and for testers. */
+export interface LinkageGameCfg extends LinkedGame {
+  appid: string;
+  extension: string;
+  textAppid: string;
+  textExtension: string;
+}
+
+/** Bits of the masks: the partner's dialog, and the linked game's welcome, have been shown. */
+export enum ELinkageTaskMaskValue {
+  isShowFirstRed,
+  isWelcomeShow,
+}
+
+const NOT_OPEN = '活动不在开放期';
+
+export const isReached = ({ param, maxParam }: JumpMissionInfo): boolean => param >= maxParam;
+
+function withWays(game: LinkedGame): LinkageGameCfg {
+  const { released, test } = release.linkedGames[game.gameId as keyof typeof release.linkedGames];
+  const [extension, textExtension] = [`?wxgamecid=${released.campaign}`, `?wxgamecid=${test.campaign}`];
+  return { ...game, appid: released.appId, extension, textAppid: test.appId, textExtension };
+}
+
+/** The missions of linked games, and the ways to those games and to the delivery partner. */
+export class LinkageTaskMgr {
+  static readonly instance = new LinkageTaskMgr();
+  static readonly popRes = popRes;
+  static readonly LinkageTakeawayType = EActivityType.TakeawayActivity;
+
+  readonly activityType = EActivityType.JumpActivity;
+  readonly eventMgr = {
+    /** The server says that the game's activity isn't open. */
+    onGameStatusUpdateEvent: new TEvent<[gameId: number]>(),
+    onGetJumpInfoEvent: new TEvent<[gameId: number, ok: boolean]>(),
+    /** A claim was answered. */
+    onUpdateJumpMissionEvent: new TEvent<[missionId: number, paramIndex: number]>(),
+  };
+  readonly getTakeawayMask = runMask(LinkageTaskMgr.LinkageTakeawayType);
+
+  private _gameData: LinkageGameCfg[] = [];
+  private _awardData: LinkageMissionCfg[] = [];
+  private readonly _missoinMap = new Map<number, JumpMissionInfo[]>();
+  private _expireTime = 0;
+  private _maskValueMgr: ActivityMask | undefined;
+  private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
+
+  get maskValueMgr(): ActivityMask | undefined {
+    return this._maskValueMgr;
+  }
+
+  /** A table that didn't come is asked for again the next time. */
+  async loadCfg(): Promise<[LinkageGameCfg[], LinkageMissionCfg[]]> {
+    const games = async () => (await loadJsonData<LinkedGame>('data/gd_skip_game_data')).map(withWays);
+    [this._gameData, this._awardData] = await Promise.all([
+      this._gameData.length > 0 ? this._gameData : games(),
+      this._awardData.length > 0 ? this._awardData : loadJsonData<LinkageMissionCfg>('data/gd_skip_award_data'),
+    ]);
+    return [this._gameData, this._awardData];
+  }
+
+  /** Only WeChat can open the others. */
+  enableAcivity(): boolean {
+    return checkIsTest() || isPlatform(Platform.wx);
+  }
+
+  gameIsOpen(gameId: number): boolean {
+    const game = this.getGameData(gameId);
+    if (!game || !this.enableAcivity()) return false;
+    const info = ActivityDataMgr.instance.getActivityStatusById(game.activityTemplateId);
+    return info?.status === EActivityStatus.Effective;
+  }
+
+  maskValueInit(): void {
+    this._maskValueMgr = this.maskOfRun() ?? this._maskValueMgr;
+  }
+
+  getGameData(gameId: number): LinkageGameCfg | null {
+    return this._gameData.find((row) => row.gameId === gameId) ?? null;
+  }
+
+  getGameDataByAct(activityId: number): LinkageGameCfg | null {
+    return this._gameData.find((row) => row.activityTemplateId === activityId) ?? null;
+  }
+
+  getMissionCfg(gameId: number, missionId: number): LinkageMissionCfg | null {
+    return this._awardData.find((row) => row.gameId === gameId && row.missionId === missionId) ?? null;
+  }
+
+  getMissionList(gameId: number): readonly JumpMissionInfo[] {
+    return this._missoinMap.get(gameId) ?? [];
+  }
+
+  getMissionInfo(gameId: number, missionId: number): JumpMissionInfo | null {
+    return this.getMissionList(gameId).find((mission) => mission.missionId === missionId) ?? null;
+  }
+
+  /** In seconds; 0 while it isn't known. */
+  getExpireTime(): number {
+    return this._expireTime;
+  }
+
+  refreshRedDot(): void {
+    const isDue = [...this._missoinMap.values()].flat().some((mission) => isReached(mission) && !mission.isGot);
+    RedDotManager.instance.setRedDotCount('game,linkageTask', Number(isDue));
+  }
+
+  async reqJumpInfo(gameId: number): Promise<void> {
+    const { ack, failure } = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck);
+    if (ack) {
+      this._missoinMap.set(gameId, ack.missions);
+      this._expireTime = ack.expireTime;
+      this.refreshRedDot();
+    } else if (failure.kind !== 'refused') this._expireTime = 0;
+    else if (failure.code === InfoAck.AckCode.ActivityNotOpen) {
+      tell(NOT_OPEN);
+      this._missoinMap.delete(gameId);
+      this._expireTime = 0;
+      this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
+    }
+    this.eventMgr.onGetJumpInfoEvent.emit(gameId, Boolean(ack));
+  }
+
+  /** @param paramIndex The place in the list: the steps of a ladder have one mission id. */
+  async reqClaimJumpReward(gameId: number, missionId: number, paramIndex: number): Promise<void> {
+    if (!this.getMissionInfo(gameId, missionId)) {
+      await this.reqJumpInfo(gameId);
+      tell('没有找到该任务');
+    } else {
+      const { ack, failure } = await ask('logic', new C2LS_ClaimJumpReward({ missionId, paramIndex }), ClaimAck);
+      const answer = ack ?? failure.ack;
+      if (!answer) {
+        tell('领取失败');
+        catchUp();
+        return;
+      }
+      await this.takeClaim(answer, gameId, paramIndex);
+    }
+    this.eventMgr.onUpdateJumpMissionEvent.emit(missionId, paramIndex);
+  }
+
+  /** The bind code tells the other game who comes. */
+  async jumpToGame(gameId: number): Promise<void> {
+    const game = this.getGameData(gameId);
+    if (!game) return tell('跳转游戏失败，没有找到对应的游戏配置');
+    const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck);
+    if (!ack) return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
+    if (!isPlatform(Platform.wx)) return Log.Info('非微信平台，暂不支持跳转');
+    const query = new Map(Object.entries({ bindGameCode: ack.bindCode, bindGameName: 'tufflo' }));
+    if (checkIsTest()) await WxSdk.jumpToOther(game.textAppid, game.textExtension, query);
+    else await WxSdk.jumpToOther(game.appid, game.extension, query);
+  }
+
+  needPopJumpTakeaway(): boolean {
+    return this.getTakeawayMask()?.getValueAt(ELinkageTaskMaskValue.isShowFirstRed) === false;
+  }
+
+  signPopJumpTakeaway(): void {
+    if (!this.needPopJumpTakeaway()) return;
+    this.getTakeawayMask()!.changeMaskValueAt(true, ELinkageTaskMaskValue.isShowFirstRed);
+  }
+
+  jumpTakeaway(): void {
+    const { appId, page } = release.takeaway;
+    if (isPlatform(Platform.wx)) void WxSdk.jumpToOther(appId, `pages/container/index?q=${encodeURIComponent(page)}`);
+    else Log.Info('尝试跳转咪波外卖，但并不支持当前平台');
+  }
+
+  private async takeClaim({ code, item }: ClaimAck, gameId: number, paramIndex: number): Promise<void> {
+    const { Success, Fail, ActivityNotOpen, AlreadyGot, NotReach } = ClaimAck.AckCode;
+    const mission = this.getMissionList(gameId)[paramIndex];
+    if (mission && (code === Success || code === AlreadyGot)) {
+      mission.isGot = true;
+      this.refreshRedDot();
+    }
+    if (code === Success && item.length > 0) void ItemDataManager.instance.receiveReward(item);
+    if (code === Success || code === NotReach) await this.reqJumpInfo(gameId);
+    const toasts = { [Fail]: '领取失败', [ActivityNotOpen]: NOT_OPEN, [AlreadyGot]: '当前任务已完成！', [NotReach]: '任务未完成' };
+    if (code in toasts) tell(toasts[code as keyof typeof toasts]);
+    if (code === ActivityNotOpen) this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
+  }
+}

@@ -1,0 +1,43 @@
+import { mainBtnPrefab } from '#live/button/button-prefabs';
+import { MainBtnBase } from '#live/button/main-btn-base';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { EActivityStatus } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import { closeTakeaway } from '../linkage-dialogs';
+import { popRes, reportTakeaway, TakeawayAction } from '../linkage-res';
+import { LinkageTaskMgr } from '../linkage-task-mgr';
+
+const key = popRes.takeaway.activiy;
+
+/** The partner's button in the hall. */
+class LinkageTakeawayLaunchBtn extends MainBtnBase {
+  override isShowInPre = true;
+  protected override _activityType = LinkageTaskMgr.LinkageTakeawayType;
+
+  protected override checkOpen(): boolean {
+    return LinkageTaskMgr.instance.enableAcivity();
+  }
+
+  protected override btnClick(): void {
+    reportTakeaway(TakeawayAction.Entrance);
+    PopManagerNew.instance.open(key);
+  }
+
+  protected override doOpen(): void {
+    const greetings = MainAutoPopShowQueueMgr.instance;
+    greetings.isTakeawayLinkagePop = LinkageTaskMgr.instance.needPopJumpTakeaway();
+    if (!greetings.isTakeawayLinkagePop || greetings.hasFunc(key)) return;
+    greetings.addFunc({ key, func: () => queueDialog(key, {}) });
+  }
+
+  protected override onStatusChange(status: EActivityStatus): void {
+    if (status === EActivityStatus.Settle) closeTakeaway();
+  }
+}
+
+export default mainBtnPrefab(
+  LinkageTakeawayLaunchBtn,
+  { name: '外卖红包', picture: 'takeaway/entrance', paint: 'sun' },
+  'takeaway-entrance',
+);

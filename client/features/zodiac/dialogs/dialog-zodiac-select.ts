@@ -1,0 +1,25 @@
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { bounce } from '#ui/motion';
+import { ZodiacCfg } from '../zodiac-cfg';
+import { CampDialog } from './camp-dialog';
+
+/** The player leafs through the camps, and picks one. */
+export class DialogZodiacSelect extends CampDialog {
+  leftBtn!: UiButton;
+  rightBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.leftBtn.onClick(() => this.turn(-1));
+    this.rightBtn.onClick(() => this.turn(1));
+    this.playBtn.onClick(() => {
+      this.close();
+      PopManagerNew.instance.open(ZodiacCfg.popRes.confirm, { showPopData: { index: this.camp } });
+    }, 1000);
+  }
+
+  private turn(by: number): void {
+    this.showCamp(this.camp + by);
+    bounce(this.iconSp.node, { by: 1.06 });
+  }
+}

@@ -1,0 +1,82 @@
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
+import { userSetting } from '#core/player/user-setting';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { ActMaster } from '#live/act/act-master';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { EActivityType } from '#messages/activity';
+import { LS2C_GetZodiacMatchInfo_Ack, SS2C_ZodiacModeInfo } from '#messages/seasonal-zodiac';
+import { type Answer, ask } from '#net/ask';
+import { post } from '#net/server';
+import { PopManagerNew } from '#ui/dialog';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import type { ZodiacManager } from './zodiac.api';
+import { ZodiacCfg } from './zodiac-cfg';
+
+const PATH = '/mibo/v1/game/zodiac';
+
+/** Knows the player's camp, and opens the dialog that goes with it. */
+export class ZodiacMgr implements ZodiacManager {
+  static readonly instance = new ZodiacMgr();
+
+  readonly zodiacNames = ZodiacCfg.names;
+  readonly zodiacNames2 = ZodiacCfg.names2;
+  readonly popRes = ZodiacCfg.popRes;
+  private state: SS2C_ZodiacModeInfo | undefined;
+
+  get info(): SS2C_ZodiacModeInfo | undefined {
+    return this.state;
+  }
+
+  get campName(): string | undefined {
+    return this.state && this.zodiacNames2[this.state.selectZodiac - 1];
+  }
+
+  /** Opens the ranking for who has a camp, and the picker for who hasn't. */
+  async reqInfo(): Promise<SS2C_ZodiacModeInfo | null> {
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
+    if (failure && failure.kind !== 'refused') Log.Error('获取生肖信息失败', failure.kind);
+    if (!ack) return null;
+    this.state = ack;
+    // The player may have begun a game meanwhile.
+    if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return ack;
+    if (ack.selectZodiac) PopManagerNew.instance.open(this.popRes.race, { showPopData: { data: ack } });
+    else PopManagerNew.instance.open(this.popRes.select, { showPopData: { index: ack.recommendZodiac } });
+    return ack;
+  }
+
+  /** Gives the server's code, 0 when the player has joined; nothing when no answer came. */
+  async reqJoin(camp: number): Promise<number | undefined> {
+    const reply = await post({ url: `${PATH}/game_join`, data: { type: camp } }).catch((error) => {
+      Log.Error('选择阵营失败', error);
+    });
+    if (reply?.err_code === 0) this.setSelect(camp);
+    return reply?.err_code;
+  }
+
+  setSelect(camp: number): void {
+    this.state ??= new SS2C_ZodiacModeInfo();
+    this.state.selectZodiac = camp;
+  }
+
+  async reqRanking(): Promise<Answer<LS2C_GetZodiacMatchInfo_Ack>> {
+    const answer = await ask(`GET ${PATH}/match_info`, null, LS2C_GetZodiacMatchInfo_Ack);
+    // The server has paid at midnight, and tells it only once: also to a dialog that is gone by now.
+    if (answer.ack?.items.length) use(GuildKeeper)?.reqGetPlanetCoinNum();
+    return answer;
+  }
+
+  async checkShowWelcome(): Promise<void> {
+    const [activities, switches] = [ActivityDataMgr.instance, GameModelDataManager.instance];
+    await Promise.allSettled([activities.reqActivityStatus(), switches.getServerGameModel()]);
+    const greetings = MainAutoPopShowQueueMgr.instance;
+    const key = this.popRes.welcome;
+    const isOpen = activities.checkActivityOpen(EActivityType.ZodiacActivity) && switches.isOpen('zodiacOpen');
+    greetings.isZodiacWelcome = isOpen && userSetting.zodiac_first === 0;
+    if (!greetings.isZodiacWelcome || greetings.hasFunc(key)) return;
+    greetings.addFunc({ key, func: () => queueDialog(key, {}) });
+  }
+}

@@ -1,0 +1,11 @@
+import { type ActivityStatusInfo, EActivityStatus } from '#messages/activity';
+import { openingDate } from './opening-text';
+
+const DAY = 86_400;
+
+/** The first and the last day of play, as "3月5日". The server tells the end only while it is the next, so else `days` does. */
+export function runDates({ status, startTime, endTime }: ActivityStatusInfo, days: number): [string, string] {
+  const closes = status === EActivityStatus.Effective ? endTime : startTime + days * DAY;
+  // At noon, no change of the clocks makes it another day.
+  return [openingDate({ endTime: startTime }), openingDate({ endTime: closes - DAY / 2 })];
+}
