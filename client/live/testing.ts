@@ -12,6 +12,7 @@ import { type Paint, texts } from '#ui/theme';
 import { EActEntranceContainerType, type EActPriority, EActState, type EActType } from './act/act-config';
 import { BaseAct } from './act/base-act';
 import { DynamicAct } from './act/dynamic-act';
+import { ActivityDataMgr } from './activity-data-mgr';
 import { entrancePrefab } from './entrance/sticker';
 import type { FeatureFile } from './feature-file';
 import { GameTypeJoinBtnTip, joinButton } from './panel/game-type-join-btn-tip';
@@ -119,4 +120,12 @@ export async function entersIn(game: RunningGame, platform: Platform, answers: C
   await game.backToHall();
   await pass(1);
   return app;
+}
+
+/** Lets days pass, and the game hear what runs then. */
+export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
+  await sleeps(24 * days);
+  // The last answer is good for some seconds.
+  await pass(3.1);
+  await ActivityDataMgr.instance.reqActivityStatus();
 }

@@ -1,7 +1,7 @@
 import { ItemType } from '#schema/items';
 import { ladderDrops } from '#schema/linkage';
-import { at } from '../mascot/pen';
 import { colours, outlined } from '../drawing';
+import { at } from '../mascot/pen';
 import { card, chest, coin, parcel, planet, redEnvelope, secret, star, thing, tile } from './drawings';
 import { drinks } from './drinks';
 
@@ -54,7 +54,8 @@ export const items: readonly Item[] = [
     ItemType.ClientShow,
     '星星小礼',
     `一张${marked('道具卡')}，再加一把星球币。`,
-    at(-4, -8, card(sun, sunEdge, thing('magic-wand', 50, 50, 48))) + at(44, 42, coin(sun, sunEdge, planet(50, 48)), 0, 0.6),
+    at(-4, -8, card(sun, sunEdge, thing('magic-wand', 50, 50, 48))) +
+      at(44, 42, coin(sun, sunEdge, planet(50, 48)), 0, 0.6),
   ),
 
   item(

@@ -1,6 +1,6 @@
 import { posed } from '../cards/props';
 import { colours } from '../drawing';
-import { cream, gold, navy, red, white } from '../mascot/dyes';
+import { cream, gold, red, white } from '../mascot/dyes';
 import { at, curve, INK, oval, patch, shape } from '../mascot/pen';
 import * as wear from '../mascot/wear';
 import { star } from '../planet/pen';
@@ -25,5 +25,5 @@ export const packet = (line: number): string =>
 
 /** The partner's rider on a blue scooter, whose wheels stand on 0, 0. */
 export const rider =
-  posed({ fluff: cream, wears: [wear.scooter(SCOOTER_BLUE), wear.crashHelmet(SCOOTER_BLUE), wear.bandana(navy)] }, 'glad') +
+  posed({ fluff: cream, wears: [wear.scooter(SCOOTER_BLUE), wear.crashHelmet(SCOOTER_BLUE)] }, 'glad') +
   at(140, -190, packet(5.5), 18, 0.8);

@@ -14,7 +14,11 @@ const hanging = (x: number, length: number, size: number, colour: string): strin
 /** The upper shelf. The mibo stands in its middle. */
 const toys =
   many(26, (index) =>
-    patch(sparkle(10 + 640 * scatter(index, 1), 20 + 220 * scatter(index, 2), 4 + 7 * scatter(index, 3)), index % 3 ? white : sun, 0.8),
+    patch(
+      sparkle(10 + 640 * scatter(index, 1), 20 + 220 * scatter(index, 2), 4 + 7 * scatter(index, 3)),
+      index % 3 ? white : sun,
+      0.8,
+    ),
   ) +
   glow(WIDTH / 2, 190, 190, 130, sun, 0.45) +
   hanging(46, 56, 22, sun) +
@@ -36,13 +40,26 @@ const toyBox =
 
 export const pictures: Pictures = {
   'linkage/cabinet': {
-    ...slab({ width: 128, height: 142, radius: 48, face: wood, edge: shade(wood, 0.3), thick: 14, detail: box(23, 23, 82, 82, 30, outlined(nightEdge, 4)) }),
+    ...slab({
+      width: 128,
+      height: 142,
+      radius: 48,
+      face: wood,
+      edge: shade(wood, 0.3),
+      thick: 14,
+      detail: box(23, 23, 82, 82, 30, outlined(nightEdge, 4)),
+    }),
     borders: [56, 56, 56, 70],
   },
   'linkage/toys': { width: WIDTH, height: 340, svg: toys },
   'linkage/board': slab({ width: 40, height: 30, radius: 8, face: BOARD, line: 4 }),
   'linkage/box': { width: 170, height: 164, svg: toyBox },
-  'linkage/string': { width: 16, height: 24, svg: patch('M0,0H16V24H0z', ink) + patch('M0,4H16V20H0z', night), borders: [2, 0, 2, 0] },
+  'linkage/string': {
+    width: 16,
+    height: 24,
+    svg: patch('M0,0H16V24H0z', ink) + patch('M0,4H16V20H0z', night),
+    borders: [2, 0, 2, 0],
+  },
   'linkage/light': { width: 16, height: 16, svg: patch('M0,0H16V16H0z', sun) + patch('M0,11H16V16H0z', sunEdge) },
   // The game dyes it. It is no plain white, so that its green isn't glaring.
   'linkage/lamp': centred(88, 88, disc(0, 0, 41, outlined('#FFD2FF', 5)) + patch(oval(0, 0, 31), '#C8A8C8')),
@@ -51,6 +68,13 @@ export const pictures: Pictures = {
   'linkage/help': centred(
     96,
     96,
-    shape(star(0, 4, 47), lilac, 4) + at(0, 4, stroke('M-11,-9C-11,-24 12,-24 12,-10C12,-2 0,-2 0,7', ink, 8) + disc(0, 20, 5, `fill="${ink}"`), 0, 0.74),
+    shape(star(0, 4, 47), lilac, 4) +
+      at(
+        0,
+        4,
+        stroke('M-11,-9C-11,-24 12,-24 12,-10C12,-2 0,-2 0,7', ink, 8) + disc(0, 20, 5, `fill="${ink}"`),
+        0,
+        0.74,
+      ),
   ),
 };

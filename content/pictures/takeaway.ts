@@ -11,10 +11,21 @@ const KERB = 400;
 /** A shop with an awning, which stands on the kerb. */
 function shop(x: number, width: number, height: number, colour: string): string {
   const windows = many(4, (index) =>
-    box(x + width * (index % 2 ? 0.58 : 0.18), KERB - height + 24 + 52 * Math.floor(index / 2), width * 0.24, 34, 8, outlined(cream, 3)),
+    box(
+      x + width * (index % 2 ? 0.58 : 0.18),
+      KERB - height + 24 + 52 * Math.floor(index / 2),
+      width * 0.24,
+      34,
+      8,
+      outlined(cream, 3),
+    ),
   );
   const awning = many(5, (index) =>
-    shape(`M${x + (index * width) / 5},${KERB - 92}h${width / 5}v24a${width / 10},12 0 0 1 ${-width / 5},0z`, index % 2 ? white : colour, 3),
+    shape(
+      `M${x + (index * width) / 5},${KERB - 92}h${width / 5}v24a${width / 10},12 0 0 1 ${-width / 5},0z`,
+      index % 2 ? white : colour,
+      3,
+    ),
   );
   const door = box(x + width * 0.3, KERB - 62, width * 0.4, 70, 8, outlined(cream, 3));
   return box(x, KERB - height, width, height + 10, 12, outlined(light(colour, 0.4), 4)) + windows + door + awning;

@@ -1,5 +1,5 @@
 import { CAMPS } from '#schema/zodiac';
-import { box, colours, disc, type Drawing, outlined, type Pictures, slab, stroke } from '../drawing';
+import { box, colours, type Drawing, disc, outlined, type Pictures, slab, stroke } from '../drawing';
 import { at, oval, patch, scallops, shape } from '../mascot/pen';
 import { centred, many } from '../planet/pen';
 import { crescent, DEEP_RED, drop, flower, lace, PAPER, RED, ring, smallSign } from '../zodiac/paper-cut';
@@ -23,7 +23,10 @@ const window: Drawing = {
     face: RED,
     edge: DEEP_RED,
     thick: 14,
-    detail: box(13, 13, 134, 134, 25, `fill="none" stroke="${sun}" stroke-width="3"`) + box(22, 22, 116, 116, 16, `fill="${PAPER}"`) + corners.join(''),
+    detail:
+      box(13, 13, 134, 134, 25, `fill="none" stroke="${sun}" stroke-width="3"`) +
+      box(22, 22, 116, 116, 16, `fill="${PAPER}"`) +
+      corners.join(''),
   }),
   borders: [72, 72, 72, 86],
 };
@@ -31,16 +34,27 @@ const window: Drawing = {
 const banner =
   shape('M-30,-48H30V44L20,32L10,46L0,32L-10,46L-20,32L-30,44z', RED, 3) +
   at(0, -8, flower(), 0, 1.5) +
-  many(3, (index) => at(-17 + 17 * index, 18, patch(crescent, PAPER), 0, 0.7) + patch(oval(-17 + 17 * index, -37, 3), sun));
+  many(
+    3,
+    (index) => at(-17 + 17 * index, 18, patch(crescent, PAPER), 0, 0.7) + patch(oval(-17 + 17 * index, -37, 3), sun),
+  );
 
 /** A knob of gold with a sign on it. */
 const knob = (sign: string): Drawing =>
-  centred(92, 98, shape(scallops(0, 4, 37, 37, 10), sunEdge, 4) + shape(scallops(0, -3, 37, 37, 10), sun, 4) + at(0, -3, sign));
+  centred(
+    92,
+    98,
+    shape(scallops(0, 4, 37, 37, 10), sunEdge, 4) + shape(scallops(0, -3, 37, 37, 10), sun, 4) + at(0, -3, sign),
+  );
 
 export const pictures: Pictures = {
   'zodiac/window': window,
   'zodiac/banner': centred(66, 100, banner),
-  'zodiac/seal': centred(120, 120, at(0, 0, box(-42, -42, 84, 84, 12, outlined(sun)) + box(-33, -33, 66, 66, 6, `fill="${RED}"`), 45)),
+  'zodiac/seal': centred(
+    120,
+    120,
+    at(0, 0, box(-42, -42, 84, 84, 12, outlined(sun)) + box(-33, -33, 66, 66, 6, `fill="${RED}"`), 45),
+  ),
   'zodiac/left': knob(stroke('M7,-16L-9,0L7,16', ink, 9)),
   'zodiac/right': knob(stroke('M-7,-16L9,0L-7,16', ink, 9)),
   'zodiac/help': knob(stroke('M-11,-9C-11,-24 12,-24 12,-10C12,-2 0,-2 0,7', ink, 8) + disc(0, 20, 5, `fill="${ink}"`)),

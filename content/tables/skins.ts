@@ -1,7 +1,7 @@
 import { STAR_PICKER } from '#schema/linkage';
-import { CAMPS, costumeOfCamp } from '#schema/zodiac';
 import { CARROT_CHAMPION } from '#schema/race';
 import { signInCostumes } from '#schema/sign-in';
+import { CAMPS, costumeOfCamp } from '#schema/zodiac';
 import { type Season, seasons } from '../album/seasons';
 import { colours } from '../drawing';
 import { costumes, groupOf } from '../mascot/costumes';

@@ -21,10 +21,10 @@ export const flower = (fill = PAPER): string =>
 const animals: [name: string, flower: [x: number, y: number, size: number], crescents?: [x: number, y: number]][] = [
   ['rat', [20, 19, 0.26], [14.5, 20]],
   ['ox', [23, 17, 0.28], [16, 18]],
-  ['tiger', [22, 19, 0.2]],
+  ['tiger', [11.5, 20, 0.17]],
   ['rabbit', [21, 22, 0.3], [14, 21]],
-  ['dragon', [20, 25, 0.14]],
-  ['snake', [20, 26, 0.14]],
+  ['dragon', [11, 26.5, 0.16]],
+  ['snake', [14, 26, 0.18]],
   ['horse', [22.5, 18, 0.26], [15.5, 18]],
   ['goat', [23, 18, 0.26], [16.5, 18]],
   ['monkey', [20, 20, 0.22]],
@@ -40,11 +40,13 @@ const isDark = (hex: string): boolean =>
 export function animal(camp: number, size: number, cut: number): string {
   const [name, [x, y, bloom], crescents] = animals[camp - 1]!;
   const parts = icons.icons[name]!.body.replace(/fill="(#[0-9a-f]+)"/gi, (_, hex: string) =>
-    isDark(hex) ? `fill="${PAPER}"` : `fill="${RED}"`,
+    isDark(hex) ? `fill="${PAPER}" stroke="${RED}"` : `fill="${RED}"`,
   );
   const scale = size / 32;
   const body = `<g fill="${PAPER}" stroke="${PAPER}" stroke-width="${cut / scale}" stroke-linejoin="round">${parts}</g>`;
-  const fur = crescents ? many(3, (index) => at(crescents[0] + index * 1.2, crescents[1], patch(crescent, PAPER), 90, 0.22)) : '';
+  const fur = crescents
+    ? many(3, (index) => at(crescents[0] + index * 1.2, crescents[1], patch(crescent, PAPER), 90, 0.22))
+    : '';
   return at(-size / 2, -size / 2, body + at(x, y, flower(), 0, bloom) + fur, 0, scale);
 }
 
@@ -57,9 +59,7 @@ export const lace = (line: number): string =>
 
 /** A camp's picture in full, 100 units from 0, 0. */
 export const bigSign = (camp: number): string =>
-  lace(2.4) +
-  ring(48, patch('M-4,-80.5L0,-74L4,-80.5z', RED)) +
-  at(0, -8, animal(camp, 112, 1.1));
+  lace(2.4) + ring(48, patch('M-4,-80.5L0,-74L4,-80.5z', RED)) + at(0, -8, animal(camp, 112, 1.1));
 
 /** The same for small sizes: with a plain rim, and 50 units from 0, 0. */
 export const smallSign = (camp: number): string =>

@@ -63,7 +63,7 @@ export class LinkageTaskMgr {
     /** A claim was answered. */
     onUpdateJumpMissionEvent: new TEvent<[missionId: number, paramIndex: number]>(),
   };
-  readonly getTakeawayMask = runMask(LinkageTaskMgr.LinkageTakeawayType);
+  readonly getTakeawayMask = runMask(EActivityType.TakeawayActivity);
 
   private _gameData: LinkageGameCfg[] = [];
   private _awardData: LinkageMissionCfg[] = [];
@@ -171,7 +171,8 @@ export class LinkageTaskMgr {
     const game = this.getGameData(gameId);
     if (!game) return tell('跳转游戏失败，没有找到对应的游戏配置');
     const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck);
-    if (!ack) return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
+    if (!ack)
+      return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
     if (!isPlatform(Platform.wx)) return Log.Info('非微信平台，暂不支持跳转');
     const query = new Map(Object.entries({ bindGameCode: ack.bindCode, bindGameName: 'tufflo' }));
     if (checkIsTest()) await WxSdk.jumpToOther(game.textAppid, game.textExtension, query);
@@ -202,7 +203,12 @@ export class LinkageTaskMgr {
     }
     if (code === Success && item.length > 0) void ItemDataManager.instance.receiveReward(item);
     if (code === Success || code === NotReach) await this.reqJumpInfo(gameId);
-    const toasts = { [Fail]: '领取失败', [ActivityNotOpen]: NOT_OPEN, [AlreadyGot]: '当前任务已完成！', [NotReach]: '任务未完成' };
+    const toasts = {
+      [Fail]: '领取失败',
+      [ActivityNotOpen]: NOT_OPEN,
+      [AlreadyGot]: '当前任务已完成！',
+      [NotReach]: '任务未完成',
+    };
     if (code in toasts) tell(toasts[code as keyof typeof toasts]);
     if (code === ActivityNotOpen) this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
   }

@@ -1,5 +1,5 @@
 import { pass } from '#engine/testing';
-import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { sleepsDays } from '#live/testing';
 import { type RunningGame, scene } from '#testing';
 import launchButton from './launch-btn.prefab';
 import { popRes } from './linkage-res';
@@ -27,8 +27,7 @@ export default {
   rules: scene(ladder, ({ does }) => does('挑战任务/body', 'help')),
   partner: scene(partner, ({ does }) => does('外卖红包/body')),
   'partner-soon': scene(partner, async (game) => {
-    await game.sleeps(55 * 24);
-    await ActivityDataMgr.instance.reqActivityStatus();
+    await sleepsDays(game, 55);
     await game.open(popRes.takeaway.activiy, {});
   }),
   'partner-rules': scene(partner, ({ does }) => does('外卖红包/body', '规则')),

@@ -1,7 +1,8 @@
 import { pass, until } from '#engine/testing';
+import { sleepsDays } from '#live/testing';
 import { type RunningGame, scene } from '#testing';
 import { RaceCarViewState } from './road/race-car-main';
-import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun, sleepsDays } from './testing';
+import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
 
 const driver = { ...raceDay, with: ['race-car-driver'] };
 

@@ -2,13 +2,14 @@ import { describe, expect, test } from 'vitest';
 import { deviceStorage } from '#core/save/device-storage';
 import { clock, type Node, Skeleton } from '#engine';
 import { pass, touches, until } from '#engine/testing';
+import { sleepsDays } from '#live/testing';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
 import { RaceCarDataMgr } from './race-car-data-mgr';
 import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
-import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun, sleepsDays } from './testing';
+import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
 
 const game = await playing(raceDay);
 const { server, uid, sees, isSeen, does, toasts, machine } = game;

@@ -1,5 +1,4 @@
-import { pass, until } from '#engine/testing';
-import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { RunningGame } from '#testing';
@@ -32,12 +31,4 @@ export async function skipsRun(game: RunningGame): Promise<RaceCarMain> {
   await until(() => view.currentState >= RaceCarViewState.running);
   if (view.currentState === RaceCarViewState.running) await game.taps('跳过');
   return view;
-}
-
-/** Lets days pass, and the game hear what runs then. */
-export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
-  await sleeps(24 * days);
-  // The last answer is good for some seconds.
-  await pass(3.1);
-  await ActivityDataMgr.instance.reqActivityStatus();
 }

@@ -1,4 +1,4 @@
-import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { sleepsDays } from '#live/testing';
 import { scene } from '#testing';
 import { clearsFor, opensRanking, zodiacDay } from './testing';
 import { ZodiacCfg } from './zodiac-cfg';
@@ -17,8 +17,7 @@ export default {
   }),
   reward: scene(day, async (game) => {
     await clearsFor(game, 7);
-    await game.sleeps(24);
-    await ActivityDataMgr.instance.reqActivityStatus();
+    await sleepsDays(game, 1);
     await opensRanking(game);
   }),
   rules: scene(day, ({ open }) => open(ZodiacCfg.popRes.rule, {})),

@@ -283,7 +283,8 @@ export const horseHood = (colour: string, mane: string) =>
 export const ramHood = () =>
   hood(white, {
     cut: scallops(0, -112, 92, 88, 14),
-    front: twin(bead(84, -174, 31, sand), seam('M62,-190C84,-206 112,-184 100,-164C90,-152 72,-166 84,-176')) + beadyEyes,
+    front:
+      twin(bead(84, -174, 31, sand), seam('M62,-190C84,-206 112,-184 100,-164C90,-152 72,-166 84,-176')) + beadyEyes,
   });
 
 export const danceLion = (colour: string) =>

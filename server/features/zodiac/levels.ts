@@ -2,7 +2,7 @@ import type { DayPlan } from '#rules/level-generator';
 import { lazy } from '../../frame/lazy';
 import { Levels } from '../../services/day-levels';
 
-/** Each by its picture, its relief and how many types of blocks it has. They get harder through the week. */
+/** Each by its picture, its relief and how many types of blocks it has. */
 const week: readonly [string, DayPlan['relief'], number][] = [
   ['灯笼高挂', 'rings', 9],
   ['大吉大利', 'stripes', 10],

@@ -1,4 +1,4 @@
-import { assets, Mask, Node, prefab, ScrollView, Sprite } from '#engine';
+import { Align, assets, Mask, Node, prefab, ScrollView, Sprite } from '#engine';
 import { STAR_PICKER } from '#schema/linkage';
 import { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { AutoLayerItem } from '#ui/auto-layer/auto-layer-item';
@@ -57,9 +57,10 @@ function ladder(parent: Node, y: number) {
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-linkage-task-scroll', '挑战任务', 710, 1110);
   panel.get(Sprite)!.picture = assets.picture('linkage/cabinet');
+  close.node.get(Align)!.right = -12;
   const toys = picture(panel, 'linkage/toys', { y: 350 }).node;
   toys.siblingIndex = 0;
-  miboFigure(toys, { y: -128, scale: 0.78 }).wear(STAR_PICKER, 'Idle');
+  miboFigure(toys, { y: -128, scale: 0.78 }).wear(STAR_PICKER, 'Jump4');
   text(panel, '游玩Sorvik，领取限定奖励', texts.bare, { y: 158 });
   const stars = pill(panel, 'Sorvik星星', { x: -130, y: 88, width: 350, style: texts.note });
   stars.label.node.x = -14;

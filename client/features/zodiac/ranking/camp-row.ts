@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Picture, type Sprite, type Playing, tween } from '#engine';
+import { Component, type Label, type Node, type Picture, type Playing, type Sprite, tween } from '#engine';
 import type { ZodiacData } from '#messages/seasonal-zodiac';
 import { ZodiacCfg } from '../zodiac-cfg';
 

@@ -1,0 +1,19 @@
+import { expect } from 'vitest';
+import { STAR_PICKER } from '#schema/linkage';
+import { journey } from './journey';
+
+journey(
+  'a visit to the linked game reaches the top of the ladder, and the partner tells its rules',
+  async (player) => {
+    await player.enters();
+    await player.tapsAll('外卖红包/body', '规则', '确定', 'panel/close');
+    await player.taps('挑战任务/body');
+    await player.sees('540');
+    await player.tapsAll('前往挑战', '挑战任务/body');
+    await player.sees('560');
+    await player.taps('领取');
+    await player.sees('获得奖励');
+    expect(JSON.stringify(player.server.costumes.of(await player.uid()).owned)).toContain(`${STAR_PICKER}`);
+  },
+  { activities: ['takeaway'], with: ['star-picker'] },
+);
