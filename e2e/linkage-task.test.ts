@@ -12,7 +12,7 @@ journey(
     await player.tapsAll('前往挑战', '挑战任务/body');
     await player.sees('560');
     await player.taps('领取');
-    await player.sees('获得奖励');
+    await player.sees('摘星小子');
     expect(JSON.stringify(player.server.costumes.of(await player.uid()).owned)).toContain(`${STAR_PICKER}`);
   },
   { activities: ['takeaway'], with: ['star-picker'] },

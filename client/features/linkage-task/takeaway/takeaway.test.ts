@@ -25,7 +25,7 @@ test('the dialog is registered until it was seen, and leads into the daily game'
   await does(ENTRANCE);
   expect(LinkageTaskMgr.instance.needPopJumpTakeaway()).toBe(false);
   await does('前往挑战');
-  await sees('第 1 关');
+  await sees('开始!');
   expect(PopManagerNew.instance.isPopExist(popRes.takeaway.activiy)).toBe(false);
 });
 
