@@ -39,8 +39,10 @@ const isDark = (hex: string): boolean =>
 /** An animal of red paper around 0, 0: where two of its parts meet, there is a cut. */
 export function animal(camp: number, size: number, cut: number): string {
   const [name, [x, y, bloom], crescents] = animals[camp - 1]!;
+  // Eyes and stripes are holes, but a whole mane and tail can't be.
+  const dark = name === 'horse' ? `fill="${DEEP_RED}"` : `fill="${PAPER}" stroke="${RED}"`;
   const parts = icons.icons[name]!.body.replace(/fill="(#[0-9a-f]+)"/gi, (_, hex: string) =>
-    isDark(hex) ? `fill="${PAPER}" stroke="${RED}"` : `fill="${RED}"`,
+    isDark(hex) ? dark : `fill="${RED}"`,
   );
   const scale = size / 32;
   const body = `<g fill="${PAPER}" stroke="${PAPER}" stroke-width="${cut / scale}" stroke-linejoin="round">${parts}</g>`;

@@ -16,6 +16,7 @@ import { C2LS_BackFlowDrawMap, LS2C_BackFlowDrawMap_Ack } from '#messages/activi
 import { ask } from '#net/ask';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
+import { post } from '#net/server';
 import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
 import { holdGift } from '../../../server/features/world/rigging';
@@ -23,7 +24,7 @@ import { MainLayer } from './main-layer';
 
 const { GAMEDAILY } = GAMETYPE;
 const OVER = '/mibo/v1/game/game_over_ex';
-const { server, toasts, shown } = await playing();
+const { server, toasts, shown } = await playing({ activities: ['zodiac'] });
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -130,6 +131,7 @@ test('results of every kind of board game are sent, but only on their own day', 
   server.returners.begin(getUserData().userID, EReturnType.GM);
   await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack);
   holdGift(server, getUserData().userID, 100);
+  await post({ url: '/mibo/v1/game/zodiac/game_join', data: { type: 1 } });
   for (const type of gamesWithPassData) await lose(type);
   events.emit(EMITKEY.TryUploadGamePassData);
   await until(() => expect(gamesWithPassData.filter((type) => loadGamePassData(type))).toEqual([]));

@@ -12,7 +12,7 @@ const guests = [{ at: 'hall/top-left', order: 1, res: async () => ({ default: la
 
 async function climbs(game: RunningGame): Promise<void> {
   await game.sees('挑战任务/body');
-  for (const _ of [1, 2]) await LinkageTaskMgr.instance.jumpToGame(4);
+  for (const _ of [1, 2, 3]) await LinkageTaskMgr.instance.jumpToGame(4);
   await game.does('挑战任务/body');
   await game.sees('领取');
 }

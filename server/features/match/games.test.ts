@@ -107,7 +107,11 @@ test('a win counts when its play clears the last level, and the first verdict st
   expect(reply).toMatchObject({ err_code: 0, data: { today_challenge_times: 1, skin_id: expect.any(Number) } });
   expect(await honest.upload(other.win)).toEqual(reply);
   const again = await play();
-  expect((await again.upload(again.win)).data).toEqual({ use_seconds: 61, today_challenge_times: 2 });
+  expect((await again.upload(again.win)).data).toEqual({
+    use_seconds: 61,
+    today_challenge_times: 2,
+    activities_data: expect.anything(),
+  });
   expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({ data: { user: { state: 1, fail: 0 } } });
 });
 

@@ -28,7 +28,6 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
   cdLabel!: Label;
 
   private game!: LinkageGameCfg;
-  private isStanding = false;
   private isAnswered = false;
   private rows: LinkageTaskScrollActivityItem[] = [];
 
@@ -58,7 +57,6 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
   }
 
   override animAfter(): void {
-    this.isStanding = true;
     this.initItems();
   }
 
