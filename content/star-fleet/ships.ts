@@ -76,6 +76,11 @@ const sized = (width: number, height: number, svg: string, scale: number): Drawi
 
 const porthole = shape(oval(0, 0, 11), '#FFF3C4', 4) + curve('M-5,-1q1,-4 5,-4', white, 3);
 
+const chair =
+  box(-15, -16, 48, 42, 17, `fill="${lilacEdge}"`) +
+  box(-9, -10, 36, 30, 12, `fill="${lilac}"`) +
+  box(-18, 16, 54, 13, 6, `fill="${lilacEdge}"`);
+
 const fire = (fill: string, length: number, half: number, line: number): string =>
   shape(
     `M0,${-half}C${-length * 0.3},${-half * 1.7} ${-length * 0.6},${-half * 0.5} ${-length},0C${-length * 0.6},${half * 0.5} ${-length * 0.3},${half * 1.7} 0,${half}z`,
@@ -131,14 +136,6 @@ export const shipParts: Record<string, Drawing> = {
     232,
     `<g opacity=".3">${curve('M-3,-104Q4,-50 2,18', white, 3)}</g>${at(-2, 60, porthole)}`,
   ),
-  seat: around(
-    -30,
-    -80,
-    60,
-    160,
-    [-50, 0]
-      .map((y) => box(-26, y - 24, 22, 52, 10, `fill="${lilacEdge}"`) + box(-26, y + 20, 54, 12, 6, `fill="${plum}"`))
-      .join(''),
-  ),
+  seat: around(-30, -80, 60, 160, at(0, -50, chair) + chair),
   flame: around(-218, -36, 222, 72, flame),
 };

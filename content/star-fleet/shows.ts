@@ -2,7 +2,7 @@ import { box, colours, outlined } from '../drawing';
 import { lettering } from '../lettering';
 import { at, curve, oval, patch, shape } from '../mascot/pen';
 import { flight, swing, through } from '../mascot/steps';
-import { figure, glory, numbered, unseen } from '../toys/figure';
+import { figure, numbered, unseen } from '../toys/figure';
 import { film, type Stand } from '../toys/film';
 import { chest, chestLooks } from './chests';
 import { PINK, planet, ringed, star } from './space';
@@ -10,6 +10,18 @@ import { PINK, planet, ringed, star } from './space';
 const { sun, coral, mint, sky, lilac, lilacEdge, white, night } = colours;
 const FOLDER = 'star-fleet/rank/spine';
 const STARS = 12;
+
+/** Rays that fade into the night, where plain ones would look grey. */
+function starlight(radius: number): string {
+  const id = `starlight${radius}`;
+  const stops = `<stop offset=".1" stop-color="#FFFBE0"/><stop offset=".45" stop-color="#FFD98A" stop-opacity=".8"/><stop offset="1" stop-color="#F08AE0" stop-opacity="0"/>`;
+  const ray = patch(`M0,0L${-radius * 0.14},${-radius}h${radius * 0.28}z`, `url(#${id})`);
+  return (
+    `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="${radius}">${stops}</radialGradient>` +
+    at(0, 0, patch(oval(0, 0, radius), `url(#${id})`), 0, 0.7) +
+    Array.from({ length: 12 }, (_, index) => at(0, 0, ray, index * 30)).join('')
+  );
+}
 
 const stars = numbered('star', STARS, (index) => star(20, [sun, PINK, white, mint, sky][index % 5]!));
 
@@ -28,7 +40,7 @@ const fading = through([0.8, 1], [1, 0]);
 const start = figure(`${FOLDER}/start`, {
   skins: {
     default: {
-      glory: glory(320),
+      glory: starlight(320),
       ...stars,
       planet: ringed(planet(150, coral, 'bands'), 250, sun),
       word: lettering('出发!', { size: 132, fill: white }),
@@ -59,7 +71,7 @@ const opening = (place: number) =>
       alpha: 1,
     }),
     whole: (moment) => {
-      const scale = through([0.75, 1.35], [1, 1])(moment);
+      const scale = through([0.75, 1.2], [1, 1])(moment);
       const squash = through([0, 1], [0.14, 0.72], [0.24, 1.2], [0.34, 1])(moment);
       return { y: through([0.75, 0], [1, -RISE])(moment), wide: scale / Math.sqrt(squash), tall: scale * squash };
     },
@@ -70,7 +82,7 @@ const opening = (place: number) =>
 
 const chests = figure(`${FOLDER}/chest`, {
   skins: Object.fromEntries(
-    chestLooks.map((look, index) => [`${index + 1}`, { glory: at(0, -80, glory(130)), ...chest(look), ...stars }]),
+    chestLooks.map((look, index) => [`${index + 1}`, { glory: at(0, -80, starlight(150)), ...chest(look), ...stars }]),
   ),
   joints: { whole: [0, 0], glory: [0, -80], raised: [0, 0, 'whole'], body: [0, 0, 'whole'], lid: [0, 0, 'whole'] },
   animations: {
@@ -81,13 +93,13 @@ const chests = figure(`${FOLDER}/chest`, {
       whole: (moment) => ({
         y: through([0.45, 0], [1, RISE])(moment),
         angle: swing(moment, 6) * through([0, 0], [0.4, 10], [1, 0])(moment),
-        scale: through([0.45, 1], [1, 1.35])(moment),
+        scale: through([0.45, 1], [1, 1.2])(moment),
       }),
     }),
     '3Box_open': film(0.1, { ...calm, lid: unseen }),
     ...Object.fromEntries([1, 2, 3].map((place) => [`4_${place}Chest_open`, opening(place)])),
   },
-  reach: 220,
+  reach: 250,
 });
 
 /** One step of the trophy: it leaps, turns edge-on at `TURN`, and comes down as the next one. */
@@ -95,7 +107,7 @@ const STEP = 1.6;
 const TURN = 0.375;
 
 const light = figure(`${FOLDER}/rise`, {
-  skins: { default: { glory: glory(340), wave: curve(oval(0, 0, 200), white, 12), ...stars } },
+  skins: { default: { glory: starlight(345), wave: curve(oval(0, 0, 200), white, 12), ...stars } },
   animations: {
     eff: film(STEP, {
       glory: (moment) => ({ scale: through([0, 1], [TURN, 0.5], [0.5, 1.25], [1, 1])(moment), angle: moment * 60 }),

@@ -125,9 +125,9 @@ export const scenery: Record<string, Drawing> = {
     box(0, 16.5, 16, 3, 0, 'fill="#EBDFFF"'),
   ),
   'own-lane': wash('own', 64, [
-    [sun, 0.26],
-    [sun, 0.04],
-    [sun, 0.26],
+    ['#FF9DF0', 0.4],
+    ['#FF9DF0', 0.08],
+    ['#FF9DF0', 0.4],
   ]),
   'ready-line': {
     width: 38,

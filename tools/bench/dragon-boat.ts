@@ -1,29 +1,15 @@
-import { getUserData } from '#core/save/save';
-import { assets, clock, Node, Prefab, stage } from '#engine';
+import { assets, clock, Prefab, stage } from '#engine';
 import { GetDragonBoatRoomInfoAck } from '#messages/dragon-boat-race';
-import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
-import { Costume } from '../../client/features/costume/costume.api';
-import { costume } from '../../client/features/costume/costume.feature';
 import { DragonBoatDataMgr } from '../../client/features/dragon-boat/dragon-boat-data-mgr';
 import view from '../../client/features/dragon-boat/race/carriage-race.prefab';
 import { DragonBoatRace } from '../../client/features/dragon-boat/race/dragon-boat-race';
 import { DragonBoatRaceData } from '../../client/features/dragon-boat/room/race-data';
-import { faceOf } from './lists';
+import { fullTeams, nodesMadeWhile } from './crews';
 import type { Count } from './rows';
 
 /** Three full trains at the start. No two rowers have the same costume or face. */
 async function lineUp(): Promise<DragonBoatRace> {
-  await assets.open('content/resources.json');
-  registerHeadImgLoader();
-  costume.start?.();
-  await Costume.manager!.loadSkinCfg();
-  getUserData().userID = '1';
-  const user = (number: number) => ({ UserId: `${number}`, Skin: 10 + number, Score: 5200, Avatar: faceOf(number) });
-  const teams = [0, 1, 2].map((TeamId) => ({
-    TeamId,
-    PlanetName: '星光茶园',
-    Users: Array.from({ length: 20 }, (_, seat) => user(1 + 20 * TeamId + seat)),
-  }));
+  const teams = await fullTeams(3, 5200);
   DragonBoatDataMgr.instance.reqDragonRoomInfo = async () => new GetDragonBoatRoomInfoAck({ teams });
   new DragonBoatRaceData().removeBoatsRecordData();
   assets.prefabs['bench/race'] = async () => ({ default: view });
@@ -48,12 +34,5 @@ export const drawCrews: Count = async (batchesOf) => {
 
 export const nodesOfRegatta: Count = async () => {
   const race = await lineUp();
-  // What is drawn has a running number, which tells a new node from one that waited in its pool.
-  const newest = new Node().display.uid;
-  const made = new Set<Node>();
-  while (race.getMatchState() === 'match') {
-    clock.step(0.1);
-    race.node.walk((node) => node.display.uid > newest && made.add(node));
-  }
-  return made.size;
+  return nodesMadeWhile(race.node, () => race.getMatchState() === 'match');
 };

@@ -9,6 +9,7 @@ import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawKarts, nodesOfRace } from './karts';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 import { floatInPool } from './pool';
+import { drawShips, nodesOfFlight } from './star-fleet';
 import { afterLongWalk, walkInFarCorner } from './world';
 
 /** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
@@ -61,6 +62,8 @@ export const rows: Row[] = [
   { name: 'nodes that their race makes', aim: 0, prepare: () => nodesOfRace },
   { name: 'batches of a race with 60 rowers', aim: 12, prepare: () => drawCrews },
   { name: 'nodes that it makes between start and finish', aim: 0, prepare: () => nodesOfRegatta },
+  { name: 'batches of five ships with 100 mibos', aim: 12, prepare: () => drawShips },
+  { name: 'nodes that those ships make between start and finish', aim: 0, prepare: () => nodesOfFlight },
   {
     name: '20 messages written and read, against JSON',
     aim: 1,

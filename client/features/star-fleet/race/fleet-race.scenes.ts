@@ -13,7 +13,10 @@ const finished =
     const { opens, skips } = raceWays(game);
     await opens();
     await skips();
-    for (const step of steps) await game.taps(step);
+    for (const [index, step] of steps.entries()) {
+      if (index > 0) await pass(1);
+      await game.taps(step);
+    }
   };
 
 const settled =

@@ -142,7 +142,7 @@ export function raceBars(root: Node): StarFleetRaceBars {
   foot.add(Align, { to: 'screen', bottom: 14 });
   const skipRaceBtn = foot.addChild(new Node({ name: 'skip', active: false }));
   const bottomNode = foot.addChild(new Node({ name: 'bottom', y: -AWAY, active: false }));
-  part(bottomNode, 'console', { y: 30, anchorY: 1, width: 770, height: 260 });
+  part(bottomNode, 'console', { y: 30, anchorY: 1, width: 1400, height: 260 });
   gachaMainBtn(bottomNode, { x: 302 });
   const rank = tile(bottomNode, 'ladder', 'rank', '段位', -302);
   const reward = tile(bottomNode, 'rewards', 'gift', '活动奖励', -178);
@@ -152,7 +152,7 @@ export function raceBars(root: Node): StarFleetRaceBars {
   const settleCdTimeNode = bottomNode.addChild(new Node({ name: 'next-week', x: 62, y: 6, active: false }));
   part(settleCdTimeNode, 'pod', { width: 336, height: 160 });
   text(settleCdTimeNode, '等待飞船赛开始', texts.note, { y: 52 });
-  const settleCdTimeLbl = text(settleCdTimeNode, '', { ...texts.label, colour: colours.sun }, { y: 16 });
+  const settleCdTimeLbl = text(settleCdTimeNode, '', { ...texts.line, colour: colours.night }, { y: 16 });
   const hint = { ...texts.mark, colour: colours.faded };
   text(settleCdTimeNode, '飞船赛开始后完成任务可以助力飞船前进', hint, {
     y: -38,

@@ -13,6 +13,8 @@ const PLACES = [
 
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-star-fleet-rank-award', '活动奖励', 660, 1060);
+  // The chest that opens needs room above.
+  panel.y = -60;
   const podium = part(panel, 'podium', { y: 296 });
   tag(podium, '排名奖励', 'sun', { x: -216, y: 112 });
   const boxPlaces = PLACES.map(([x, y], index) => podium.addChild(new Node({ name: `place_${index + 1}`, x, y })));

@@ -80,8 +80,16 @@ export class StarFleetRankRewardComp extends Component {
     for (const chest of this.chests) {
       const side = chest === left ? -1 : chest === right ? 1 : 0;
       if (side !== chest.arrowState) chest.changeArrowState(side);
-      if (side) chest.node.x = cameraX + side * inset;
+      if (side) this.pin(chest, cameraX + side * inset, -side);
     }
+  }
+
+  /** It fades as its neighbour on the inner side comes to take its place. */
+  private pin(chest: StarFleetRankRewardItem, x: number, inwards: number): void {
+    const neighbour = this.chests[this.chests.indexOf(chest) + inwards];
+    const gap = neighbour ? Math.abs(neighbour.posX - x) : CHEST_WIDTH;
+    chest.node.x = x;
+    chest.node.opacity = 255 * Math.min(1, (gap - FLOATING_INSET) / (CHEST_WIDTH - FLOATING_INSET)) ** 2;
   }
 
   private fill({ startScore, endScore, fillNode, rewardItem: chest }: FillSegment, score: number): void {

@@ -69,7 +69,8 @@ export class StarFleetRankRewardItem extends Component {
     this.arrowState = state;
     Object.assign(this.arrowBg, { active: state !== 0, x: 10 * state, scaleX: state === 1 ? -1 : 1 });
     this.pin.active = state === 0;
-    if (state === 0) this.node.x = this.posX;
+    this.node.zIndex = state === 0 ? 0 : -1;
+    if (state === 0) Object.assign(this.node, { x: this.posX, opacity: 255 });
     this.refresh(this.isFinished, this.isClaimed);
   }
 

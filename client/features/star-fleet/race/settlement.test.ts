@@ -1,0 +1,99 @@
+import { expect, test, vi } from 'vitest';
+import { Label } from '#engine';
+import { pass, until } from '#engine/testing';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { nextWeek } from '../../../../server/features/star-fleet/testing';
+import { StarFleetRankChangePop, StarFleetRewardPop } from '../dialogs';
+import { DialogStarFleetRankPop } from '../ladder/dialog-star-fleet-rank-ladder';
+import { StarFleetRankDataManager } from '../rank-data-manager';
+import { DialogStarFleetRankAward } from '../rewards/dialog-star-fleet-rank-award';
+import { flying, raceWays } from './testing';
+
+const game = await playing(flying({ level: 2, sizes: [3, 2, 2], scores: [6200, 5900, 3100] }));
+const { server, taps, sees, isSeen, toasts, shown, open } = game;
+const { race, opens, skips, reaches, endsWeek } = raceWays(game);
+const league = StarFleetRankDataManager.instance;
+const PLANET = '/mibo/v1/game/planet_server/v2';
+
+/** The names on the trophy's plate, until the dialog can be left. */
+async function trophySteps(): Promise<string[]> {
+  const names = new Set<string>();
+  await until(() => {
+    for (const each of game.texts()) if (/..段位$/.test(each)) names.add(each);
+    return isSeen('确定');
+  });
+  return [...names];
+}
+
+test('the list names the segments that open its higher chests, and a claim in it shows on the bar', async () => {
+  await opens();
+  await skips();
+  await taps('活动奖励');
+  await sees('award_1');
+  const { content } = shown(DialogStarFleetRankAward).pointList;
+  const goals = content.children.map((row) => row.getBelow(Label)!.text);
+  expect(goals.join()).toBe('3000,6000,9000,黄金开启,铂金开启,钻石开启,大师开启,超凡开启,王者开启');
+  await taps('award_2');
+  await until(() => race().rewardComp.chests[1]!.tick.active);
+  expect(league.getRoomInfo()!.claimedPointRewards).toEqual([2]);
+});
+
+test('the ladder tells where the guild stands, and asks again for a list that failed', async () => {
+  await opens();
+  await taps('段位');
+  const place = () => shown(DialogStarFleetRankPop).ownRow.rankLabel.text;
+  await until(() => place() === '1');
+  server.failures.set({ '/mibo/v1/game/spaceship/rank': { status: 500 } });
+  await pass(1);
+  await game.does('tab_3');
+  expect([toasts, place(), isSeen('不在当前段位')]).toEqual([['获取数据失败'], '-', true]);
+  await game.does('tab_2', 'tab_3');
+  expect(toasts).toHaveLength(2);
+});
+
+test('after the week the trophy rises by two and the chest opens, once; a failed claim waits for the next time', async () => {
+  await opens();
+  await reaches('Finish');
+  await endsWeek();
+  await sees('活动已结束');
+  await taps('menu/back');
+
+  await opens();
+  expect([await trophySteps(), isSeen('段位提升')]).toEqual([['白银段位', '黄金段位', '铂金段位'], true]);
+  server.failures.set({ [PLANET]: { code: 10001 } });
+  await pass(0.3);
+  await taps('确定');
+  await until(() => toasts.includes('领取失败, 请稍后再试'));
+  server.failures.set({});
+  await game.does('close', 'menu/back');
+
+  await opens();
+  await sees('等待飞船赛开始');
+  expect([isSeen('段位提升'), isSeen('排名奖励'), isSeen('挑战任务')]).toEqual([false, false, false]);
+  await taps('活动奖励');
+  await sees('opening/box');
+  // Closed by others in the middle of the show, the prize is handed over all the same.
+  const received = vi.spyOn(ItemDataManager.instance, 'receiveReward');
+  PopManagerNew.instance.close(StarFleetRewardPop);
+  await pass(1);
+  expect(league.getRoomInfo()!.isRankRewardClaimed).toBe(true);
+  expect(received).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [3, 1, '段位下降', ['黄金段位', '白银段位', '青铜段位']],
+  [5, 5, '段位不变', ['钻石段位']],
+])('from %i to %i the trophy shows every step', async (rank, nextRank, title, names) => {
+  await open(StarFleetRankChangePop, { rank, nextRank });
+  expect([await trophySteps(), isSeen(title)]).toEqual([names, true]);
+});
+
+test('Monday starts clean in the new segment', async () => {
+  await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 0.01);
+  await until(() => !league.activityIsSettle(), 120);
+  await opens();
+  await sees('挑战任务');
+  expect([isSeen('铂金赛场'), race().selfFleetPerformer!.node.x, isSeen('已获取')]).toEqual([true, 0, false]);
+});
