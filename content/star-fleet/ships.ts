@@ -59,7 +59,7 @@ const tub = ({ hull, trim, stripe, emblem }: Livery): string =>
 
 const glass =
   patch(DOME, GLASS, 0.14) +
-  `<g opacity=".85">${curve('M-312,-50Q-312,-96 -266,-97H-130M-104,-95Q-56,-86 -36,-44', white, 6)}</g>` +
+  `<g opacity=".85">${curve('M-313,-16V-30M-313,-48Q-313,-84 -290,-93M-44,-58Q-30,-40 -26,-16', white, 6)}</g>` +
   curve(DOME.slice(0, -1), undefined, LINE);
 
 /** A fin in a box of 150 × 110, a wing in one of 210 × 90. */

@@ -21,7 +21,7 @@ export default prefab(
     const parts = {
       course: course(scalableContainer),
       boatsContainer: scalableContainer.addChild(new Node('fleets')),
-      rewardComp: rewardBar(scalableContainer, { y: -484 }),
+      rewardComp: rewardBar(scalableContainer, { y: -470 }),
       speedLineEffect: speedLines(node),
       startEffectSpine: figure(node, 'start', { y: 100, active: false }),
       bars: raceBars(node),

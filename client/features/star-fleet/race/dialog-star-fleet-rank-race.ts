@@ -9,6 +9,7 @@ import { ESpaceshipTaskType } from '#messages/star-fleet';
 import { TOP_SEGMENT } from '#schema/star-fleet';
 import { btnEx } from '#ui/button/btn-ex';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { lateSpinner } from '#ui/loading/spinner';
 import type { Spine } from '#ui/mascot/spine';
 import type { Reward } from '#ui/reward/keepers';
 import { CheckFlyItemToCollectionIconEvent } from '../../hall/hall.api';
@@ -138,7 +139,9 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.activityIsSettle = league.activityIsSettle();
     this.shell.conceal();
     this.matchState = Init;
+    const spinner = this.holder && lateSpinner(this.holder);
     const room = given ?? (await this.fetchRoom());
+    spinner?.destroy();
     if (!room) return;
     this.activityData = room;
     if (this.activityIsSettle) bars.showEnded();

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { touches } from '#engine';
 import { pass, tap } from '#engine/testing';
 import { playing } from '#testing';
 import { StarFleetRankFleetItem } from '../ships/fleet-item';
@@ -29,7 +30,10 @@ test('the first, the own and the last of ten ships open into their crews, and go
     await pass(0.7);
     expect(detail()!.crewItems).toHaveLength(fleet.fleetData.playerList.length);
     expect(fleet.node.toWorld({ x: -fleet.getBodyOffset() / 2, y: 0 }).y).toBeCloseTo(667);
-    await game.drags('detail-mask', 200, 0);
+    // Nor does the finger that closes it drag the track.
+    touches.press(1, { x: 200, y: 1000 });
+    touches.move(1, { x: 400, y: 1000 });
+    touches.lift(1, { x: 400, y: 1000 });
     await pass(1.8);
     expect([detail(), places()]).toEqual([null, before]);
   }

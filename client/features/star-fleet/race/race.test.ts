@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { Node, Skeleton, stage } from '#engine';
 import { answers, pass, tap, until } from '#engine/testing';
-import { leftBehind, playing } from '#testing';
+import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { addPoints } from '../../../../server/features/star-fleet/testing';
 import { StarFleetRankRaceUI } from '../dialogs';
@@ -155,30 +155,6 @@ test('dragging stays within the track, and pins just the nearest unseen chest on
   await sees(ships()[0]!.curBoatData.playerList[1]!.nickName);
 });
 
-test('a chest that is held at the edge can be claimed, also after a failure', async () => {
-  await finishes();
-  race().camera.jumpTo(-6000);
-  server.failures.set({ [PLANET]: { code: 10001 } });
-  await taps('chest_1/claim');
-  await pass(2.1);
-  expect(race().rewardComp.chests[0]!.claimBtn.label.text).toBe('领取');
-  server.failures.set({});
-  await taps('chest_1/claim');
-  await sees('chest_1/taken');
-  await until(() => league.getRoomInfo()!.claimedPointRewards.length === 1);
-});
-
-test.each([0.3, 7.5, 12])('closed after %f s, it leaves nothing behind', async (seconds) => {
-  const left = await leftBehind(game, async () => {
-    removeItem(RECORD);
-    await opens();
-    await pass(seconds);
-    closes();
-    await pass(1);
-  });
-  expect([left, hall().isDrawn, heard()]).toEqual([{}, true, expect.not.stringContaining('star-fleet')]);
-});
-
 test('without a room it says so and gives the hall back, at the opening and at a refresh', async () => {
   server.failures.set({ [PLANET]: { code: 10001 } });
   PopManagerNew.instance.open(StarFleetRankRaceUI);
@@ -190,4 +166,17 @@ test('without a room it says so and gives the hall back, at the opening and at a
   await answers();
   await pass(1);
   expect([toasts, isSeen('star-fleet-race'), hall().isDrawn]).toEqual([['活动数据无效', '活动数据无效'], false, true]);
+});
+
+test('a chest that is held at the edge can be claimed, also after a failure', async () => {
+  await finishes();
+  race().camera.jumpTo(-6000);
+  server.failures.set({ [PLANET]: { code: 10001 } });
+  await taps('chest_1/claim');
+  await pass(2.1);
+  expect(race().rewardComp.chests[0]!.claimBtn.label.text).toBe('领取');
+  server.failures.set({});
+  await taps('chest_1/claim');
+  await sees('chest_1/taken');
+  expect(league.getRoomInfo()!.claimedPointRewards).toEqual([1]);
 });

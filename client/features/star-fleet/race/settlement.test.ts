@@ -1,14 +1,17 @@
 import { expect, test, vi } from 'vitest';
-import { Label } from '#engine';
+import { removeItem } from '#core/save/items';
+import { type Component, Label } from '#engine';
 import { pass, until } from '#engine/testing';
-import { playing } from '#testing';
+import { SeatedMibo } from '#live/guild-race/seated-mibo';
+import { leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { nextWeek } from '../../../../server/features/star-fleet/testing';
-import { StarFleetRankChangePop, StarFleetRewardPop } from '../dialogs';
+import { StarFleetRankChangePop, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
 import { DialogStarFleetRankPop } from '../ladder/dialog-star-fleet-rank-ladder';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 import { DialogStarFleetRankAward } from '../rewards/dialog-star-fleet-rank-award';
+import { RECORD } from './fleet-data-comp';
 import { flying, raceWays } from './testing';
 
 const game = await playing(flying({ level: 2, sizes: [3, 2, 2], scores: [6200, 5900, 3100] }));
@@ -26,6 +29,21 @@ async function trophySteps(): Promise<string[]> {
   });
   return [...names];
 }
+
+test('closed at any step, the race leaves nothing behind', async () => {
+  const moments = [0.3, 0, 3, 7.5, 8.5, 10, 21];
+  const left = await leftBehind(game, async () => {
+    removeItem(RECORD);
+    await opens();
+    await pass(moments.shift() ?? 0.6);
+    PopManagerNew.instance.close(StarFleetRankRaceUI);
+    await pass(0.2);
+    const heard = [...game.machine.speaker.voices].map(({ address }) => address);
+    expect(heard).toEqual([expect.stringContaining('main_music')]);
+  });
+  expect(left).toEqual({});
+  removeItem(RECORD);
+});
 
 test('the list names the segments that open its higher chests, and a claim in it shows on the bar', async () => {
   await opens();
@@ -72,6 +90,8 @@ test('after the week the trophy rises by two and the chest opens, once; a failed
   await opens();
   await sees('等待飞船赛开始');
   expect([isSeen('段位提升'), isSeen('排名奖励'), isSeen('挑战任务')]).toEqual([false, false, false]);
+  const isCheering = ({ node }: Component) => node.getBelow(SeatedMibo)!.spine.playingName.includes('Cheer');
+  expect(race().fleetPerformers.map(isCheering)).toEqual([false, true, false]);
   await taps('活动奖励');
   await sees('opening/box');
   // Closed by others in the middle of the show, the prize is handed over all the same.

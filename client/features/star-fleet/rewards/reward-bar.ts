@@ -1,4 +1,4 @@
-import { Component, DESIGN, type Label, Node, type NodeFields } from '#engine';
+import { Component, DESIGN, type Label, Node, type NodeFields, stage } from '#engine';
 import { caption } from '#ui/kit';
 import { part } from '../race/parts';
 import type { StarFleetSegPointRewardInfo } from '../rank-data-manager';
@@ -106,8 +106,9 @@ export function rewardBar(parent: Node, fields: NodeFields): StarFleetRankReward
     progressBg: part(node, 'bar', { anchorX: 0 }),
     progressFill: part(node, 'bar-fill', { anchorX: 0 }),
     fillContainer: node.addChild(new Node('fills')),
-    rewardContainer: node.addChild(new Node({ name: 'chests', y: -80 })),
     progressHandle: node.addChild(new Node('handle')),
+    // Where the system's bar pushes the race's buttons up, the chests give way to them.
+    rewardContainer: node.addChild(new Node({ name: 'chests', y: Math.min(0, stage.covered.bottom - 78) })),
   };
   const pointLbl = caption(parts.progressHandle, '', { name: 'points', x: -72 }).label;
   part(parts.progressHandle, 'score', { scale: 1.3 });

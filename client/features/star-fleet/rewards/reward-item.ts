@@ -103,7 +103,7 @@ export function rewardItem(parent: Node): StarFleetRankRewardItem {
   tween(decoration)
     .forever(tween(decoration).by(12, { angle: -360 }))
     .start();
-  const pin = part(node, 'pin', { y: 62 });
+  const pin = part(node, 'pin', { y: -parent.y - 18 });
   const arrowBg = part(node, 'pod-arrow', { active: false });
   const pod = part(node, 'pod', { width: 104, height: 104 });
   return node.add(StarFleetRankRewardItem, {
