@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { saveDailyData } from '#core/player/player';
 import { stage } from '#engine';
 import { pass } from '#engine/testing';
@@ -30,6 +31,12 @@ const hasDot = () =>
   stage.root
     .getAllBelow(RedDotUi)
     .some(({ path, node }) => path === 'game,linkageTask' && node.active && node.opacity > 0);
+
+/** The act looks at its host on each new day, which the hall would tell at a random moment. */
+async function setsUpAnew(): Promise<void> {
+  OnDayPassedEvent.emit();
+  await sleepsDays(game, 1);
+}
 
 test('the ladder comes by itself once, and only after a lost day', async () => {
   const opensByItself = async () => {
@@ -100,13 +107,13 @@ test('without an answer the ladder shows what it knew, and a failed jump is told
 
 test('other apps have no entrance', async () => {
   await entersIn(game, Platform.tt);
-  await sleepsDays(game, 1);
+  await setsUpAnew();
   await pass(2);
   expect([isSeen(ENTRANCE), tasks.gameIsOpen(4)]).toEqual([false, false]);
 });
 
 test('the ladder closes with its run, and the next one comes without a reload', async () => {
-  await sleepsDays(game, 1);
+  await setsUpAnew();
   await does(ENTRANCE);
   await sleepsDays(game, 12);
   await pass(2);
