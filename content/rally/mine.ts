@@ -98,13 +98,17 @@ export const load: Drawing = {
   svg: at(
     320,
     104,
-    at(-262, -44, pickaxe, -24) +
+    at(-250, -44, pickaxe, -24) +
+      shape('M-280,16Q-200,-44 -20,-62Q170,-54 262,16z', sunEdge, 4.5) +
       at(196, -6, crystal('#8FDDF0'), 14, 1.2) +
       heap([
-        [-150, -56, -10],
-        [-70, -68, 8],
-        [14, -74, -6],
-        [96, -62, 12],
+        [-46, -76, -6],
+        [20, -76, 7],
+        [-142, -56, -12],
+        [112, -58, 12],
+        [-86, -52, -4],
+        [-14, -50, 3],
+        [56, -52, -5],
         [-206, -30, -18],
         [160, -32, 16],
         [-262, -8, -12],
@@ -177,6 +181,8 @@ export const poster = gallery(
     ),
 );
 
+const tuft = (colour: string): string => curve('M-10,-4L-5,6M0,-9V6M10,-4L5,6', colour, 4);
+
 /** One furrow from above: the defenders' end is mint, the raiders' coral. */
 export const furrow = framed(
   610,
@@ -186,6 +192,10 @@ export const furrow = framed(
     each([121, 243, 367, 489], (x) => curve(`M${x},0V510`, light(SOIL, 0.2), 7)) +
     shape('M-9,-9H619V142Q305,178 -9,142z', light(mint, 0.3), 4.5) +
     shape('M-9,519H619V368Q305,332 -9,368z', light(coral, 0.5), 4.5) +
+    each(
+      [58, 168, 442, 552],
+      (x) => at(x, 30 + (x % 3) * 9, tuft(mintEdge)) + at(610 - x, 482 - (x % 3) * 9, tuft(coral)),
+    ) +
     curve('M8,134Q305,167 602,134', mintEdge, 5) +
     curve('M8,376Q305,343 602,376', coral, 5),
 );

@@ -66,7 +66,7 @@ export default {
   gifts: onGround(asItIs, ({ does }) => does('msg-btn', '星球消息')),
   members: onGround(asItIs, ({ taps }) => taps('rank-btn')),
   guilds: onGround(asItIs, ({ does }) => does('rank-btn', '星球排行')),
-  givers: onGround(busy, ({ taps }) => taps('mushroom-btn')),
+  givers: onGround(busy, ({ taps }) => taps('move/mushrooms')),
   rewards: onGround(asItIs, ({ taps }) => taps('exchange-btn')),
   'last-rewards': onGround(
     (game) => rigOf(game).rig.rally.accounts.credit(game.uid, 4000),

@@ -17,8 +17,8 @@ const ingot = (parent: Node, size: number, x: number, y: number): Node =>
 
 function rewardCart(parent: Node): Node {
   const node = parent.addChild(new Node({ name: 'item', width: barMaxW, height: 540, active: false }));
-  const itemNodeContent = node.addChild(new Node({ name: 'load', y: 106 }));
   drawn(node, 'cart', { y: -42, anchorY: 0 });
+  const itemNodeContent = node.addChild(new Node({ name: 'load', y: 112 }));
   const bar = { x: -barProW, y: BAR_Y, anchorX: 0, width: barMaxW };
   const proBg = fill(node, colours.ink, { name: 'bar-ground', ...bar, height: 24 });
   const proBar = fill(node, colours.sun, { name: 'bar', ...bar, height: 15 });
@@ -48,7 +48,7 @@ function train(parent: Node): MiboRallyAwardPanel {
   view.add(Mask);
   const listContent = view.addChild(new Node({ name: 'content', anchorX: 0, height: node.height }));
   const layer = listContent.addChild(new Node({ name: 'autoLayer', zIndex: 1 }));
-  const score = pill(node, '', { name: 'score', y: 232, width: 230, style: texts.heading });
+  const score = pill(node, '', { name: 'score', y: 244, width: 230, style: texts.heading });
   score.label.node.x = 28;
   ingot(score.node, 84, -84, 4);
   return node.add(MiboRallyAwardPanel, {

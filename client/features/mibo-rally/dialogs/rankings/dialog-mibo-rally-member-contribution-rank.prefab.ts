@@ -62,7 +62,7 @@ export default rallyDialog(() => {
   const { node, panel, close, veil } = mineCart('member-contribution-rank', '贡献排行', 1020);
   const tabs = plankTabs(panel, ['球员排行', '星球排行'], 400);
   const tabContent = [true, false].map((hasFaces) =>
-    rankList(panel, 790, INGOT_ICON, hasFaces, { y: -50, active: hasFaces }),
+    rankList(panel, 776, INGOT_ICON, hasFaces, { y: -42, active: hasFaces }),
   );
   const parts = { popNode: panel, closeBtnArray: [close], veil, tabs, tabContent };
   return node.add(DialogMiboRallyMemberContributionRank, parts).node;

@@ -2,19 +2,18 @@ import type { Node } from '#engine';
 import type { FarmRoomUser } from '#messages/rally';
 import { TRACKS } from '#rules/rally/track';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { button, text, well } from '#ui/kit';
+import { button, text } from '#ui/kit';
 import { type Row, rows } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
 import { nameBg } from '../../ground/parts/mibo-rally-name-bg';
-import { mineCart, nothingHere, plank, plankTabs, rallyDialog } from '../frames';
+import { drawn, mineCart, nothingHere, plank, plankTabs, rallyDialog } from '../frames';
 import { itemPlace, showItem } from '../item-picture';
 import { DialogMiboRallyLordList, isShownGround } from './dialog-mibo-rally-lord-list';
 
 function memberRow(parent: Node, dialog: DialogMiboRallyLordList, heads: HeadAtlasDialogBase): Row<FarmRoomUser> {
   const node = plank(parent, 600, 152, { name: 'row' });
-  const shelf = well(node, 410, 72, { name: 'item-list', x: -72, y: -26 });
-  shelf.tint = colours.own;
-  const board = nameBg(node, {}, { x: -274, y: 42 });
+  const shelf = drawn(node, 'slip', { name: 'item-list', x: -68, y: -26, width: 410, height: 72 });
+  const board = nameBg(node, {}, { x: -274, y: 40 });
   const items = Array.from({ length: TRACKS }, (_, track) =>
     itemPlace(shelf, { name: `item-${track + 1}`, x: (track - 2) * 78 }),
   );
@@ -37,7 +36,7 @@ export default rallyDialog(() => {
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 64 } });
   const tabs = plankTabs(panel, ['', '', '', ''], 400);
   const dialog = node.add(DialogMiboRallyLordList, { popNode: panel, closeBtnArray: [close], tabs });
-  dialog.members = rows(panel, 600, 790, (list) => memberRow(list, dialog, heads), { y: -50, spacing: 8 });
+  dialog.members = rows(panel, 600, 776, (list) => memberRow(list, dialog, heads), { y: -42, spacing: 8 });
   dialog.noInfoTip = nothingHere(panel, '星球暂时无人');
   return node;
 });

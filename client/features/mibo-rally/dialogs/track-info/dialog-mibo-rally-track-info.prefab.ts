@@ -13,11 +13,11 @@ import { TrackField } from './track-field';
 import { WorkerTiles } from './worker-tiles';
 
 /** Where the camps of a side stand: the first one in the middle. */
-const SEATS = [0, -198, 198];
+const SEATS = [0, -196, 188];
 
 function side(field: Node, isDefend: boolean, headAtlas: HeadAtlasDialogBase): Node {
   const container = field.addChild(new Node(isDefend ? 'defend' : 'attack'));
-  const y = isDefend ? 120 : -226;
+  const y = isDefend ? 110 : -222;
   for (const x of SEATS) {
     const row = container.addChild(new Node({ name: 'player', x, y }));
     // From the mibo's waist to the item.
@@ -25,9 +25,9 @@ function side(field: Node, isDefend: boolean, headAtlas: HeadAtlasDialogBase): N
     const angle = (Math.atan2(-reach, -x) * 180) / Math.PI;
     drawn(row, 'rope', { y: 30, anchorX: 0, width: Math.hypot(x, reach), angle });
     const miboSkeleton = pullingMibo(row, isDefend);
-    const headNode = rallyHead(row, 64, { x: -64, y: 72 });
+    const headNode = rallyHead(row, 64, { x: -62, y: 64 });
     picture(row, MUSHROOM_ICON, { x: 54, y: 24, width: 34, height: 34 });
-    const miboAmountLabel = text(row, '', texts.label, { name: 'workers', x: 66, y: 74 });
+    const miboAmountLabel = text(row, '', texts.label, { name: 'workers', x: 70, y: 66 });
     const mushroomAmountLabel = text(row, '', texts.mark, { name: 'mushrooms', x: 72, y: 22, anchorX: 0 });
     row.add(MiboRallyTrackInfoPlayer, { headNode, headAtlas, miboSkeleton, miboAmountLabel, mushroomAmountLabel });
   }
@@ -79,8 +79,8 @@ function trackField(panel: Node, heads: HeadAtlasDialogBase): TrackField {
 
 function workerTiles(panel: Node, btnsContainerNode: Node): WorkerTiles {
   const area = well(panel, 610, 195, { name: 'workers', y: -124, anchorY: 1 });
-  const workerNode = plank(area.addChild(new Node({ name: 'tiles', y: -10 })), 88, 96, { active: false });
-  drawn(workerNode, 'worker-defend', { name: 'pic', y: 6, scale: 0.86 });
+  const workerNode = plank(area.addChild(new Node({ name: 'tiles', y: -18 })), 88, 96, { active: false });
+  drawn(workerNode, 'worker-defend', { name: 'pic', y: 5, scale: 0.84 });
   drawn(workerNode, 'at-work', { name: 'working-tip', active: false });
   return area.add(WorkerTiles, { workerNode, btnsContainerNode });
 }
