@@ -143,7 +143,7 @@ export function raceBars(root: Node): StarFleetRaceBars {
   const skipRaceBtn = foot.addChild(new Node({ name: 'skip', active: false }));
   const bottomNode = foot.addChild(new Node({ name: 'bottom', y: -AWAY, active: false }));
   part(bottomNode, 'console', { y: 30, anchorY: 1, width: 1400, height: 260 });
-  gachaMainBtn(bottomNode, { x: 302 });
+  gachaMainBtn(bottomNode.addChild(new Node({ name: 'machine', x: 296, scale: 0.88 })), {});
   const rank = tile(bottomNode, 'ladder', 'rank', '段位', -302);
   const reward = tile(bottomNode, 'rewards', 'gift', '活动奖励', -178);
   redDot(reward.node, '', { x: 44, y: 44 }).node.add(RedDotUi, { path: `${FLEET_DOT},rewards` });

@@ -106,9 +106,9 @@ export function rewardBar(parent: Node, fields: NodeFields): StarFleetRankReward
     progressBg: part(node, 'bar', { anchorX: 0 }),
     progressFill: part(node, 'bar-fill', { anchorX: 0 }),
     fillContainer: node.addChild(new Node('fills')),
-    progressHandle: node.addChild(new Node('handle')),
     // Where the system's bar pushes the race's buttons up, the chests give way to them.
     rewardContainer: node.addChild(new Node({ name: 'chests', y: Math.min(0, stage.covered.bottom - 78) })),
+    progressHandle: node.addChild(new Node('handle')),
   };
   const pointLbl = caption(parts.progressHandle, '', { name: 'points', x: -72 }).label;
   part(parts.progressHandle, 'score', { scale: 1.3 });
