@@ -9,6 +9,7 @@ import { drawFlocks, nodesOfSecondPass } from './flocks';
 import { drawKarts, nodesOfRace } from './karts';
 import { drawHeads, flingList, nodesOfFling } from './lists';
 import { floatInPool } from './pool';
+import { leftByVisits, nodesOfBattle } from './rally';
 import { drawShips, nodesOfFlight } from './star-fleet';
 import { afterLongWalk, walkInFarCorner } from './world';
 
@@ -58,6 +59,8 @@ export const rows: Row[] = [
   },
   { name: 'world map: tiles that the last 100 steps add to its pools', aim: 0, prepare: () => afterLongWalk('tiles') },
   { name: 'world map: frame in the far corner, against one at the origin', aim: 1.2, prepare: walkInFarCorner },
+  { name: 'rally: nodes that five tracks in battle make', aim: 0, prepare: () => nodesOfBattle },
+  { name: 'rally: nodes and textures that ten visits leave, beyond one', aim: 0, prepare: () => leftByVisits },
   { name: 'batches of 20 karts with 20 costumes', aim: 1, prepare: () => drawKarts },
   { name: 'nodes that their race makes', aim: 0, prepare: () => nodesOfRace },
   { name: 'batches of a race with 60 rowers', aim: 12, prepare: () => drawCrews },

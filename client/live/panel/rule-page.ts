@@ -10,24 +10,24 @@ export interface Rule {
   words: string;
 }
 
-const WIDTH = RULE_PAGE.width - 24;
 const SIGN = 64;
 
-/** The whole prefab of a page in the book of rules. A long one scrolls. */
+/** Rules one below the other. What doesn't fit scrolls. */
+export function ruleList(rules: readonly Rule[], size: { width: number; height: number } = RULE_PAGE): Node {
+  const width = size.width - 24;
+  const page = new Node({ name: 'rules', ...size });
+  const { content } = list(page, size.width, size.height);
+  content.get(Layout)!.spacingY = 6;
+  for (const { picture: path, title, words } of rules) {
+    const head = content.addChild(new Node({ name: 'head', width, height: SIGN + 14 }));
+    const sign = picture(head, path, { x: (SIGN - width) / 2, y: -4 }).node;
+    sign.scale = SIGN / Math.max(sign.width, sign.height);
+    text(head, title, { ...texts.body, colour: colours.night }, { x: SIGN + 14 - width / 2, y: -4, anchorX: 0 });
+    richText(content, words, texts.note, { width, wrap: true, align: 'left' });
+  }
+  return page;
+}
+
+/** The whole prefab of a page in the book of rules. */
 export const rulePage = (rules: readonly Rule[], ...atlases: string[]): PrefabSource =>
-  prefab(
-    () => {
-      const page = new Node({ name: 'rules', ...RULE_PAGE });
-      const { content } = list(page, RULE_PAGE.width, RULE_PAGE.height);
-      content.get(Layout)!.spacingY = 6;
-      for (const { picture: path, title, words } of rules) {
-        const head = content.addChild(new Node({ name: 'head', width: WIDTH, height: SIGN + 14 }));
-        const sign = picture(head, path, { x: (SIGN - WIDTH) / 2, y: -4 }).node;
-        sign.scale = SIGN / Math.max(sign.width, sign.height);
-        text(head, title, { ...texts.body, colour: colours.night }, { x: SIGN + 14 - WIDTH / 2, y: -4, anchorX: 0 });
-        richText(content, words, texts.note, { width: WIDTH, wrap: true, align: 'left' });
-      }
-      return page;
-    },
-    ...atlases,
-  );
+  prefab(() => ruleList(rules), ...atlases);

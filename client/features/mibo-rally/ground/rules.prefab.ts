@@ -1,6 +1,5 @@
 import { prefab } from '#engine';
-import { type Rule, rulePage } from '#live/panel/rule-page';
-import { RULE_PAGE } from '#live/panel/rule-pages';
+import { type Rule, ruleList } from '#live/panel/rule-page';
 import { UiDialogCloseable } from '#ui/dialog';
 import { dialog } from '#ui/kit';
 import { INGOT_ICON, image, MUSHROOM_ICON } from './parts/pictures';
@@ -32,12 +31,7 @@ const rules: Rule[] = [
 ];
 
 export default prefab(() => {
-  const { node, panel, close, veil } = dialog(
-    'dialog-mibo-rally-rule',
-    '规则介绍',
-    RULE_PAGE.width + 60,
-    RULE_PAGE.height + 130,
-  );
-  panel.addChild(rulePage(rules).build()).y = -24;
+  const { node, panel, close, veil } = dialog('dialog-mibo-rally-rule', '规则介绍', 670, 1010);
+  panel.addChild(ruleList(rules, { width: 620, height: 890 })).y = -20;
   return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
 }, 'rally-parts');
