@@ -22,7 +22,7 @@ const drawings: Pictures = {
   crater: crater(),
   sign,
   'sign-bulbs': signBulbs,
-  title: { width: 340, height: 90, svg: at(170, 42, lettering('咪波咪波矿场', { size: 54, fill: sun, width: 316 })) },
+  title: { width: 290, height: 90, svg: at(145, 42, lettering('咪波咪波矿场', { size: 54, fill: sun, width: 266 })) },
   tip: slab({ width: 100, height: 92, radius: 30, face: cream, edge, thick: 8 }),
 
   tractor: { width: 280, height: 220, svg: at(140, 110, hopper(seed) + tractorBody(driver)) },

@@ -1,7 +1,7 @@
 import { pass } from '#engine/testing';
 import { type RunningGame, scene } from '#testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
-import { cardOfMate, entersRally, rallyPlayer, rigOf, visits } from './testing';
+import { cardOfMate, entersRally, followsGuide, rallyNewcomer, rallyPlayer, rigOf, visits } from './testing';
 
 const still = { ...rallyPlayer, after: 0 };
 
@@ -21,6 +21,14 @@ function battles(game: RunningGame): void {
   rig.pull(rivals[1]!, uid, 2, 3);
   rig.pull(mates[2]!, uid, 3, 1);
 }
+
+/** The guide's hand rests on the control of a step. */
+const guideAt = (step: number) =>
+  scene({ ...rallyNewcomer, after: 0.6 }, async (game) => {
+    await entersRally(game);
+    await followsGuide(game, step - 1);
+    await game.sees('guide-btn');
+  });
 
 export default {
   home: scene(still, entersRally),
@@ -54,10 +62,24 @@ export default {
     MiboRallyNewManager.instance.reqRefreshAwards();
     await pass(1.25);
   }),
+  winning: scene({ ...rallyPlayer, after: 1.6 }, async (game) => {
+    const { uid } = game;
+    const { rig, mates, rivals } = rigOf(game);
+    rig.lay(uid, 1, 1, { currPoint: 5900 });
+    rig.pull(mates[0]!, uid, 1, 3);
+    rig.pull(uid, uid, 3, 2);
+    await entersRally(game);
+    rig.pull(rivals[0]!, uid, 2, 7);
+    rig.feed(uid, uid, 1);
+  }),
   invitation: scene(still, async (game) => {
     await entersRally(game, cardOfMate(game));
     await pass(1.5);
   }),
+  'guide-track': guideAt(1),
+  'guide-worker': guideAt(2),
+  'guide-reward': guideAt(6),
+  'guide-refresh': guideAt(8),
   rules: scene(rallyPlayer, async (game) => {
     await entersRally(game);
     await game.taps('rule-btn');

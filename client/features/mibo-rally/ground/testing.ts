@@ -45,3 +45,10 @@ export function cardOfMate(game: RunningGame): CheerCard {
   const fid = rig.fidOf(mate);
   return { forWhom: fid, whoseGround: fid, whichTrack: '1', trackSerialId: rig.track(mate, 1).serialId, roomId };
 }
+
+export const rallyNewcomer = { with: ['rally-newcomer', 'rally-still'] };
+
+/** Taps where the guide's hand points, so many times. */
+export async function followsGuide({ taps }: RunningGame, steps: number): Promise<void> {
+  for (let step = 0; step < steps; step++) await taps('guide-btn');
+}

@@ -50,8 +50,11 @@ export const guideDialogs: readonly ResStruct[] = [
 
 const standing = <Dialog>(res: ResStruct) => PopManagerNew.instance.getStanding(res) as Dialog | undefined;
 
-/** Some buttons grow out of nothing when their dialog stands. */
-const grown = (button: UiButton | undefined) => (button?.node.active && button.node.scale === 1 ? button : undefined);
+/** A gift's button grows out of nothing a moment after its dialog stands. */
+function confirmOf(res: ResStruct): UiButton | undefined {
+  const confirm = standing<GiftDialog>(res)?.confirm;
+  return confirm?.node.scale === 1 ? confirm.button : undefined;
+}
 
 export const guideSteps: Partial<Record<Step, GuideStep>> = {
   [Step.touch_track]: {
@@ -73,7 +76,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     size: BUTTON,
   },
   [Step.touch_gold_reward_btn]: {
-    control: () => grown(standing<GotItemDialog>(resConfig.itemNewPop)?.closeBtnArray[0]),
+    control: () => confirmOf(resConfig.itemNewPop),
     isLate: true,
     tip: '',
     size: BUTTON,
@@ -95,7 +98,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     keepsCount: true,
   },
   [Step.touch_exchange_close_btn]: {
-    control: () => grown(standing<GiftDialog>(ResConfig.itemNewPop)?.confirm.button),
+    control: () => confirmOf(ResConfig.itemNewPop),
     isLate: true,
     tip: '',
     keepsCount: true,
@@ -109,5 +112,4 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
 };
 
 type TrackDialog = { addWorkerBtn: UiButton; confirmBtnArray: UiButton[] };
-type GotItemDialog = { closeBtnArray: UiButton[] };
 type AwardDialog = { firstClaimBtn: UiButton };

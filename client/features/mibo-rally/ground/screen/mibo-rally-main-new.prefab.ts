@@ -69,14 +69,14 @@ function topBar(parent: Node) {
   home.node.active = false;
 
   const middle = aligned(parent.addChild(new Node({ name: 'top', height: 100 })), { to: 'screen', top: 16 });
-  const time = pill(middle, '', { name: 'time', x: 170, width: 150, height: 56, style: texts.mark });
+  const time = pill(middle, '', { name: 'time', x: -176, width: 146, height: 56, style: texts.mark });
   return {
     backBtn: tile(left, 'back-btn', '', 'ui/icon-back', 'coral').button,
     homeBtn: home.button,
     rankBtn: rank.button,
     ruleBtn: tile(right, 'rule-btn', '', 'ui/icon-help', 'lilac').button,
     msgBtn: msg.button,
-    titleNode: picture(middle, image('title'), { name: 'title', x: -80 }).node,
+    titleNode: picture(middle, image('title'), { name: 'title', x: 40 }).node,
     lordHeadNode: rallyHead(middle, 100, { name: 'lord', active: false }),
     activityRemainTimeLabel: time.label,
   };

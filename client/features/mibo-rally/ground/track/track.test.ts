@@ -117,7 +117,7 @@ test.each([60, 15])('whatever happens at %i frames a second, the tracks end as t
   const widgets = await enters();
   const finishes = watchFinishes();
   const dice = new XorShift([rate, 2654435761, 40503, 1597334677]);
-  const any = <T>(list: readonly T[]): T => list[rnd(dice, list.length)]!;
+  const any = <T>(list: readonly T[]): T => list[rnd(dice, 0, list.length - 1)]!;
   const shown = () => [uid, rival].find((each) => rig.fidOf(each) === rally.currentDomains?.owner?.fid)!;
   const frames = async (seconds: number) => {
     for (let frame = 0; frame < seconds * rate; frame++) {
