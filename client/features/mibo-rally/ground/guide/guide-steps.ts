@@ -3,6 +3,8 @@ import type { Node } from '#engine';
 import type { UiButton } from '#ui/button/ui-button';
 import { PopManagerNew } from '#ui/dialog';
 import type { GiftDialog } from '#ui/reward/gift-dialog';
+import type { DialogMiboRallyAward } from '../../dialogs/award/dialog-mibo-rally-award';
+import type { DialogMiboRallyTrackInfo } from '../../dialogs/track-info/dialog-mibo-rally-track-info';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { MiboRallyNewGuideStepE as Step } from '../../manager/rally-knowledge';
 import { getRallyCache } from '../../rally-cache';
@@ -65,13 +67,13 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     tip: `点击拉取${itemName}`,
   },
   [Step.touch_add_btn]: {
-    control: () => standing<TrackDialog>(resConfig.trackInfoPop)?.addWorkerBtn,
+    control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.addWorkerBtn,
     tip: '派遣小咪波数量越多，拉取速度越快哦～',
     tipY: 320,
     size: [90, 90],
   },
   [Step.touch_confirm_btn]: {
-    control: () => standing<TrackDialog>(resConfig.trackInfoPop)?.confirmBtnArray[0],
+    control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.confirmBtnArray[0],
     isLate: true,
     size: BUTTON,
   },
@@ -90,7 +92,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     },
   },
   [Step.touch_receive_btn]: {
-    control: () => standing<AwardDialog>(resConfig.award)?.firstClaimBtn,
+    control: () => standing<DialogMiboRallyAward>(resConfig.award)?.firstClaimBtn,
     isLate: true,
     tip: '点击领取奖励吧～',
     tipY: 320,
@@ -110,6 +112,3 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     tipY: 0,
   },
 };
-
-type TrackDialog = { addWorkerBtn: UiButton; confirmBtnArray: UiButton[] };
-type AwardDialog = { firstClaimBtn: UiButton };
