@@ -2,7 +2,6 @@ import { pass } from '#engine/testing';
 import { ESpaceshipTaskType } from '#messages/star-fleet';
 import { type RunningGame, scene } from '#testing';
 import { changeFleet, offerTask } from '../../../server/features/star-fleet/testing';
-import { entersLobby } from '../planet/lobby/testing';
 import { gachaPop, StarFleetFullTipPop, StarFleetRankPrePop, StarFleetRankWelcomePop } from './dialogs';
 import { flying } from './race/testing';
 import { holdsCoins, opensTasks } from './testing';
@@ -44,7 +43,6 @@ const atMachine =
 
 export default {
   hall: scene(league, ({ sees }) => sees('飞船赛')),
-  lobby: scene(crewed, entersLobby),
   preview: scene(league, ({ open }) => open(StarFleetRankPrePop)),
   rules: scene(league, async ({ open, taps }) => {
     await open(StarFleetRankPrePop);

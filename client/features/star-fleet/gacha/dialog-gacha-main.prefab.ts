@@ -17,7 +17,7 @@ export default prefab(() => {
   picture(node, 'star-fleet/gacha/night', { width: 4000, height: 4000 });
   const popNode = node.addChild(new Node({ name: 'stall', width: 720, height: 1200 }));
   picture(popNode, 'star-fleet/gacha/halo', { y: 150, scale: 2 });
-  picture(popNode, 'star-fleet/gacha/far-planet', { x: 290, y: 410 });
+  picture(popNode, 'star-fleet/gacha/far-planet', { x: 266, y: 420 });
   picture(popNode, 'star-fleet/gacha/near-planet', { x: -310, y: -70 });
   picture(popNode, 'star-fleet/gacha/moon', { y: -372 });
   const machine = new TwoHalves(popNode, 'machine', { y: 70 });

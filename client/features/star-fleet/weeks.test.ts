@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { pass, until } from '#engine/testing';
+import { EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
+import { messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { addPoints, nextWeek } from '../../../server/features/star-fleet/testing';
+import { putInGuild } from '../../../server/services/guilds/prepared';
+import { TopRankPlanetTrail } from '../hall/field/banner/top-rank-planet-trail';
+import { Planet } from '../planet/planet.api';
+import { raceWays } from './race/testing';
+import { StarFleetRankDataManager } from './rank-data-manager';
+import { opensTasks } from './testing';
+
+const game = await playing({ activities: ['star-fleet'], furnished: false });
+const { server, uid, does, taps, sees, isSeen, texts, toasts } = game;
+const { reaches, skips, endsWeek } = raceWays(game);
+const league = StarFleetRankDataManager.instance;
+const ENTRANCE = '飞船赛/body';
+const dots = () => RedDotManager.instance.getRedDotCount('game,starFleetRaceActivity');
+const refreshes = () => Promise.all([league.reqStarFleetRankRaceRoomData(), pass(1)]);
+
+test('without a guild the entrance offers one', async () => {
+  await does(ENTRANCE);
+  expect([league.getIsNoPlanet(), isSeen('dialog-planet-tip'), isSeen('star-fleet-race')]).toEqual([true, true, false]);
+});
+
+test('a welcome that gets its turn leads to the race, and ends the turn', async () => {
+  putInGuild(server, uid, { size: 1 });
+  await Promise.all([Planet.manager!.reqPlanetStatus(), pass(1)]);
+  const { StarFleetRankRace: actType } = EActType;
+  const act = ActMaster.instance.getSceneActList(EActSceneType.MainScene).find((each) => each.actType === actType)!;
+  const priority = EActPriority.StarFleetWelcome;
+  const event = { actType, priority, sceneType: EActSceneType.MainScene, eventName: '', state: EActEventState.None };
+  void act.takeFocus(event);
+  await does('立即参与');
+  await sees('青铜赛场');
+  expect(event.state).toBe(EActEventState.Focused);
+});
+
+test('a chest whose answer was lost does not stay on offer', async () => {
+  addPoints(server, uid, 12_000);
+  await refreshes();
+  expect(dots()).toBe(3);
+  server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+  const [chest] = (await league.getPointRewardConfigs())!;
+  await Promise.all([league.reqClaimScoreReward(chest, (items) => expect(items).toBeUndefined()), pass(1)]);
+  expect([league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([[1], 2]);
+});
+
+test('after the week the tasks are shut, and the mail names the segments', async () => {
+  await endsWeek();
+  await until(() => texts().some((text) => text.endsWith('后开启')));
+  await opensTasks(game);
+  expect([toasts, isSeen('task-list')]).toEqual([['任务未开启'], false]);
+  await does('console/close', '菜单', '邮件', '舰队赛季结算');
+  await until(() => /青铜.*黄金/.test(texts().join('')));
+});
+
+test('Monday starts clean in the new segment, and the kings circle over the hall', async () => {
+  await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 5);
+  await until(() => league.activityIsOpen() && league.getRoomInfo()?.selfStartSegRank === 3, 120);
+  await pass(1);
+  expect([league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([[], 0]);
+  expect(game.shown(TopRankPlanetTrail).planets.length).toBeGreaterThan(0);
+  await taps(ENTRANCE);
+  await skips();
+  await reaches('Finish');
+  await sees('黄金赛场');
+});
+
+test('a row of one week replaces only a row that stands before it', () => {
+  const row = (id: number, box: number, newDate = '') => ({ id, box, newDate });
+  const rows = [row(1, 4), row(2, 4, '7'), row(3, 2, '7'), row(4, 2), row(5, 1, '8')];
+  expect(league.filterNewDateConfByPropKey(rows, ['box'], 7).map(({ id }) => id)).toEqual([3, 4, 2]);
+});
