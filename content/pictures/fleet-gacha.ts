@@ -51,7 +51,7 @@ const parts: Pictures = {
       at(20, 20, starField(720, 720, 40), 0, 0.5),
   },
   dawn: { width: 96, height: 96, svg: glow('dawn', dawn, lilacEdge, 1) + box(0, 0, 96, 96, 0, 'fill="url(#dawn)"') },
-  'bubble-back': centred(210, 210, patch(oval(0, 0, 100), white, 0.92) + patch('M-86,52A100,100 0 0 0 86,52z', sun)),
+  'bubble-back': centred(210, 210, patch(oval(0, 0, 100), white) + patch('M-86,52A100,100 0 0 0 86,52z', sun)),
   'bubble-front': centred(210, 210, curve('M-78,-34Q-66,-68 -34,-80', '#DDF1FF', 8) + curve(oval(0, 0, 100), ink, 5)),
   ...Object.fromEntries(Object.entries(prizes).map(([prize, drawing]) => [`prize/${prize}`, drawing])),
 };

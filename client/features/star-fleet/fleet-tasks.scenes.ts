@@ -3,6 +3,7 @@ import { ESpaceshipTaskType } from '#messages/star-fleet';
 import { type RunningGame, scene } from '#testing';
 import { changeFleet, offerTask } from '../../../server/features/star-fleet/testing';
 import { gachaPop, StarFleetFullTipPop, StarFleetRankPrePop, StarFleetRankWelcomePop } from './dialogs';
+import { DialogGachaMain } from './gacha/dialog-gacha-main';
 import { flying } from './race/testing';
 import { holdsCoins, opensTasks } from './testing';
 
@@ -42,7 +43,7 @@ const atMachine =
   };
 
 export default {
-  hall: scene(league, ({ sees }) => sees('飞船赛')),
+  hall: scene({ ...league, day: 3 }, ({ sees }) => sees('飞船赛')),
   preview: scene(league, ({ open }) => open(StarFleetRankPrePop)),
   rules: scene(league, async ({ open, taps }) => {
     await open(StarFleetRankPrePop);
@@ -66,6 +67,12 @@ export default {
     await game.does('offer-0', 'give-up');
   }),
   members: scene(crewed, (game) => opensTasks(game, 1)),
+  'task-done': scene({ ...league, after: 0.5 }, async (game) => {
+    await atMachine()(game);
+    const { banner } = game.shown(DialogGachaMain);
+    banner.arm('飞船赛任务完成', '获得3个普通卡盒');
+    banner.showIfArmed();
+  }),
   machine: scene(league, atMachine()),
   chances: scene(league, atMachine('概率')),
   drawing: scene({ ...league, after: 2.9 }, async (game) => {

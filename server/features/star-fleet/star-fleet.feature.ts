@@ -20,11 +20,13 @@ import { Chests } from './chests';
 import { League, type Team } from './league';
 import { serveMachine } from './machine';
 import { followProgress } from './progress';
-import { addPoints, offerTask } from './rigging';
+import { addPoints } from './rigging';
 import { serveTasks } from './serve-tasks';
 
 const PATH = '/mibo/v1/game/spaceship';
 const LADDER = 50;
+/** The hall's banner has room for so many names. */
+const KINGS = 5;
 
 /** Each week guilds race as fleets by the tasks that their members do, and climb eight segments. */
 export const starFleet: Feature = (ground) => {
@@ -93,23 +95,18 @@ export const starFleet: Feature = (ground) => {
     return new SettleAck({ code: SettleAck.AckCode.Success });
   });
 
-  function ladderOf(level: number): Uint8Array {
-    const best = league.ladder(level).slice(0, LADDER);
+  function ladderOf(level: number, length = LADDER): Uint8Array {
+    const best = league.ladder(level).slice(0, length);
     const teams = best.map(({ guildId, name, score }) => ({ PlanetId: guildId, PlanetName: name, score }));
     return bytesOf(new LadderAck({ code: LadderAck.AckCode.Success, teams }));
   }
   routes.post(`${PATH}/rank`, ({ body }) => ladderOf(decode(C2SS_GetSpaceshipRankInfo, bytesIn(body, 'info')).level));
-  routes.post(`${PATH}/king_rank`, () => ladderOf(TOP_SEGMENT));
+  routes.post(`${PATH}/king_rank`, () => ladderOf(TOP_SEGMENT, KINGS));
 
   extras.offerPlayer('star-fleet-ace', 'the star fleet flies, and a chief has two chests and 30 gacha coins', (uid) => {
     fleetWeeks.openNow();
     if (!guilds.of(uid)) putInGuild(ground, uid, { job: 'chief' });
     if (league.seatOf(uid)) addPoints(ground, uid, 6000);
     wallet.grant(uid, [{ id: ItemId.GachaCoin, count: 30 }]);
-  });
-
-  routes.control('fleet-offer', ({ body }) => {
-    const fields = { TaskType: body.integer('type'), ItemId: body.integer('item'), MaxProgress: body.integer('goal') };
-    offerTask(ground, body.text('uid'), fields);
   });
 };

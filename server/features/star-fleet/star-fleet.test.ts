@@ -1,4 +1,11 @@
 import { expect, test } from 'vitest';
+import {
+  AskStartPlanetGame,
+  AskStartPlanetGameAck,
+  ClaimPlanetGameReward,
+  ClaimPlanetGameRewardAck,
+  PlanetGameType,
+} from '#messages/planet-game';
 import { C2PS_PlanetShipLuckyWheel, PS2C_PlanetShipLuckyWheel_Ack } from '#messages/planet-task';
 import * as M from '#messages/star-fleet';
 import { ItemId, ItemType } from '#schema/items';
@@ -11,6 +18,10 @@ import type { GameKind } from '../../services/game-ended';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
 import { lastingServer, TestPlayer, testServer } from '../../testing';
+import { guildPlayers } from '../planet/testing';
+import { rigWheel } from '../planet-wheel/draw';
+import { meadow } from '../world/rigging';
+import { Walker } from '../world/testing';
 import { drawCapsule } from './machine';
 import { segmentAfter, segmentOf } from './tables';
 import { addPoints, armada, changeFleet, nextWeek, offerTask, weekEnd } from './testing';
@@ -85,14 +96,13 @@ test('an offer goes to one member, both see it taken and done, and only a manage
 });
 
 test('each kind of task scores once, by what it names and nothing else', async () => {
-  const server = await testServer({ ...opened, activities: ['star-fleet', 'cards'], controls: true });
+  const server = await testServer({ ...opened, activities: ['star-fleet', 'cards'] });
   const ann = await sailor(server);
   armada(server, ann.uid, { level: 8 });
   server.wallet.grant(ann.uid, [coins(10_000)]);
   const grant = (id: number, type?: ItemType) => () => server.wallet.grant(ann.uid, [{ id, type }]);
   const spin = (cell: number) => async () => {
-    const body = JSON.stringify({ uid: ann.uid, cell });
-    await fetch(`${server.address}/controls/wheel`, { method: 'PUT', body });
+    rigWheel(server, ann.uid, cell);
     await ann.player.ask('planet', new C2PS_PlanetShipLuckyWheel(), PS2C_PlanetShipLuckyWheel_Ack);
   };
   const card = (cardStar: number) => () =>
@@ -126,6 +136,31 @@ test('each kind of task scores once, by what it names and nothing else', async (
   const atOnce = await ann.takes(Type.ESpaceshipMainGame, { MaxProgress: 75 });
   expect(atOnce).toMatchObject({ isFinished: true, counterInfo: { FinishCount: 11, SingleTaskCount: 11 } });
   expect((await ann.tasks()).finishedTask).toBeUndefined();
+});
+
+test('wins count as their games judge them, and a result that is sent twice counts once', async () => {
+  const server = await testServer(opened);
+  const [member] = await guildPlayers(server, 'ann');
+  const walker = await Walker.enter(server, 'walker1234', meadow());
+  const ben = await sailor(server, 'walker1234');
+  armada(server, ben.uid);
+  putInGuild(server, member.uid, { id: server.guilds.of(ben.uid)!.id });
+  server.wallet.grant(member.uid, [coins(400)]);
+
+  await ben.takes(Type.ESpaceshipWorldGame);
+  await walker.takes(100);
+  await walker.plays(true);
+  expect(total(await ben.team())).toBe(150);
+
+  await ben.takes(Type.ESpaceshipZandor, { MaxProgress: 2 });
+  changeFleet(server, ben.uid, ({ taken }) => Object.assign(taken[0]!, { ReceiveUserId: member.uid }));
+  await member.visits();
+  const gameType = PlanetGameType.Zandor;
+  for (const points of [150, 300]) {
+    await member.says(new AskStartPlanetGame({ gameType }), AskStartPlanetGameAck);
+    for (const _ of [1, 2]) await member.says(new ClaimPlanetGameReward({ gameType }), ClaimPlanetGameRewardAck);
+    expect(total(await ben.team())).toBe(points);
+  }
 });
 
 test('abandoned and expired tasks use chances, and a guild at its limit gets no more offers', async () => {
@@ -251,7 +286,7 @@ test('the town fills every segment, week after week, and leaves real members the
         expect(score / segmentOf(level).highPoint).toBeLessThan(1.1);
       }
     }
-    expect(await ann.ladder(1, 'king_rank')).toEqual(await ann.ladder(8));
+    expect(await ann.ladder(1, 'king_rank')).toEqual((await ann.ladder(8)).slice(0, 5));
     server.clock.set({ time: nextWeek(server) });
   }
 });

@@ -3,6 +3,7 @@ import { DoneBanner, doneBanner } from '#live/panel/done-banner';
 import { button, closeButton, picture, pill, textButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
 import { DialogGachaMain } from './dialog-gacha-main';
+import { gachaCapsule } from './gacha-capsule-item';
 import { TwoHalves } from './two-halves';
 
 const COIN = 'star-fleet/gacha/coin';
@@ -21,7 +22,7 @@ export default prefab(() => {
   picture(popNode, 'star-fleet/gacha/near-planet', { x: -310, y: -70 });
   picture(popNode, 'star-fleet/gacha/moon', { y: -372 });
   const machine = new TwoHalves(popNode, 'machine', { y: 70 });
-  const capsuleSlots = SLOTS.map((place) => machine.inside.addChild(new Node({ name: 'capsule', ...place })));
+  const capsules = SLOTS.map((place) => gachaCapsule(machine.inside, place));
 
   const purse = pill(popNode, '0', { name: 'coins', x: -236, y: 540, width: 190 });
   picture(purse.node, COIN, { x: -84 });
@@ -37,7 +38,7 @@ export default prefab(() => {
   return node.add(DialogGachaMain, {
     popNode,
     machine,
-    capsuleSlots,
+    capsules,
     coinLabel: purse.label,
     singleBtn: drawButton(1, -170, 'mint'),
     tenBtn: drawButton(10, 170, 'coral'),

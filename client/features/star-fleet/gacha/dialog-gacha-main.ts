@@ -1,17 +1,16 @@
 import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
-import { type Label, type Node, tween } from '#engine';
+import { type Label, tween } from '#engine';
 import type { DoneBanner } from '#live/panel/done-banner';
 import { C2LS_GachaMachine } from '#messages/star-fleet';
 import { GACHA_DRAWS } from '#schema/star-fleet';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { picture } from '#ui/kit';
-import { miboFigure } from '#ui/mascot/figure';
 import type { Reward } from '#ui/reward/keepers';
 import { StarFleetDataManager } from '../data-manager';
 import { gachaPop } from '../dialogs';
 import { GachaTurnKnobEvent, StarFleetScoreUpdateEvent, SyncGachaCoinEvent } from '../events';
+import type { GachaCapsuleItem } from './gacha-capsule-item';
 import { MACHINE_SKINS, type TwoHalves } from './two-halves';
 
 const { GachaType_Single, GachaType_Ten } = C2LS_GachaMachine.GachaType;
@@ -20,8 +19,7 @@ const manager = StarFleetDataManager.instance;
 /** The capsule machine. The server decides each draw; this makes a show of it. */
 export class DialogGachaMain extends UiDialogCloseable {
   machine!: TwoHalves;
-  /** The places in its globe where prizes are on show. */
-  capsuleSlots!: Node[];
+  capsules!: GachaCapsuleItem[];
   coinLabel!: Label;
   singleBtn!: UiButton;
   tenBtn!: UiButton;
@@ -62,13 +60,9 @@ export class DialogGachaMain extends UiDialogCloseable {
   }
 
   private async fillCapsules(): Promise<void> {
-    const costumes = await this.wait(manager.getGachaShowSkins(this.capsuleSlots.length));
-    for (const [index, costume] of costumes.entries()) {
-      const slot = this.capsuleSlots[index]!;
-      picture(slot, 'star-fleet/gacha/bubble-back');
-      miboFigure(slot, { y: -74, scale: 0.5 }).wear(costume, '2_Gift1');
-      picture(slot, 'star-fleet/gacha/bubble-front');
-    }
+    for (const capsule of this.capsules) capsule.reset();
+    const costumes = await this.wait(manager.getGachaShowSkins(this.capsules.length));
+    for (const [index, costume] of costumes.entries()) this.capsules[index]!.setSkin(costume);
   }
 
   private countCoins(): void {
@@ -118,7 +112,7 @@ export class DialogGachaMain extends UiDialogCloseable {
   }
 
   private rattleCapsules(): void {
-    for (const [index, slot] of this.capsuleSlots.entries()) {
+    for (const [index, { node: slot }] of this.capsules.entries()) {
       const angle = index % 2 ? 16 : -16;
       const hop = tween(slot)
         .by(0.12, { y: 26, angle }, { easing: 'quadOut' })
