@@ -31,7 +31,7 @@ test.each<[string, Partial<FlyItemData>, () => unknown]>([
   ['from outside', {}, () => dialogs.closeAll()],
   ['for another one', {}, () => flies({ cb: undefined }).then(() => pass(2))],
   ['without a target', { tarNode: null }, () => {}],
-  ['without its prefab', { pfName: 'fly-card' }, () => {}],
+  ['without its prefab', { pfName: 'fly-nothing' as 'fly-card' }, () => {}],
 ])('a flight that ends %s hands the blocks out once', async (_, differences, end) => {
   tarNode = stage.root.addChild(new Node({ x: 100, y: 100, scale: 0.8 }));
   const cb = vi.fn();

@@ -11,6 +11,7 @@ import {
 } from '#messages/race-car';
 import { toBase64 } from '#schema/base64';
 import { ItemId, ItemType } from '#schema/items';
+import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { DAY, timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
@@ -113,7 +114,9 @@ test('rewards are paid once when they are due, and the rest comes by mail after 
 
   const later = await onDay(52, data);
   const again = await driver(later);
-  const gifts = later.mail.of(ann.uid).flatMap(({ attachments }) => attachments);
+  const gifts = later.mail
+    .of(ann.uid)
+    .flatMap(({ mailType, attachments }) => (mailType === MailType.Unclaimed ? attachments : []));
   // The reward at the start, and that for the last place.
   expect(gifts).toMatchObject([{ ItemId: ItemId.PlanetCoin, ItemCount: 400 }]);
   expect(await again.room()).toMatchObject({ runWays: [], claimedList: [], isSettlement: false });
