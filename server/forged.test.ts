@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { toBase64 } from '#schema/base64';
 import { packPost } from '#schema/frame';
+import { ItemId } from '#schema/items';
 import { type MessageClass, message } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import type { Writer } from '#schema/wire';
@@ -22,6 +23,8 @@ import { TestPlayer, testServer } from './testing';
 
 /** `FORGED_ROUNDS=2000 TEST_SEED=7` is a long run with other values. */
 const ROUNDS = Number(process.env.FORGED_ROUNDS ?? 12);
+/** No diamond buys more coins. */
+const DIAMOND = 200;
 const NUMBERS = [0, 1, 2, 3, 5, 100, -1, -2, 2 ** 31 - 1, -(2 ** 31), 2 ** 53 - 1];
 const WORDS = ['', '0', '1', '-1', '1e308', 'NaN', '__proto__', 'constructor', '../x', '<b>', '长'.repeat(3000)];
 const SHAPES = [null, true, 0.5, [], [-1, 1e308], [null], {}, { length: 1e9 }, '[]', '{}'];
@@ -145,7 +148,11 @@ test('no forged request or message breaks a handler, touches another player or p
   const before = belongings(server, victim.uid);
   const { fid, friendNumber } = server.town.profile(victim.uid)!;
   const forger = new Forger([victim.uid, fid, friendNumber, before.id, player.uid, server.town.residents[0]!.uid]);
-  const wealth = () => Math.max(...Object.values(server.wallet.of(player.uid)));
+  const wealth = () =>
+    Object.entries(server.wallet.of(player.uid)).reduce(
+      (sum, [id, count]) => sum + count * (Number(id) === ItemId.Diamond ? DIAMOND : 1),
+      0,
+    );
   const attempt = (what: string, send: () => unknown): void => {
     asked = what;
     const had = wealth();

@@ -21,7 +21,7 @@ import { TestPlayer, testFolder, testServer } from '../../testing';
 const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
 /** The race's days are 23 to 29; it settles on 30 and 31. */
 const onDay = (day: number, data?: string) =>
-  testServer({ calendar: true, data, clock: { time: timeOf(day + 0.5), stopped: true } });
+  testServer({ activities: ['race-car'], data, clock: { time: timeOf(day + 0.5), stopped: true } });
 
 async function driver(server: GameServer, account?: string) {
   const player = await TestPlayer.enter(server, account);
