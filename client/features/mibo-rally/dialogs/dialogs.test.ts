@@ -5,10 +5,11 @@ import { pass, touches, until } from '#engine/testing';
 import { Share } from '#host/share';
 import { LogType } from '#messages/rally';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { leftBehind, playing } from '#testing';
 import type { UiButton } from '#ui/dialog';
 import { mushrooms } from '../../../../server/features/rally/accounts';
 import { diamonds } from '../../../../server/services/gifts';
+import { bigItems, smallItems } from '../ground/parts/pictures';
 import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
 import { resConfig } from '../rally-res';
@@ -368,4 +369,15 @@ test.each([
     ['rally', { activepage: 1 }],
     ['rally', action],
   ]);
+});
+
+test('the dialogs leave nothing behind', async () => {
+  const [smallAwardSfArray, bigAwardSfArray] = [smallItems(), bigItems()];
+  const growth = await leftBehind(game, async () => {
+    await opensTrack(game, 0);
+    await game.open(resConfig.msgPop, { smallAwardSfArray, bigAwardSfArray });
+    await game.open(resConfig.award);
+    rally.closeAllPop();
+  });
+  expect(growth).toEqual({});
 });

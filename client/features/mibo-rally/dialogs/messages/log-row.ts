@@ -80,7 +80,7 @@ export function logRow(parent: Node, heads: HeadAtlasDialogBase, pictures: () =>
     words.text = message.replace(/xxxx|yyyy/g, (gap) => (gap === 'xxxx' ? name : utils.getAwardNameOfId(award)));
     const isRefresh = type === LogType.Refresh;
     showItem(item, pictures(), isRefresh ? award : 0);
-    // Our bowls are small enough for their place at the lists' own scale.
+    // Here only bowls have to shrink.
     if (award < FIRST_BOWL) item.node.scale = 1;
     head.active = !isRefresh;
     heads.setAvatar(head, other?.avatar ?? '');

@@ -86,15 +86,15 @@ function workerTiles(panel: Node, btnsContainerNode: Node): WorkerTiles {
 }
 
 function buttons(block: Node) {
-  const options = block.addChild(new Node({ name: 'container-choose-option', y: 44 }));
+  const options = block.addChild(new Node({ name: 'container-choose-option', y: 34 }));
   const stepper = (kind: 'plus' | 'minus', name: string, x: number) => {
     const made = stepButton(options, kind, { name, x });
     drawn(made.node, kind, { name: 'mask-btn' }).get(Sprite)!.grey = true;
     return made;
   };
   text(options, '上阵：', texts.line, { x: -46 });
-  const idle = block.addChild(new Node({ name: 'container-idle-btns', y: -56 }));
-  const battle = block.addChild(new Node({ name: 'container-battle-btns', y: -56 }));
+  const idle = block.addChild(new Node({ name: 'container-idle-btns', y: -74 }));
+  const battle = block.addChild(new Node({ name: 'container-battle-btns', y: -74 }));
   return {
     battleWorkerAmountLabel: text(options, '', texts.heading, { name: 'amount', x: 54 }),
     subWorkerBtn: stepper('minus', 'sub-btn', -180),

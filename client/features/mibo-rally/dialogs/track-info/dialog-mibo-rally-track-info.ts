@@ -16,7 +16,7 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 
 /** From the block of buttons to the crate's lower edge. */
-const FOOT = 168;
+const FOOT = 182;
 
 /** Lets the player try out how many workers pull a track. The server hears only what is confirmed. */
 export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> implements GiveUpObserver {
