@@ -182,6 +182,7 @@ export class MiboRallyNewManager extends GuidePlay {
   }
 
   private readonly checkArrival = (): void => {
-    if (!this.selfRallyPlayInfo) this.giveUp('获取用户数据失败');
+    const isUnconfirmed = this.guideStep === MiboRallyNewGuideStepE.ready_finish;
+    if (!this.selfRallyPlayInfo || isUnconfirmed) this.giveUp('获取用户数据失败');
   };
 }

@@ -1,0 +1,153 @@
+import { describe, expect, test } from 'vitest';
+import { Platform } from '#core/environment/platform';
+import { saveDailyData } from '#core/player/player';
+import { ResConfig } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { answers, pass, until } from '#engine/testing';
+import { playIn } from '#host/testing';
+import { TrackState } from '#messages/rally';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { coins } from '../../../../server/services/gifts';
+import { putInGuild } from '../../../../server/services/guilds/prepared';
+import { CHEER_CARD, type CheerCard } from '../cheer-card';
+import { cardOfMate, entersRally, rigOf } from '../ground/testing';
+import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
+import { resConfig } from '../rally-res';
+
+const game = await playing({
+  activities: ['rally'],
+ day: 9,
+  with: ['rally-still'],
+  before: (server, uid) => putInGuild(server, uid),
+});
+const { server, uid, does, sees, isSeen, toasts } = game;
+const rally = MiboRallyNewManager.instance;
+const pops = PopManagerNew.instance;
+
+const ENTRANCE = '咪波矿场';
+const HALL = 'main/guild';
+const CHEER = '为ta助威';
+
+
+test("who has lost today's challenge is welcomed, once, and led in", async () => {
+  await pass(4);
+  expect(pops.isPopExist(resConfig.welcomePop)).toBe(false);
+  saveDailyData(false);
+  await game.backToHall();
+  await does('立即参与');
+  await until(() => rally.isGuideMode);
+  rally.clear();
+  await game.backToHall();
+  await pass(4);
+  expect(pops.isPopExist(resConfig.welcomePop)).toBe(false);
+});
+
+/** What WeChat hands over when a card is tapped in a chat. */
+function link(card: CheerCard) {
+  return { scene: 1007, query: { type: CHEER_CARD, ts: `${DateManager.instance.serverSeconds}`, ...card } };
+}
+
+describe('a cheer card in WeChat', () => {
+  const cheersOn = ({ whoseGround }: CheerCard) => {
+    const { world } = rigOf(game).rig.rally.pulls;
+    return Object.keys(world.track({ ground: whoseGround!, idx: 1 })!.defendCamps[0]!.cheers).length;
+  };
+
+  async function follows(card: CheerCard, start: string) {
+    const app = playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? link(card) : {} });
+    rally.clear();
+    await game.backToHall();
+    if (start === 'warm') {
+      await sees(ENTRANCE);
+      app.shows(link(card));
+    }
+    return app;
+  }
+
+  test('takes a newcomer out of the guide to the cheer, and then into the guide', async () => {
+    const card = cardOfMate(game);
+    const app = await follows({ type: 'other' }, 'warm');
+    await does(ENTRANCE);
+    await until(() => rally.isGuideMode);
+    await pass(2);
+    app.shows(link(card));
+    await does(CHEER, 'support-back');
+    await until(() => rally.isGuideMode && rally.isHome);
+    expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
+    rigOf(game).rig.player(uid);
+  });
+
+  test('that the player shares names the pull', async () => {
+    const app = playIn(Platform.wx);
+    await entersRally(game);
+    rally.reqShareHelp(new TrackState({ idx: 3, serialId: 'item-7', groundOwner: { fid: 'host' } }));
+    const [{ query, imageUrl }] = app.calls('shareAppMessage') as [{ query: string; imageUrl: string }];
+    const pull = { forWhom: rally.selfFid, whoseGround: 'host', whichTrack: '3', trackSerialId: 'item-7' };
+    expect(Object.fromEntries(new URLSearchParams(query))).toMatchObject({ ...link(pull).query, roomId: rally.roomId });
+    expect(imageUrl).toMatch(/mibo-rally-[1-4]\.jpg$/);
+  });
+
+  test.each(['warm', 'cold'])(
+    'leads a guild mate to the cheer and home at a %s start, and only once',
+    async (start) => {
+      const card = cardOfMate(game);
+      server.wallet.grant(uid, [coins(7)]);
+      const app = await follows(card, start);
+      const tapped = link(card);
+      await does(CHEER, 'support-back');
+      await until(() => rally.isHome);
+      expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
+      expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(
+        server.wallet.count(uid, ItemId.PlanetCoin),
+      );
+      await does('back-btn');
+      await sees(HALL);
+      // Another link in between, so that the hall doesn't know the card as its last.
+      for (const each of [link({ type: 'other' }), tapped]) app.shows(each);
+      await pass(3);
+      expect([isSeen(HALL), rally.net]).toEqual([true, null]);
+    },
+  );
+
+  test.each<[string, CheerCard, string]>([
+    ['an old item', { trackSerialId: 'old' }, '星球成员助威失败,元宝已拉取完成'],
+    ['no track', { whichTrack: '1.5' }, '星球成员助威失败,参数错误'],
+    ['another room', { roomId: 'other' }, '助威失败,参数错误'],
+  ])('for %s changes nothing', async (_, forged, told) => {
+    const card = cardOfMate(game);
+    await follows({ ...card, ...forged }, 'warm');
+    await does(CHEER, 'support-back');
+    await until(() => rally.isHome);
+    expect([toasts[0], cheersOn(card)]).toEqual([told, 0]);
+  });
+
+  test('leads a player without a guild to the cheer and out; the entrance offers them guilds', async () => {
+    const card = cardOfMate(game);
+    const { world } = rigOf(game).rig.rally.pulls;
+    server.guilds.remove(uid);
+    await follows(card, 'cold');
+    await does(CHEER, 'support-back');
+    await sees(HALL);
+    const [camp] = world.track({ ground: card.whoseGround!, idx: 1 })!.defendCamps;
+    expect([toasts, camp!.power]).toEqual([['助威成功!'], 25]);
+
+    await follows({ ...card, whoseGround: 'nobody' }, 'warm');
+    await until(() => toasts.includes('访问失败!0'));
+    await does(ENTRANCE);
+    await answers();
+    expect([ResConfig.planetTipPop, ResConfig.planetJoinPop].some((res) => pops.isPopExist(res))).toBe(true);
+  });
+});
+
+test('before the opening the entrance tells when that is, and a card is ignored', async () => {
+  await game.sleeps(13 * 24);
+  const app = playIn(Platform.wx);
+  await game.backToHall();
+  await sees(ENTRANCE);
+  app.shows(link({}));
+  await does(ENTRANCE);
+  expect([pops.isPopExist(resConfig.preheatPop), rally.net]).toEqual([true, null]);
+});
