@@ -19,7 +19,7 @@ import { resConfig } from '../rally-res';
 
 const game = await playing({
   activities: ['rally'],
- day: 9,
+  day: 9,
   with: ['rally-still'],
   before: (server, uid) => putInGuild(server, uid),
 });
@@ -30,7 +30,6 @@ const pops = PopManagerNew.instance;
 const ENTRANCE = '咪波矿场';
 const HALL = 'main/guild';
 const CHEER = '为ta助威';
-
 
 test("who has lost today's challenge is welcomed, once, and led in", async () => {
   await pass(4);

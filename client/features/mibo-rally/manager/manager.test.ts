@@ -1,11 +1,12 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { TestMode } from '#core/test-mode';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish } from '#messages/rally';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { enters } from '../../dev-tools/testing';
 import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
@@ -14,7 +15,7 @@ import testScene from '../test-scenes/mibo-rally.prefab';
 import { MiboRallyNewManager } from './mibo-rally-new-manager';
 import { MiboRallyNewGuideStepE as Step } from './rally-knowledge';
 
-const game = await playing(rallyPlayer);
+const game = await playing({ ...rallyPlayer, activities: ['rally'] });
 const { server, uid, taps, does, sees, isSeen, types, toasts } = game;
 const rally = MiboRallyNewManager.instance;
 
@@ -68,7 +69,7 @@ describe('the connection', () => {
     await taps(HALL);
     await until(() => visitors() === 1);
     await pass(2);
- PopManagerNew.instance.closeAll();
+    PopManagerNew.instance.closeAll();
     await entersRally(game);
     expect(visitors()).toBe(0);
     await does('back-btn');
@@ -175,18 +176,8 @@ describe('answers', () => {
   });
 });
 
-test('the close of the rally leads to the hall, which has no entrance any more', async () => {
-  await entersRally(game);
-  await pulls(0, 1);
-  await game.sleeps((rigOf(game).rig.rally.activity.current!.closes - server.clock.seconds + 2) / 3600);
-  await sees(HALL);
-  await pass(3);
-  expect([toasts.includes('活动已结束'), isSeen('咪波矿场'), sockets()]).toEqual([true, false, 0]);
-});
-
 test("in the test scene, without the server, the panel's enemy takes an item", async () => {
-  rigOf(game).rig.rally.activity.openNow();
-  await game.backToHall();
+  onTestFinished(() => void Object.assign(TestMode, { isTest: false }));
   await enters(testScene);
   await until(() => rally.selfFid === 'self-uid');
   await does('刷新当前领地的物品');
@@ -198,4 +189,13 @@ test("in the test scene, without the server, the panel's enemy takes an item", a
   await pass(32);
   expect([track(4).awardId, track(0).awardId, freeWorkers().length, sockets()]).toEqual([0, 0, 15, 0]);
   expect(rally.ownerScore).toBeGreaterThan(0);
+});
+
+test('the close of the rally leads to the hall, which has no entrance any more', async () => {
+  await entersRally(game);
+  await pulls(0, 1);
+  await game.sleeps((rigOf(game).rig.rally.activity.current!.closes - server.clock.seconds + 2) / 3600);
+  await sees(HALL);
+  await pass(3);
+  expect([toasts.includes('活动已结束'), isSeen('咪波矿场'), sockets()]).toEqual([true, false, 0]);
 });

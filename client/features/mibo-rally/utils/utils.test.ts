@@ -58,8 +58,8 @@ test('the cache keeps what it does not know, and a spoilt one reads as new', () 
 
 test('the table is loaded once for all, and anew after a failure', async () => {
   const tables = MiboRallyTableManager.instance;
-  await assets.open();
- const quiet = vi.spyOn(console, 'error').mockReturnValue();
+  await assets.open('content/resources.json');
+  const quiet = vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('no network'));
   onTestFinished(() => quiet.mockRestore());
   await expect(tables.initTables()).rejects.toThrow();

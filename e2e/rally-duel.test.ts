@@ -1,0 +1,65 @@
+import { expect } from 'vitest';
+import { rigRally } from '../server/features/rally/rigging';
+import { journey, type Player } from './journey';
+import type { Seen } from './page/handle';
+
+const ITEM = 'track-0/move-node-list/item';
+
+/** Where the first track's item is, and what its clock says. */
+async function sightOf(player: Player): Promise<{ y: number; time: string }> {
+  const nodes = (await player.does<Seen[]>('nodes')).filter(({ path }) => path.includes('/track-0/'));
+  const time = nodes.find(({ path, text }) => text && path.includes('/time/'))!.text;
+  return { y: nodes.find(({ path }) => path.endsWith(ITEM))!.box.y, time };
+}
+
+async function sends(player: Player, workers: number, confirm: string): Promise<void> {
+  await player.tapsAll(ITEM);
+  await player.sees('add-btn');
+  await player.waits(1);
+  for (let worker = 0; worker < workers; worker++) await player.taps('add-btn');
+  await player.tapsAll(confirm);
+}
+
+journey(
+  'two players of different guilds pull at one ingot',
+  async (host, join) => {
+    const guest = await join();
+    const { server } = host;
+    for (const player of [host, guest]) await player.enters();
+    const [hostId, guestId] = [await host.uid(), await guest.uid()];
+    const rig = rigRally(server);
+    const { id } = server.guilds.of(hostId)!;
+    server.guilds.change(id, (guild) => {
+      guild.name = '东道主';
+      guild.members.sort((one, other) => Number(other.uid === hostId) - Number(one.uid === hostId));
+    });
+    rig.lay(hostId, 0, 1, { currPoint: 0, goalPoint: 2000 });
+    const isAlike = async () => {
+      const [own, other] = [await sightOf(host), await sightOf(guest)];
+      expect(other.y).toBeCloseTo(own.y, -1);
+      expect(other.time).toBe(own.time);
+      return own;
+    };
+
+    await host.tapsAll('咪波矿场');
+    await guest.tapsAll('咪波矿场', 'rob-btn', '东道主', 'go-btn');
+    await guest.sees('home-btn');
+    await sends(host, 1, '拉！');
+    await sends(guest, 1, '拉！');
+    for (const player of [host, guest]) await player.sees('僵持不动');
+    await host.waits(2);
+    const stopped = await isAlike();
+
+    await sends(guest, 8, '确定');
+    await guest.waits(8);
+    const turned = await isAlike();
+    expect(turned.time).toMatch(/^00:\d\d$/);
+    expect(turned.y).toBeGreaterThan(stopped.y + 20);
+
+    await guest.waits(10);
+    await guest.sees('x10');
+    await host.sees('10/10');
+    expect([rig.scoreOf(hostId), rig.scoreOf(guestId), await host.isSeen('获得奖励')]).toEqual([60, 70, false]);
+  },
+  { with: ['rally-player', 'rally-still'] },
+);
