@@ -1,8 +1,9 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { Platform } from '#core/environment/platform';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
+import { page } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { TrackState } from '#messages/rally';
@@ -49,6 +50,8 @@ function link(card: CheerCard) {
   return { scene: 1007, query: { type: CHEER_CARD, ts: `${DateManager.instance.serverSeconds}`, ...card } };
 }
 
+const comesBack = (options: object) => page.emit('show', options);
+
 describe('a cheer card in WeChat', () => {
   const cheersOn = ({ whoseGround }: CheerCard) => {
     const { world } = rigOf(game).rig.rally.pulls;
@@ -56,27 +59,26 @@ describe('a cheer card in WeChat', () => {
   };
 
   async function follows(card: CheerCard, start: string) {
-    const app = playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? link(card) : {} });
+    playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? link(card) : {} });
     rally.clear();
     await game.backToHall();
     if (start === 'warm') {
       await sees(ENTRANCE);
-      app.shows(link(card));
+      comesBack(link(card));
     }
-    return app;
   }
 
   test('takes a newcomer out of the guide to the cheer, and then into the guide', async () => {
+    onTestFinished(() => rigOf(game).rig.player(uid));
     const card = cardOfMate(game);
-    const app = await follows({ type: 'other' }, 'warm');
+    await follows({ type: 'other' }, 'warm');
     await does(ENTRANCE);
     await until(() => rally.isGuideMode);
     await pass(2);
-    app.shows(link(card));
+    comesBack(link(card));
     await does(CHEER, 'support-back');
     await until(() => rally.isGuideMode && rally.isHome);
     expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
-    rigOf(game).rig.player(uid);
   });
 
   test('that the player shares names the pull', async () => {
@@ -94,7 +96,7 @@ describe('a cheer card in WeChat', () => {
     async (start) => {
       const card = cardOfMate(game);
       server.wallet.grant(uid, [coins(7)]);
-      const app = await follows(card, start);
+      await follows(card, start);
       const tapped = link(card);
       await does(CHEER, 'support-back');
       await until(() => rally.isHome);
@@ -105,7 +107,7 @@ describe('a cheer card in WeChat', () => {
       await does('back-btn');
       await sees(HALL);
       // Another link in between, so that the hall doesn't know the card as its last.
-      for (const each of [link({ type: 'other' }), tapped]) app.shows(each);
+      for (const each of [link({ type: 'other' }), tapped]) comesBack(each);
       await pass(3);
       expect([isSeen(HALL), rally.net]).toEqual([true, null]);
     },
@@ -143,10 +145,10 @@ describe('a cheer card in WeChat', () => {
 
 test('before the opening the entrance tells when that is, and a card is ignored', async () => {
   await game.sleeps(13 * 24);
-  const app = playIn(Platform.wx);
+  playIn(Platform.wx);
   await game.backToHall();
   await sees(ENTRANCE);
-  app.shows(link({}));
+  comesBack(link({}));
   await does(ENTRANCE);
   expect([pops.isPopExist(resConfig.preheatPop), rally.net]).toEqual([true, null]);
 });
