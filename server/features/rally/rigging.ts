@@ -90,9 +90,9 @@ class Rig {
   }
 }
 
-/** The names for `--with`, and the levers for tests in other processes. */
+/** The names for `--with`. */
 export function rigging(ground: Ground, rally: Rally): void {
-  const { extras, routes, store } = ground;
+  const { extras, store } = ground;
   const rig = new Rig(ground, rally);
   rigs.set(store, rig);
   extras.offerPlayer('rally-newcomer', "a guild's member who has never been in the rally", (uid) => rig.newcomer(uid));
@@ -101,17 +101,5 @@ export function rigging(ground: Ground, rally: Rally): void {
   );
   extras.offer('rally-still', "the rally's residents don't move by themselves", () => {
     rally.residents.isStill = true;
-  });
-
-  routes.control('rally-item', ({ body }) => {
-    rig.lay(body.text('owner'), body.integer('track'), body.integer('item'), { currPoint: 0 });
-  });
-  routes.control('rally-pull', ({ body }) => ({
-    result: rig.pull(body.text('uid'), body.text('owner'), body.integer('track'), body.integer('workers')),
-  }));
-  routes.control('rally-player', ({ body }) => {
-    const uid = body.text('uid');
-    const mushroom = ground.wallet.count(uid, mushrooms(1).id);
-    return { fid: rig.fidOf(uid), score: rig.scoreOf(uid), mushroom, ...rig.residentsAround(uid) };
   });
 }

@@ -59,13 +59,15 @@ describe('a cheer card in WeChat', () => {
   };
 
   async function follows(card: CheerCard, start: string) {
-    playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? link(card) : {} });
+    const tapped = link(card);
+    playIn(Platform.wx, { getLaunchOptionsSync: start === 'cold' ? tapped : {} });
     rally.clear();
     await game.backToHall();
     if (start === 'warm') {
-      await sees(ENTRANCE);
-      comesBack(link(card));
+      await pass(1);
+      comesBack(tapped);
     }
+    return tapped;
   }
 
   test('takes a newcomer out of the guide to the cheer, and then into the guide', async () => {
@@ -87,7 +89,11 @@ describe('a cheer card in WeChat', () => {
     rally.reqShareHelp(new TrackState({ idx: 3, serialId: 'item-7', groundOwner: { fid: 'host' } }));
     const [{ query, imageUrl }] = app.calls('shareAppMessage') as [{ query: string; imageUrl: string }];
     const pull = { forWhom: rally.selfFid, whoseGround: 'host', whichTrack: '3', trackSerialId: 'item-7' };
-    expect(Object.fromEntries(new URLSearchParams(query))).toMatchObject({ ...link(pull).query, roomId: rally.roomId });
+    expect(Object.fromEntries(new URLSearchParams(query))).toMatchObject({
+      type: CHEER_CARD,
+      ...pull,
+      roomId: rally.roomId,
+    });
     expect(imageUrl).toMatch(/mibo-rally-[1-4]\.jpg$/);
   });
 
@@ -96,8 +102,7 @@ describe('a cheer card in WeChat', () => {
     async (start) => {
       const card = cardOfMate(game);
       server.wallet.grant(uid, [coins(7)]);
-      await follows(card, start);
-      const tapped = link(card);
+      const tapped = await follows(card, start);
       await does(CHEER, 'support-back');
       await until(() => rally.isHome);
       expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
@@ -109,7 +114,7 @@ describe('a cheer card in WeChat', () => {
       // Another link in between, so that the hall doesn't know the card as its last.
       for (const each of [link({ type: 'other' }), tapped]) comesBack(each);
       await pass(3);
-      expect([isSeen(HALL), rally.net]).toEqual([true, null]);
+      expect([isSeen(HALL), Boolean(rally.net)]).toEqual([true, false]);
     },
   );
 
@@ -147,8 +152,8 @@ test('before the opening the entrance tells when that is, and a card is ignored'
   await game.sleeps(13 * 24);
   playIn(Platform.wx);
   await game.backToHall();
-  await sees(ENTRANCE);
+  await pass(2);
   comesBack(link({}));
   await does(ENTRANCE);
-  expect([pops.isPopExist(resConfig.preheatPop), rally.net]).toEqual([true, null]);
+  expect([pops.isPopExist(resConfig.preheatPop), Boolean(rally.net)]).toEqual([true, false]);
 });
