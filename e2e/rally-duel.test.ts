@@ -54,7 +54,7 @@ journey(
     await guest.waits(8);
     const turned = await isAlike();
     expect(turned.time).toMatch(/^00:\d\d$/);
-    expect(turned.y).toBeGreaterThan(stopped.y + 20);
+    expect(turned.y).toBeLessThan(stopped.y - 20);
 
     await guest.waits(10);
     await guest.sees('x10');
