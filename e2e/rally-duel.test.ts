@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { rigRally } from '../server/features/rally/rigging';
+import { putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 import type { Seen } from './page/handle';
 
@@ -28,11 +29,7 @@ journey(
     for (const player of [host, guest]) await player.enters();
     const [hostId, guestId] = [await host.uid(), await guest.uid()];
     const rig = rigRally(server);
-    const { id } = server.guilds.of(hostId)!;
-    server.guilds.change(id, (guild) => {
-      guild.name = '东道主';
-      guild.members.sort((one, other) => Number(other.uid === hostId) - Number(one.uid === hostId));
-    });
+    putInGuild(server, hostId, { name: '东道主', size: 1 });
     rig.lay(hostId, 0, 1, { currPoint: 0, goalPoint: 2000 });
     const isAlike = async () => {
       const [own, other] = [await sightOf(host), await sightOf(guest)];
