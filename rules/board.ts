@@ -14,6 +14,9 @@ import { XorShift } from './xor-shift';
 /** Pieces that a gold block starts with. */
 export const GoldBlockMaxPiecesCount = 4;
 
+/** The same for a cake block. */
+const CAKE_PIECES = 4;
+
 /** The layered blocks of one level. Equal maps and seeds give the same types, drawn in the same order. */
 export class Board {
   /** Deals and shuffles the types. The server repeats its draws, so nothing else may draw from it. */
@@ -56,6 +59,20 @@ export class Board {
       if (block.type !== type) continue;
       block.metaType = EBlockMetaType.Gold;
       block.metaData = GoldBlockMaxPiecesCount;
+    }
+  }
+
+  /**
+   * Makes cakes of so many blocks: of those of one type, then of those of the last other one. No seed chooses the first
+   * type, so cakes must change nothing that a replay would see.
+   */
+  initCakeBlocks(budget: number, firstType: number): void {
+    const { remaining } = this;
+    const secondType = remaining.findLast(({ type }) => type !== firstType)?.type;
+    const wanted = [firstType, secondType].flatMap((each) => remaining.filter(({ type }) => type === each));
+    for (const block of wanted.slice(0, budget)) {
+      block.metaType = EBlockMetaType.Cake;
+      block.metaData = CAKE_PIECES;
     }
   }
 

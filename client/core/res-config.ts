@@ -68,6 +68,7 @@ const paths = {
 
   // Board.
   gameLayer: 'match/prefab/game-layer',
+  themeModePrefab: 'match/prefab/theme-cake-game-layer',
   matchMode: 'match/prefab/match-mode',
   mapUpdate: 'pop-dialog/dialog-map-update/prefab/dialog-map-update',
   getPropPop: 'pop-dialog/dialog-getPropPop/prefab/getPropPop_1',

@@ -96,6 +96,19 @@ const drops: [number, ...Gift[]][] = [
   ),
   ...row(8201, [[[2840, ItemType.skin, 1]], [[2841, ItemType.skin, 1]]]),
 
+  // Passes of the theme event, and the stages of the spring fortune.
+  ...row(8720, [[coins(200)], [propCards(2)], themed(5).slice(0, 4), [[2850, ItemType.skin, 1]]]),
+  ...row(
+    8725,
+    [
+      ItemId.NormalCardBox,
+      ItemId.NormalCardBox,
+      ItemId.AdvancedCardBox,
+      ItemId.AdvancedCardBox,
+      ItemId.RareCardBox,
+    ].map((box, stage) => [coins(100 + 100 * stage), cardBox(box)]),
+  ),
+
   // The boats bring another one, four blocks at a time, and the two that belong to it.
   ...row(
     8260,

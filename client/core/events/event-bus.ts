@@ -22,3 +22,8 @@ export const OnDayPassedEvent = new TEvent();
 
 /** A game or an activity has handed these items out: whoever they belong to shows its entrance. */
 export const GetRaceRushActResItemsEvent = new TEvent<[itemIds: readonly number[]]>();
+
+/** A theme level's counter is full: the cake gets a tier. */
+export const CollectAllCakeBlock = new TEvent();
+/** The server has accepted a passed theme level: the cake gets its top. */
+export const CollectLastCakeBlock = new TEvent();

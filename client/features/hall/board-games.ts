@@ -17,6 +17,12 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
+/** Theme levels have a board of their own, unless the server has dealt them. */
+const classicBoard = ({ serverMapInfo }: LoadedGame): ResStruct =>
+  GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel && !serverMapInfo.match_data
+    ? ResConfig.themeModePrefab
+    : ResConfig.gameLayer;
+
 /** Begins the games that are played on a board, one at a time. The boards lie beneath the hall and sleep there. */
 export class BoardGames {
   private readonly boards = new Map<ResStruct, BoardLayer>();
@@ -62,6 +68,7 @@ export class BoardGames {
   /** First the usual board, for the server counts the game as begun. Only its answer tells whether the other is needed. */
   private async prepare(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
     await this.bringBoard(ResConfig.gameLayer);
+    if (type === GAMETYPE.GAME_ThemeLevel) await this.bringBoard(ResConfig.themeModePrefab);
     DateManager.instance.setThisDate();
     const game = await getAndLoadMap(type, useItem);
     if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
@@ -84,7 +91,7 @@ export class BoardGames {
       return;
     }
     try {
-      this.wake(ResConfig.gameLayer, game);
+      this.wake(classicBoard(game), game);
       this.hall.active = false;
     } catch (error) {
       Log.Error('关卡初始化失败', error);

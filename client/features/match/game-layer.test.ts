@@ -233,7 +233,7 @@ test('and of a costume that is listed twice, which comes to the party once', () 
   vi.spyOn(costumes, 'getMiboClothesData').mockReturnValue([first!, first!]);
   events.emit(EMITKEY.GAMEPARTYSHOW);
   expect(report.mock.calls).toEqual([[{ payload: '通过的时候，存在相同皮肤，数据长度为:2' }]]);
-  expect(layer.node.find('party/crowd')!.children).toHaveLength(1);
+  expect(layer.node.find('party/floor/crowd')!.children).toHaveLength(1);
 });
 
 test('and of a win whose record can’t be made, which is shown all the same', async () => {

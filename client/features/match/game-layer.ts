@@ -2,6 +2,7 @@ import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import type { ReportKey } from '#core/analytics/report-key';
 import { noReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
+import { CollectLastCakeBlock } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
@@ -21,6 +22,7 @@ import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
 import { BoardLayer, EventMatchBeganResult, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { Returning } from '../returning/returning.api';
+import { Theme } from '../theme/theme.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
 import { isUseBackflowAlgorithm, withLevelsFromServer } from './dealt/levels-from-server';
@@ -34,7 +36,7 @@ import { GameParty } from './party/game-party';
 import { propsUsed, recordGame } from './result/game-record';
 import { noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
-import type { SpecialLayers } from './special-layer';
+import { cakeCount, type SpecialLayers } from './special-layer';
 import { countForSide } from './topic-side';
 
 /** What the makers count for a kind of game. */
@@ -42,6 +44,9 @@ const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {
   [GAMETYPE.GAMEDAILY]: 'regular_level',
   [GAMETYPE.GAME_WORLD]: 'big_world_level',
 };
+
+/** Seconds that the cake of a theme level has the screen to itself. */
+const CAKE_FIRST = 2;
 
 /** Where board games are played, from the first level to the way back to the hall. */
 export class GameLayer extends BoardLayer {
@@ -61,6 +66,8 @@ export class GameLayer extends BoardLayer {
   private crushedBlockCount = 0;
   /** The player came with costumes: there is somebody to have a party. */
   private haveMoreSkin = false;
+  /** Several ways lead to the win dialog: the first one opens it. */
+  private isWinShown = false;
 
   override initLevelLayer(game: LoadedGame): void {
     BlockLoadManager.instance.loadBlock();
@@ -79,6 +86,7 @@ export class GameLayer extends BoardLayer {
   }
 
   protected override onLoad(): void {
+    this.board.cakeCount = cakeCount;
     this.board.events.on('level', (index) => this.showLevel(index));
     this.board.events.on('left', (blocks) => this.inviteParty(blocks));
     this.board.events.on('crushed', () => afterBlockCrushed(++this.crushedBlockCount));
@@ -128,16 +136,18 @@ export class GameLayer extends BoardLayer {
       reportFatalError({ payload });
     }
     // What was still to come belonged to the last game.
-    for (const call of [this.announceLevel, this.leaveYesterday]) this.unschedule(call);
+    for (const call of [this.announceLevel, this.leaveYesterday, this.celebrate]) this.unschedule(call);
     this.game = game;
     this.wasDealt = isUseBackflowAlgorithm(game);
     this.grants = noGrants;
+    this.isWinShown = false;
     this.clientStartTime = DateManager.instance.serverSeconds;
     this.countdown = 0;
     this.crushedBlockCount = 0;
     this.gameIsStopFunc(false);
     GameManager.instance.gameBeginDate = dayOf(DateManager.instance.serverTime);
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
+    if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
     this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
     const asksServer = this.wasDealt && GameModelDataManager.instance.isOpen('serverRandomItemOpen');
     this.board.askShuffle = asksServer ? () => useRandomProp(game.serverMapInfo.map_seed_2) : null;
@@ -252,20 +262,31 @@ export class GameLayer extends BoardLayer {
     const grants = await uploadResult(gameType, result);
     if (winsDay && !grants) saveDailyData(false);
     if (grants && gameType === GAMETYPE.GAMETOPIC) countForSide(state);
+    if (grants && !grants.isPending && gameType === GAMETYPE.GAME_ThemeLevel)
+      use(Theme)?.countLevel(state === ERankState.passed);
     if (state !== ERankState.passed || this.game !== game) return;
     if (grants) this.gameOverShowFunc(grants);
     else this.showMainLayer();
   }
 
-  /** The mascots celebrate, if there are any, until the player sends them away. */
   private gameOverShowFunc(grants: Grants): void {
     if (grants.isTakenOver) return;
     this.grants = grants;
-    if (this.haveMoreSkin) events.emit(EMITKEY.GAMEOVEREMOVEALL);
-    else this.showWinPop();
+    if (this.gameType === GAMETYPE.GAME_ThemeLevel) {
+      if (!grants.isPending) CollectLastCakeBlock.emit();
+      this.scheduleOnce(this.celebrate, CAKE_FIRST);
+    } else this.celebrate();
   }
 
+  /** The mascots celebrate, if there are any, until the player sends them away. */
+  private readonly celebrate = (): void => {
+    if (this.haveMoreSkin) events.emit(EMITKEY.GAMEOVEREMOVEALL);
+    else this.showWinPop();
+  };
+
   private readonly showWinPop = (): void => {
+    if (this.isWinShown) return;
+    this.isWinShown = true;
     const time = this.grants.time || DateManager.instance.serverSeconds - this.clientStartTime;
     PopManagerNew.instance.open(ResConfig.winPop, {
       retryLoadPopName: '胜利弹窗',

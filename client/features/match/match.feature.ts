@@ -10,11 +10,13 @@ export const match: FeatureFile = {
     ShareChances.manager = ShareDataManager.instance;
   },
   prefabs: {
+    'game/prefab/cake-layer': () => import('./special/cake-layer.prefab'),
     'game/prefab/coin-block-layer': () => import('./special/coin-block-layer.prefab'),
     'game/prefab/cool-down-layer': () => import('./special/cool-down-layer.prefab'),
     'game/prefab/gold-block-layer': () => import('./special/gold-block-layer.prefab'),
     abnormalPop: () => import('./result/abnormal-pop.prefab'),
     blockChangeHelpPop: () => import('./special/block-change-help-pop.prefab'),
+    cakeBlockHelpPop: () => import('./special/cake-block-help-pop.prefab'),
     challengeSucPop: () => import('./win/challenge-suc-pop.prefab'),
     challengeSuccShare: () => import('./win/dialog-challenge-succ-share.prefab'),
     chessboardInputBlock: () => import('./party/dialog-chessboard-input-block.prefab'),
@@ -29,6 +31,7 @@ export const match: FeatureFile = {
     nextLevelPop: () => import('./start/next-level-pop.prefab'),
     nothingPop: () => import('./start/nothing-pop.prefab'),
     stagePop: () => import('./start/stage-pop.prefab'),
+    themeModePrefab: () => import('./theme-mode.prefab'),
     winPop: () => import('./win/win-pop.prefab'),
   },
 };

@@ -7,6 +7,7 @@ import { Component, events, Prefab, stopTweens, tween } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { EBlockType } from '#rules/block';
 import { Returning } from '../returning/returning.api';
+import { Theme } from '../theme/theme.api';
 import type { GameBoard } from './board/game-board';
 
 /** Shows what is special about the blocks of a level, above the board. */
@@ -23,6 +24,10 @@ const hasGold = ({ goldBlockData }: GameMap): boolean => (goldBlockData?.collect
 const hasFuse = (): boolean =>
   GameManager.instance.gameType === GAMETYPE.GAME_ReturnLevel && Boolean(use(Returning)?.isCdMap);
 
+/** How many cakes the game that is played has. */
+export const cakeCount = (): number =>
+  GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel ? (use(Theme)?.getCakeNum() ?? 0) : 0;
+
 /** Each by its prefab, with the levels that need it. */
 const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }[] = [
   { path: 'game/prefab/gold-block-layer', isNeeded: hasGold },
@@ -31,6 +36,7 @@ const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }
     isNeeded: (level) => !hasGold(level) && (level.blockTypeData[EBlockType.Coin] ?? 0) > 0,
   },
   { path: 'game/prefab/cool-down-layer', isNeeded: (_, index) => index > 0 && hasFuse() },
+  { path: 'game/prefab/cake-layer', isNeeded: () => cakeCount() > 0 },
 ];
 
 interface Shown {

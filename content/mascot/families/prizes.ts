@@ -252,6 +252,16 @@ export const prizes = [
     wear.moustache(coal),
     wear.holding('scissors'),
   ),
+  costume(
+    2850,
+    '草莓小寿星',
+    '#FFF0F3',
+    wear.apron(rose),
+    wear.bowTie(mint),
+    wear.partyHat(red, cream),
+    wear.holding('shortcake'),
+    wear.balloon(pink),
+  ),
   costume(2840, '雪地车神', '#DDF3FF', wear.puffer(coral), wear.earmuffs(mint), wear.goggles(gold), wear.flag(red)),
   costume(
     2841,

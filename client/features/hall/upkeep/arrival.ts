@@ -13,6 +13,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { Mahjong } from '../../mahjong/mahjong.api';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { Planet } from '../../planet/planet.api';
+import { SpringFortune } from '../../spring-fortune/spring-fortune.api';
 import { Zodiac } from '../../zodiac/zodiac.api';
 import { requestBoard } from '../board/board';
 
@@ -35,6 +36,7 @@ export class Arrival extends Component {
       tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
     }
     void use(Planet)?.reqPlanetStatus().then(followInvitation);
+    use(SpringFortune)?.init();
     void requestBoard();
     void UserDataManager.instance.reqDailyStatus();
     // The card's red dots go by what the player has seen.

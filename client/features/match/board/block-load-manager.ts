@@ -2,6 +2,8 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { sleep } from '#core/calls';
 import { isNativeApp } from '#core/environment/platform-utils';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { assets, Picture, timers } from '#engine';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
@@ -19,11 +21,15 @@ const PAUSE = 1;
 
 const flashes = Array.from({ length: 11 }, (_, index) => `ref${index + 1}`);
 const tiles = ['blackMask', 'block_bg', 'block_bg_change', 'block_bg_top', 'block_bg_gold', 'gold_pro', 'gold_line'];
+const cakes = ['block_bg_cake', 'cake_frame', 'cake0', 'cake1', 'cake2', 'cake3'];
 /** The types whose pictures the player chooses. */
 const slots = Array.from({ length: 16 }, (_, index) => index + 1);
 
 const userBlocks = (): string[] => [
   ...[...tiles, ...flashes].map((name) => `${DailyBlockDir}/${name}`),
+  ...(GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel ? cakes : []).map(
+    (name) => `${DailyBlockDir}/${name}`,
+  ),
   ...slots.map(getBlockName),
 ];
 

@@ -132,6 +132,7 @@ export class BlockLook extends View {
     if (this.run) this.drawRun(face, this.run);
     else if (lit.face > 0 && this.type >= 0) this.put(face, this.blockSFPath, lit.face, RISE, this.pop.size);
     if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) this.drawCharge(face);
+    if (block.metaType === EBlockMetaType.Cake && holdsPieces(block)) this.drawCake(face);
     if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) this.put(face, `${DailyBlockDir}/block_bg_top`);
     if (charge.flash > 0) this.put(face, `${DailyBlockDir}/ref${Math.ceil(charge.flash)}`);
     if (lit.shade > 0) this.put(face, getBlockMaskImagePath(), lit.shade);
@@ -153,6 +154,11 @@ export class BlockLook extends View {
     const used = height * (1 - left);
     face.add(texture, CHARGE.left, CHARGE.top + used, width, height - used).crop(0, used, width, height - used);
     face.add(frame.texture, CHARGE.left, CHARGE.top, width, height);
+  }
+
+  private drawCake(face: Face): void {
+    this.put(face, `${DailyBlockDir}/cake_frame`);
+    this.put(face, `${DailyBlockDir}/cake${this.block.metaData - 1}`);
   }
 
   private drawRun(face: Face, types: readonly number[]): void {

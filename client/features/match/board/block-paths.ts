@@ -26,7 +26,9 @@ export function getBlockName(type: number): string {
 export function getBlockBackgroundImagePath(block: BlockNode): string {
   if (block.metaType === EBlockMetaType.ColorChangedWhenCrush) return `${DailyBlockDir}/block_bg_change`;
   if (block.metaType === EBlockMetaType.Gold && holdsPieces(block)) return `${DailyBlockDir}/block_bg_gold`;
-  return `${themeDir()}/block_bg`;
+  return GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel
+    ? `${DailyBlockDir}/block_bg_cake`
+    : `${themeDir()}/block_bg`;
 }
 
 /** The shade over a covered block. */

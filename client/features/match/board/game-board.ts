@@ -37,6 +37,9 @@ export class GameBoard extends BoardAreas {
   /** Hook: asks the server how to shuffle. Without it, or without an answer, the board shuffles by itself. */
   askShuffle: (() => Promise<readonly number[] | undefined>) | null = null;
 
+  /** Hook: how many blocks of a later level are cakes. */
+  cakeCount = (): number => 0;
+
   private game!: Game;
   private levels: readonly GameMap[] = [];
   private readonly views = new Map<BlockNode, BlockPrefab>();
@@ -186,6 +189,7 @@ export class GameBoard extends BoardAreas {
         this.playAlienEffect(event.blocks);
         break;
       case 'nextLevel':
+        this.layCakes();
         this.chessboard.slideIn(this.layLevel(1.5));
         break;
       case 'won':
@@ -243,6 +247,12 @@ export class GameBoard extends BoardAreas {
       fetch.insertCardNode(view);
     }
     fetch.done();
+  }
+
+  private layCakes(): void {
+    const { board } = this.game;
+    const count = this.cakeCount();
+    if (count > 0) board.initCakeBlocks(count, board.blocks[Math.floor(Math.random() * board.blocks.length)]!.type);
   }
 
   /** Lays out the level that the game has come to. After so many seconds it can be played. */

@@ -1,5 +1,5 @@
 import { I18n } from '#core/text/i18n';
-import { Align, assets, Node, Particles } from '#engine';
+import { Align, assets, Node, type NodeFields, Particles } from '#engine';
 import { textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { colours } from '#ui/theme';
@@ -29,12 +29,13 @@ function paperRain(parent: Node): Node {
   return cloud;
 }
 
-/** The place for the party, behind the board. The prefab needs the atlas "reward". */
-export function gameParty(parent: Node): GameParty {
+/** The place for the party, behind the board; `fields` move its floor. The prefab needs the atlas "reward". */
+export function gameParty(parent: Node, fields?: NodeFields): GameParty {
   const node = parent.addChild(new Node('party'));
-  const flower = node.addChild(new Node({ name: 'flower', width: 740, height: 740, y: -126, active: false }));
-  const shine = celebration(node, { y: -60 });
-  const crowd = node.addChild(new Node({ name: 'crowd', y: -130 }));
+  const floor = node.addChild(new Node({ name: 'floor', ...fields }));
+  const flower = floor.addChild(new Node({ name: 'flower', width: 740, height: 740, y: -126, active: false }));
+  const shine = celebration(floor, { y: -60 });
+  const crowd = floor.addChild(new Node({ name: 'crowd', y: -130 }));
   const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
   const paper = paperRain(node);
   const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));

@@ -65,6 +65,7 @@ export class GameParty extends Component {
     events.on(EMITKEY.GAMEPARTYSHOW, this.gamePartyFunc, this);
     events.on(EMITKEY.GAMEOVERSUCCESS, this.gameOverCallFunc, this);
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.gameOverRemoveFunc, this);
+    events.on(EMITKEY.GAMEOVERPARTYSKIP, this.hideSkip, this);
     events.on(EMITKEY.GAMEOVERRESTART, this.resetFunc, this);
   }
 
@@ -185,9 +186,13 @@ export class GameParty extends Component {
     swing(node, 1, { scale: 1.1 }, { scale: 1 }, 0.4);
   };
 
-  private skinBtnFunc(): void {
+  private hideSkip(): void {
+    this.unschedule(this.showSkip);
     stopTweens(this.skipBtn.node);
     this.skipBtn.node.active = false;
+  }
+
+  private skinBtnFunc(): void {
     // What follows has a tune of its own.
     Audio.stopBGM();
     events.emit(EMITKEY.GAMEOVERPARTYSKIP);
@@ -195,6 +200,6 @@ export class GameParty extends Component {
 
   /** How far from the middle the ends of the screen are for the crowd, with room to hide. */
   private get side(): number {
-    return (stage.visible.width / 2 + 70) / this.crowd.scale;
+    return (stage.visible.width / 2 + 70) / (this.crowd.scale * this.crowd.parent!.scale);
   }
 }

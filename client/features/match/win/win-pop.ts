@@ -21,6 +21,7 @@ import type { Light } from '#ui/reward/light';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import { Returning } from '../../returning/returning.api';
+import { Theme } from '../../theme/theme.api';
 import { World } from '../../world/world.api';
 import { Zodiac } from '../../zodiac/zodiac.api';
 import type { GameEnd } from '../game-end';
@@ -71,6 +72,7 @@ export class WinPop extends UiDialog<WinData> {
     this.scheduleOnce(() => this.showRewardSkin(data), REWARDS);
     void this.showBottomBtns(data.gameType);
     if (data.gameType === GAMETYPE.GAMEDAILY) setItem(STORAGEKEY.ClearanceTime, data.time);
+    if (data.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(true);
   }
 
   private async backBtnFunc(): Promise<void> {
@@ -148,6 +150,7 @@ async function tryShowWxShareStatus(): Promise<void> {
 /** Whom the player's mibo joins. */
 function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
+  if (gameType === GAMETYPE.GAME_ThemeLevel) return '';
   if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());
   const camp = gameType === GAMETYPE.GAME_Zodiac && use(Zodiac)?.campName;
   if (camp) return `加入${camp}`;

@@ -1,0 +1,20 @@
+import { assets, Node, Prefab, type PrefabSource, prefab } from '#engine';
+import { CAKE_GROUND } from '../theme/theme.api';
+import { gameLayer } from './game-layer-views';
+import { gameParty } from './party/game-party-views';
+
+/** Where theme levels are played: before the event's cake, at whose foot the guests stay. */
+export default {
+  ...prefab(
+    () => {
+      const node = new Node('themeCakeGameLayer');
+      const ground = node.addChild(assets.find(CAKE_GROUND.path, Prefab)!.instantiate());
+      gameParty(ground.find(CAKE_GROUND.guests)!, { y: -368, scale: 0.46 });
+      gameLayer(node);
+      return node;
+    },
+    'block',
+    'reward',
+  ),
+  needs: [[CAKE_GROUND.path, Prefab]],
+} satisfies PrefabSource;

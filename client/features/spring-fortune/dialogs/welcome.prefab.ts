@@ -1,0 +1,33 @@
+import type { NoData } from '#core/res-config';
+import { prefab } from '#engine';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { button, dialog, picture, text } from '#ui/kit';
+import { texts } from '#ui/theme';
+import { openCards } from '../open-cards';
+
+/** Says that the collecting has begun, and leads to the cards. */
+class DialogSpringFortuneWelcome extends UiDialogCloseable<NoData> {
+  okBtn!: UiButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.closeCallBack = () => MainAutoPopShowQueueMgr.instance.finishPopEvent.emit();
+    this.okBtn.onClick(() => {
+      this.close();
+      openCards();
+    }, 1000);
+  }
+
+  override onTouchVeil(): void {
+    this.onTouchCloseBtn();
+  }
+}
+
+export default prefab(() => {
+  const { node, panel, close, veil } = dialog('dialog-spring-fortune-welcome', '咪波咪波过大年', 640, 790);
+  picture(panel, 'spring-fortune/image/poster', { y: 98 });
+  text(panel, '大家一起抽卡集福，五个宝箱人人有份', texts.line, { y: -168 });
+  const okBtn = button(panel, '立即参与', { y: -280, size: 'large' }).button;
+  return node.add(DialogSpringFortuneWelcome, { popNode: panel, veil, closeBtnArray: [close], okBtn }).node;
+}, 'spring-fortune-poster');

@@ -1,0 +1,90 @@
+import { AssetHandler } from '#core/assets/asset-handler';
+import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
+import { Node, Prefab, prefab, tween } from '#engine';
+import { ActivityMainBtn } from '#live/button/activity-main-btn';
+import { sticker } from '#live/entrance/sticker';
+import { PopManagerNew } from '#ui/dialog';
+import { picture } from '#ui/kit';
+import { openCards } from './open-cards';
+import { DISPLAY, SpringFortuneMgr, SpringFortunePrePop } from './spring-fortune-mgr';
+
+const fortune = SpringFortuneMgr.instance;
+
+/** The fortune's sticker in the hall. It brings the display, which stands above the middle of its row. */
+class SpringFortuneMainBtn extends ActivityMainBtn {
+  effectNode!: Node;
+  fortuneContainer!: Node;
+  override activityType = fortune.activityType;
+
+  private hasDisplay = false;
+
+  protected override onLateUpdate(): void {
+    this.fortuneContainer.x = -this.node.x;
+  }
+
+  protected override preActivity(): void {
+    super.preActivity();
+    void this.showDisplay();
+  }
+
+  protected override openActivity(): void {
+    super.openActivity();
+    void this.showDisplay();
+  }
+
+  /** An ended run has nothing to display. */
+  protected override settleActivity(): void {
+    super.settleActivity();
+    this.fortuneContainer.active = false;
+  }
+
+  protected override noActivity(): void {
+    super.noActivity();
+    this.fortuneContainer.active = false;
+  }
+
+  protected override onTouchMainBtnWhenPre(): void {
+    PopManagerNew.instance.open(SpringFortunePrePop);
+  }
+
+  protected override onTouchMainBtnWhenOpen(): void {
+    openCards();
+  }
+
+  protected override onTouchMainBtnWhenSettle(): void {
+    tell('活动已结束');
+  }
+
+  private async showDisplay(): Promise<void> {
+    // After a run the manager follows no other by itself.
+    fortune.init();
+    this.fortuneContainer.active = true;
+    if (this.hasDisplay) return;
+    this.hasDisplay = true;
+    try {
+      const display = await this.wait(new AssetHandler(DISPLAY, Prefab, this).loadAsync());
+      this.fortuneContainer.addChild(display.instantiate());
+      this.effectNode.active = true;
+      tween(this.effectNode)
+        .forever(tween(this.effectNode).by(12, { angle: -360 }))
+        .start();
+    } catch (error) {
+      Log.Warn('集福展示加载失败', error);
+      this.hasDisplay = false;
+    }
+  }
+}
+
+export default prefab(
+  () => {
+    const look = { name: '集五福', picture: 'spring-fortune/image/entrance', paint: 'sun' } as const;
+    const { node, mainBtn, remainTimeLabel } = sticker(look);
+    const glow = { name: 'effect', y: 10, zIndex: -1, active: false };
+    const effectNode = picture(mainBtn.node, 'spring-fortune/image/sparkles', glow).node;
+    const fortuneContainer = node.addChild(new Node({ name: 'display', y: 144, zIndex: -1 }));
+    return node.add(SpringFortuneMainBtn, { mainBtn, remainTimeLabel, effectNode, fortuneContainer }).node;
+  },
+  'act',
+  'spring-fortune-entrance',
+);

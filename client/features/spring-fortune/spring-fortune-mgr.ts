@@ -1,0 +1,263 @@
+import { TEvent } from '#core/events/t-event';
+import { use } from '#core/feature';
+import { Log } from '#core/log';
+import { type NoData, ResStruct } from '#core/res-config';
+import { DateManager } from '#core/time/date-manager';
+import { ActivityDataMgr, ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
+import { ActivityMask } from '#live/activity-mask';
+import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { type ActivityStatusInfo, EActivityStatus, EActivityType } from '#messages/activity';
+import type { Item } from '#messages/common';
+import {
+  C2LS_CollectFortuneActivityInfo,
+  C2LS_CollectFortuneConfigData,
+  C2LS_GetCollectFortuneActivityReward,
+  LS2C_GetCollectFortuneActivityReward_Ack as ClaimAck,
+  type FortuneStage,
+  LS2C_CollectFortuneActivityInfo_Ack,
+  LS2C_CollectFortuneConfigData_Ack,
+  SS2C_FullServerCollectFortuneTotalCount_Ack,
+} from '#messages/seasonal-fortune';
+import { ask } from '#net/ask';
+import { catchUp } from '#ui/reward/catch-up';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { queueDialog } from '#ui/reward/queue-dialog';
+import type { SpringFortuneManager } from './spring-fortune.api';
+import { type SpringFortuneRank, stagesToPlay } from './stages';
+
+export enum SpringFortuneState {
+  None,
+  Closed,
+  Pre,
+  Running,
+}
+
+export enum SpringFortuneRewardState {
+  NotReached,
+  Claimable,
+  Claimed,
+}
+
+/** Bits of the activity's mask. */
+export enum SpringFortuneMask {
+  None,
+  isWelcomeShow,
+}
+
+export interface SpringFortuneProgress {
+  /** The display takes them out as it plays them. */
+  ranks: SpringFortuneRank[];
+  fortuneCount: number;
+  /** When it was built, in the server's seconds; 0 for never. */
+  refreshTime: number;
+}
+
+export const DISPLAY = 'spring-fortune/prefab/spring-fortune-display';
+const res = <Data>(name: string) => new ResStruct<Data>(`spring-fortune/prefab/dialog-spring-fortune-${name}`);
+export const SpringFortunePrePop = res<NoData>('pre');
+export const SpringFortuneWelcomePop = res<NoData>('welcome');
+export const SpringFortuneProceedPop = res<{ forceUpdate?: true }>('proceed-pop');
+export const SpringFortuneBoxRewardPop = res<{ callback(): void }>('box-reward-pop');
+
+export const SpringFortuneEntryStatusUpdateEvent = new TEvent<[state: SpringFortuneState]>();
+export const SpringFortuneUpdateProceedEvent = new TEvent<[forceUpdate?: true]>();
+export const SpringFortuneDataUpdateEvent = new TEvent();
+
+const COUNT = 'GET /mibo/v1/game/collect_fortune/sync_full_server_collect_progress';
+/** The display waits for a claim: no longer than this, in ms. */
+const CLAIM_LIMIT = 10_000;
+
+const noProgress = (): SpringFortuneProgress => ({ ranks: [], fortuneCount: 0, refreshTime: 0 });
+const startUp = MainAutoPopShowQueueMgr.instance;
+
+/** The count of all players' cards, the stages that it reaches, and which of their chests this player has opened. */
+export class SpringFortuneMgr implements SpringFortuneManager {
+  static readonly instance = new SpringFortuneMgr();
+  readonly activityType = EActivityType.AllServerCardCollectActivity;
+
+  private state = SpringFortuneState.None;
+  private info: ActivityStatusInfo | undefined;
+  private mask: ActivityMask | undefined;
+  private table: FortuneStage[] = [];
+  private claimed: Set<number> | undefined;
+  private progress = noProgress();
+  private totalCount = 0;
+  private cardFlyCount = 0;
+  private isFrozen = false;
+  private isLoading = false;
+  private isFollowing = false;
+
+  init(): void {
+    if (this.isFollowing) return;
+    this.isFollowing = true;
+    ActivityInfoUpdateEvent.on(this.onActivityInfoUpdate, this);
+    if (ActivityDataMgr.instance.initEnd) this.onActivityInfoUpdate();
+  }
+
+  onActivityInfoUpdate(): void {
+    const before = this.info;
+    const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
+    const isSameRun = before?.activityId === info?.activityId;
+    if (before && isSameRun && before.status === info?.status) return;
+    if (!isSameRun) this.forgetRun();
+    this.info = info;
+    this.initAnniMask(info);
+    if (info?.status === EActivityStatus.Effective) {
+      this.state = SpringFortuneState.Running;
+      void this.reqSpringInitData();
+      this.tryAddWelcomePopFlag();
+      this.addVirtualPopFlag();
+    } else {
+      const isOver = !info || info.status === EActivityStatus.Settle;
+      if (info?.status === EActivityStatus.Pre) this.state = SpringFortuneState.Pre;
+      if (isOver) this.state = SpringFortuneState.Closed;
+      if (isOver && (info || before)) this.dispose();
+      startUp.isSpringFortuneWelcome = false;
+      startUp.isSpringFortuneProceedEventVirtualPop = false;
+    }
+    SpringFortuneEntryStatusUpdateEvent.emit(this.state);
+  }
+
+  getActStatus(): SpringFortuneState {
+    return this.state;
+  }
+
+  getSpringFortune(): SpringFortuneProgress {
+    return this.progress;
+  }
+
+  checkSpringFortuneOpen(): boolean {
+    return this.info?.status === EActivityStatus.Effective;
+  }
+
+  initAnniMask(info: ActivityStatusInfo | undefined): void {
+    if (info) this.mask ??= new ActivityMask(info.mask, this.activityType, info.activityId);
+  }
+
+  async reqSpringInitData(): Promise<void> {
+    this.isLoading = true;
+    await this.getSpringRewardConf();
+    await this.reqSpringInfo();
+    this.isLoading = false;
+  }
+
+  async getSpringRewardConf(): Promise<FortuneStage[] | null> {
+    if (this.table.length > 0) return this.table;
+    const { ack, failure } = await ask('logic', new C2LS_CollectFortuneConfigData(), LS2C_CollectFortuneConfigData_Ack);
+    if (ack) this.table = ack.fullServerAwards;
+    else Log.Warn('集福奖励配置获取失败', failure);
+    return ack ? this.table : null;
+  }
+
+  async reqSpringInfo(): Promise<void> {
+    if (!this.checkSpringFortuneOpen()) return;
+    const { ack, failure } = await ask(
+      'logic',
+      new C2LS_CollectFortuneActivityInfo(),
+      LS2C_CollectFortuneActivityInfo_Ack,
+    );
+    if (!ack) return Log.Warn('集福活动信息获取失败', failure);
+    this.claimed = new Set(ack.gotStages);
+    if (this.progress.refreshTime === 0) await this.reqSpringFortuneProgress();
+  }
+
+  async reqSpringFortuneProgress(): Promise<void> {
+    if (!this.checkSpringFortuneOpen() || !this.claimed) return;
+    const { ack, failure } = await ask(COUNT, null, SS2C_FullServerCollectFortuneTotalCount_Ack);
+    if (!ack) return Log[failure.kind === 'unreadable' ? 'Error' : 'Warn']('集福进度获取失败', failure);
+    this.totalCount = Number(ack.totalCount);
+    this.updateStageData(this.totalCount);
+  }
+
+  /** Asks for the count, and before it for what the first load has left out. */
+  refresh(): void {
+    if (this.claimed && this.table.length > 0) void this.reqSpringFortuneProgress();
+    else if (this.checkSpringFortuneOpen() && !this.isLoading) {
+      this.progress = noProgress();
+      void this.reqSpringInitData();
+    }
+  }
+
+  /** Each time a new record: the display may be in the middle of the last one. */
+  updateStageData(fortuneCount: number): void {
+    const ranks = stagesToPlay(this.table, this.claimed ?? new Set(), fortuneCount, this.consumeCardFlyCount());
+    this.progress = { ranks, fortuneCount, refreshTime: DateManager.instance.serverSeconds };
+    SpringFortuneDataUpdateEvent.emit();
+  }
+
+  /** Gives what the chest holds, which is nothing when it was opened before; null when the claim fails. */
+  async requestSpringFortuneReward(stage: number): Promise<Item[] | null> {
+    const { Success, AlreadyGot } = ClaimAck.AckCode;
+    const claim = new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: this.totalCount });
+    const { ack, failure } = await ask('logic', claim, ClaimAck, {
+      success: [Success, AlreadyGot],
+      limit: CLAIM_LIMIT,
+    });
+    if (!ack) {
+      Log.Warn('集福奖励领取失败', failure);
+      return null;
+    }
+    this.claimed?.add(stage);
+    if (ack.code === Success) return ack.items;
+    // The first answer was lost.
+    catchUp();
+    use(GuildKeeper)?.reqGetPlanetCoinNum();
+    return [];
+  }
+
+  addCardFlyCount(count: number): void {
+    this.cardFlyCount += count;
+  }
+
+  consumeCardFlyCount(): number {
+    const count = this.cardFlyCount;
+    this.cardFlyCount = 0;
+    return count;
+  }
+
+  setSpringFortuneProceedState(isFrozen: boolean): void {
+    this.isFrozen = isFrozen;
+  }
+
+  /** Whether the display may claim, and go past its first stage. */
+  getSpringFortuneProceedState(): boolean {
+    return !this.isFrozen;
+  }
+
+  tryAddWelcomePopFlag(): void {
+    const isDue = this.mask?.getValueAt(SpringFortuneMask.isWelcomeShow) === false;
+    startUp.isSpringFortuneWelcome = isDue;
+    if (!isDue) return;
+    this.mask!.changeMaskValueAt(true, SpringFortuneMask.isWelcomeShow);
+    startUp.addFunc({ key: SpringFortuneWelcomePop, func: () => queueDialog(SpringFortuneWelcomePop, {}) });
+  }
+
+  addVirtualPopFlag(): void {
+    this.isFrozen = true;
+    startUp.isSpringFortuneProceedEventVirtualPop = true;
+    startUp.addFunc({ key: SpringFortuneProceedPop, func: () => this.queueRelease() });
+  }
+
+  /** A frozen display goes on after the dialogs that wait now. */
+  queueRelease(): void {
+    if (this.isFrozen) queueDialog(SpringFortuneProceedPop, {});
+  }
+
+  triggerVirtualPop(): void {
+    if (this.checkSpringFortuneOpen()) queueDialog(SpringFortuneProceedPop, { forceUpdate: true });
+  }
+
+  dispose(): void {
+    this.isFollowing = false;
+    ActivityInfoUpdateEvent.off(this.onActivityInfoUpdate, this);
+    this.forgetRun();
+  }
+
+  private forgetRun(): void {
+    this.info = undefined;
+    this.mask = undefined;
+    this.table = [];
+    this.claimed = undefined;
+    this.progress = noProgress();
+  }
+}

@@ -1,0 +1,62 @@
+import { Component, type Node, type Particles } from '#engine';
+import { swell } from '../swell';
+import { ThemeDataMgr } from '../theme-data-mgr';
+
+const data = ThemeDataMgr.instance;
+
+/** Seconds from one thing that pops in to the next, and between two bursts over the last stage. */
+const PACE = 0.25;
+const BURSTS = 4;
+
+/** The cake and its decorations, which grow with the player's passes. */
+export class ThemeStage extends Component {
+  /** One for each stage. */
+  cakeList!: Node[];
+  secondStage!: Node[];
+  thirdStage!: Node[];
+  forthStage!: Node[];
+  particle!: Particles[];
+
+  private shown = -1;
+
+  protected override onEnable(): void {
+    if (data.newStage) this.scheduleOnce(this.grow, 1);
+  }
+
+  protected override onStart(): void {
+    // A new pass is shown growing out of the stage before.
+    this.show(data.newStage ? Math.max(0, Math.min(data.getStage(), data.getPassCount() - 1)) : data.getStage());
+  }
+
+  /** The server's answer may come after the scene. */
+  protected override onUpdate(): void {
+    if (!data.newStage && this.shown !== data.getStage()) this.show(data.getStage());
+  }
+
+  /** Gives what is seen. */
+  private show(stage: number): Node[] {
+    const decorations = [[], this.secondStage, this.thirdStage, this.forthStage];
+    const seen = [this.cakeList[stage]!, ...decorations[stage]!];
+    for (const node of [...this.cakeList, ...decorations.flat()]) node.active = seen.includes(node);
+    this.shown = stage;
+    if (decorations[stage] === this.forthStage) this.schedule(this.burst, BURSTS);
+    else this.unschedule(this.burst);
+    return seen;
+  }
+
+  private readonly grow = (): void => {
+    const seen = this.show(data.getStage());
+    for (const [order, node] of seen.entries()) {
+      node.scale = 0;
+      swell(node, order * PACE).start();
+    }
+    this.scheduleOnce(() => data.setUpdateStageFalse(), seen.length * PACE);
+  };
+
+  private readonly burst = (): void => {
+    for (const each of this.particle) {
+      each.node.active = true;
+      each.restart();
+    }
+  };
+}

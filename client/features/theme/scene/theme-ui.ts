@@ -1,0 +1,46 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { MODULETYPE } from '#core/game/game-type';
+import { getDayEndTime } from '#core/save/items';
+import { Audio } from '#core/sound/audio';
+import { getRemainTime } from '#core/text/time-texts';
+import { Component, events, type Label } from '#engine';
+import { PopManagerNew, type UiButton } from '#ui/dialog';
+import type { Button } from '#ui/kit';
+import { ThemeDataMgr } from '../theme-data-mgr';
+import { openRules, timeLeft } from '../theme-texts';
+
+const data = ThemeDataMgr.instance;
+
+/** The times and the buttons of the theme scene. */
+export class ThemeUi extends Component {
+  backBtn!: UiButton;
+  startBtn!: Button;
+  ruleBtn!: UiButton;
+  rewardBtn!: UiButton;
+  timeLabel!: Label;
+  actTimeLabel!: Label;
+
+  protected override onEnable(): void {
+    if (data.newStage || data.isStale) void data.reqThemeActivityInfo();
+    Audio.stopBGM();
+    Audio.playAudioMusic('theme/sound/bgm.mp3', true);
+    this.refresh();
+  }
+
+  protected override onStart(): void {
+    const leave = () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+    const showPopData = { inGame: false };
+    this.backBtn.onClick(() => events.emit(EMITKEY.SHOWTRANSITLAYER, leave), 1000);
+    this.startBtn.button.onClick(() => data.startLevel(), 1000);
+    this.ruleBtn.onClick(openRules, 1000);
+    this.rewardBtn.onClick(() => PopManagerNew.instance.open(data.resConfig.themeRewardPop, { showPopData }), 1000);
+    this.schedule(this.refresh, 1);
+    void data.reqThemeMemberInfo();
+  }
+
+  private readonly refresh = (): void => {
+    this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
+    this.actTimeLabel.text = timeLeft();
+    this.startBtn.face.grey = data.todayWin;
+  };
+}

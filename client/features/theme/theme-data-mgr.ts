@@ -1,0 +1,237 @@
+import { reportTACommon } from '#core/analytics/analytics';
+import { EMITKEY } from '#core/events/emit-key';
+import { TEvent } from '#core/events/t-event';
+import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
+import { UndefinedAreaId } from '#core/player/address-data-manager';
+import { type NoData, ResStruct } from '#core/res-config';
+import { getItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
+import { events } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { type ActivityMask, runMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
+import {
+  C2LS_GetThemeActivityReward,
+  C2LS_SyncThemeActivityPlayer,
+  C2LS_ThemeActivityInfo,
+  LS2C_GetThemeActivityReward_Ack,
+  LS2C_SyncThemeActivityPlayer_Ack,
+  LS2C_ThemeActivityInfo_Ack,
+  type ThemePlayer,
+  type ThemeReward,
+} from '#messages/seasonal-theme';
+import { AreaLevel, AreaRankings } from '#net/area-rankings';
+import { answerOf, ask, NO_ANSWER } from '#net/ask';
+import { postToServer } from '#net/messages';
+import { ItemType } from '#schema/items';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { GuildKeeper } from '#ui/reward/keepers';
+import { CardCollection } from '../card/card.api';
+import type { ThemeManager } from './theme.api';
+
+/** Bits of the activity's mask. */
+export enum EThemeActivityMaskValue {
+  isHaveGuide,
+}
+
+export type ParadePlayer = Partial<Pick<ThemePlayer, 'fid' | 'avatar' | 'skin'>>;
+
+/** What the answer to a result says of the event. */
+interface Awards {
+  award_list?: { award_type: number; award_id: number; award_count: number }[];
+}
+
+/** A shorter parade is filled from the hall's ranking. */
+const PARADE = 20;
+const LAST_STAGE = 3;
+/** In ms. */
+const CLAIM_LIMIT = 10_000;
+
+/** How the player stands in the theme event, and who walks in its parade. */
+export class ThemeDataMgr implements ThemeManager {
+  static readonly instance = new ThemeDataMgr();
+  readonly activityType = EActivityType.ThemeActivity;
+  readonly resConfig = {
+    themePrePop: new ResStruct<NoData>('theme/prefab/dialog-theme-pre'),
+    themeRewardPop: new ResStruct<{ inGame: boolean }>('theme/prefab/dialog-theme-reward-panel'),
+  };
+  readonly eventMgr = {
+    onOpenDoor: new TEvent(),
+    resetCake: new TEvent(),
+    showMibo: new TEvent(),
+    showGuide: new TEvent(),
+  };
+
+  todayWin = false;
+  /** A pass was counted, and the stage hasn't grown for it yet. */
+  newStage = false;
+  /** 0 until the server has answered; then 2 when it allows the guide to the cake, else 1. */
+  guideCount = 0;
+  /** The server knows more: its answer didn't come, or a win was still on its way there. */
+  isStale = true;
+
+  private passCount = 0;
+  private cakeNum = 0;
+  private rewards: ThemeReward[] = [];
+  private players: ParadePlayer[] = [];
+  private playerIndex = 0;
+  private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
+
+  get maskValueMgr(): ActivityMask | undefined {
+    return this.mask();
+  }
+
+  checkHaveGuide(): boolean {
+    return this.maskValueMgr?.getValueAt(EThemeActivityMaskValue.isHaveGuide) ?? false;
+  }
+
+  setHaveGuide(): void {
+    this.maskValueMgr?.changeMaskValueAt(true, EThemeActivityMaskValue.isHaveGuide);
+  }
+
+  setTodayWin(won: boolean): void {
+    if (won !== this.todayWin) this.isStale = true;
+    this.todayWin = won;
+  }
+
+  getEndTime(): number {
+    return ActivityDataMgr.instance.getActivityStatus(this.activityType)?.endTime ?? 0;
+  }
+
+  getStage(): number {
+    return Math.min(this.passCount, LAST_STAGE);
+  }
+
+  getPassCount(): number {
+    return this.passCount;
+  }
+
+  addPassCount(count: number): void {
+    this.passCount += count;
+    this.todayWin = true;
+    this.newStage = true;
+  }
+
+  setUpdateStageFalse(): void {
+    this.newStage = false;
+  }
+
+  getRewardData(): readonly ThemeReward[] {
+    return this.rewards;
+  }
+
+  getCakeNum(): number {
+    return this.cakeNum;
+  }
+
+  /** The players take turns. Without any the record is empty. */
+  getOneMibo(): ParadePlayer {
+    if (this.playerIndex >= this.players.length) this.playerIndex = 0;
+    return this.players[this.playerIndex++] ?? {};
+  }
+
+  /** Begins today's level, or says that it is passed. */
+  startLevel(): boolean {
+    if (this.todayWin) {
+      tell('今日已通关，请明天再来');
+      return false;
+    }
+    // The cakes are needed only for the second board.
+    if (this.isStale) void this.reqThemeActivityInfo();
+    PopManagerNew.instance.closeAll();
+    events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_ThemeLevel);
+    reportTACommon('topic_level', { start: this.guideCount + 1 });
+    return true;
+  }
+
+  countLevel(isPassed: boolean): void {
+    reportTACommon('topic_level', { status: isPassed ? 1 : 2 });
+    if (!isPassed) return;
+    this.addPassCount(1);
+    void this.reqThemeActivityInfo();
+  }
+
+  /** Opens the boxes of cards that a level has won. */
+  openBoxes({ award_list: awards = [] }: Awards): void {
+    const items = awards.map((award) => ({
+      ItemId: award.award_id,
+      ItemType: award.award_type,
+      ItemCount: award.award_count,
+    }));
+    const cards = items.filter((item) => item.ItemType === ItemType.Card);
+    for (const box of items)
+      if (box.ItemType === ItemType.CardBox) use(CardCollection)?.openCardBoxPop(box.ItemId, cards);
+  }
+
+  async reqThemeActivityInfo(): Promise<void> {
+    const { ack } = await ask('logic', new C2LS_ThemeActivityInfo(), LS2C_ThemeActivityInfo_Ack);
+    this.isStale = !ack;
+    if (!ack) return;
+    this.passCount = ack.passedCount;
+    this.rewards = ack.rewards;
+    this.cakeNum = ack.cakeNum;
+    this.todayWin = ack.isPassed;
+    this.guideCount = ack.canPlayCakeNewGuide ? 2 : 1;
+    this.checkRed();
+  }
+
+  checkRed(): void {
+    const isDue = this.rewards.some(({ isGot, passCount }) => !isGot && passCount > 0 && passCount <= this.passCount);
+    const isUnseen = DateManager.instance.serverSeconds > getItem(STORAGEKEY.themeLevelTip);
+    RedDotManager.instance.setRedDotCount('game,themeCake,reward', Number(isDue));
+    RedDotManager.instance.setRedDotCount('game,themeCake,play', Number(isUnseen));
+  }
+
+  async reqThemeMemberInfo(): Promise<void> {
+    const Ack = LS2C_SyncThemeActivityPlayer_Ack;
+    const coming = postToServer(new C2LS_SyncThemeActivityPlayer(), Ack, '/mibo/v1/game/theme_act/players_info');
+    const { ack } = await answerOf(coming, Ack);
+    if (!ack) return;
+    this.players = [...ack.players];
+    this.addOtherPlayer();
+    this.eventMgr.showMibo.emit();
+  }
+
+  /** Whether the reward was given. Rejects when the server gives no answer. */
+  async reqGetThemeReward(rewardId: number): Promise<boolean> {
+    const { ack, failure } = await ask(
+      'logic',
+      new C2LS_GetThemeActivityReward({ rewardId }),
+      LS2C_GetThemeActivityReward_Ack,
+      {
+        toasts: { Success: '领取成功', Fail: '领取失败', else: '' },
+        single: true,
+        limit: CLAIM_LIMIT,
+      },
+    );
+    if (failure?.kind === 'busy') return false;
+    if (failure) {
+      // An answer may have been lost, now or before.
+      catchUp();
+      use(GuildKeeper)?.reqGetPlanetCoinNum();
+      await this.reqThemeActivityInfo();
+      if (failure.kind === 'refused') return false;
+      throw new Error(NO_ANSWER);
+    }
+    const reward = this.rewards[rewardId - 1];
+    if (reward) reward.isGot = true;
+    // Where rewards are claimed, the hall's collection isn't seen.
+    void ItemDataManager.instance.receiveReward(ack.item, { noFly: true });
+    this.checkRed();
+    reportTACommon('topic_level', { reward: rewardId });
+    return true;
+  }
+
+  private addOtherPlayer(): void {
+    const ranking = AreaRankings.instance.getAreaRankDataOfLevel(AreaLevel.provincesRank, UndefinedAreaId);
+    const others = ranking?.cityArray.flatMap(({ list }) => list) ?? [];
+    const room = Math.max(0, PARADE - this.players.length);
+    for (const { fid, avatar, skin } of others.slice(0, room)) this.players.push({ fid, avatar, skin });
+  }
+}

@@ -1,0 +1,33 @@
+import { ResConfig } from '#core/res-config';
+import { prefab } from '#engine';
+import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { figureSticker } from '#live/entrance/figure-sticker';
+import { PopManagerNew } from '#ui/dialog';
+import type { ThemeAct } from './theme-act';
+import { ThemeDataMgr } from './theme-data-mgr';
+
+/** The entrance of the theme event, at which the guide points. */
+class ThemeMainBtn extends ActEntranceComp {
+  declare actImp: ThemeAct;
+
+  override updateEntranceDisplay(): void {
+    super.updateEntranceDisplay();
+    this.actImp.offerGuide();
+  }
+
+  protected override onLoad(): void {
+    ThemeDataMgr.instance.eventMgr.showGuide.on(this.showGuide, this);
+  }
+
+  private showGuide(): void {
+    PopManagerNew.instance.open(ResConfig.btnPop, { showPopData: { btnNode: this.node } });
+  }
+}
+
+export default prefab(() => {
+  const look = { name: '主题挑战', paint: 'mint', dot: 'game,themeCake,reward' } as const;
+  const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, 'theme/spine/entrance');
+  mainBtn.node.name = 'btn';
+  spine.play('idle', 0);
+  return node.add(ThemeMainBtn, { mainBtn, remainTimeLabel }).node;
+}, 'act');

@@ -1,0 +1,68 @@
+import { EActivityType } from '#messages/activity';
+import {
+  C2LS_CollectFortuneActivityInfo,
+  C2LS_CollectFortuneConfigData,
+  C2LS_GetCollectFortuneActivityReward,
+  LS2C_GetCollectFortuneActivityReward_Ack as ClaimAck,
+  SS2C_FullServerCollectFortuneTotalCount_Ack as CountAck,
+  FortuneStage,
+  LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
+  LS2C_CollectFortuneConfigData_Ack as StagesAck,
+} from '#messages/seasonal-fortune';
+import { bytesOf } from '#schema/message';
+import { DAY, SECOND } from '../../frame/days';
+import type { Run } from '../../services/calendar/run';
+import type { Feature } from '../../services/feature';
+
+/** Cards that the residents draw in a day. */
+const OF_RESIDENTS = 2500;
+const stages = [2000, 6000, 12_000, 20_000, 30_000].map(
+  (cardNum, index) => new FortuneStage({ rankLevel: index + 1, cardNum, dropId: 8725 + index }),
+);
+
+const keyOf = (stage: number): string => `spring-fortune/${stage}`;
+
+/** All cards that anybody draws fill one bar, whose chests everybody may open. */
+export const springFortune: Feature = ({ calendar, clock, store, routes, messages, cardDrops, wallet }) => {
+  const type = EActivityType.AllServerCardCollectActivity;
+  const event = calendar.add('spring-fortune', { type, from: 8, every: 56, pre: 1, effective: 14, settle: 1 });
+  /** What real players drew, by the run's number. */
+  const drawn = store.table<number>('fortuneCards');
+  const countOf = ({ number, opens }: Run): number =>
+    (drawn.get(`${number}`) ?? 0) + Math.floor((OF_RESIDENTS * (clock.now - opens * SECOND)) / DAY);
+
+  cardDrops.on(({ cards, reason }) => {
+    const run = event.effective;
+    if (run && reason !== 'gift') drawn.update(`${run.number}`, (count = 0) => count + cards.length);
+  });
+
+  routes.get('/mibo/v1/game/collect_fortune/sync_full_server_collect_progress', () => {
+    const run = event.effective;
+    return bytesOf(new CountAck(run && { code: CountAck.AckCode.Success, totalCount: countOf(run) }));
+  });
+
+  messages.on(
+    'logic',
+    C2LS_CollectFortuneConfigData,
+    () => new StagesAck(event.current && { code: StagesAck.AckCode.Success, fullServerAwards: stages }),
+  );
+
+  messages.on('logic', C2LS_CollectFortuneActivityInfo, (_, { uid }) => {
+    const run = event.effective;
+    if (!run) return new InfoAck({ code: InfoAck.AckCode.Fail });
+    const gotStages = stages.flatMap(({ rankLevel }) =>
+      wallet.granted(uid, keyOf(rankLevel), run.id) ? rankLevel : [],
+    );
+    return new InfoAck({ code: InfoAck.AckCode.Success, gotStages });
+  });
+
+  // The count that the client names is only its word.
+  messages.on('logic', C2LS_GetCollectFortuneActivityReward, ({ stage }, { uid }) => {
+    const { Fail, Success, AlreadyGot } = ClaimAck.AckCode;
+    const run = event.effective;
+    const wanted = stages.find(({ rankLevel }) => rankLevel === stage);
+    if (!run || !wanted || countOf(run) < wanted.cardNum) return new ClaimAck({ code: Fail });
+    const items = wallet.grantOnce(uid, keyOf(stage), wallet.drop(wanted.dropId), run.id);
+    return new ClaimAck(items ? { code: Success, items } : { code: AlreadyGot });
+  });
+};
