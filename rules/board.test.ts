@@ -56,3 +56,14 @@ test('shuffling swaps the types of all blocks but gold and colour-changing ones'
   for (const block of board.blocks) if (![2, 3].includes(block.metaType)) board.deleteNode(block);
   expect(board.shuffleTypes()).toBe(false);
 });
+
+test.each([
+  [2, 'A', 'A..A.....'],
+  [5, 'A', 'A.CA.CA..'],
+  [24, 'C', '.BC.BC.BC'],
+])('%i cakes go to the type %s, and then to the last other one', (budget, first, expected) => {
+  const letters = 'ABCABCABC';
+  const board = new Board(levelOf(letters), [1, 2, 3, 4]);
+  board.initCakeBlocks(budget, board.blocks[letters.indexOf(first)]!.type);
+  expect(board.blocks.map(({ metaData }, index) => (metaData === 4 ? letters[index] : '.')).join('')).toBe(expected);
+});

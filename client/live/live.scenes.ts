@@ -7,7 +7,7 @@ import { ActMaster } from './act/act-master';
 import { dummyAct, dummyButton, joinPanel, rulePage } from './testing';
 
 const { TopRight, TopLeft, BottomCenter } = EActEntranceContainerType;
-const { SprintActivity, RaceCarActivity, CardActivity, ThemeActivity } = EActivityType;
+const { SprintActivity, RaceCarActivity, CardActivity, InvalidActivity } = EActivityType;
 
 const slots = [...Array(14).fill(TopRight), ...Array(6).fill(TopLeft), BottomCenter, BottomCenter];
 const acts = slots.map((slot, number) => dummyAct(number, slot, ['', '02天13时后结束', '即将开启'][number % 3]));
@@ -28,7 +28,7 @@ export default {
     ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: 101 as EActType, itemIconUrls });
   }),
   rules: scene({ plugIns: book }, ({ open }) => open(ResConfig.universalRulePop, { actType: RaceCarActivity })),
-  'no-rules': scene(({ open }) => open(ResConfig.universalRulePop, { actType: ThemeActivity, only: true })),
+  'no-rules': scene(({ open }) => open(ResConfig.universalRulePop, { actType: InvalidActivity, only: true })),
   'too-late': scene(({ open }) => open(ResConfig.activitySettle, {})),
   'join-button': scene(() => joinPanel(CardActivity)),
   'joined-button': scene(({ server }) => {

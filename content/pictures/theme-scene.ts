@@ -1,4 +1,4 @@
-import { box, colours, emoji, outlined, type Pictures, piped } from '../drawing';
+import { box, colours, outlined, type Pictures, piped } from '../drawing';
 import { framed } from '../frames';
 import { at, curve, oval, shade, shape } from '../mascot/pen';
 import {
@@ -123,7 +123,6 @@ export const pictures: Pictures = {
     ),
     186,
   ),
-  'theme/image/recipes': emoji('open-book', 72),
   /** White takes any colour. */
   'theme/image/sprinkle': framed(32, 32, piped('M-8,0H8', white, 8, 2.5)),
 };

@@ -14,7 +14,7 @@ import { ThemeStage } from './theme-stage';
 import { ThemeUi } from './theme-ui';
 
 /** The place is lifted, so that the street lies above the start button. */
-const LIFT = 110;
+const LIFT = 92;
 
 const part = (parent: Node, name: string, fields?: NodeFields): Node =>
   picture(parent, `theme/image/${name}`, { name, ...fields }).node;
@@ -47,12 +47,12 @@ function sprinkles(parent: Node, x: number): Particles {
 function stage(parent: Node): void {
   const node = parent.addChild(new Node('stage'));
   const hidden = { active: false, anchorY: 0 };
-  const arch = part(node, 'arch', { y: 120, ...hidden });
+  const arch = part(node, 'arch', { y: 96, ...hidden });
   const bunting = part(node, 'bunting', { y: 290, ...hidden });
   part(node, 'platform', { y: -80 });
   const balloons = [-1, 1].map((side) => part(node, `balloons${side}`, { x: 296 * side, y: 90, ...hidden }));
   const presents = [-1, 1].map((side) => part(node, `presents${side}`, { x: 262 * side, y: -356, ...hidden }));
-  const cakeList = [0, 1, 2, 3].map((size) => part(node, `cake-${size}`, { y: 60, ...hidden }));
+  const cakeList = [0, 1, 2, 3].map((size) => part(node, `cake-${size}`, { y: 30, ...hidden }));
   node.add(ThemeStage, {
     cakeList,
     secondStage: balloons,
@@ -74,8 +74,7 @@ function controls(parent: Node): void {
   foot.add(Align, { to: 'screen', bottom: 14 });
   const startBtn = button(foot, '开始挑战', { name: 'start', size: 'large', width: 400, y: 16 });
   const timeLabel = caption(foot, '', { y: -56 }).label;
-  const rules = iconButton(foot, 'mail', '规则', { x: -288, y: 8 });
-  rules.icon.picture = assets.picture('theme/image/recipes');
+  const rules = iconButton(foot, 'help', '规则', { x: -288, y: 8 });
   const rewards = iconButton(foot, 'gift', '奖励', { x: 288, y: 8, paint: 'sun' });
   redDot(rewards.node, '', { x: 44, y: 46 }).node.add(RedDotUi, { path: 'game,themeCake,reward' });
   node.add(ThemeUi, { backBtn, startBtn, ruleBtn: rules.button, rewardBtn: rewards.button, timeLabel, actTimeLabel });

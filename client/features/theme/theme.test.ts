@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
+import { CollectLastCakeBlock } from '#core/events/event-bus';
+import { ResConfig } from '#core/res-config';
+import { events } from '#engine';
+import { pass, until } from '#engine/testing';
+import { EBlockMetaType } from '#rules/block';
+import { ItemId } from '#schema/items';
+import { gamePaths, messagePaths } from '#schema/paths';
+import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { BoardLayer } from '../hall/hall.api';
+import { BlockPrefab } from '../match/board/block-prefab';
+import { CollectOneCakeBlock } from '../match/board/board-events';
+import { takes } from '../match/testing';
+import { ThemeMibo } from './scene/theme-mibo';
+import { ThemeStage } from './scene/theme-stage';
+import { earnsTiers, entersScene, ignoresGuide, noDialogs, reachesCakes, themeDay, wayThrough } from './testing';
+import { ThemeDataMgr } from './theme-data-mgr';
+import { ThemeCake } from './tower/theme-cake';
+
+const game = await playing({ ...themeDay, activities: ['theme', 'cards'] });
+const { server, uid, sees, isSeen, taps, does, shown, toasts } = game;
+const data = ThemeDataMgr.instance;
+
+const tiers = () => shown(ThemeCake).cakeArea.children.length;
+const cakesOnBoard = () =>
+  shown(BoardLayer)
+    .node.getAllBelow(BlockPrefab)
+    .filter(({ block }) => block.metaType === EBlockMetaType.Cake);
+const collects = (count: number) => {
+  for (let cake = 0; cake < count; cake++) CollectOneCakeBlock.emit(shown(BoardLayer).node);
+};
+const restarts = async () => {
+  events.emit(EMITKEY.GAMEOVERRESTART);
+  events.emit(EMITKEY.RESTARTNOWLEVEL);
+  await sees('第 1 关');
+  await sees('0/6');
+};
+
+test('six cookies are a tier, tiers wait for each other, and a new game has a bare tower and no cookies', async () => {
+  await ignoresGuide(game);
+  await reachesCakes(game);
+  expect(cakesOnBoard()).toHaveLength(24);
+  collects(12);
+  await until(() => tiers() === 1);
+  await pass(1.5);
+  expect(tiers()).toBe(1);
+  await pass(0.3);
+  expect(tiers()).toBe(2);
+
+  // The finale takes in what is still to come, and the next game ends all of it.
+  collects(5);
+  earnsTiers(2);
+  CollectLastCakeBlock.emit();
+  await pass(3);
+  const { cakeTop, cakeBottom, node } = shown(ThemeCake);
+  expect([tiers(), cakeTop.active, cakeTop.y - cakeBottom.y]).toEqual([4, true, 5 * 141 + 25]);
+  await restarts();
+  collects(1);
+  await pass(8);
+  expect([tiers(), cakeTop.active, node.y, cakesOnBoard().length]).toEqual([0, false, 0, 0]);
+  expect([isSeen('1 / 6'), isSeen('- 点击继续 -')]).toEqual([true, false]);
+});
+
+test('a pass opens its box, counts at once, and the win dialog comes once', async () => {
+  await reachesCakes(game);
+  await takes(game, wayThrough(game, 1));
+  await until(() => PopManagerNew.instance.isPopExist(ResConfig.getCard));
+  PopManagerNew.instance.close(ResConfig.getCard);
+  await taps('- 点击继续 -');
+  await sees('返回咪波群');
+  PopManagerNew.instance.close(ResConfig.winPop);
+  events.emit(EMITKEY.GAMEOVERPARTYSKIP);
+  expect(PopManagerNew.instance.isPopExist(ResConfig.winPop)).toBe(false);
+  expect([data.getPassCount(), data.todayWin, data.newStage]).toEqual([1, true, true]);
+});
+
+test('then the entrance leads to the scene, whose stage grows; a claim whose answer is lost is shown as taken', async () => {
+  await taps('主题挑战/btn');
+  await sees('开始挑战');
+  await until(() => !data.newStage);
+  expect(shown(ThemeStage).cakeList.map(({ active }) => active)).toEqual([false, true, false, false]);
+  await does('开始挑战');
+  expect(toasts).toEqual(Array(2).fill('今日已通关，请明天再来'));
+  await does('奖励');
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  await taps('领取');
+  await sees('已获取');
+  await until(() =>
+    expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin)),
+  );
+});
+
+test('walkers leave at the end of the street, and without players nobody is added', async () => {
+  await entersScene(game);
+  await pass(21);
+  const { node } = shown(ThemeMibo);
+  expect(node.children).toHaveLength(4 + 2);
+  Object.assign(data, { players: [] });
+  await pass(11);
+  expect(node.children).toHaveLength(4);
+  await does('back');
+  await sees('加入咪波群');
+});
+
+test('a win that the server hears only later has no top, and is counted when the scene asks', async () => {
+  await game.sleeps(24);
+  await data.reqThemeActivityInfo();
+  PopManagerNew.instance.closeAll();
+  await noDialogs();
+  await entersScene(game);
+  await reachesCakes(game, '开始挑战');
+  server.failures.set({ [gamePaths.theme.over]: { status: 502 } });
+  await takes(game, wayThrough(game, 1));
+  await until(() => PopManagerNew.instance.isPopExist(ResConfig.abnormalPop));
+  PopManagerNew.instance.close(ResConfig.abnormalPop);
+  await taps('- 点击跳过 -');
+  expect(shown(ThemeCake).cakeTop.active).toBe(false);
+  server.failures.set({});
+  await does('返回咪波群');
+  await sees('开始挑战');
+  expect(data.todayWin).toBe(true);
+  await until(() => data.getPassCount() === 2);
+});

@@ -1,0 +1,22 @@
+import { expect } from 'vitest';
+import { ItemId } from '#schema/items';
+import { timeOf } from '../server/frame/days';
+import { journey } from './journey';
+
+journey(
+  'who comes when two stages are reached opens their chests one after the other',
+  async (player) => {
+    const { server } = player;
+    await player.enters();
+    const uid = await player.uid();
+    for (const coins of ['x100', 'x200']) {
+      await player.sees('dialog-spring-fortune-box-reward-pop');
+      await player.sees(coins);
+      await player.tapsAll('confirm');
+      await player.tapsAll('confirm');
+    }
+    await player.sees('集福卡');
+    expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(300);
+  },
+  { activities: ['spring-fortune', 'cards'], clock: { time: timeOf(12.5) } },
+);
