@@ -11,8 +11,8 @@ journey(
     const uid = await player.uid();
     for (const coins of ['x100', 'x200']) {
       await player.sees('dialog-spring-fortune-box-reward-pop');
+      await player.tapsAll('确定');
       await player.sees(coins);
-      await player.tapsAll('confirm');
       await player.tapsAll('confirm');
     }
     await player.sees('集福卡');

@@ -9,7 +9,7 @@ import { AdCardUsedEvent, getAndLoadMap, giveUpGame, levelMapHooks } from './lev
 import { relogin } from './login';
 import { enterServer } from './testing';
 
-const { server } = await enterServer();
+const { server } = await enterServer({ activities: ['theme'] });
 
 const sent = vi.spyOn(globalThis, 'fetch');
 const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');

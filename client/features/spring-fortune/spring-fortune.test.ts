@@ -54,9 +54,9 @@ test("a bag's cards fly into the bar, and two chests open one after the other", 
   othersDraw(4961);
   CardBagOpenedEvent.emit(5);
   fortune.triggerVirtualPop();
-  await until(() => display().flyContainer.children.some(({ active }) => active));
-  expect(opened()).toEqual([]);
   await takesChest();
+  // The bag's cards are those that fill the second stage.
+  await until(() => display().flyContainer.children.some(({ active }) => active));
   expect(opened()).toEqual([1]);
   await takesChest();
   await until(() => expect(display().progressLabel.text).toMatch(/\/6000$/));

@@ -73,7 +73,7 @@ export class ThemeDataMgr implements ThemeManager {
   newStage = false;
   /** 0 until the server has answered; then 2 when it allows the guide to the cake, else 1. */
   guideCount = 0;
-  /** The server knows more: its answer didn't come, or a win was still on its way there. */
+  /** The server's last answer didn't come. */
   isStale = true;
 
   private passCount = 0;
@@ -96,7 +96,6 @@ export class ThemeDataMgr implements ThemeManager {
   }
 
   setTodayWin(won: boolean): void {
-    if (won !== this.todayWin) this.isStale = true;
     this.todayWin = won;
   }
 
@@ -155,6 +154,11 @@ export class ThemeDataMgr implements ThemeManager {
     if (!isPassed) return;
     this.addPassCount(1);
     void this.reqThemeActivityInfo();
+  }
+
+  takeLateResult(answer: object, isPassed: boolean): void {
+    this.openBoxes(answer);
+    this.countLevel(isPassed);
   }
 
   /** Opens the boxes of cards that a level has won. */

@@ -12,6 +12,8 @@ export interface ThemeManager {
   setTodayWin(won: boolean): void;
   /** The server has accepted the result of a theme level. */
   countLevel(isPassed: boolean): void;
+  /** The same with its answer, for a result that the hall has sent. */
+  takeLateResult(answer: object, isPassed: boolean): void;
 }
 
 /** The prefab that lies behind the board of theme levels, and its child that takes the party. */

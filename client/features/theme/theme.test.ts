@@ -105,7 +105,7 @@ test('walkers leave at the end of the street, and without players nobody is adde
   await sees('加入咪波群');
 });
 
-test('a win that the server hears only later has no top, and is counted when the scene asks', async () => {
+test('a win that the server hears only later has no top, and lets the stage grow then', async () => {
   await game.sleeps(24);
   await data.reqThemeActivityInfo();
   PopManagerNew.instance.closeAll();
@@ -116,11 +116,11 @@ test('a win that the server hears only later has no top, and is counted when the
   await takes(game, wayThrough(game, 1));
   await until(() => PopManagerNew.instance.isPopExist(ResConfig.abnormalPop));
   PopManagerNew.instance.close(ResConfig.abnormalPop);
-  await taps('- 点击跳过 -');
+  await does('- 点击跳过 -');
   expect(shown(ThemeCake).cakeTop.active).toBe(false);
   server.failures.set({});
   await does('返回咪波群');
   await sees('开始挑战');
   expect(data.todayWin).toBe(true);
-  await until(() => data.getPassCount() === 2);
+  await sees('stage/cake-2');
 });

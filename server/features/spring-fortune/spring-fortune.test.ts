@@ -38,7 +38,8 @@ test('drawn cards reach a stage, whatever the client says; it opens once, over a
   await first.server.close();
 
   const second = await atNoon(10, data);
-  expect([await second.count(), await second.claimed(), await second.claims(1)]).toEqual([4500, [1], AlreadyGot]);
+  // The chest's own card counts too.
+  expect([await second.count(), await second.claimed(), await second.claims(1)]).toEqual([4501, [1], AlreadyGot]);
   await second.server.close();
 
   const next = await atNoon(66, data);

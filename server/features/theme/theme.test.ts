@@ -8,7 +8,6 @@ import {
 import { changesColour } from '#rules/block';
 import { planWin } from '#rules/testing';
 import { ItemId } from '#schema/items';
-import { MailType } from '#schema/mails';
 import { gamePaths } from '#schema/paths';
 import { DAY, timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
@@ -73,8 +72,8 @@ test('a reward is given once when it is reached; the rest comes by mail after do
   await server.close();
 
   const later = await onDay(88, data);
-  const mails = later.mail.of(ann.uid).filter(({ type }) => type === MailType.Unclaimed);
-  expect(mails).toMatchObject([{ gifts: [{ id: ItemId.AdCard, count: 2 }] }]);
+  const gifts = later.mail.of(ann.uid).flatMap(({ attachments }) => attachments);
+  expect(gifts).toMatchObject([{ ItemId: ItemId.AdCard, ItemCount: 2 }]);
   const info = await (await baker(later)).info();
   expect([info.passedCount, info.rewards.some(({ isGot }) => isGot)]).toEqual([0, false]);
 });

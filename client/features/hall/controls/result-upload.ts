@@ -13,6 +13,7 @@ import { LoginEvent, relogin } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
 import { Costume } from '../../costume/costume.api';
+import { Theme } from '../../theme/theme.api';
 import { World } from '../../world/world.api';
 
 /** What the server gives for a result that it took. */
@@ -77,6 +78,8 @@ export class ResultUpload extends Component {
     }
     if (reply.data?.skin_id) use(Costume)?.addNewSkin(reply.data.skin_id);
     if (type === GAMETYPE.GAME_WORLD) use(World)?.takeLateResult(reply.data ?? {});
+    if (type === GAMETYPE.GAME_ThemeLevel)
+      use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
     if (type === GAMETYPE.GAMEDAILY) void getUserRankInfo();
   }
 
@@ -92,4 +95,5 @@ export class ResultUpload extends Component {
 function takeWinBack(type: GAMETYPE, code: number): void {
   tell(`结算异常：${code}，上一局的成绩未计入`);
   if (type === GAMETYPE.GAMEDAILY) saveDailyData(false);
+  if (type === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(false);
 }

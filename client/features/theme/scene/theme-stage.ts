@@ -18,10 +18,7 @@ export class ThemeStage extends Component {
   particle!: Particles[];
 
   private shown = -1;
-
-  protected override onEnable(): void {
-    if (data.newStage) this.scheduleOnce(this.grow, 1);
-  }
+  private isGrowing = false;
 
   protected override onStart(): void {
     // A new pass is shown growing out of the stage before.
@@ -30,7 +27,10 @@ export class ThemeStage extends Component {
 
   /** The server's answer may come after the scene. */
   protected override onUpdate(): void {
-    if (!data.newStage && this.shown !== data.getStage()) this.show(data.getStage());
+    if (this.isGrowing) return;
+    this.isGrowing = data.newStage;
+    if (this.isGrowing) this.scheduleOnce(this.grow, 1);
+    else if (this.shown !== data.getStage()) this.show(data.getStage());
   }
 
   /** Gives what is seen. */
@@ -50,7 +50,10 @@ export class ThemeStage extends Component {
       node.scale = 0;
       swell(node, order * PACE).start();
     }
-    this.scheduleOnce(() => data.setUpdateStageFalse(), seen.length * PACE);
+    this.scheduleOnce(() => {
+      data.setUpdateStageFalse();
+      this.isGrowing = false;
+    }, seen.length * PACE);
   };
 
   private readonly burst = (): void => {
