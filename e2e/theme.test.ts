@@ -62,8 +62,7 @@ journey(
 
     await player.sleeps(24);
     await player.returns();
-    await player.sees('btn-guide-pop');
-    await player.tapsAll('主题挑战/btn');
+    await player.taps('btn-guide-pop/pop/btn');
     await player.sees('stage/cake-0');
     await player.tapsAll('开始挑战');
     await reachesCookies(player);

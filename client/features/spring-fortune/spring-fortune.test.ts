@@ -33,8 +33,9 @@ const expectCoins = () =>
   );
 /** As when the player comes back to the hall. */
 const refreshes = () => {
-  display().enabled = false;
-  display().enabled = true;
+  const view = display();
+  view.enabled = false;
+  view.enabled = true;
 };
 
 /** Waits for a chest, and closes what it holds: the bag and the coins. No other stage is claimed meanwhile. */
@@ -65,7 +66,7 @@ test("a bag's cards fly into the bar, and two chests open one after the other", 
 });
 
 test('a failed claim leaves the chest waiting, and the next refresh opens it', async () => {
-  await game.rests();
+  await pass(4);
   othersDraw(6000);
   server.failures.set({ [LOGIC]: { status: 502 } });
   fortune.triggerVirtualPop();
@@ -79,7 +80,7 @@ test('a failed claim leaves the chest waiting, and the next refresh opens it', a
 });
 
 test('a claim whose answer is lost opens no second chest, and the coins follow the server', async () => {
-  await game.rests();
+  await pass(4);
   othersDraw(8000);
   server.failures.set({ [LOGIC]: { reply: 'cut' } });
   fortune.triggerVirtualPop();

@@ -105,7 +105,7 @@ test('walkers leave at the end of the street, and without players nobody is adde
   await sees('加入咪波群');
 });
 
-test('a win that the server hears only later has no top, and lets the stage grow then', async () => {
+test('a win that the server hears only later has no top, and is counted in the hall', async () => {
   await game.sleeps(24);
   await data.reqThemeActivityInfo();
   PopManagerNew.instance.closeAll();
@@ -122,5 +122,6 @@ test('a win that the server hears only later has no top, and lets the stage grow
   await does('返回咪波群');
   await sees('开始挑战');
   expect(data.todayWin).toBe(true);
-  await sees('stage/cake-2');
+  await does('back');
+  await until(() => data.getPassCount() === 2);
 });
