@@ -8,6 +8,7 @@ import { ItemId } from '#schema/items';
 import { themeLevels } from '../server/features/theme/levels';
 import { timeOf } from '../server/frame/days';
 import { readMap } from '../server/services/day-levels';
+import { TestPlayer } from '../server/testing';
 import { gameOf, uses } from './daily-game';
 import { journey, type Player } from './journey';
 
@@ -54,13 +55,15 @@ journey(
     // Being named has opened it a day early.
     server.store.table('calendar/theme').delete('0');
     server.town.empty();
-    server.town.script({ nickName: '阿花', habits: { game: { time: 0, percent: 100, fail: 0 } } });
     await player.enters();
     const uid = await player.uid();
     await player.tapsAll('主题挑战/btn');
     await player.sees('2月5日活动开启!');
 
     await player.sleeps(24);
+    const { uid: other } = await TestPlayer.enter(server, 'other');
+    server.players.change(other, { nickName: '阿花' });
+    server.gameEnded.tell({ uid: other, kind: 'theme', won: true });
     await player.returns();
     await player.taps('btn-guide-pop/pop/btn');
     await player.sees('stage/cake-0');

@@ -4,6 +4,7 @@ import { userSetting } from '#core/player/user-setting';
 import { events } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
+import { EBlockMetaType } from '#rules/block';
 import { Game as Rules } from '#rules/game';
 import { settle } from '#rules/settle';
 import { fillRow, planWin } from '#rules/testing';
@@ -14,6 +15,7 @@ import type { Game } from '../../../server/services/games';
 import { BoardLayer } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import { BlockPrefab } from './board/block-prefab';
+import { CollectOneCakeBlock } from './board/board-events';
 
 export { noGrants, takeGrants } from './result/grants';
 
@@ -95,4 +97,14 @@ export async function wins(game: RunningGame): Promise<void> {
   await facesLevelTwo(game);
   const { map, mapSeed } = gameOnServer(game);
   await takes(game, planWin(readMap(map), mapSeed));
+}
+
+export const cakesOnBoard = ({ shown }: RunningGame): BlockPrefab[] =>
+  shown(BoardLayer)
+    .node.getAllBelow(BlockPrefab)
+    .filter(({ block }) => block.metaType === EBlockMetaType.Cake);
+
+/** As if so many cakes had been taken in time. */
+export function collectsCakes({ shown }: RunningGame, count: number): void {
+  for (let cake = 0; cake < count; cake++) CollectOneCakeBlock.emit(shown(BoardLayer).node);
 }

@@ -4,16 +4,12 @@ import { CollectLastCakeBlock } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { pass, until } from '#engine/testing';
-import { EBlockMetaType } from '#rules/block';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { BoardLayer } from '../hall/hall.api';
-import { BlockPrefab } from '../match/board/block-prefab';
-import { CollectOneCakeBlock } from '../match/board/board-events';
-import { takes } from '../match/testing';
+import { cakesOnBoard, collectsCakes, takes } from '../match/testing';
 import { ThemeMibo } from './scene/theme-mibo';
 import { ThemeStage } from './scene/theme-stage';
 import { earnsTiers, entersScene, ignoresGuide, noDialogs, reachesCakes, themeDay, wayThrough } from './testing';
@@ -25,13 +21,6 @@ const { server, uid, sees, isSeen, taps, does, shown, toasts } = game;
 const data = ThemeDataMgr.instance;
 
 const tiers = () => shown(ThemeCake).cakeArea.children.length;
-const cakesOnBoard = () =>
-  shown(BoardLayer)
-    .node.getAllBelow(BlockPrefab)
-    .filter(({ block }) => block.metaType === EBlockMetaType.Cake);
-const collects = (count: number) => {
-  for (let cake = 0; cake < count; cake++) CollectOneCakeBlock.emit(shown(BoardLayer).node);
-};
 const restarts = async () => {
   events.emit(EMITKEY.GAMEOVERRESTART);
   events.emit(EMITKEY.RESTARTNOWLEVEL);
@@ -42,8 +31,8 @@ const restarts = async () => {
 test('six cookies are a tier, tiers wait for each other, and a new game has a bare tower and no cookies', async () => {
   await ignoresGuide(game);
   await reachesCakes(game);
-  expect(cakesOnBoard()).toHaveLength(24);
-  collects(12);
+  expect(cakesOnBoard(game)).toHaveLength(24);
+  collectsCakes(game, 12);
   await until(() => tiers() === 1);
   await pass(1.5);
   expect(tiers()).toBe(1);
@@ -51,16 +40,16 @@ test('six cookies are a tier, tiers wait for each other, and a new game has a ba
   expect(tiers()).toBe(2);
 
   // The finale takes in what is still to come, and the next game ends all of it.
-  collects(5);
+  collectsCakes(game, 5);
   earnsTiers(2);
   CollectLastCakeBlock.emit();
   await pass(3);
   const { cakeTop, cakeBottom, node } = shown(ThemeCake);
   expect([tiers(), cakeTop.active, cakeTop.y - cakeBottom.y]).toEqual([4, true, 5 * 141 + 25]);
   await restarts();
-  collects(1);
+  collectsCakes(game, 1);
   await pass(8);
-  expect([tiers(), cakeTop.active, node.y, cakesOnBoard().length]).toEqual([0, false, 0, 0]);
+  expect([tiers(), cakeTop.active, node.y, cakesOnBoard(game).length]).toEqual([0, false, 0, 0]);
   expect([isSeen('1 / 6'), isSeen('- 点击继续 -')]).toEqual([true, false]);
 });
 
