@@ -31,7 +31,7 @@ const rules: Rule[] = [
 ];
 
 export default prefab(() => {
-  const { node, panel, close, veil } = dialog('dialog-mibo-rally-rule', '规则介绍', 670, 1010);
-  panel.addChild(ruleList(rules, { width: 620, height: 890 })).y = -20;
+  const { node, panel, close, veil } = dialog('dialog-mibo-rally-rule', '规则介绍', 670, 950);
+  panel.addChild(ruleList(rules, { width: 620, height: 830 })).y = -20;
   return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
 }, 'rally-parts');

@@ -69,7 +69,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
   [Step.touch_add_btn]: {
     control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.addWorkerBtn,
     tip: '派遣小咪波数量越多，拉取速度越快哦～',
-    tipY: 320,
+    tipY: 405,
     size: [90, 90],
   },
   [Step.touch_confirm_btn]: {
@@ -95,7 +95,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
     control: () => standing<DialogMiboRallyAward>(resConfig.award)?.firstClaimBtn,
     isLate: true,
     tip: '点击领取奖励吧～',
-    tipY: 320,
+    tipY: -440,
     size: [230, 180],
     keepsCount: true,
   },
