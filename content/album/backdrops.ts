@@ -149,6 +149,9 @@ const backdrops = {
 
 export type BackdropName = keyof typeof backdrops;
 
+/** Covers the harbour's quay, for boats that have left it. */
+export const openSea = each('0,36 -30,72 150,72', sea(backdrops.harbour[3]));
+
 export const airOf = (name: BackdropName): string => backdrops[name][0];
 
 interface View {

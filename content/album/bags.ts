@@ -12,12 +12,12 @@ const lines: Line[] = [
   ['咪波日常', 'room', 'alarm-clock:起床 toothbrush:刷牙 bread:早饭 mobile-phone:刷手机 television:追剧 >bathtub:泡澡 >couch-and-lamp:躺平 >bed:好梦 red-heart:好心情'],
   ['上学啦', 'town', 'pencil:铅笔 triangular-ruler:三角尺 backpack:书包 books:课本 abacus:算盘 bell:下课铃 >bus:校车 #school:学校 graduation-cap:毕业'],
   ['下午茶', 'garden', 'cookie:曲奇 pretzel:碱水结 hot-beverage:咖啡 bubble-tea:奶茶 waffle:华夫饼 honey-pot:蜂蜜 teapot:茶壶 pie:苹果派 shortcake:草莓蛋糕'],
-  ['百鸟来信', 'forest', '@baby-chick:小鸡 @bird:麻雀 @duck:野鸭 ^dove:信鸽 @owl:猫头鹰 ^eagle:老鹰 >swan:天鹅 @flamingo:火烈鸟 @peacock:孔雀'],
+  ['百鸟来信', 'forest', '@baby-chick:小鸡 @bird:红雀 @duck:野鸭 ^dove:信鸽 @owl:猫头鹰 ^eagle:老鹰 >swan:天鹅 @flamingo:火烈鸟 @peacock:孔雀'],
   ['换装时间', 'room', 'socks:袜子 gloves:手套 t-shirt:短袖 running-shoe:球鞋 scarf:围巾 handbag:手提包 womans-hat:遮阳帽 dress:连衣裙 kimono:和服'],
   ['修理铺', 'town', 'nut-and-bolt:螺丝 screwdriver:螺丝刀 hammer:锤子 wrench:扳手 carpentry-saw:锯子 gear:齿轮 toolbox:工具箱 >pickup-truck:小货车 #building-construction:大工程'],
   ['天气预报', 'meadow', '^cloud:多云 umbrella:雨伞 ^cloud-with-rain:小雨 thermometer:高温 ^cloud-with-snow:小雪 ^cloud-with-lightning:打雷 #tornado:龙卷风 ^sun-with-face:大晴天 #rainbow:彩虹'],
   ['萌宠之家', 'room', 'bone:骨头 yarn:毛线球 @hamster:仓鼠 @tropical-fish:小鱼 >turtle:乌龟 @rabbit:兔子 @poodle:贵宾犬 @cat:橘猫 >dog:大黄狗'],
-  ['沙漠寻宝', 'desert', 'pick:铁镐 scroll:古卷 #cactus:仙人掌 @scorpion:蝎子 old-key:旧钥匙 amphora:陶罐 >two-hump-camel:骆驼 money-bag:金币袋 gem-stone:大钻石'],
+  ['沙漠寻宝', 'desert', 'pick:铁镐 scroll:古卷 #cactus:仙人掌 @lizard:蜥蜴 old-key:旧钥匙 amphora:陶罐 >two-hump-camel:骆驼 money-bag:金币袋 gem-stone:大钻石'],
   ['上班一天', 'town', 'paperclip:回形针 pushpin:图钉 briefcase:公文包 telephone:电话 printer:打印机 laptop:电脑 chart-increasing:业绩 #office-building:写字楼 ^money-with-wings:发工资'],
   ['十二生肖', 'festival', '@rat:子鼠 >ox:丑牛 >tiger:寅虎 @rabbit:卯兔 @snake:巳蛇 >horse:午马 >ewe:未羊 @monkey:申猴 @rooster:酉鸡 @dog:戌狗 >pig:亥猪 ^dragon:辰龙'],
 
@@ -55,7 +55,7 @@ const lines: Line[] = [
 
   ['魔法学院', 'magic', 'feather:羽毛笔 scroll:咒语 @frog:青蛙 hourglass-not-done:沙漏 @black-cat:黑猫 >broom:飞天扫帚 magic-wand:魔杖 crystal-ball:水晶球 >unicorn:独角兽'],
   ['王国传说', 'kingdom', 'shield:盾牌 bow-and-arrow:弓箭 rose:玫瑰 crossed-swords:宝剑 #fountain:许愿池 ring:戒指 crown:王冠 #castle:城堡 ^dragon:巨龙'],
-  ['捣蛋之夜', 'spooky', 'candy:讨糖 bone:骨头 ^spider:蜘蛛 ^bat:蝙蝠 #spider-web:蛛网 @wolf:大灰狼 ^ghost:小幽灵 #derelict-house:鬼屋 >jack-o-lantern:南瓜灯'],
+  ['捣蛋之夜', 'spooky', 'candy:讨糖 bone:骨头 candle:烛火 ^bat:蝙蝠 #spider-web:蛛网 @wolf:大灰狼 ^ghost:小幽灵 #derelict-house:鬼屋 >jack-o-lantern:南瓜灯'],
 
   ['环游世界', 'hills', 'ticket:车票 >luggage:行李箱 camera-with-flash:合影 #hut:草屋 #classical-building:神殿 #tokyo-tower:铁塔 #volcano:火山 #statue-of-liberty:女神像 >airplane:大飞机'],
   ['草原之旅', 'savanna', 'paw-prints:脚印 long-drum:手鼓 @flamingo:火烈鸟 >zebra:斑马 >hippopotamus:河马 >rhinoceros:犀牛 @giraffe:长颈鹿 >elephant:大象 @lion:狮子王'],
@@ -65,7 +65,7 @@ const lines: Line[] = [
   ['夏日清凉', 'pond', 'lemon:柠檬 cup-with-straw:汽水 folding-hand-fan:折扇 water-pistol:水枪 soft-ice-cream:甜筒 ^wind-chime:风铃 shaved-ice:刨冰 #sunflower:向日葵 >lotus:荷花'],
   ['金秋时节', 'autumn', 'fallen-leaf:落叶 peanuts:花生 sheaf-of-rice:稻穗 basket:竹篮 maple-leaf:枫叶 @turkey:火鸡 @crab:大闸蟹 moon-cake:月饼 ^full-moon:中秋月'],
 
-  ['新春大吉', 'festival', 'tangerine:大吉 dumpling:水饺 @fish:年年有余 mahjong-red-dragon:红中 firecracker:鞭炮 ^red-paper-lantern:灯笼 red-envelope:红包 money-bag:福袋 @dragon-face:舞龙'],
+  ['新春大吉', 'festival', 'tangerine:大吉 dumpling:水饺 @fish:年年有余 mahjong-red-dragon:红中 firecracker:鞭炮 ^red-paper-lantern:灯笼 red-envelope:红包 coin:压岁钱 @dragon-face:舞龙'],
   ['生日派对', 'party', 'love-letter:请柬 ribbon:蝴蝶结 ^balloon:气球 pizza:披萨 party-popper:礼花 ^mirror-ball:舞会 @teddy-bear:小熊 >wrapped-gift:礼物 #birthday-cake:大蛋糕'],
   ['冬日礼物', 'winter', 'snowflake:雪花 socks:长袜 scarf:围巾 hot-beverage:热可可 bell:铃铛 @snowman-without-snow:小雪人 >deer:驯鹿 wrapped-gift:惊喜 #christmas-tree:许愿树'],
 ];

@@ -5,7 +5,7 @@ import { costumes } from '../mascot/costumes';
 import { lilac, lime, mint, peach, pink, sky, sun } from '../mascot/dyes';
 import { at, curve, INK, inside, oval, patch, scallops, shape } from '../mascot/pen';
 import { block, emblem, fanned, heartPath } from '../mascot/wear/tailor';
-import { backdrop } from './backdrops';
+import { backdrop, openSea } from './backdrops';
 import type { Card, Meeting } from './bags';
 import { WINDOW } from './frames';
 import type { Season } from './seasons';
@@ -22,7 +22,31 @@ interface Cast {
   ): string;
   /** The thing around its middle. */
   thing(x: number, y: number, size: number, turn?: number): string;
+  /** Where the feet of its rider are. */
+  seat: Seat;
 }
+
+type Seat = readonly [x: number, y: number];
+
+/** Most things carry their rider at the same height. These are lower. */
+const seats: Record<string, Seat> = {
+  bathtub: [92, 120],
+  bed: [98, 138],
+  broom: [100, 124],
+  bug: [104, 132],
+  canoe: [66, 146],
+  'couch-and-lamp': [72, 154],
+  'crescent-moon': [78, 150],
+  custard: [86, 132],
+  'kick-scooter': [94, 160],
+  'motor-scooter': [104, 138],
+  'pickup-truck': [114, 134],
+  sauropod: [100, 126],
+  sled: [92, 124],
+  speedboat: [108, 138],
+  turtle: [94, 128],
+  watermelon: [102, 124],
+};
 
 type Staging = (cast: Cast) => string;
 
@@ -66,10 +90,10 @@ const games: Staging[] = [
 const stagings: Record<Meeting, Staging[]> = {
   play: games,
   ride: [
-    ({ mibo, thing }) =>
+    ({ mibo, thing, seat }) =>
       shadow(88, 178, 58) +
       thing(84, 126, 116) +
-      mibo(104, 112, 'glad', { turn: 8, size: 0.32, isAloft: true }) +
+      mibo(...seat, 'glad', { turn: 8, size: 0.32, isAloft: true }) +
       whoosh('M152,112h14M156,126h14'),
   ],
   fly: [
@@ -102,15 +126,17 @@ const stagings: Record<Meeting, Staging[]> = {
 const headgear = ['stem', 'leftLeaf', 'rightLeaf', 'hat'] as const;
 const fluffs = [sky, pink, sun, mint, lilac, peach, lime];
 const rays =
-  fanned(88, 84, [0, 40, 80, 120, 160, 200, 240, 280, 320], patch('M0,0L-30,-170H30z', '#FFF8D6', 0.5)) +
-  patch(oval(88, 84, 58), '#FFF8D6', 0.55);
+  fanned(88, 84, [0, 40, 80, 120, 160, 200, 240, 280, 320], patch('M0,0L-30,-170H30z', '#FFE58F', 0.8)) +
+  patch(oval(88, 84, 58), '#FFF3C4', 0.8);
 
 /** The rarer the card, the more its mibo has on of the costume that the bag pays. Its hands stay free. */
-function heroOf({ id, stars }: Card, prize: Look): Look {
+function heroOf({ id, stars, meeting }: Card, prize: Look): Look {
   const fluff = fluffs[id % fluffs.length]!;
   const wears = (prize.wears ?? []).filter(({ hold, holdLeft, seat, stand }) => !(hold || holdLeft || seat || stand));
-  if (stars === 5) return { ...prize, wears };
-  return { fluff, wears: stars < 3 ? [] : wears.filter(({ back, ball }) => !(back || ball)) };
+  // What stands behind it would ride along with it.
+  const worn = meeting === 'ride' ? wears.filter(({ behind }) => !behind) : wears;
+  if (stars === 5) return { ...prize, wears: worn };
+  return { fluff, wears: stars < 3 ? [] : worn.filter(({ back, ball }) => !(back || ball)) };
 }
 
 export function sceneOf(card: Card, bag: Season['bags'][number]): string {
@@ -127,12 +153,14 @@ export function sceneOf(card: Card, bag: Season['bags'][number]): string {
         size,
       ),
     thing: (x, y, size, turn) => emblem(card.thing, x, y, size, turn),
+    seat: seats[card.thing] ?? [104, 112],
   };
   const ways = stagings[card.meeting];
   const place = backdrop(bag.backdrop, { pan: slot * 47, isEvening: stars >= 4, glow: stars === 5 ? rays : '' });
+  const water = bag.backdrop === 'harbour' && card.meeting === 'ride' ? openSea : '';
   const sparks = stars >= 4 ? glints([18, 22, 0.7], [160, 20, 0.5], [164, 108, 0.55]) : '';
   return inside(
     block(0, 0, WINDOW.width, WINDOW.height, 12),
-    place + ways[(slot + bag.id) % ways.length]!(cast) + sparks,
+    place + water + ways[(slot + bag.id) % ways.length]!(cast) + sparks,
   );
 }

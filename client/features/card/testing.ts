@@ -34,6 +34,22 @@ export function failsOnce({ server }: RunningGame, failure: Failure): void {
   server.failures.set({ [messagePaths.card]: { times: 1, ...failure } });
 }
 
+/** Keeps the card server's next answer back until the function that it gives is called. */
+export function answersLate({ machine }: RunningGame): () => Promise<void> {
+  const { request } = machine;
+  let arrive = (): void => {};
+  machine.request = (question) => {
+    const { answer, abort } = request.call(machine, question);
+    if (!question.address.includes(messagePaths.card)) return { answer, abort };
+    machine.request = request;
+    return { abort, answer: new Promise((resolve) => (arrive = () => resolve(answer))) };
+  };
+  return async () => {
+    arrive();
+    await pass(0.5);
+  };
+}
+
 /** So many cards from one on. */
 export const cardsFrom = (first: number, length: number): number[] => Array.from({ length }, (_, at) => first + at);
 

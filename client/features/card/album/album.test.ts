@@ -92,6 +92,8 @@ describe('a bag', () => {
     await opensPanel();
     await does('农场朋友');
     expect(texts(shown(DialogCardPackageDetail).node).filter((words) => words === '新')).toHaveLength(1);
+    await does('骏马', '确定');
+    expect(isSeen('新')).toBe(false);
     await does('album/next');
     expect(shown(DialogCardPackageDetail).titleTxt.text).toBe('果园丰收');
     await closesBag();

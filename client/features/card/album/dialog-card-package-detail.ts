@@ -74,7 +74,10 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
     this.titleTxt.text = manager.getSkinCfg(bagId)?.cardBagName ?? '';
     for (const [place, { card, newTagNode }] of this.pockets(cards.length).entries()) {
       const { cardId } = cards[place]!;
-      card.setData(cardId, copiesIn(this.info, cardId), true, () => this.openCard(card));
+      card.setData(cardId, copiesIn(this.info, cardId), true, () => {
+        this.openCard(card);
+        newTagNode.active = false;
+      });
       newTagNode.active = manager.isNewCard(cardId);
     }
     const owned = kindsIn(this.info, cards);

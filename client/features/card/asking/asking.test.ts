@@ -114,3 +114,16 @@ test('in WeChat a card is asked for by a link of the server, also after a try th
   await answers();
   expect([toasts, told.mock.calls, Share.shareId]).toEqual([['分享成功'], [[true]], 'invitation']);
 });
+
+test('in WeChat a missing card is asked for from its own page, too', async () => {
+  await holds(game, []);
+  const app = playIn(Platform.wx);
+  await open(popConfig.detail, { cardId: pear, amount: 0, sentCount: 0, maxSendCount: 5 });
+  failsOnce(game, { status: 500 });
+  await does('求赠', '求赠');
+  expect(app.calls('shareAppMessage')).toMatchObject([{ query: expect.stringContaining(`cardId=${pear}&`) }]);
+  app.hides();
+  app.shows({});
+  await pass(0.5);
+  expect([toasts, isSeen('求赠')]).toEqual([['分享成功'], false]);
+});

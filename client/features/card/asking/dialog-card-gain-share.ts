@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { type Label, type Node, stopTweens, tween } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { copiesIn } from '../album/counts';
 import { CardShareGainType } from '../card.api';
 import { type CardItem, cardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
@@ -70,12 +71,13 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     this.fill(this.info!);
   }
 
-  private fill({ currentCardBagIds: bags, cardList }: CardModuleInfo): void {
+  private fill(info: CardModuleInfo): void {
+    const bags = info.currentCardBagIds;
     this.itemCon.destroyChildren();
     const items = this.cards.getCardCfgList(bags[this.bagIndex] ?? bags[0]!).map(({ cardId }, place) => {
       const [x, y] = [((place % 3) - 1) * PITCH.x, (1 - Math.floor(place / 3)) * PITCH.y];
       const item = cardItem(this.itemCon, { x, y, scale: CARD_SCALE });
-      item.setData(cardId, cardList.filter((copy) => copy.cardId === cardId).length, true, () => this.select(item));
+      item.setData(cardId, copiesIn(info, cardId), true, () => this.select(item));
       return item;
     });
     const fewest = Math.min(...items.map((item) => item.getCount()));

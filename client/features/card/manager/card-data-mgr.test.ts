@@ -10,9 +10,11 @@ import { coins } from '../../../../server/services/gifts';
 import { penFriend } from '../../chat/testing';
 import { MailPagePage } from '../../mail/mail.api';
 import { opensWheel, raises, spinsTo } from '../../planet-wheel/testing';
+import { endsGame } from '../../race/testing';
+import { lay, playsZandor } from '../../zandor/testing';
 import { CardBagOpenedEvent } from '../card.api';
 import { popConfig } from '../pop-config';
-import { cardsOnBothSides, failsOnce, holds, isSent, SEASON_CARDS } from '../testing';
+import { answersLate, cardsOnBothSides, failsOnce, holds, isSent, SEASON_CARDS } from '../testing';
 import { CardDataMgr } from './card-data-mgr';
 
 const game = await playing({ activities: ['cards', 'wish-bottle', 'star-fleet'] });
@@ -24,22 +26,6 @@ const CONFIRM = 'dialog-send-to-friend-confirm/panel/send';
 function expectCards(count: number): void {
   const [theirs, ours] = cardsOnBothSides(game);
   expect([ours, theirs.length]).toEqual([theirs, count]);
-}
-
-/** Keeps the next answer back until the function that it gives is called. */
-function answersLate(): () => Promise<void> {
-  const send = game.machine.request.bind(game.machine);
-  let arrive = (): void => {};
-  const held = vi.spyOn(game.machine, 'request').mockImplementation((question) => {
-    const { answer, abort } = send(question);
-    if (!question.address.includes('card_server')) return { answer, abort };
-    held.mockRestore();
-    return { abort, answer: new Promise((resolve) => (arrive = () => resolve(answer))) };
-  });
-  return async () => {
-    arrive();
-    await pass(0.5);
-  };
 }
 
 const sources = {
@@ -67,12 +53,23 @@ const sources = {
     await raises(game, 5);
     await spinsTo(game, 8);
   },
+  async zandor() {
+    server.wallet.grant(uid, [coins(5000)]);
+    await playsZandor(game);
+    lay(game, '1..1');
+    await taps('tile-1');
+  },
+  async 'daily game'() {
+    await endsGame(game, 100);
+  },
 };
 
 test.each([
   ['mail', [1, 3]],
   ['wheel', [1]],
   ['bottle', [1]],
+  ['zandor', [1]],
+  ['daily game', [1, 1, 3]],
 ] as const)('the cards of the %s are shown once', async (source, bags) => {
   await holds(game, []);
   const opened: number[] = [];
@@ -84,6 +81,7 @@ test.each([
   }
   expect(opened).toEqual(bags);
   expectCards(opened.reduce((sum, count) => sum + count));
+  await game.backToHall();
 });
 
 test.each([
@@ -108,7 +106,7 @@ test('a give or a claim that is answered after the next look at the collection c
     [() => cards.reqSendGift(apple, friend.card.fid), 2],
     [() => cards.reqReceiveGift(giftId, apple + 1), 3],
   ] as const) {
-    const arrives = answersLate();
+    const arrives = answersLate(game);
     void ask();
     await vi.waitFor(() => expect(cardsOnBothSides(game)[0]).toHaveLength(count));
     await cards.reqCardModuleInfo();

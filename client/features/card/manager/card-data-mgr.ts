@@ -15,9 +15,7 @@ import { CheckFlyItemToCollectionIconEvent, Hall, ShareCardInEvent } from '../..
 import { type CardManager, GetCardDataEvent, OpenCardGainEvent, OpenCardSendToFriendEvent } from '../card.api';
 import { popConfig } from '../pop-config';
 import { CardChat } from './card-chat';
-
-/** The queue in which bags wait for their turn. */
-export const CARD_QUEUE = 'card-box';
+import { CARD_QUEUE } from './card-requests';
 
 /** The flags of a season's mask. */
 export enum ECardActivityMaskValue {

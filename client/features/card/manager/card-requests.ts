@@ -6,10 +6,14 @@ import * as wire from '#messages/card';
 import { type AckClass, type AskOptions, ask } from '#net/ask';
 import { dataOf } from '#net/asking';
 import { post } from '#net/server';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import type { CardModuleInfo } from '../pop-config';
 import { OwnedCards } from './owned-cards';
+
+/** The queue in which bags wait for their turn. */
+export const CARD_QUEUE = 'card-box';
 
 const BOXES_FAILED = '宝箱数据获取失败';
 const BOXES_CLOSED = '活动不在开放期';
@@ -127,8 +131,14 @@ export class CardRequests extends OwnedCards {
     const isHeard = this.eventMgr.onOpenCardBoxArrive.emit(ack);
     // The box may be paid for: its answer is lost, or its dialog was closed meanwhile.
     if (failure && failure.kind !== 'refused') await Promise.all([this.reqStarBoxInfo(), this.reqCardModuleInfo()]);
-    else if (ack && !isHeard) void this.reqCardModuleInfo();
+    else if (ack && !isHeard) this.unpackStarBox(ack.items);
     return ack;
+  }
+
+  /** Shows what a star box held. */
+  unpackStarBox(items: readonly Reward[]): void {
+    void ItemDataManager.instance.receiveReward(items, { queue: CARD_QUEUE, jumpQueue: true });
+    void this.reqCardModuleInfo();
   }
 
   async reqWorldCard(): Promise<Reward[]> {

@@ -10,7 +10,7 @@ import { holdStars } from '../../../../server/features/card/prepared';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
 import { cooldownText } from '../star-box/card-star-box';
-import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { answersLate, cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
 import { DialogCardGet2 } from './dialog-card-get-2';
 
 const game = await playing({ activities: ['cards'] });
@@ -138,6 +138,19 @@ test('after a lost opening the stars, the box and the cards are those of the ser
   expect(cards.getAllHasCardId()).toHaveLength(3);
   await game.does('box-2/open', 'box-3/open', '确定');
   expect(toasts).toEqual(['网络异常，请稍后再试', '23小时59分后可再次兑换']);
+});
+
+test('a star box whose dialog was closed before the answer still shows its bag', async () => {
+  await holds(game, SEASON_CARDS.slice(2));
+  await game.sleeps(24);
+  holdStars(server, uid, 50);
+  await open(popConfig.starBox);
+  const arrives = answersLate(game);
+  await game.does('box-1/open', 'panel/close');
+  await arrives();
+  await sees('获得卡牌');
+  expectSameCards();
+  expect(newCount()).toBe(1);
 });
 
 test('without its list the dialog of the star boxes closes', async () => {

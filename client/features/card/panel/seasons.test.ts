@@ -1,9 +1,13 @@
 import { describe, expect, test, vi } from 'vitest';
+import * as environment from '#core/environment/data-env';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { answers, pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { GoToGameTypeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { TopicCollectTab } from '../../collection/collection.api';
@@ -47,6 +51,17 @@ test('a collection that does not come closes the panel', async () => {
   failsOnce(game, { status: 500 });
   await taps('bottom/咪波卡册');
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([['获取活动信息失败'], false]);
+});
+
+test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
+  const isTest = vi.spyOn(environment, 'checkIsTest').mockReturnValue(false);
+  const isOn = vi.spyOn(GameModelDataManager.instance, 'isOpen').mockReturnValue(false);
+  await open(popConfig.seasonMainPop);
+  for (const each of [isTest, isOn]) each.mockRestore();
+  const goes = vi.spyOn(GoToGameTypeEvent, 'emit').mockReturnValue(true);
+  await does('join');
+  expect([goes.mock.calls, isSeen('获取卡牌')]).toEqual([[[GAMETYPE.GAMEDAILY]], false]);
+  goes.mockRestore();
 });
 
 describe("a friend's link", () => {

@@ -7,7 +7,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIconData } from '#ui/item/item-icon';
 import type { Rows } from '#ui/rows';
-import { CARD_QUEUE, CardDataMgr } from '../manager/card-data-mgr';
+import { CardDataMgr } from '../manager/card-data-mgr';
 import { CardStarBox, cardStarBox } from './card-star-box';
 
 /** The stars of duplicate cards buy boxes, each once a day. */
@@ -72,8 +72,7 @@ export class DialogCardStarBox extends UiDialogCloseable {
     for (const { ItemId: num, ItemType: type } of ack.items) {
       if (box && type === ItemType.Card) reportTACommon('card_star', { action: box.boxId, num, star: box.cost });
     }
-    void ItemDataManager.instance.receiveReward(ack.items, { queue: CARD_QUEUE, jumpQueue: true });
-    void this.cards.reqCardModuleInfo();
+    this.cards.unpackStarBox(ack.items);
   }
 
   private preview(box: CardStarBox): void {
