@@ -38,12 +38,13 @@ export function failsOnce({ server }: RunningGame, failure: Failure): void {
 export function answersLate({ machine }: RunningGame): () => Promise<void> {
   const { request } = machine;
   let arrive = (): void => {};
-  machine.request = (question) => {
+  const holdBack: typeof request = (question) => {
     const { answer, abort } = request.call(machine, question);
     if (!question.address.includes(messagePaths.card)) return { answer, abort };
-    machine.request = request;
+    Object.assign(machine, { request });
     return { abort, answer: new Promise((resolve) => (arrive = () => resolve(answer))) };
   };
+  Object.assign(machine, { request: holdBack });
   return async () => {
     arrive();
     await pass(0.5);
