@@ -7,6 +7,7 @@ import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { CardBagOpenedEvent } from '../card/card.api';
+import { cardsOnBothSides } from '../card/testing';
 import { SpringFortuneDisplayNode } from './display/spring-fortune-display-node';
 import { SpringFortuneBoxRewardPop, SpringFortuneMgr } from './spring-fortune-mgr';
 
@@ -52,6 +53,7 @@ async function takesChest(): Promise<void> {
 
 test("a bag's cards fly into the bar, and two chests open one after the other", async () => {
   await sees('集福卡');
+  const cardsBefore = cardsOnBothSides(game)[0].length;
   othersDraw(4961);
   CardBagOpenedEvent.emit(5);
   fortune.triggerVirtualPop();
@@ -62,6 +64,8 @@ test("a bag's cards fly into the bar, and two chests open one after the other", 
   await takesChest();
   await until(() => expect(display().progressLabel.text).toMatch(/\/6000$/));
   expect([opened(), display().fortuneSpine.playingName]).toEqual([[1, 2], 'idle_03']);
+  const [onServer, onClient] = cardsOnBothSides(game);
+  expect([onServer.length > cardsBefore, onClient]).toEqual([true, onServer]);
   await expectCoins();
 });
 

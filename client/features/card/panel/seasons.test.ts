@@ -6,6 +6,8 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { answers, pass, until } from '#engine/testing';
+import { EActEventState, EActSceneType } from '#live/act/act-config';
+import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
@@ -14,6 +16,7 @@ import { TopicCollectTab } from '../../collection/collection.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareCardInEvent } from '../../hall/hall.api';
 import { welcomed } from '../../returning/testing';
+import { CardCollectAct } from '../entrance/card-collect-act';
 import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
@@ -45,6 +48,19 @@ test('a player who has just returned sees the entrance with their first card', a
   GetRaceRushActResItemsEvent.emit([APPLE]);
   await sees('bottom/咪波卡册');
   await sees('fly-item');
+});
+
+test('a welcome opens the panel and a change of the entrance hides it for a moment, each in its turn', async () => {
+  const act = ActMaster.instance
+    .getSceneActList(EActSceneType.MainScene)
+    .find((each) => each instanceof CardCollectAct)!;
+  const [welcome, , change] = act.eventConfigs;
+  welcome!.state = EActEventState.WaitFocus;
+  await does('album/close');
+  change!.state = EActEventState.WaitFocus;
+  await until(() => !isSeen('bottom/咪波卡册'));
+  await sees('bottom/咪波卡册');
+  expect([welcome!.state, change!.state]).toEqual([EActEventState.Yield, EActEventState.Focused]);
 });
 
 test('a collection that does not come closes the panel', async () => {
