@@ -4,7 +4,7 @@ import { type Season, seasons } from '../album/seasons';
 import { closedAlbum, sash, smallCard } from '../album/stationery';
 import { type Skeleton, skeletonStep } from '../build/skeleton';
 import { colours } from '../drawing';
-import { at } from '../mascot/pen';
+import { at, oval, patch, scallops, shape } from '../mascot/pen';
 import { flight, swing } from '../mascot/steps';
 import { film, type Stand } from '../toys/film';
 import { sparkle } from '../toys/home';
@@ -48,7 +48,7 @@ const small = figure('card/spine/card_btn_s', '58Card_S', 3, 70, {
   glint: twinkle(30, -26, 0),
 });
 
-/** The rarest card of each bag, fanned out behind the album. */
+/** The rarest card of each bag, fanned out behind the album on a golden plate. */
 function large({ id, bags }: Season): Skeleton {
   const fan = (place: number): Parts[string] => {
     const bag = bags[place]!;
@@ -61,6 +61,11 @@ function large({ id, bags }: Season): Skeleton {
     ];
   };
   return figure(`spine/card_btn_${id}/Card_button`, 'animation', 3, 110, {
+    // Without it the cards would be lost among the flocks that pass behind them.
+    plate: [
+      shape(scallops(0, -16, 92, 78, 16), colours.sun, 4) + patch(oval(0, -16, 82, 68), colours.white, 0.5),
+      () => ({}),
+    ],
     left: fan(0),
     right: fan(2),
     middle: fan(1),

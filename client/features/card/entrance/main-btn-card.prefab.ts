@@ -37,8 +37,8 @@ export default prefab(() => {
   });
   // The album stands by itself, above the sticker's ribbon.
   for (const part of mainBtn.node.children.slice(0, 2)) part.destroy();
-  const figure = mainBtn.node.addChild(new Node({ name: 'figure', y: 18, zIndex: -1 }));
+  const figure = mainBtn.node.addChild(new Node({ name: 'figure', y: 13, scale: 0.88, zIndex: -1 }));
   figure.add(CardEntranceComp, { cardSpine: figure.add(Spine) });
-  redDot.setPosition(70, 72);
+  redDot.setPosition(62, 64);
   return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
 }, 'act');
