@@ -58,7 +58,8 @@ export function titleParts(mascot: Node, figure: Node): TitleParts {
     ...words(node.addChild(new Node({ name: 'top', y: 152, scale: 1 / scale }))),
     ringNode: picture(node, 'world-titles/halo', { name: 'halo', y: 156, active: false }).node,
     wingNode: picture(behind, 'world-titles/wings', { name: 'wings', y: 70, active: false }).node,
-    schoolNode: part(behind, 'school').add(TitleFigure).node,
+    // To the right: on the left of a tile's first guest grows the tile's own tree.
+    schoolNode: part(behind, 'school', { scaleX: -1 }).add(TitleFigure).node,
     OOTDNode: part(node, 'ootd').add(WorldEffectOOTD, { starPrefab: looks.stars, switchPrefab: looks.changingPuff }),
     flowerNode: flowerFall(node, { active: false }),
     qixiNode: qixi(part(layer('company', 4), 'qixi')),

@@ -39,6 +39,12 @@ export class MapFigure extends Spine {
     this.#skin = skin;
     if (this.spine.data?.skin(skin)) super.setNewSkin(skin);
   }
+
+  /** One that didn't come is asked for again with the next play. */
+  protected override setLost(isLost: boolean): void {
+    super.setLost(isLost);
+    if (isLost) this.#loaded = '';
+  }
 }
 
 export const mapFigure = (parent: Node, path: string, fields: NodeFields): MapFigure =>

@@ -10,6 +10,7 @@ import { CalcItemKey } from './cells';
 import { bareMap, beside, giftOn, HOME, type Land, player, standing } from './testing';
 
 const { Complete } = UserActiveData.State;
+const FAR = { x: 15590, y: 15590 };
 
 async function areaOf(landform: number): Promise<number> {
   const world = MiboWorldDataManager.instance;
@@ -76,6 +77,18 @@ export default {
     await pass(0.5);
     map.showBindGiftSuccess();
   }),
+  thanks: scene({ after: 1 }, async () => {
+    const { map, contentAt } = await bareMap({ at: FAR, self: { skin: 12 } });
+    const scholar = player('scholar', { title: MaxFlagId.School, skin: 33 });
+    map.onAllUserNearByNtfInfo(standing([beside(0, 1, FAR), [scholar]]));
+    map.updateGiftData(giftOn(FAR, { owner: player('阿花', { skin: 21 }) }));
+    contentAt(FAR).showTalk('阿花', '谢谢~');
+  }),
+  refusal: scene({ after: 1 }, async () => {
+    const { map, contentAt } = await bareMap({ self: { skin: 12 } });
+    map.updateGiftData(giftOn(HOME, { owner: player('阿花', { skin: 21 }) }));
+    contentAt(HOME).findMibo('阿花')!.showNoHelpBubble();
+  }),
   'rings-1': titled('School', 'Astrolabe', 'Weather', 'Character', 'Garden'),
   'rings-2': titled('Flower', 'OOTD', 'Salon', 'Party', 'Food'),
   'rings-3': titled('NewYear', 'Snow', 'Winter', 'Northeast', 'Travel'),
@@ -95,8 +108,8 @@ export default {
   }),
   step: scene({ after: 0.3 }, async () => (await bareMap()).steps(beside(1))),
   flight: scene({ after: 1.3 }, async () => {
-    const { map, arrival } = await bareMap();
-    map.onUserTeleport(new UserTeleportAckInfo(arrival({ x: 15000, y: 15000 })));
+    const { map, arrival } = await bareMap({ self: { title: MaxFlagId.Travel } });
+    map.onUserTeleport(new UserTeleportAckInfo(arrival(FAR)));
   }),
   lines: scene({ after: 0.5 }, async () => {
     const { map } = await bareMap();

@@ -1,12 +1,13 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { MiboMoveKey } from '#core/events/emit-key';
 import { use } from '#core/feature';
+import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
-import { events, Node, scenes } from '#engine';
-import { pass, until } from '#engine/testing';
+import { events, Node, SkeletonData, scenes } from '#engine';
+import { pass, tap, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import {
   AllGiftNearByNtfInfo,
@@ -194,6 +195,25 @@ describe('a tile', () => {
     expect(contentAt(EAST).addUser(player('a', { title, curState }))!.worldFlag.node.active).toBe(isShown);
   });
 
+  test("shows the school's tree of another player beside them, and the player's own on the tile", async () => {
+    const { contentAt } = await bareMap({ self: { title: MaxFlagId.School } });
+    const mibos = [contentAt(EAST).addUser(player('a', { title: MaxFlagId.School })), contentAt(HOME).findMibo(uid)];
+    await pass(1.5);
+    expect(mibos.map((mibo) => mibo!.worldFlag.schoolNode!.active)).toEqual([true, false]);
+    expect(contentAt(HOME).tree.tree.playingName).toBe('Tree1');
+  });
+
+  test("lifts a face above its mibo's words", async () => {
+    const content = (await bareMap()).contentAt(HOME);
+    const { node, tipNode } = content.addUser(player('a'))!;
+    const coversWords = () => content.heads.node.children[0]!.y - node.y < tipNode.y + tipNode.height;
+    content.showTalk('a', '谢谢~');
+    await pass(1);
+    expect(coversWords()).toBe(false);
+    await pass(2);
+    expect(coversWords()).toBe(true);
+  });
+
   test('lies in snow for who has won the day and wears that title', async () => {
     const { map } = await bareMap({ province: 1, self: { title: MaxFlagId.Snow, curState: Complete } });
     const weather = () => [
@@ -274,6 +294,17 @@ describe('taps', () => {
     map.taps.sceneClick(map.tiles.at(SOUTH)!.ground.data);
     await pass(1.5);
     expect([wishes.length, isSeen('walkingNode'), toasts]).toEqual([2, false, ['超过移动距离，无法移动到该位置']]);
+  });
+
+  test('a clearing that lies under a large one can be stepped on', async () => {
+    const { contentAt, groundAt } = await bareMap();
+    const wishes = heard(EventWorldReqMove);
+    for (const guest of 'ab') contentAt(SOUTH).addUser(player(guest));
+    const [under, over] = [groundAt(beside(-1, 1)), groundAt(SOUTH)];
+    under.itemBg.setPosition(over.itemBg.x - 200, over.itemBg.y + 20);
+    over.itemBg.zIndex = 1.99;
+    tap(under.itemBg);
+    expect(wishes).toEqual([[2, 13]]);
   });
 
   test('who holds a gift can check in and play, but not walk', async () => {
@@ -359,6 +390,33 @@ describe('walks', () => {
       9,
       1,
       'Jump4',
+    ]);
+  });
+
+  test('a car is put away for a flight, and is back after it', async () => {
+    const { map, arrival } = await bareMap({ self: { title: MaxFlagId.Travel } });
+    const looks = () => mibosOf(map).map(({ mibo, footEff }) => [mibo.playingName, footEff.node.active]);
+    map.onUserTeleport(new UserTeleportAckInfo(arrival({ x: 900, y: 900 })));
+    await until(() => expect(looks()).toEqual([['lift_01', false]]));
+    await until(() => expect(looks()).toEqual([['lift_02', false]]));
+    await until(() => !map._moving);
+    expect(looks()).toEqual([['Jewelry/1Car2', true]]);
+  });
+
+  test("a flight arrives without its airplane when that can't be had, and the next one has it", async () => {
+    const { map, arrival } = await bareMap();
+    const seen: unknown[] = [];
+    vi.spyOn(Log, 'Error').mockReturnValue();
+    const loads = vi.spyOn(SkeletonData, 'load').mockRejectedValue(new Error('No network'));
+    for (const x of [900, 950]) {
+      map.onUserTeleport(new UserTeleportAckInfo(arrival({ x, y: 900 })));
+      await until(() => !map._moving);
+      seen.push([map.ownTile!.key, !!map.flight.airplaneSp.spine.data]);
+      loads.mockRestore();
+    }
+    expect(seen).toEqual([
+      ['900_900', false],
+      ['950_900', true],
     ]);
   });
 });

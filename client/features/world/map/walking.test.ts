@@ -1,9 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
 import { pass, until } from '#engine/testing';
 import { playing } from '#testing';
-import { rigTraveller } from '../../../../server/features/world/rigging';
+import { themes } from '../../../../server/features/world/catalogue';
+import { holdGift, rigTraveller } from '../../../../server/features/world/rigging';
 import type { Tile } from '../../../../server/features/world/terrain';
+import { Walker } from '../../../../server/features/world/testing';
 import { heldAssets } from '../../../testing/held-assets';
+import { Block } from '../../block/block.api';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { entersWorld, rootOf, standsInMeadow } from '../testing';
 import { CalcItemKey } from './cells';
@@ -13,10 +17,11 @@ import { beside } from './testing';
 const game = await playing();
 const { server, uid, taps, sees } = game;
 
+const topics = [...themes().keys()];
 const map = () => rootOf(game).sceneMgr;
-const cut = () => server.failures.set({ '/gateway/ws': { socket: 'cut', times: 1 } });
+const cut = () => server.failures.set({ [`/gateway/ws ${uid}`]: { socket: 'cut', times: 1 } });
 
-/** A tap goes to the clearing itself: one at the screen's edge, or under a neighbour, can't be met in its middle. */
+/** A tap goes to the clearing itself: one at the screen's edge can't be met in its middle. */
 async function steps(to: Tile, seconds = 1.5): Promise<void> {
   map().taps.sceneClick(map().tiles.at(to)!.ground.data);
   await pass(seconds);
@@ -88,6 +93,40 @@ async function flies({ x, y }: Tile): Promise<void> {
   world.requestTransfer(x, world.mapMaxY - y, rootOf(game)._net);
   await until(() => expect(map().flight.isUnderWay).toBe(true));
 }
+
+test.each([
+  ['lies on its tile', 0.5],
+  ['flies', 2],
+  ['is in the dialog', 6],
+])(
+  'a help that is told again after a cut, while its gift %s, is shown and paid once, and frees the map',
+  async (_, seconds) => {
+    const home = standsInMeadow(game);
+    const topic = topics.pop()!;
+    const blocks = () => use(Block)!.getBlockListByTopicId(themes().get(topic)!).length;
+    const before = blocks();
+    holdGift(server, uid, topic);
+    await entersWorld(game);
+    const helper = await Walker.enter(server, `helper${topic}`, beside(-1, 0, home));
+    holdGift(server, helper.uid, 1, { isWon: true });
+    await helper.steps(home);
+    await helper.asksToStart();
+    // The word that it was read doesn't get through.
+    vi.spyOn(rootOf(game)._net!, 'sendMsg').mockResolvedValue(undefined as never);
+    await helper.plays(true);
+    await until(() => map()._moving);
+    vi.restoreAllMocks();
+    await pass(seconds);
+    expect(rigTraveller(server, uid).helped).toHaveLength(1);
+    cut();
+    await pass(15);
+    await game.does('close', '获取奖励', '算了');
+    await steps(beside(0, 1, home));
+    expectOn(beside(0, 1, home));
+    expect([blocks() - before, rigTraveller(server, uid).helped]).toEqual([4, []]);
+    await leaves();
+  },
+);
 
 test('who leaves while the airplane takes off comes to the hall', async () => {
   const home = standsInMeadow(game);

@@ -80,6 +80,12 @@ export class WorldFlag extends Component {
   /** The rainbow's part shows an emoji. A rainbow must not be faded out in its place. */
   private showsEmoji = false;
 
+  /** Something of the title stands above the mibo's head. */
+  get isTall(): boolean {
+    const parts = [this.flag.node, this.bigFlag, this.ringNode, this.rainbowNode, this.snowNode?.node];
+    return this.node.active && parts.some((part) => part?.active);
+  }
+
   /** Without an id it shows nothing. The owner matters for the couplet only. */
   setId(titleId?: number, ownerUid?: string | number): void {
     const title = titleId ? MiboWorldDataManager.instance.getTitleCfg(titleId) : undefined;

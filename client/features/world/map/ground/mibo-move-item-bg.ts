@@ -1,5 +1,5 @@
 import { rnd } from '#core/random';
-import { Component, Emitter, type Node, type Point, type Size, stopTweens, tween } from '#engine';
+import { Component, Emitter, type Node, type Point, type Size, stopTweens, type Touch, tween } from '#engine';
 import type { WorldNodeData } from '#messages/world';
 import { XorShift } from '#rules/xor-shift';
 import { AchieveTitleType } from '#schema/world';
@@ -33,6 +33,8 @@ export class MiboMoveItemBg extends Component {
   paintMask!: Node;
   paintBg!: Node;
   paintImg!: Node;
+  /** Hook: whose clearing a touch at a point of the layer is meant for. Large ones reach over their neighbours. */
+  meantAt: (point: Point) => MiboMoveItemBg | undefined = () => this;
 
   data!: WorldNodeData;
   /** The one that is shown; 0 for none. */
@@ -170,7 +172,12 @@ export class MiboMoveItemBg extends Component {
   }
 
   protected override onLoad(): void {
-    this.itemBg.on('touchstart', () => this.events.emit(Click, this.data), this);
+    this.itemBg.on('touchstart', this.onTouch, this);
+  }
+
+  private onTouch({ point }: Touch): void {
+    const { events, data } = this.meantAt(this.itemBg.parent!.toLocal(point)) ?? this;
+    events.emit(Click, data);
   }
 
   private get factor(): number {

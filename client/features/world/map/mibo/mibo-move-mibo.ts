@@ -50,6 +50,11 @@ export class MiboMoveMibo extends Component {
   private _chatBubble: Node | undefined;
   #talkDone: (() => void) | undefined;
 
+  /** There is no room right above its head: its title or its words are there, or it sits in the bath. */
+  get isTall(): boolean {
+    return this.worldFlag.isTall || this.tipNode.active || !!this._chatBubble?.active || this.mibo.node.y > 0;
+  }
+
   setData(user: UserActiveData): void {
     const costumes = use(Costume);
     const isSelf = user.uid === getUserData().userID;
@@ -114,6 +119,14 @@ export class MiboMoveMibo extends Component {
     this.worldFlag.run(titleId, motion);
     WorldPartyPlayEvent.emit(titleId);
     WorldWinterPlayEvent.emit(titleId);
+  }
+
+  /** Rides the airplane's swing. Its title would stay behind in the air, so that is put away. */
+  ride(animation: string): void {
+    this.worldFlag.setId();
+    this.leaveBath();
+    this.setScaleX(1);
+    this.mibo.play(animation, 1);
   }
 
   raiseDust(): void {

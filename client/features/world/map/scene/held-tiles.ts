@@ -1,4 +1,4 @@
-import { type Component, type Node, NodePool, type Size, stopTweens, tween } from '#engine';
+import { type Component, type Node, NodePool, type Point, type Size, stopTweens, tween } from '#engine';
 import type { WorldNodeData } from '#messages/world';
 import { CalcItemKey, cellPosition, type TileCoord } from '../cells';
 import { MiboMoveItemBg } from '../ground/mibo-move-item-bg';
@@ -47,6 +47,7 @@ export class HeldTiles {
     const ground = this._bgPool.get().get(MiboMoveItemBg)!;
     Object.assign(ground.node, cellPosition(mapNode.nodeCoord!, size), { name: `bg_${key}` });
     ground.init(size, mapNode, bgLayer, landform);
+    ground.meantAt = (point) => this.nearestClearing(point);
     const content = this._itemPool.get().get(MiboMoveItem)!;
     Object.assign(content.node, ground.getBlockPos(), { name: `item_${key}` });
     itemLayer.addChild(content.node);
@@ -62,8 +63,12 @@ export class HeldTiles {
 
   /** What is lower on the screen stands before what is above it. */
   calcItemZIndex(): void {
-    const nodes = this.all.map(({ content }) => content.node).sort((one, other) => other.y - one.y);
-    for (const [zIndex, node] of nodes.entries()) node.zIndex = zIndex;
+    const tiles = this.all.sort((one, other) => other.content.node.y - one.content.node.y);
+    for (const [index, { content, ground }] of tiles.entries()) {
+      content.node.zIndex = index;
+      // Clearings stay between the fields (0) and the guide lines (2).
+      ground.itemBg.zIndex = 1 + index / tiles.length;
+    }
   }
 
   /** Lets go of all but the nine around a tile, and gives those that go. */
@@ -91,6 +96,14 @@ export class HeldTiles {
     this.held.clear();
     this._bgPool.clear();
     this._itemPool.clear();
+  }
+
+  private nearestClearing(point: Point): MiboMoveItemBg | undefined {
+    const away = ({ itemBg }: MiboMoveItemBg) => Math.hypot(itemBg.x - point.x, itemBg.y - point.y);
+    return this.all
+      .map(({ ground }) => ground)
+      .filter((ground) => ground.itemBg.active && ground.checkTouched(point))
+      .sort((one, other) => away(one) - away(other))[0];
   }
 
   private pool(tile: Tile): void {

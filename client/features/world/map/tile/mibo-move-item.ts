@@ -130,9 +130,9 @@ export class MiboMoveItem extends Component {
     if (!mibo) return undefined;
     if (isSelf) this.gift.selfIn();
     mibo.setData(user);
-    if (!isSelf) this.heads.setHead(mibo.node, user, mibo.worldFlag.node.active);
-    // On the map it is the tile that shows the school's tree.
-    mibo.worldFlag.removeSchoolNode();
+    // The player's own school tree is the tile's to show.
+    if (isSelf) mibo.worldFlag.removeSchoolNode();
+    else this.heads.setHead(mibo, user);
     mibo.setScaleX(facing);
     mibo.setOnClick(() => this.greet(user, isSelf));
     this.tree.rustle();
@@ -174,7 +174,7 @@ export class MiboMoveItem extends Component {
     if (mibo?.data) {
       mibo.data.title = titleId;
       mibo.setFlag(titleId);
-      mibo.worldFlag.removeSchoolNode();
+      if (mibo === this.self) mibo.worldFlag.removeSchoolNode();
     }
     this.calStarRing();
   }
@@ -220,17 +220,17 @@ export class MiboMoveItem extends Component {
       .start();
   }
 
-  /** The player's mibo is lifted off, is set down, and stands again. */
+  /** The player's mibo is lifted off, is set down, and stands again with its title. */
   miboMove(): void {
-    this.playOwn('lift_01', 1);
+    this.self?.ride('lift_01');
   }
 
   miboMove2(): void {
-    this.playOwn('lift_02', 1);
+    this.self?.ride('lift_02');
   }
 
   miboMove3(): void {
-    this.playOwn('Jump4', 0);
+    if (this.self?.data) this.setTitle(this.selfUid, this.self.data.title);
   }
 
   onGiftItemClick(): void {
@@ -267,7 +267,7 @@ export class MiboMoveItem extends Component {
     if (!mibo) return undefined;
     if (mibo.getPosIdx() >= 0) this.freeSlots.push(mibo.getPosIdx());
     this.mibos.delete(uid);
-    this.heads.remove(uid);
+    this.heads.remove(mibo);
     mibo.node.removeFromParent();
     return mibo;
   }
@@ -286,11 +286,6 @@ export class MiboMoveItem extends Component {
     }
   }
 
-  private playOwn(animation: string, times: number): void {
-    this.self?.setScaleX(1);
-    this.self?.mibo.play(animation, times);
-  }
-
   private growTree(): void {
     const { nodeCoord, province, discovery, cityId } = this.mapNode;
     if (this.tree.treeId > 0 || discovery || cityId || !province) return;
@@ -302,16 +297,15 @@ export class MiboMoveItem extends Component {
   /** The clearing takes its size, and everybody their place in it. */
   private reCalcPos(): void {
     this.ground.resetSize(this.mibos.size);
-    this.gift.makeRoom(this.mibos.size);
     this.paint.setPaintSize();
     for (const [uid, mibo] of this.mibos) {
       const index = mibo.getPosIdx();
       if (index < 0) continue;
       const slot = slotOf(index, this.ground.itemBg.width);
       mibo.setPos(index, slot);
-      this.heads.move(uid, slot.pos);
       this.paint.move(uid, slot.pos);
     }
+    this.gift.writeBelow(Math.min(MIDDLE.pos.y, ...[...this.mibos.values()].map(({ node }) => node.y)));
   }
 
   /** The highest title here lays its ring, and all stand as it wants. The player's own may plant or light something. */

@@ -109,8 +109,8 @@ export class TileGift extends Component {
   }
 
   /** Who holds it is written beneath the feet of all: above them the faces would cover it. */
-  makeRoom(mibos: number): void {
-    this.owner.y = mibos > 1 ? -208 : -108;
+  writeBelow(lowestFeet: number): void {
+    this.owner.y = lowestFeet - 52;
   }
 
   selfIn(): void {

@@ -1,39 +1,36 @@
-import { Component, Node, type Point } from '#engine';
+import { Component, Node } from '#engine';
 import type { UserActiveData } from '#messages/world';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { picture } from '#ui/kit';
+import type { MiboMoveMibo } from '../mibo/mibo-move-mibo';
 
-/** How far above a mibo's feet its player's face is. */
-const RISE = 275;
-/** Without a flag the face hangs so much lower. */
-const FLAG_HEIGHT = 84;
+/** How far above a mibo's feet its player's face is: over a flag or a bubble, and over the bare head. */
+const RISE = { tall: 275, bare: 191 };
 
-/** The faces of the other players on a tile, each above their mibo and its flag. */
+/** The faces of the other players on a tile, each above their mibo and whatever it holds up. */
 export class TileHeads extends Component {
   /** That of the whole map. */
   atlas!: HeadAtlasDialogBase;
-  private readonly portraits = new Map<string, Node>();
+  private readonly portraits = new Map<MiboMoveMibo, Node>();
 
-  setHead(place: Point, { uid, icon }: UserActiveData, hasFlag: boolean): void {
-    if (!this.portraits.has(uid)) {
-      // Default heads draw together, above those from the atlas.
-      const node = this.node.addChild(new Node({ name: 'headPortrait', zIndex: icon ? 0 : 1 }));
-      const balloon = node.addChild(new Node('balloon'));
-      picture(balloon, 'mibo-move/balloon-tail', { y: -32 });
-      this.atlas.setAvatar(avatar(balloon, 58), icon);
-      this.portraits.set(uid, node);
+  setHead(mibo: MiboMoveMibo, { icon }: UserActiveData): void {
+    if (this.portraits.has(mibo)) return;
+    // Default heads draw together, above those from the atlas.
+    const node = this.node.addChild(new Node({ name: 'headPortrait', zIndex: icon ? 0 : 1 }));
+    picture(node, 'mibo-move/balloon-tail', { y: -32 });
+    this.atlas.setAvatar(avatar(node, 58), icon);
+    this.portraits.set(mibo, node);
+  }
+
+  remove(mibo: MiboMoveMibo): void {
+    this.portraits.get(mibo)?.destroy();
+    this.portraits.delete(mibo);
+  }
+
+  protected override onLateUpdate(): void {
+    for (const [{ node, isTall }, portrait] of this.portraits) {
+      portrait.setPosition(node.x, node.y + (isTall ? RISE.tall : RISE.bare));
     }
-    this.portraits.get(uid)!.children[0]!.y = hasFlag ? -10 : -FLAG_HEIGHT;
-    this.move(uid, place);
-  }
-
-  move(uid: string, { x, y }: Point): void {
-    this.portraits.get(uid)?.setPosition(x, y + RISE);
-  }
-
-  remove(uid: string): void {
-    this.portraits.get(uid)?.destroy();
-    this.portraits.delete(uid);
   }
 }
