@@ -7,10 +7,9 @@ import { DragonBoatFullTipPop, DragonBoatRankPop, DragonBoatWelcomePop, EDragonB
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { fakeRoom } from './room/fake-room';
 import { DragonBoatRaceData } from './room/race-data';
-import { raceWays, racing } from './testing';
+import { announced, raceWays, racing } from './testing';
 
 const race = DragonBoatDataMgr.instance;
-const announced = { day: 11, calendar: true, furnished: false };
 const usual = racing(12, 12, 9);
 const winner: GameOptions = {
   ...usual,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getItem, removeItem, setItem } from '#core/save/items';
-import { clock, Node, Skeleton, stage, touches } from '#engine';
+import { clock, Label, Node, ScrollView, Skeleton, stage, touches } from '#engine';
 import { answers, pass, tap } from '#engine/testing';
 import { EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
@@ -11,7 +11,7 @@ import { leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { scores } from '../../../server/features/dragon-boat/testing';
 import { Dice } from '../../../server/frame/dice';
-import { DragonBoatRaceUI } from './dialogs';
+import { DragonBoatRaceUI, DragonBoatRankPop } from './dialogs';
 import { raceWays, racing } from './testing';
 
 const game = await playing(racing(20, 20, 20));
@@ -90,6 +90,14 @@ test('after a skip the course can be dragged within its bounds, and cards, rower
   const rower = ownBoat.getPlayerArr()[0]!;
   await taps(rower.node);
   await sees(rower.getPlayerInfo().nickName);
+});
+
+test('the list of a long crew opens with the whole row of the player in sight', async () => {
+  await open(DragonBoatRankPop);
+  const list = game.shown(ScrollView).node;
+  const own = list.getAllBelow(Label).find(({ text }) => text === server.cards.of(uid)!.name)!.node.parent!;
+  const [row, view] = [own.worldBox, list.worldBox];
+  expect([row.y >= view.y, row.y + row.height <= view.y + view.height]).toEqual([true, true]);
 });
 
 /** A room of one to three boats, and the same a little later. */

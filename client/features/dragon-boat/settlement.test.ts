@@ -1,16 +1,23 @@
 import { expect, test } from 'vitest';
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { pass, until } from '#engine/testing';
+import { PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck } from '#messages/dragon-boat-race';
 import { ItemId } from '#schema/items';
+import { bytesOf } from '#schema/message';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { scores } from '../../../server/features/dragon-boat/testing';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
+import { entersLobby } from '../planet/lobby/testing';
+import { joinsFurnished, opensEditor } from '../planet-furniture/testing';
 import { DragonBoatAwardItem } from './award/award-item';
 import { DialogDragonBoatAward } from './award/dialog-dragon-boat-award';
+import { DragonBoatAwardPlanetPanel } from './award/planet-panel';
+import { DragonBoatRaceUI } from './dialogs';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { raceWays, racing } from './testing';
 
@@ -20,6 +27,7 @@ const { server, uid, taps, sees, isSeen, toasts, open, shown } = game;
 const { scene, opens, reaches, skips, wakes } = raceWays(game);
 const race = DragonBoatDataMgr.instance;
 const CLAIM = '/mibo/v1/game/dragon_boat/claim_reward';
+const VOUCHERS = '/mibo/v1/game/dragon_boat/get_furniture_voucher';
 
 const endState = () => ({
   places: scene().boats.map(({ node }) => Math.round(node.x - scene().curMaxSumMoveDistance)),
@@ -110,6 +118,12 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
     true,
     before.blocks + gained(),
   ]);
+
+  PopManagerNew.instance.closeAll();
+  await open(DragonBoatRaceUI);
+  await pass(1);
+  await taps('controls/back');
+  await until(() => PopManagerNew.instance.isPopExist(ResConfig.flyItemPop));
 });
 
 test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {
@@ -126,6 +140,31 @@ test('the full box is unveiled once, and the crew shows though its tab was left 
   await pass(5);
   expect([isSeen('box/opened'), isSeen('获得家具')]).toEqual([true, false]);
   expect((await sees('bobbing/boat/faces')).children.map(({ scale }) => scale)).toEqual([1, 1, 1, 1, 1, 1]);
+});
+
+test('the piece can be placed in the lobby', async () => {
+  joinsFurnished(game, { id: server.guilds.of(uid)!.id });
+  await entersLobby(game);
+  await confirms();
+  await opensEditor(game);
+  await game.does('position-7/select-frame', '新春地板', 'fold', '保存');
+  expect(server.homes.of(server.guilds.of(uid)!.id).placed[7]).toBe(30015);
+});
+
+test('a box that needs no vouchers is empty, and a crew shows though a costume never comes', async () => {
+  const planetInfo = { members: [{ uid, skin: 1 }] };
+  const body = String.fromCharCode(...bytesOf(new VoucherAck({ code: VoucherAck.AckCode.Success, planetInfo })));
+  server.failures.set({ [VOUCHERS]: { body } });
+  await open(race.resConfig.DragonBoatAwardPop);
+  await taps('星球奖励');
+  const { boxProgressBar, boxProgressLabel, boatItem } = shown(DragonBoatAwardPlanetPanel);
+  const { allPlayersArr, allAvatarNodeArr } = boatItem.crew;
+  allPlayersArr[0]!.isLoadSpineFinish = false;
+  await pass(3.5);
+  expect([boxProgressBar.progress, boxProgressLabel.text, allAvatarNodeArr[0]!.scale]).toEqual([0, '0/0', 0]);
+  await pass(2.5);
+  await taps('planet-panel/box');
+  expect([allAvatarNodeArr[0]!.scale, toasts]).toEqual([1, ['集齐所需限定星球装扮兑换券后领取']]);
 });
 
 test('the last day closes the race; its replay ends in the rewards, and after that they come alone', async () => {

@@ -1,6 +1,7 @@
 import { pass, tap, until } from '#engine/testing';
 import type { RunningGame } from '#testing';
 import { regatta, scores } from '../../../server/features/dragon-boat/testing';
+import { DAY } from '../../../server/frame/days';
 import type { GameServer } from '../../../server/server';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { DragonBoatRace, type MatchState } from './race/dragon-boat-race';
@@ -14,6 +15,15 @@ export const racing = (...sizes: number[]) => ({
     scores(server, uid, 60);
   },
 });
+
+/** The options of a game on the day before the first run opens, with no other activity. */
+export const announced = {
+  activities: ['dragon-boat'],
+  furnished: false,
+  // On an earlier day the run would be moved to that day.
+  day: 12,
+  before: ({ clock }: GameServer) => clock.set({ time: clock.now - DAY, stopped: true }),
+};
 
 function must(holds: boolean | undefined, what: string): void {
   if (!holds) throw new Error(`Still not so: ${what}`);

@@ -27,11 +27,12 @@ export interface Contribution {
 
 export interface ContributionList {
   node: Node;
-  /** It begins at its end when the player is too far down to be seen from the top. */
+  /** With the player tenth or lower it begins at its end, or as near to that as leaves their row in sight. */
   show(members: readonly Contribution[]): void;
 }
 
 const HEIGHT = 104;
+const GAP = 10;
 const BAR = { x: -22, width: 200 };
 
 const { ink, white, sun } = colours;
@@ -49,14 +50,18 @@ export function contributionRows(
   heads: HeadAtlasDialogBase,
   fields?: NodeFields,
 ): ContributionList {
-  const list = rows(parent, width, height, (content) => contributionRow(content, width, heads), fields);
+  const list = rows(parent, width, height, (content) => contributionRow(content, width, heads), {
+    ...fields,
+    spacing: GAP,
+  });
   return {
     node: list.node,
     show(members) {
       bringLetters();
       bringTypedLetters();
       list.show(members);
-      if (members.findIndex(({ userID }) => isOwnUser(userID)) > 8) list.scrollView.scrollToBottom();
+      const own = members.findIndex(({ userID }) => isOwnUser(userID));
+      if (own > 8) list.scrollView.scrollTo({ y: (own - 1) * (HEIGHT + GAP) });
     },
   };
 }

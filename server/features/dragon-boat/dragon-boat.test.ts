@@ -8,6 +8,7 @@ import {
   PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck,
 } from '#messages/dragon-boat-race';
 import { ItemId, ItemType } from '#schema/items';
+import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { DAY, HOUR, timeOf } from '../../frame/days';
 import { putInGuild } from '../../services/guilds/prepared';
@@ -159,4 +160,17 @@ test('a run: rewards are claimed once, the piece comes with the 25th voucher, th
   server.clock.set(morning(40));
   expect(await ann.info()).toMatchObject({ totalZongZiCount: 0, redeemedList: [], isPlayed: false, isInRoom: true });
   expect(await ann.vouchers()).toMatchObject({ num: 0, needNum: 25, furnitureId: 10013 });
+});
+
+test('a guild races from the first day though its player stays away, and the free reward comes by mail', async () => {
+  const server = await testServer({ calendar: true, clock: morning(11) });
+  const ann = await racer(server);
+  regatta(server, ann.uid, [2]);
+  server.clock.set(morning(14));
+  expect([(await ann.vouchers()).num, (await ann.info()).totalZongZiCount]).toEqual([6, 0]);
+  const unclaimed = () => server.mail.of(ann.uid).filter(({ mailType }) => mailType === MailType.Unclaimed);
+  server.clock.set(morning(27));
+  const before = unclaimed().length;
+  server.clock.set(morning(28));
+  expect(unclaimed()).toHaveLength(before + 1);
 });

@@ -88,7 +88,8 @@ export class Prizes {
       for (const { uid, score } of boat.crew) {
         if (!this.ground.players.has(uid)) continue;
         const zongzi = score > 0 ? ZONGZI[place]! : 0;
-        if (zongzi > 0) this.addZongzi(uid, run, zongzi);
+        // Also without any: who had a seat is owed the reward that costs nothing.
+        this.addZongzi(uid, run, zongzi);
         this.unseen.set(uid, { runId: run.id, boats, zongzi, vouchers });
       }
     }

@@ -72,10 +72,15 @@ export class RaceDay {
     }
   }
 
-  /** Ends a day, and begins the next one of its run. Gives how all rooms stood. */
+  /** Ends a day, and begins the next one if it has a race. Gives how all rooms stood. */
   end(number: number): { run: Run; rooms: Boat[][] } | undefined {
     const day = this.days.get('open');
-    if (day?.number !== number) return undefined;
+    if (day?.number !== number) {
+      // The first day begins by itself too: a guild's residents race though none of its players looks.
+      const run = this.activity.current;
+      if (run && run.opens * SECOND === timeOf(number + 1)) this.begin(number + 1, run);
+      return undefined;
+    }
     const rooms = day.rooms.map((room) => this.standings(room));
     this.days.delete('open');
     this.crews.clear();

@@ -9,7 +9,7 @@ import type { Mount } from './self-panel';
 const mount: Mount = (vehicle) => {
   figure(vehicle, 'horse', { scale: 2 }, 'Run1');
   const mibo = miboFigure(vehicle, { x: -40, y: 116, scale: 0.44 });
-  figure(vehicle, 'oar', { x: -26, y: 130, scale: 0.8 }, '5Rowing1');
+  figure(vehicle, 'oar', { x: -64, y: 116, scale: 0.8 }, '5Rowing1');
   return mibo;
 };
 

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { openingText } from '#live/panel/opening-text';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { openRules } from './open-rules';
@@ -13,8 +14,6 @@ export class DialogDragonBoatPreview extends UiDialogCloseable {
     super.onLoad();
     this.ruleBtn.onClick(openRules, 1000);
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.DragonBoatActivity);
-    if (info?.status !== EActivityStatus.Pre) return;
-    const opening = new Date((info.endTime + 1) * 1000);
-    this.dateLabel.text = `${opening.getMonth() + 1}月${opening.getDate()}日活动开启!`;
+    if (info?.status === EActivityStatus.Pre) this.dateLabel.text = openingText(info);
   }
 }

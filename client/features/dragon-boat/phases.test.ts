@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { use } from '#core/feature';
+import { pass } from '#engine/testing';
+import { sleepsDays } from '#live/testing';
+import { playing } from '#testing';
+import { joinsGuild } from '../planet/lobby/testing';
+import { Planet } from '../planet/planet.api';
+import { announced, raceWays } from './testing';
+
+// One run from its announcement to its end: each test goes on where the one before has stopped.
+const game = await playing(announced);
+const { server, uid, taps, does, sees, isSeen, machine } = game;
+const ENTRANCE = 'top-right/骏马飞驰';
+
+test('a run is announced with its day and its rules', async () => {
+  await does(ENTRANCE);
+  await sees('1月16日活动开启!');
+  await taps('规则详情');
+  await sees('三个星球，每天一场');
+});
+
+test('who has no guild is invited to one; a member goes from the race to the game, and its music stays behind', async () => {
+  await sleepsDays(game, 1);
+  await does(ENTRANCE);
+  await sees('立即加入');
+  joinsGuild(game);
+  await use(Planet)!.reqPlanetStatus();
+  await game.backToHall();
+  await raceWays(game).opens();
+  await does('开始挑战', '开始!');
+  await pass(5);
+  const heard = [...machine.speaker.voices].map(({ address }) => address).join();
+  expect([isSeen('dragon-boat-race'), heard]).toEqual([false, expect.not.stringMatching(/dragon-boat|main_music/)]);
+});
+
+test('who has neither guild nor zongzi at the end is told that it is over', async () => {
+  server.store.transaction(() => server.guilds.remove(uid));
+  await use(Planet)!.reqPlanetStatus();
+  // Who stays away for a week would be a returning player, and see no entrance.
+  for (const days of [5, 5, 4]) {
+    await sleepsDays(game, days);
+    await pass(12);
+  }
+  await does(ENTRANCE);
+  await sees('活动已结束，下次早点来哦～');
+});
