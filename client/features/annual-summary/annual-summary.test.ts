@@ -5,7 +5,7 @@ import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { SUMMARY_COSTUME } from '#schema/summary';
 import { playing } from '#testing';
-import { pagePathRoot } from './annual-summary-data-mgr';
+import { AnnualSummaryDataMgr, pagePathRoot } from './annual-summary-data-mgr';
 import { hadYear, readsTo, yearsEnd } from './testing';
 
 const game = await playing(yearsEnd);
@@ -24,6 +24,19 @@ test('a page that never loads lets the player out, with the hall’s music', asy
   never.mockRestore();
   expect([toasts, isSeen('pages')]).toEqual([['页面加载超时，请重试'], false]);
   expect(music()).toContain('main_music');
+});
+
+test('the first page waits for a report that comes late', async () => {
+  const { instance: manager } = AnnualSummaryDataMgr;
+  const held = vi.spyOn(manager, 'reqAnnualSummaryInfo').mockResolvedValue();
+  const none = vi.spyOn(manager, 'getAnnualInfo').mockReturnValue(undefined);
+  await does('年度总结', '点击查看报告');
+  await pass(9);
+  expect(isSeen('天啦！')).toBe(false);
+  for (const spy of [held, none]) spy.mockRestore();
+  await manager.reqAnnualSummaryInfo();
+  await sees('hint');
+  expect(isSeen('天啦！')).toBe(true);
 });
 
 test('without a report the book closes', async () => {
@@ -66,6 +79,15 @@ test('the portrait is saved without its button and the hint', async () => {
   await pass(1);
   Object.assign(machine, { canvas });
   expect([seenThen, isSeen('hint')]).toEqual([[false, false, true], true]);
+});
+
+test('without a portrait the book turns to its last page', async () => {
+  vi.spyOn(AnnualSummaryDataMgr.instance, 'getMiboByRegisterTime').mockResolvedValueOnce(undefined);
+  hadYear(game, 100, 12);
+  await readsTo(game, 7);
+  await sees('拆礼物');
+  await pass(5);
+  expect(['save', 'hint'].map(isSeen)).toEqual([false, false]);
 });
 
 test('a claim that fails lets the player out, and one that works gives the costume once', async () => {

@@ -44,7 +44,7 @@ export class MiboShearingAct extends DynamicAct {
   /** Not on the way into the game: when the player comes back to the hall. */
   checkFocusGuideEvent(): void {
     const isBack = ActMaster.instance.getSceneEnterCount(EActSceneType.MainScene) >= 2;
-    if (isBack && this.actState === EActState.Active && !data.checkHaveGuide())
+    if (isBack && data.hasEntrance && this.actState === EActState.Active && !data.checkHaveGuide())
       this.requestFocus(EActPriority.MiboShearing);
   }
 

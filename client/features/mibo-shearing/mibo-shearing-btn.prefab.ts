@@ -6,13 +6,18 @@ import { PopManagerNew } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { resConfig } from './shearing-config';
 
-const { event } = MiboShearingDataManager.instance;
+const data = MiboShearingDataManager.instance;
 
 /** The way into the hunt. */
 class MiboShearingBtn extends ActEntranceComp {
   protected override onLoad(): void {
-    event.showGuide.on(this.showGuide, this);
-    event.loadBtnFinish.emit();
+    data.hasEntrance = true;
+    data.event.showGuide.on(this.showGuide, this);
+    data.event.loadBtnFinish.emit();
+  }
+
+  protected override onDestroy(): void {
+    data.hasEntrance = false;
   }
 
   private showGuide(): void {

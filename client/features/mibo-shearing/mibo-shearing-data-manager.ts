@@ -1,6 +1,5 @@
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import type { Node } from '#engine';
 import { runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
@@ -15,7 +14,6 @@ import { ask } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
-import { GuildKeeper } from '#ui/reward/keepers';
 import { audioConfig, resConfig } from './shearing-config';
 
 export enum EShearingActivityMaskValue {
@@ -43,8 +41,11 @@ export class MiboShearingDataManager {
     loadBtnFinish: new TEvent(),
   };
   shearingActivityInfo: LS2C_GetShearingActivityInfo_Ack | undefined;
+  /** The entrance stands in the hall, so that the hand has something to point at. */
+  hasEntrance = false;
 
-  private isCutting = false;
+  /** The cut that is on its way. */
+  private cutting: Promise<unknown> | undefined;
   /** What cuts have won and the player hasn't been shown, by their tags. */
   private readonly owed = new Map<string, Item[]>();
   private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
@@ -63,6 +64,8 @@ export class MiboShearingDataManager {
 
   /** After a stage's last reward it brings the next stage. */
   async reqGetShearingActivityInfo(): Promise<boolean> {
+    // A state that overtook a cut would lack it, or have its scissors taken twice.
+    await this.cutting;
     const { ack } = await ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack, {
       limit: LIMIT,
     });
@@ -79,15 +82,15 @@ export class MiboShearingDataManager {
       tell(refusal);
       return false;
     }
-    this.isCutting = true;
-    const { ack, failure } = await ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack, {
-      limit: LIMIT,
-    });
-    this.isCutting = false;
+    const answer = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack, { limit: LIMIT });
+    this.cutting = answer;
+    const { ack, failure } = await answer;
+    this.cutting = undefined;
     if (failure) {
       if (failure.kind !== 'refused') {
+        // The server's counts have in them what earlier cuts won: it must not be added after them.
+        void this.handOver();
         catchUp();
-        use(GuildKeeper)?.reqGetPlanetCoinNum();
       }
       this.event.shearingDoubt.emit();
       return false;
@@ -111,7 +114,7 @@ export class MiboShearingDataManager {
   }
 
   private whyNoCut(): string | undefined {
-    if (this.isCutting) return '正在剪咪波毛，请稍后！';
+    if (this.cutting) return '正在剪咪波毛，请稍后！';
     if (!this.shearingActivityInfo) return '活动数据异常';
     return items.getItemCount(ItemId.Scissors) < 1 ? '剪刀数量不足' : undefined;
   }

@@ -1,19 +1,26 @@
 import { expect, test } from 'vitest';
+import { Platform } from '#core/environment/platform-utils';
 import { answers, pass } from '#engine/testing';
-import { EActSceneType } from '#live/act/act-config';
-import { ActMaster } from '#live/act/act-master';
+import { playIn } from '#host/testing';
+import { sleepsDays } from '#live/testing';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
+import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { MiboShearingMain } from './pen/mibo-shearing-main';
 import { MiboShearingMiboItem } from './pen/mibo-shearing-mibo-item';
 import { cutsLeft, huntDay, opensPen, shears, tapsWool } from './testing';
 
-const game = await playing(huntDay);
+const game = await playing({ ...huntDay, controls: true });
 const { server, uid, sees, isSeen, does, toasts } = game;
 const goods = [ItemId.Scissors, ItemId.PlanetCoin, ItemId.AdCard];
+const GUIDE = '快去参与新活动吧！';
+
+/** Taps on wool without waiting for what comes of it. */
+const snips = ([mibo, block]: readonly number[]) =>
+  game.shown(MiboShearingMain).node.getAllBelow(MiboShearingMiboItem)[mibo!]!.wool[block!]!.click();
 
 function expectGoodsOfServer(): void {
   const counts = goods.map((id) => ItemDataManager.instance.getItemCount(id));
@@ -21,26 +28,18 @@ function expectGoodsOfServer(): void {
   if (isSeen('scissors')) expect(isSeen(`${counts[0]}`)).toBe(true);
 }
 
-test('the hand points at the entrance once, when the player comes back to the hall', async () => {
-  const comesBack = async () => {
-    ActMaster.instance.onEnterScene(EActSceneType.MainScene);
-    await pass(2);
-  };
-  await comesBack();
-  await sees('快去参与新活动吧！');
-  await pass(4);
-  await comesBack();
-  expect([isSeen('快去参与新活动吧！'), MiboShearingDataManager.instance.checkHaveGuide()]).toEqual([false, true]);
+test('the hand points at the entrance once, when the player comes back to the hall and it has loaded', async () => {
+  await game.backToHall();
+  await sees(GUIDE);
+  await game.backToHall();
+  await pass(2);
+  expect([isSeen(GUIDE), MiboShearingDataManager.instance.checkHaveGuide()]).toEqual([false, true]);
 });
 
 test('one cut at a time, and none twice', async () => {
   await does('寻宝节');
   const [first, second] = cutsLeft(game, 4);
-  const other = [(first![0] + 1) % 6, 0];
-  const { wool } = game.shown(MiboShearingMain).node.getAllBelow(MiboShearingMiboItem)[first![0]]!;
-  wool[first![1]]!.click();
-  wool[second![1]]!.click();
-  game.shown(MiboShearingMain).node.getAllBelow(MiboShearingMiboItem)[other[0]!]!.wool[0]!.click();
+  for (const cut of [first!, second!, [(first![0] + 1) % 6, 0]]) snips(cut);
   await answers();
   await tapsWool(game, first!);
   expect(toasts).toEqual(['正在剪咪波毛，请稍后', '正在剪咪波毛，请稍后！', '已经剪过了']);
@@ -52,9 +51,8 @@ test.each([
   ['before the answer', undefined],
 ])('a pen that is closed %s hands over what the cut has won', async (_, seconds) => {
   await opensPen(game);
-  const [mibo, block] = cutsLeft(game, 1)[0]!;
   const pen = game.shown(MiboShearingMain);
-  pen.node.getAllBelow(MiboShearingMiboItem)[mibo]!.wool[block]!.click();
+  snips(cutsLeft(game, 1)[0]!);
   if (seconds) await pass(seconds);
   pen.close();
   await sees('x50');
@@ -69,6 +67,28 @@ test('after a lost answer pen and goods are the server’s', async () => {
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   await tapsWool(game, cut);
   await pass(1);
+  expect(isSeen(`mibo-${cut[0]}/wool-${cut[1]}`)).toBe(false);
+  expectGoodsOfServer();
+});
+
+test('a cut that fails while the one before it is shown doesn’t count that one’s coins twice', async () => {
+  await opensPen(game);
+  const [first, second] = cutsLeft(game, 1);
+  snips(first!);
+  await answers();
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  snips(second!);
+  await does('confirm');
+  expectGoodsOfServer();
+});
+
+test('a pen that is opened again before a slow answer has that cut in it', async () => {
+  await opensPen(game);
+  const cut = cutsLeft(game, 4)[0]!;
+  server.failures.set({ [messagePaths.logic]: { delay: 300, times: 1 } });
+  snips(cut);
+  game.shown(MiboShearingMain).close();
+  await opensPen(game);
   expect(isSeen(`mibo-${cut[0]}/wool-${cut[1]}`)).toBe(false);
   expectGoodsOfServer();
 });
@@ -95,6 +115,35 @@ test('without scissors nothing is cut, and without its state the pen closes', as
   await game.taps('寻宝节');
   await pass(1);
   expect([toasts, isSeen('scissors')]).toEqual([['剪刀数量不足', '活动数据请求失败'], false]);
+});
+
+test('a package whose dialog is closed during the order brings its scissors', async () => {
+  const app = playIn(Platform.wx, {
+    getDeviceInfo: { platform: 'android' },
+    getSystemInfoSync: { platform: 'android' },
+  });
+  app.till.ends.push('late');
+  await opensPen(game);
+  const before = server.wallet.count(uid, ItemId.Scissors);
+  await does('剪刀礼包', '6元');
+  game.shown(UiDialog).close();
+  await app.till.tellsLate();
+  await sees('x20');
+  await does('confirm');
+  expect(server.wallet.count(uid, ItemId.Scissors)).toBe(before + 20);
+  expectGoodsOfServer();
+});
+
+test('the hunt goes and the next one comes without a reload, clean and with its guide', async () => {
+  await sleepsDays(game, 7);
+  await pass(12);
+  expect(isSeen('寻宝节')).toBe(false);
+  await sleepsDays(game, 49);
+  await sees(GUIDE);
+  await pass(12);
+  await does('寻宝节');
+  expect([isSeen('第1阶段'), cutsLeft(game, 1, 2, 4).length]).toEqual([true, 14]);
+  expectGoodsOfServer();
 });
 
 test('the package is sold once a day', async () => {

@@ -90,7 +90,7 @@ export class PreNewYearDataManager {
   /** Draws once. Rejects when no answer comes. */
   async getRewardDataList(): Promise<PreNewYearClaimInfo> {
     const answer = await ask('logic', new C2LS_ClaimNewYearDinnerReward(), LS2C_ClaimNewYearDinnerReward_Ack);
-    if (answer.failure?.kind === 'unanswered') catchUp();
+    if (answer.failure && answer.failure.kind !== 'refused') catchUp();
     const { code, scratchCardCount, rewards } = heard(answer);
     if (answer.failure) return { scratchCardCount: 0, rewards: [], ...this.preNewYearClaimRewardInfo, code };
     this.preNewYearClaimRewardInfo = { code, scratchCardCount, rewards: prizesIn(rewards) };

@@ -1,15 +1,19 @@
 import { expect, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { sleepsDays } from '#live/testing';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
+import { rigDinner } from '../../../server/features/reunion-dinner/testing';
 import { TestPlayer } from '../../../server/testing';
 import { Block } from '../block/block.api';
 import { PreNewYearDataManager } from './pre-new-year-data-manager';
+import { DialogPreNewYearMain } from './table/dialog-pre-new-year-main';
 import { dinnerDay, earnsCards } from './testing';
 
 const game = await playing(dinnerDay);
@@ -40,12 +44,27 @@ test('a friend’s link counts for their dinner, but not one that asks for a car
   expect(toasts).toContain('助力成功');
 });
 
+test('a link with which the game is started counts too', async () => {
+  const shareId = server.invitations.linkOf((await TestPlayer.enter(server, 'test654322')).uid);
+  playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1007, query: { shareId } } });
+  await game.backToHall();
+  await pass(1);
+  expect(server.store.table('dinner/guests').get(server.invitations.inviterOf(shareId)!)).toMatchObject({
+    friends: [uid],
+  });
+});
+
 test('three tasks give a code to copy, goods with an address that no log sees, and a block', async () => {
+  const report = vi.spyOn(analytics, 'reportTACommon');
   const app = await earnsCards(game, Code, Goods, Items);
   expect(app.calls('reserveChannelsLive')).toMatchObject([{ noticeId: 'notice-1' }]);
   await does('抽奖', '一键复制', '点击跳转绑定', 'preNewYear-prizeDetail/panel/close');
   expect(app.calls('setClipboardData')).toMatchObject([{ data: manager.preNewYearPlayerInfo!.rewardList[0]!.content }]);
   expect(app.calls('navigateToMiniProgram')).toHaveLength(1);
+  expect(report.mock.calls.flatMap(([key, told]) => (key === 'scratchcard_click' ? [told] : []))).toEqual([
+    ...[1, 2, 1].map((action) => ({ action })),
+    { action: 5, desc: manager.preNewYearPlayerInfo!.rewardList[0]!.title },
+  ]);
 
   const lines = (['log', 'info', 'warn', 'error', 'debug'] as const).map((level) => vi.spyOn(console, level));
   const traces = [vi.spyOn(Log, 'Info'), vi.spyOn(Log, 'Warn')];
@@ -76,4 +95,32 @@ test('the address form can be left when the server doesn’t answer', async () =
   await game.open(ResConfig.preNewYearInfo, {});
   await does('preNewYear-info/panel/close');
   expect(isSeen('填写信息')).toBe(false);
+});
+
+test('a booking and a draw whose answers are lost are shown as the server has them', async () => {
+  server.store.table('dinner/guests').delete(uid);
+  rigDinner(server, uid, Items);
+  const [block] = server.blocks.lacking(uid);
+  const losesAnswer = () => server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  const count = () => game.shown(DialogPreNewYearMain).scatchNumLabel.text;
+  playIn(Platform.wx);
+  await does('年夜饭');
+  losesAnswer();
+  await does('task-1/go');
+  expect([count(), isSeen('已完成')]).toEqual(['1', true]);
+  losesAnswer();
+  await does('抽奖', 'my-prizes');
+  await sees('限定砖块兑换卡');
+  expect([count(), Block.manager!.getHaveBlockList().includes(block!)]).toEqual(['0', true]);
+});
+
+test('the table outlasts the dinner’s last day with its dates, and closes when the run ends', async () => {
+  await does('年夜饭');
+  await sleepsDays(game, 14);
+  await does('help');
+  expect(game.texts().join()).toContain('1月20日00:00至2月2日23:59');
+  await does('preNewYear-rule/panel/close');
+  await game.sleeps(24);
+  await pass(2);
+  expect(isSeen('咪波年夜饭')).toBe(false);
 });

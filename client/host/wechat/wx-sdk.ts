@@ -132,7 +132,6 @@ export const WxSdk = {
     return (await read).data;
   },
 
-  /** These two give the app's answer, or reject with its error. */
   /** Asks the player whether to book the next live stream of the maker's video account, and books it. */
   async reserveLive(question: { title: string; content: string; confirmText: string }): Promise<boolean> {
     try {
@@ -149,6 +148,7 @@ export const WxSdk = {
     }
   },
 
+  /** These two give the app's answer, or reject with its error. */
   openCustomerServiceConversation: (options: object = {}) => wx.ask('openCustomerServiceConversation', options),
   requestMidasPayment: (order: object) => wx.ask('requestMidasPayment', order),
 };

@@ -112,14 +112,14 @@ export default prefab(() => {
   const tracks = [track(565, -1, 110), track(-480, 1, -290)];
   const desc = group(node, 'desc', { y: 20 });
   picture(desc, 'summary/rosette');
-  text(desc, '经过不懈努力', texts.line, { y: 150 });
-  text(desc, '你已经收集了', texts.body, { y: 100 });
-  text(desc, '只咪波啦!', texts.body, { y: -100 });
+  text(desc, '经过不懈努力', texts.line, { y: 124 });
+  text(desc, '你已经收集了', texts.body, { y: 76 });
+  text(desc, '只咪波啦!', texts.body, { y: -122 });
   return node.add(AnnualSummaryPage4, {
     background,
     tracks,
     desc,
-    countLabel: text(desc, '', { ...texts.sign, size: 130 }),
+    countLabel: text(desc, '', { ...texts.sign, size: 130 }, { y: -24 }),
     comment: text(desc, '', texts.line, { y: -268, width: 680, height: 50, overflow: 'shrink' }),
   }).node;
 }, BOOK);

@@ -133,7 +133,9 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     const question = { title: '预约直播', content: '预约直播，获取抽奖次数', confirmText: '预约' };
     if (!isPlatform(Platform.wx) || !(await WxSdk.reserveLive(question))) return;
     if (isDone(task)) return tell('任务已完成');
-    if (await this.wait(data.reqLiveReservation())) this.showCount(this.scratchNum + 1);
+    // Only the answer may have been lost: then the server refuses every further booking.
+    if (!(await this.wait(data.reqLiveReservation()))) return void this.fetch();
+    this.showCount(this.scratchNum + 1);
     this.fillRows();
   }
 
