@@ -1,20 +1,15 @@
 import { prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { openingDate } from '#live/panel/opening-text';
 import { rulePage } from '#live/panel/rule-page';
-import { EActivityStatus, EActivityType } from '#messages/activity';
+import { runDates } from '#live/panel/run-dates';
+import { EActivityType } from '#messages/activity';
 
-const DAY = 86_400;
 const DAYS = 14;
 
-/** "2月5日至2月18日，", as far as the run tells. */
+/** "2月5日至2月18日，", while there is a run. */
 function dates(): string {
   const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ThemeActivity);
-  if (!info || info.status === EActivityStatus.Settle) return '';
-  const opens = info.endTime - (info.status === EActivityStatus.Pre ? 0 : DAYS * DAY);
-  // At noon of the last day no change of the clocks matters.
-  const [first, last] = [opens + DAY / 2, opens + (DAYS - 0.5) * DAY].map((endTime) => openingDate({ endTime }));
-  return `${first}至${last}，`;
+  return info ? `${runDates(info, DAYS).join('至')}，` : '';
 }
 
 export default prefab(

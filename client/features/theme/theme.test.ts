@@ -9,6 +9,7 @@ import { gamePaths, messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { cakesOnBoard, collectsCakes, takes } from '../match/testing';
 import { ThemeMibo } from './scene/theme-mibo';
 import { ThemeStage } from './scene/theme-stage';
@@ -21,6 +22,7 @@ const { server, uid, sees, isSeen, taps, does, shown, toasts } = game;
 const data = ThemeDataMgr.instance;
 
 const tiers = () => shown(ThemeCake).cakeArea.children.length;
+const rewardDot = () => RedDotManager.instance.getRedDotCount('game,themeCake,reward');
 const restarts = async () => {
   events.emit(EMITKEY.GAMEOVERRESTART);
   events.emit(EMITKEY.RESTARTNOWLEVEL);
@@ -73,10 +75,12 @@ test('then the entrance leads to the scene, whose stage grows; a claim whose ans
   expect(shown(ThemeStage).cakeList.map(({ active }) => active)).toEqual([false, true, false, false]);
   await does('开始挑战');
   expect(toasts).toEqual(Array(2).fill('今日已通关，请明天再来'));
+  expect(rewardDot()).toBe(1);
   await does('奖励');
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   await taps('领取');
   await sees('已获取');
+  expect(rewardDot()).toBe(0);
   await until(() =>
     expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin)),
   );
@@ -113,4 +117,13 @@ test('a win that the server hears only later has no top, and is counted in the h
   expect(data.todayWin).toBe(true);
   await does('back');
   await until(() => data.getPassCount() === 2);
+});
+
+test('a short parade is filled up to twenty from the ranking that the hall has', async () => {
+  await pass(3);
+  server.town.empty();
+  await data.reqThemeMemberInfo();
+  const walkers = new Set(Array.from({ length: 50 }, () => data.getOneMibo()));
+  expect(walkers.size).toBe(20);
+  expect([...walkers].map(({ fid }) => fid)).toContain(server.town.profile(uid)!.fid);
 });

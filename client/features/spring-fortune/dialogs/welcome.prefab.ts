@@ -1,18 +1,17 @@
 import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
-import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
-import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { GreetingDialog } from '#live/panel/greeting-dialog';
+import type { UiButton } from '#ui/dialog';
 import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { openCards } from '../open-cards';
 
 /** Says that the collecting has begun, and leads to the cards. */
-class DialogSpringFortuneWelcome extends UiDialogCloseable<NoData> {
+class DialogSpringFortuneWelcome extends GreetingDialog<NoData> {
   okBtn!: UiButton;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.closeCallBack = () => MainAutoPopShowQueueMgr.instance.finishPopEvent.emit();
     this.okBtn.onClick(() => {
       this.close();
       openCards();

@@ -10,7 +10,7 @@ const IMAGE = 'spring-fortune/image';
 export default prefab(() => {
   const node = new Node('spring-fortune');
   const [leftDecoration, rightDecoration] = [1, -1].map(
-    (scaleX) => picture(node, `${IMAGE}/crackers`, { name: 'decoration', y: -150, anchorX: 0, scaleX }).node,
+    (scaleX) => picture(node, `${IMAGE}/crackers`, { name: 'decoration', y: -390, anchorX: 0, scaleX }).node,
   );
   const bgNode = picture(node, `${IMAGE}/gate`, { name: 'bg', y: 88 }).node;
   text(bgNode, '集五福', texts.label, { y: 116 });
