@@ -1,5 +1,5 @@
 export { leftBehind } from './left-behind';
 export { playing } from './playing';
-export type { GameOptions, RunningGame } from './running-game';
+export { type GameOptions, type RunningGame, startGame } from './running-game';
 export { scene } from './scene';
 export { watchLimits } from './time-limits';

@@ -5,6 +5,7 @@ import {
   C2RS_GetCampMushroomRank,
   C2RS_GetFarmMemberContributeList,
   C2RS_GetFarmRoomInfo,
+  C2RS_GetMyCheerInfo,
   C2RS_GuideFinish,
   C2RS_LogList,
   C2RS_RefreshBeach,
@@ -16,6 +17,7 @@ import {
   RS2C_GetCampMushroomRank_Ack,
   RS2C_GetFarmMemberContributeList_Ack,
   RS2C_GetFarmRoomInfo_Ack,
+  RS2C_GetMyCheerInfoAck,
   RS2C_GuideFinishAck,
   RS2C_LogList,
   RS2C_NotifySettleAward,
@@ -229,6 +231,12 @@ describe('refusals', () => {
     expect(stored(server)).toEqual(before);
     const rest = [await fan.cheers(cardOf(1)), await fan.cheers(cardOf(2)), await fan.cheers(cardOf(3))];
     expect(rest).toEqual(['Success', 'Success', 'NoCnt']);
+
+    // Cheers for guild mates are counted apart.
+    putInGuild(server, fan.uid, { id: host.guildId });
+    expect(await fan.cheers(cardOf(3))).toBe('Success');
+    const allowance = await fan.socket.says(new C2RS_GetMyCheerInfo(), RS2C_GetMyCheerInfoAck);
+    expect(allowance).toMatchObject({ cheerCnt: 3, cheerMax: 3, planetCheerCnt: 1, planetCheerMax: 5 });
   });
 });
 
@@ -310,8 +318,11 @@ describe('residents', () => {
     const total = () => [...mates, ...others].reduce((sum, uid) => sum + rig.scoreOf(uid), 0);
     const raided = () => [0, 1, 2, 3, 4].filter((idx) => rig.track(host.uid, idx).attackCamps.length > 0).length;
     rig.rally.finishGuide(host.uid);
-    for (const idx of [0, 1, 2, 3, 4]) rig.lay(host.uid, idx, BIG, { goalPoint: 1e9 });
+    // A first look at an empty ground doesn't use the raid up.
     await host.record();
+    server.clock.advance(20 * MINUTE);
+    for (const idx of [0, 1, 2, 3, 4]) rig.lay(host.uid, idx, BIG, { goalPoint: 1e9 });
+    await host.connects();
     server.clock.advance(5 * MINUTE);
     expect(raided()).toBeGreaterThan(0);
 

@@ -113,6 +113,8 @@ export class Residents {
     const isRaided = pulls.world.ground(fid)?.tracks.some(({ attackCamps }) => attackCamps.length > 0);
     if (raiders.length === 0 || isRaided || this.pullSomething(people.of(dice.pick(raiders)), fid)) return;
     if (audience.isPresent(uid)) this.raids.after(15 * SECOND, uid, null);
+    // There was nothing to take: the raid waits for their next coming.
+    else this.welcomed.delete(uid);
   }
 
   /** The owner comes, or for a real player one of their guild. */

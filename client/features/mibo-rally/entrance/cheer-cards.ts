@@ -16,7 +16,9 @@ export class CheerCards {
   pendingCheerQuery: CheerCard | undefined;
 
   get holdsCard(): boolean {
-    return this.pendingCheerQuery !== undefined && isOpen() && this.isNew(this.pendingCheerQuery);
+    const card = this.pendingCheerQuery;
+    // At a cold start the server may not yet have told what runs.
+    return card !== undefined && (!ActivityDataMgr.instance.initEnd || (isOpen() && this.isNew(card)));
   }
 
   keep(query: CheerCard): void {

@@ -7,13 +7,15 @@ import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
 import { rallyView } from '../rally-res';
 import { MiboRallyNewMain } from './screen/mibo-rally-new-main';
 
+type Seated = Pick<RunningGame, 'server' | 'uid'>;
+
 const rally = MiboRallyNewManager.instance;
 
 /** The options of a game whose player knows the rally, among residents who do nothing by themselves. */
 export const rallyPlayer = { with: ['rally-player', 'rally-still'] };
 
 /** The server's rally, with the player's guild mates and rivals. */
-export function rigOf({ server, uid }: RunningGame) {
+export function rigOf({ server, uid }: Seated) {
   const rig = rigRally(server);
   return { rig, ...rig.residentsAround(uid) };
 }
@@ -36,7 +38,7 @@ export async function visits(game: RunningGame, uid: string): Promise<void> {
 }
 
 /** The card with which a guild mate asks for a cheer at home. */
-export function cardOfMate(game: RunningGame): CheerCard {
+export function cardOfMate(game: Seated): CheerCard {
   const { rig, mates } = rigOf(game);
   const mate = mates[0]!;
   rig.lay(mate, 1, 2, { currPoint: 0 });

@@ -40,6 +40,7 @@ type Answering<Request> = (world: LocalWorld, request: Request) => object[];
 
 /** All of the rally's answers number their success alike. */
 const code: number = AckCode.Success;
+const HOME_NAME = '测试星球';
 
 const on = <Request>(Kind: new () => Request, answer: Answering<Request>): [unknown, Answering<never>] => [
   Kind,
@@ -93,13 +94,17 @@ export const localAnswers = new Map([
       awards: world.awardsOf(playerInfo.fid),
     }));
     const guilds = [...new Set(users.map(({ planetId }) => planetId))];
-    const teams = guilds.map((planetId) => ({ planetId, users: users.filter((user) => user.planetId === planetId) }));
+    const teams = guilds.map((planetId) => ({
+      planetId,
+      planetName: planetId === world.selfPlayer.playerInfo.planetId ? HOME_NAME : '敌人星球',
+      users: users.filter((user) => user.planetId === planetId),
+    }));
     return [new RS2C_GetFarmRoomInfo_Ack({ code, roomId: 'local-room', teams })];
   }),
 
   on(C2RS_PlayerInfo, (world) => {
     const { playerInfo, score } = world.selfPlayer;
-    const guild = { planetId: playerInfo.planetId, planetName: '测试星球', planetMembers: 2, planetLevel: 1 };
+    const guild = { planetId: playerInfo.planetId, planetName: HOME_NAME, planetMembers: 2, planetLevel: 1 };
     const own = { groundState: world.groundState(world.selfUid), animals: world.selfWorkerArray };
     return [new RS2C_PlayerInfo({ code, playerInfo, score, mushroom: propsOf(world)?.count, ...own, ...guild })];
   }),

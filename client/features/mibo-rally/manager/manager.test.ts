@@ -2,7 +2,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { TestMode } from '#core/test-mode';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
-import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish } from '#messages/rally';
+import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish, C2RS_Visit } from '#messages/rally';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -99,10 +99,14 @@ describe('the connection', () => {
     expect(RedDotManager.instance.getRedDotCount('game,miboRally,msg')).toBe(1);
   });
 
-  test('whose room never comes leads back to the hall', async () => {
-    loses(C2RS_GetFarmRoomInfo);
+  test.each([
+    ['room', C2RS_GetFarmRoomInfo, undefined],
+    ["card's ground", C2RS_Visit, { forWhom: 'friend' }],
+  ])('whose %s never comes leads back to the hall', async (_, Kind, card) => {
+    onTestFinished(() => void Object.assign(rally, { isInvitedIn: false }));
+    loses(Kind);
     rally.clear();
-    NavigateToGameTypeEvent.emit(rallyView);
+    NavigateToGameTypeEvent.emit(rallyView, card);
     await pass(18);
     expect([toasts, isSeen(HALL), sockets()]).toEqual([['获取用户数据失败'], true, 0]);
   });

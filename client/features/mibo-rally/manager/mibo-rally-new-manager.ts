@@ -4,9 +4,11 @@ import { use } from '#core/feature';
 import { MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { events, timers } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { LoginSuccessAck } from '#messages/gateway';
 import {
   C2RS_GuideFinish,
+  type GroundState,
   RS2C_AnimalSync,
   RS2C_ChangeCamp,
   RS2C_CheerACK,
@@ -39,7 +41,7 @@ import { GuidePlay } from './guide-play';
 import { MiboRallyNewGuideStepE } from './rally-knowledge';
 import type { RallyLine, RallyStandIn } from './stand-in';
 
-/** Seconds from a login to the player's first record. Until then the screen shows no way out. */
+/** Seconds from an open connection to its first ground. Until then the screen shows no way out. */
 const ARRIVAL_LIMIT = 15;
 
 /** Owns the rally's connection, keeps what it hears and tells the views. Its bases know, ask, listen and guide. */
@@ -49,6 +51,8 @@ export class MiboRallyNewManager extends GuidePlay {
   /** Only the test scene sets one. */
   standIn: RallyStandIn | null = null;
   protected override _netKey = ENetKey.planet;
+  /** What was shown when the connection opened. Every ground that arrives is a new record. */
+  private groundBefore: GroundState | undefined;
 
   constructor() {
     super();
@@ -160,6 +164,10 @@ export class MiboRallyNewManager extends GuidePlay {
   private onNetStatusChange_override(status: NetStatus): void {
     if (this.isGuideMode) return;
     timers.cancel(this, this.checkArrival);
+    if (status === NetStatus.Connected) {
+      this.groundBefore = this.currentDomains;
+      timers.add(this, this.checkArrival, { delay: ARRIVAL_LIMIT, repeat: 0 });
+    }
     if (status === NetStatus.Connected || status === NetStatus.Connecting || this.state.isLoginSuccess) {
       this.showStatus(status);
       return;
@@ -175,14 +183,15 @@ export class MiboRallyNewManager extends GuidePlay {
     }
     this.state.isLoginSuccess = true;
     if (!this.isGuideMode) this.closeAllPop();
-    timers.add(this, this.checkArrival, { delay: ARRIVAL_LIMIT, repeat: 0 });
     if (this.guideStep === MiboRallyNewGuideStepE.ready_finish) this.sendMsg(new C2RS_GuideFinish());
     else this.event.netConnect.emit();
     void use(Planet)?.loadCfg();
   }
 
+  /** While the rally settles no ground is asked for: the player's record is all that comes. */
   private readonly checkArrival = (): void => {
-    const isUnconfirmed = this.guideStep === MiboRallyNewGuideStepE.ready_finish;
-    if (!this.selfRallyPlayInfo || isUnconfirmed) this.giveUp('获取用户数据失败');
+    const isSettling = ActivityDataMgr.instance.checkActivitySettle(this.activityType);
+    const hasArrived = isSettling ? this.selfRallyPlayInfo : this.currentDomains !== this.groundBefore;
+    if (!hasArrived) this.giveUp('获取用户数据失败');
   };
 }
