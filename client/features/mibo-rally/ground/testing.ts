@@ -2,12 +2,13 @@ import { pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import type { RunningGame } from '#testing';
 import { rigRally } from '../../../../server/features/rally/rigging';
+import type { GameServer } from '../../../../server/server';
 import type { CheerCard } from '../cheer-card';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
 import { rallyView } from '../rally-res';
 import { MiboRallyNewMain } from './screen/mibo-rally-new-main';
 
-type Seated = Pick<RunningGame, 'server' | 'uid'>;
+type Seated = { server: GameServer; uid: string };
 
 const rally = MiboRallyNewManager.instance;
 

@@ -25,13 +25,13 @@ const local = MiboRallyLocalServer.instance;
 
 afterEach(() => local.stopGuide());
 
-function hears<T>(Kind: NetMessage<T>): T[] {
+function hears<T>(Kind: Pick<NetMessage<T>, 'decode'>): T[] {
   const heard: T[] = [];
   local.onMsg(null, (message: T) => void heard.push(message), Kind);
   return heard;
 }
 
-async function asks<T>(request: object, Kind: NetMessage<T>): Promise<T> {
+async function asks<T>(request: object, Kind: Pick<NetMessage<T>, 'decode'>): Promise<T> {
   const heard = hears(Kind);
   await local.sendMsg(request);
   await pass(0.1);

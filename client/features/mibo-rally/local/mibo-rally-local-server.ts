@@ -42,7 +42,7 @@ export class MiboRallyLocalServer implements RallyStandIn {
     this.msgListenerMap.clear();
   }
 
-  onMsg<T>(target: unknown, handler: (message: T) => void, Kind: NetMessage<T>): void {
+  onMsg<T>(target: unknown, handler: (message: T) => void, Kind: Pick<NetMessage<T>, 'decode'>): void {
     this.msgListenerMap.set(Kind, (bytes) => handler.call(target, Kind.decode(bytes)));
   }
 
