@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
-import { escapeMarkup, type Node, RichText, ScrollView, stage } from '#engine';
+import { escapeMarkup, Label, type Node, RichText, ScrollView, stage } from '#engine';
 import { pass, touches, until } from '#engine/testing';
 import { Share } from '#host/share';
 import { LogType } from '#messages/rally';
@@ -14,6 +14,7 @@ import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
 import { resConfig } from '../rally-res';
 import { MiboRallyAwardPanel } from './award/mibo-rally-award-panel';
+import { MiboRallyMsgGiftPanel } from './messages/mibo-rally-msg-gift-panel';
 import { MiboRallyMsgLogPanel } from './messages/mibo-rally-msg-log-panel';
 import { DialogMiboRallyPowerPropUse } from './mushroom/dialog-mibo-rally-power-prop-use';
 import { fillsLog, opensTrack } from './testing';
@@ -299,6 +300,21 @@ describe('the log', () => {
       `成功从${escapeMarkup('<b>yyyy$&')}家拉取【中元宝】`,
     ]);
   });
+});
+
+test("a gift's row can be taken until it is received", async () => {
+  await does('msg-btn', '星球消息');
+  const panel = shown(MiboRallyMsgGiftPanel);
+  const row = panel.node.find('item-gift')!;
+  const states = [true, false].map((isReceived) => {
+    panel.setReceived(row, isReceived);
+    const { opacity, takesTaps } = row.find('btn-get')!;
+    return [row.getBelow(Label)!.text, opacity, takesTaps];
+  });
+  expect(states).toEqual([
+    ['已领取', 80, false],
+    ['领取', 255, true],
+  ]);
 });
 
 describe('rewards', () => {

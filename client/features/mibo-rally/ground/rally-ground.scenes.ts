@@ -22,6 +22,23 @@ function battles(game: RunningGame): void {
   rig.pull(mates[2]!, uid, 3, 1);
 }
 
+/** Three a side at a bowl, all cheered and fed. */
+const bowlAt = (currPoint: number) =>
+  scene(still, async (game) => {
+    const { uid } = game;
+    const { rig, mates, rivals } = rigOf(game);
+    for (const idx of [1, 3]) rig.lay(uid, idx, 0);
+    rig.lay(uid, 2, 6, { currPoint });
+    const camps = [uid, ...mates.slice(0, 2), ...rivals.slice(0, 3)];
+    for (const [place, each] of camps.entries()) {
+      rig.pull(each, uid, 2, 5 + place);
+      for (const fan of rivals.slice(3, place % 2 ? 12 : 8)) rig.cheer(fan, each, uid, 2);
+    }
+    rig.feed(uid, uid, 4);
+    rig.feed(rivals[0]!, uid, 2);
+    await entersRally(game);
+  });
+
 /** The guide's hand rests on the control of a step. */
 const guideAt = (step: number) =>
   scene({ ...rallyNewcomer, after: 0.6 }, async (game) => {
@@ -36,20 +53,10 @@ export default {
     battles(game);
     await entersRally(game);
   }),
-  bowl: scene(still, async (game) => {
-    const { uid } = game;
-    const { rig, mates, rivals } = rigOf(game);
-    for (const idx of [1, 3]) rig.lay(uid, idx, 0);
-    rig.lay(uid, 2, 6, { currPoint: 0 });
-    const camps = [uid, ...mates.slice(0, 2), ...rivals.slice(0, 3)];
-    for (const [place, each] of camps.entries()) {
-      rig.pull(each, uid, 2, 5 + place);
-      for (const fan of rivals.slice(3, place % 2 ? 12 : 8)) rig.cheer(fan, each, uid, 2);
-    }
-    rig.feed(uid, uid, 4);
-    rig.feed(rivals[0]!, uid, 2);
-    await entersRally(game);
-  }),
+  bowl: bowlAt(0),
+  'bowl-slipping': bowlAt(-130_000),
+  'bowl-nearly-won': bowlAt(350_000),
+  'bowl-nearly-lost': bowlAt(-350_000),
   visit: scene(still, async (game) => {
     const { rig, rivals } = rigOf(game);
     for (const [idx, item] of [3, 0, 5, 0, 1].entries()) rig.lay(rivals[0]!, idx, item);
@@ -77,7 +84,7 @@ export default {
     await pass(1.5);
   }),
   'guide-track': guideAt(1),
-  'guide-worker': guideAt(2),
+  'guide-worker': guideAt(3),
   'guide-reward': guideAt(6),
   'guide-refresh': guideAt(8),
   rules: scene(rallyPlayer, async (game) => {

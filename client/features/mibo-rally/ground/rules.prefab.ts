@@ -1,7 +1,6 @@
-import { prefab } from '#engine';
 import { type Rule, ruleList } from '#live/panel/rule-page';
 import { UiDialogCloseable } from '#ui/dialog';
-import { dialog } from '#ui/kit';
+import { crate, rallyDialog } from '../dialogs/frames';
 import { INGOT_ICON, image, MUSHROOM_ICON } from './parts/pictures';
 
 const rules: Rule[] = [
@@ -30,8 +29,8 @@ const rules: Rule[] = [
   },
 ];
 
-export default prefab(() => {
-  const { node, panel, close, veil } = dialog('dialog-mibo-rally-rule', '规则介绍', 670, 950);
-  panel.addChild(ruleList(rules, { width: 620, height: 830 })).y = -20;
+export default rallyDialog(() => {
+  const { node, panel, close, veil } = crate('rule', '规则介绍', 690, 1000);
+  panel.addChild(ruleList(rules, { width: 620, height: 870 })).y = -6;
   return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
-}, 'rally-parts');
+});

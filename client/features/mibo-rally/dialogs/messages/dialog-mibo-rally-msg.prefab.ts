@@ -7,6 +7,7 @@ import { colours, texts } from '#ui/theme';
 import { mineCart, nothingHere, plankTabs, rallyDialog } from '../frames';
 import { DialogMiboRallyMsg } from './dialog-mibo-rally-msg';
 import { logRow } from './log-row';
+import { giftPage } from './mibo-rally-msg-gift-panel';
 import { MiboRallyMsgLogPanel } from './mibo-rally-msg-log-panel';
 
 const dots = ['game,miboRally,msg,log', 'game,miboRally,msg,gift'] as const;
@@ -26,6 +27,6 @@ export default rallyDialog(() => {
   for (const [index, path] of dots.entries()) {
     redDot(tabs[index]!.button.node, '', { x: 120, y: 24, scale: 0.7 }).node.add(RedDotUi, { path });
   }
-  const parts = { tabs, logPanel: logPage(panel), giftPanel: nothingHere(panel, '暂无星球消息～') };
+  const parts = { tabs, logPanel: logPage(panel), giftPanel: giftPage(panel) };
   return node.add(DialogMiboRallyMsg, { popNode: panel, closeBtnArray: [close], ...parts }).node;
 });

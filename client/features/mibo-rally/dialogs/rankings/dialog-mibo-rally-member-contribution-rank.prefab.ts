@@ -1,12 +1,16 @@
 import type { NoData } from '#core/res-config';
-import type { RS2C_GetFarmMemberContributeList_Ack } from '#messages/rally';
+import type {
+  FarmMemberContribution,
+  FarmTeamContribution,
+  RS2C_GetFarmMemberContributeList_Ack,
+} from '#messages/rally';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { ScrollingRows } from '#ui/rows';
 import { INGOT_ICON } from '../../ground/parts/pictures';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { reportRally } from '../../rally-res';
 import { checkTab, mineCart, type PlankTab, plankTabs, rallyDialog } from '../frames';
-import { type Ranked, rankList, showRanked } from './rank-rows';
+import { MiboRallyMemberContributionRankItem, rankList, TeamRankItem } from './rank-rows';
 
 const rally = MiboRallyNewManager.instance;
 
@@ -14,12 +18,17 @@ const MEMBERS = 0;
 /** With the player's row here or lower, the list opens at its end. */
 const FAR_DOWN = 9;
 
+const isPlayer = ({ fid }: FarmMemberContribution): boolean => fid === rally.selfFid;
+const bestFirst = <Entry extends { score: number }>(entries: Entry[]): Entry[] =>
+  [...entries].sort((one, other) => other.score - one.score);
+
 /** Who in the guild, and which guild of the room, has won how many ingots. */
 export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoData> {
   tabs: PlankTab[] = [];
-  tabContent: ScrollingRows<Ranked>[] = [];
-  private memberList: Ranked[] = [];
-  private teamList: Ranked[] = [];
+  members!: ScrollingRows<FarmMemberContribution>;
+  teams!: ScrollingRows<FarmTeamContribution>;
+  private memberList: FarmMemberContribution[] = [];
+  private teamList: FarmTeamContribution[] = [];
 
   override animAfter(): void {
     rally.reqGetFarmMemberContributeList();
@@ -33,27 +42,20 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoD
   }
 
   private take({ members, teams }: RS2C_GetFarmMemberContributeList_Ack): void {
-    this.memberList = members.map(({ fid, nickname, avatar, score }) => ({
-      name: nickname,
-      avatar,
-      amount: score,
-      isOwn: fid === rally.selfFid,
-    }));
-    this.teamList = teams.map(({ planetId, planetName, score }) => ({
-      name: planetName,
-      amount: score,
-      isOwn: planetId === rally.selfPlanetId,
-    }));
+    this.memberList = bestFirst(members);
+    this.teamList = bestFirst(teams);
     this.showTab(MEMBERS);
   }
 
   private showTab(index: number): void {
+    const { members, teams } = this;
     checkTab(this.tabs, index);
-    for (const [place, { node }] of this.tabContent.entries()) node.active = place === index;
-    const list = this.tabContent[index]!;
-    if (showRanked(list, index === MEMBERS ? this.memberList : this.teamList) >= FAR_DOWN) {
-      list.scrollView.scrollToBottom();
-    }
+    members.node.active = index === MEMBERS;
+    teams.node.active = index !== MEMBERS;
+    if (index === MEMBERS) {
+      members.show(this.memberList, { own: isPlayer });
+      if (this.memberList.findIndex(isPlayer) >= FAR_DOWN) members.scrollView.scrollToBottom();
+    } else teams.show(this.teamList, { own: ({ planetId }) => planetId === rally.selfPlanetId });
     reportRally({ rank: index + 1 });
   }
 }
@@ -61,9 +63,9 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoD
 export default rallyDialog(() => {
   const { node, panel, close, veil } = mineCart('member-contribution-rank', '贡献排行', 1020);
   const tabs = plankTabs(panel, ['球员排行', '星球排行'], 400);
-  const tabContent = [true, false].map((hasFaces) =>
-    rankList(panel, 776, INGOT_ICON, hasFaces, { y: -42, active: hasFaces }),
-  );
-  const parts = { popNode: panel, closeBtnArray: [close], veil, tabs, tabContent };
+  const page = { icon: INGOT_ICON, height: 776, y: -42 };
+  const members = rankList(panel, MiboRallyMemberContributionRankItem, page);
+  const teams = rankList(panel, TeamRankItem, { ...page, hasFaces: false, active: false });
+  const parts = { popNode: panel, closeBtnArray: [close], veil, tabs, members, teams };
   return node.add(DialogMiboRallyMemberContributionRank, parts).node;
 }, 'medal');

@@ -69,7 +69,8 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
   [Step.touch_add_btn]: {
     control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.addWorkerBtn,
     tip: '派遣小咪波数量越多，拉取速度越快哦～',
-    tipY: 405,
+    // Where no raiders stand: above, it would hide the worker that is sent.
+    tipY: 52,
     size: [90, 90],
   },
   [Step.touch_confirm_btn]: {

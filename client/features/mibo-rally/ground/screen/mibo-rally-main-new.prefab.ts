@@ -103,7 +103,8 @@ function bottomBar(parent: Node) {
     node.x = 120 * (place - 2.5);
   });
   const [mibos, rob, power, shop, exchange, refresh] = row;
-  dot(exchange.node, 'game,miboRally,reward');
+  // Clear of the countdown beside it.
+  dot(exchange.node, 'game,miboRally,reward').node.x = -42;
   unused(bar);
   const above = { y: 58 };
   const waiting = picture(refresh.node, image('tractor-icon'), { name: 'refresh-btn-icon', y: 5, active: false });

@@ -1,3 +1,4 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import type { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
@@ -37,6 +38,9 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
+/** Seconds after which a card whose ground hasn't come is dropped. Until then no button is seen. */
+const CARD_LIMIT = 10;
+
 const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
 
 /** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
@@ -71,7 +75,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     panel.supportBackBtn.onClick(() => this.onTouchSupportBackBtn(), 1000);
     this.counters.updateTimes();
     this.schedule(this.updateSeconds, 1);
-    if (TestMode.isTest) createTestUI(this.node);
+    if (TestMode.isTest && isPlatform(Platform.web)) createTestUI(this.node);
     rally.event.netConnect.on(this.mgr2ui_onNetConnect, this);
     void this.connect();
   }
@@ -120,9 +124,17 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   private updateSeconds(): void {
     this.counters.updateTimes();
-    if (utils.getActivityRemainTime(false) >= 0) return;
-    this.leave();
-    tell(chineseConfig.activityOver);
+    if (utils.getActivityRemainTime(false) < 0) {
+      this.leave();
+      tell(chineseConfig.activityOver);
+    } else if (utils.judgeIsInvalidInSettle(false)) this.showSettled();
+  }
+
+  /** The news of the next phase may come before the time has run out. Then neither a card nor a visit leads home. */
+  private showSettled(): void {
+    this.supportNode.close();
+    this.lordHeadNode.node.active = false;
+    this.buttons.showSettled();
   }
 
   private toggleEventBind(isOn: boolean): void {
@@ -158,11 +170,11 @@ export class MiboRallyNewMain extends GameTypeBase {
     const card = this.queryObj;
     RedDotManager.instance.setRedDotCount('game,miboRally,orderFinish', 0);
     if (utils.judgeIsInvalidInSettle()) {
-      this.supportNode.close();
-      this.buttons.showSettled();
+      this.showSettled();
       pops.open(resConfig.award);
     } else if (card && card.forWhom !== rally.selfFid) {
       rally.reqDomainsInfo(card.whoseGround, card.roomId);
+      this.scheduleOnce(this.giveCardUp, CARD_LIMIT);
       this.guideManager.hide();
     } else if (rally.ownerInfo) {
       this.queryObj = undefined;
@@ -174,6 +186,7 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   private mgr2ui_onDomainsUpdate(): void {
     Log.Info('领地更新了!');
+    this.unschedule(this.giveCardUp);
     this.field.showGround();
     this.buttons.updateViewState(rally.isHome);
     this.counters.updateTimes();
@@ -315,6 +328,14 @@ export class MiboRallyNewMain extends GameTypeBase {
     this.supportNode.close();
     // A newcomer's guide has waited for the card's answer.
     if (rally.roomId) rally.reqSelfPlayInfo();
+  }
+
+  private giveCardUp(): void {
+    if (!this.queryObj) return;
+    tell('访问失败!');
+    this.onRefused();
+    if (rally.ownerInfo) rally.home();
+    else rally.exit();
   }
 
   private mgr2ui_onGuideInit(isOn: boolean): void {

@@ -44,6 +44,11 @@ export class BattleItemCampBase extends Component {
     for (const item of this.playerItemList.slice(camps.length)) item.resetTrack();
   }
 
+  /** The room is the way from the item to this side's end of the ground. */
+  keepWithin(room: number): void {
+    for (const item of this.playerItemList) item.keepWithin(room - Math.abs(this.node.y));
+  }
+
   doFinish(point: number): void {
     for (const item of this.playerItemList) item.doFinish(point);
   }

@@ -31,6 +31,8 @@ const speedOf = ({ potionCnt }: CampInfo): number => Math.min(1 + 0.1 * potionCn
 
 const NO_CAMP = new CampInfo();
 const MOST_DROPS = 5;
+/** How far the count of mushrooms reaches beyond a card. */
+const COUNT_ROOM = 28;
 
 /** Left, middle or right for each squad, by how many there are. More stand in the middle. */
 const formations: Record<number, number[]> = { 2: [-1, 1], 3: [-1, 0, 1] };
@@ -53,6 +55,8 @@ export class BattleItemPlayerBase extends Component {
   currentCampInfo = NO_CAMP;
 
   private setting!: SquadSetting;
+  /** The card and the count of mushrooms stand so far aside. */
+  private shift = 0;
   /** Those that fall into the crowd just now. */
   private readonly drops = new Set<Node>();
 
@@ -69,7 +73,7 @@ export class BattleItemPlayerBase extends Component {
     this.ropeNode.height = place ? 142 : 68;
     this.ropeNode.angle = 0 - place * outwards(this.setting.isDefend) * 62;
     // Three cards of a bowl are wider than their three tracks.
-    this.friendCardNode.node.x = count === 3 ? place * 30 : 0;
+    this.shift = count === 3 ? place * 30 : 0;
     if (count === 3) this.node.zIndex = [2, 1, 3][index]!;
   }
 
@@ -98,6 +102,22 @@ export class BattleItemPlayerBase extends Component {
       tween(this.body)
         .to(0.6, { scale: scaleOf(workers) }, { easing: 'elasticIn' })
         .start();
+  }
+
+  /** Places card and mushrooms within a distance from the item, where the ground ends and the buttons begin. */
+  keepWithin(room: number): void {
+    const { friendCardNode: card, mushroomsNumberNode: count, shift } = this;
+    const side = outwards(this.setting.isDefend);
+    if (!card.node.active) {
+      count.x = 24;
+      count.y = side * 170;
+      return;
+    }
+    const edge = card.fit(room - (count.active ? COUNT_ROOM : 0));
+    const isBeside = count.active && !card.slotsNode.active;
+    card.node.x = shift - (isBeside ? 42 : 0);
+    count.x = shift + (isBeside ? 32 : 0);
+    count.y = isBeside ? card.node.y : side * (edge + 12);
   }
 
   /** Winners let go of the rope, and run to their prize. */
@@ -164,18 +184,13 @@ export class BattleItemPlayerBase extends Component {
   }
 
   private showBoosts(before: CampInfo, { cheers, potionCnt }: CampInfo): void {
-    const { currentHeadAtlas, idx, isGrandPrize, isDefend } = this.setting;
+    const { currentHeadAtlas, idx } = this.setting;
     const isCheered = MiboRallyNewUtils.instance.calcSupportAmount(cheers) > 0;
     this.supportPower.active = isCheered;
     if (isCheered) this.friendCardNode.show(cheers, before.cheers, currentHeadAtlas, idx);
     else this.friendCardNode.hideFriend();
-    const beyondCard = isGrandPrize ? 335 : 292;
     this.mushroomsNumberLabel.text = `${potionCnt}`;
-    Object.assign(this.mushroomsNumberNode, {
-      active: potionCnt > 0,
-      x: isCheered ? this.friendCardNode.node.x : 24,
-      y: outwards(isDefend) * (isCheered ? beyondCard : 170),
-    });
+    this.mushroomsNumberNode.active = potionCnt > 0;
   }
 
   /** Newcomers fall into the crowd, five times at most, and it grows with each. */

@@ -27,12 +27,15 @@ import type { DirectionLights } from './direction-lights';
 import { refusalToJoin } from './joining';
 import { ITEM_PARTS } from './track-clips';
 import type { TrackClock } from './track-clock';
-import { playShowAni, trackDistance, xOfTrack } from './track-measures';
+import { battleItemMinY, playShowAni, trackDistance, xOfTrack } from './track-measures';
 
 const utils = MiboRallyNewUtils.instance;
 
 /** Kept free at each end of the item's run. */
 const distanceBetweenItemAndMiboHead = 150;
+
+/** So much of the crater lies beyond the tracks. */
+const RIM = 12;
 
 /** One track of a ground. It compares each state with the one before, and plays the way from there. */
 export class MiboRallyBattleItem extends Component {
@@ -299,7 +302,10 @@ export class MiboRallyBattleItem extends Component {
     const { currPoint, goalPoint } = this.currentTrackData;
     const [low, high] = this.posZoon;
     this.currentPos = goalPoint ? 0.5 + currPoint / (2 * Math.abs(goalPoint)) : 0.5;
-    this.moveNode.y = low + (high - low) * this.currentPos;
+    const y = low + (high - low) * this.currentPos;
+    this.moveNode.y = y;
+    this.battleItemCampA.keepWithin(y + RIM);
+    this.battleItemCampD.keepWithin(this.node.height + battleItemMinY - y + RIM);
   }
 
   private doFinish(): void {

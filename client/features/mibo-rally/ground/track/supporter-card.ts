@@ -15,28 +15,49 @@ const SLOT = 44;
 const MOST_SLOTS = 9;
 /** From the item to the card's nearer edge. */
 const NEAR = 156;
+/** Below this its faces can't be told apart. */
+const LEAST_SCALE = 0.62;
+/** The card with nothing but its count. */
+const SLIP = { width: 62, height: 36 };
 
 /** The faces of those who cheer for a camp: two by two, on a bowl three by three. */
 export class SupporterCard extends Component {
   friendHeadBgNode!: Node;
+  /** Holds the frames and the faces. */
+  slotsNode!: Node;
   friendHeadNodeArray: Node[] = [];
   friendCardNodeArray: Node[] = [];
   friendAmountLabel!: Label;
   private slots = 4;
+  private side = 1;
+  private size = SLIP;
 
   setSupportSize(isGrandPrize: boolean, isDefend: boolean): void {
     const columns = isGrandPrize ? 3 : 2;
     const side = outwards(isDefend);
-    const height = SLOT * columns + 36;
     this.slots = columns ** 2;
-    this.node.y = side * (NEAR + height / 2);
-    Object.assign(this.friendHeadBgNode, { width: SLOT * columns + 16, height });
-    this.friendAmountLabel.node.y = side * (height / 2 - 19);
+    this.side = side;
+    this.size = { width: SLOT * columns + 16, height: SLOT * columns + 36 };
     this.friendCardNodeArray.forEach((frame, index) => {
       const x = SLOT * ((index % columns) - (columns - 1) / 2);
       const y = SLOT * ((columns - 1) / 2 - Math.floor(index / columns)) - side * 12;
       for (const node of [frame, this.friendHeadNodeArray[index]!]) Object.assign(node, { x, y });
     });
+  }
+
+  /** Keeps within a distance from the item: it shrinks, and at last folds up. Gives the distance of its far edge. */
+  fit(room: number): number {
+    const { node, side } = this;
+    const fitting = Math.min(1, (room - NEAR) / this.size.height);
+    const isOpen = fitting >= LEAST_SCALE;
+    const size = isOpen ? this.size : SLIP;
+    this.slotsNode.active = isOpen;
+    Object.assign(this.friendHeadBgNode, size);
+    this.friendAmountLabel.node.y = side * (size.height / 2 - 19);
+    node.scale = isOpen ? fitting : 1;
+    const height = size.height * node.scale;
+    node.y = side * (NEAR + height / 2);
+    return NEAR + height;
   }
 
   show(cheers: Cheers, before: Cheers, heads: HeadAtlasDialogBase, idx: number): void {
@@ -74,10 +95,13 @@ export class SupporterCard extends Component {
 export function supporterCard(parent: Node): SupporterCard {
   const node = parent.addChild(new Node({ name: 'friend-card', active: false }));
   const all = (make: () => Node) => Array.from({ length: MOST_SLOTS }, make);
+  const friendHeadBgNode = picture(node, image('cheer-card')).node;
+  const slotsNode = node.addChild(new Node('slots'));
   return node.add(SupporterCard, {
-    friendHeadBgNode: picture(node, image('cheer-card')).node,
-    friendCardNodeArray: all(() => picture(node, image('cheer-slot')).node),
-    friendHeadNodeArray: all(() => avatar(node, SLOT - 2)),
+    friendHeadBgNode,
+    slotsNode,
+    friendCardNodeArray: all(() => picture(slotsNode, image('cheer-slot')).node),
+    friendHeadNodeArray: all(() => avatar(slotsNode, SLOT - 2)),
     friendAmountLabel: text(node, '', texts.mark),
   });
 }

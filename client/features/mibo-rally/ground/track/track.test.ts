@@ -102,6 +102,31 @@ test.each([
   expect(heard().at(-1)).toBe('self');
 });
 
+test.each([
+  ['an ingot', 1, 5900],
+  ['a bowl', 6, 355_000],
+])('supporters and mushrooms stay on the ground when %s nears a goal', async (_, item, way) => {
+  const widget = (await enters())[2]!;
+  const ground = widget.node.parent!;
+  for (const currPoint of [-way, way]) {
+    rig.lay(uid, 2, item, { currPoint });
+    for (const [place, each] of [mate, rival].entries()) {
+      rig.pull(each, uid, 2, 5);
+      rig.feed(each, uid, 1);
+      rig.cheer(rivals[1 + place]!, each, uid, 2);
+    }
+    await pass(2);
+    const parts = [widget.battleItemCampA, widget.battleItemCampD]
+      .flatMap(squadsOf)
+      .flatMap((squad) => [squad.friendCardNode.friendHeadBgNode, squad.mushroomsNumberNode]);
+    const edges = parts.flatMap((part) =>
+      [-0.5, 0.5].map((half) => ground.toLocal(part.toWorld({ x: 0, y: half * part.height })).y),
+    );
+    expect(parts.map(({ isDrawn }) => isDrawn)).toEqual([true, true, true, true]);
+    expect(edges.filter((y) => y < -15 || y > ground.height + 15)).toEqual([]);
+  }
+});
+
 test("a full side, and a guild's third raid on one ground, are refused", async () => {
   const widgets = await enters();
   rig.pull(mate, uid, 0, 1);
