@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { getItem, removeUserDataOnce, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import {
   PS2C_AbandonSpaceshipTask_Ack as AbandonAck,
   PS2C_AcceptSpaceshipTask_Ack as AcceptAck,
@@ -53,6 +54,8 @@ import type { StarFleetManager } from './star-fleet.api';
 
 const { Success, CountLimit, TaskLimit, AbandonLimit } = SpaceshipTaskAckCode;
 const { ESpaceshipCard, ESpaceshipCardBox } = ESpaceshipTaskType;
+
+const isOwn = ({ ReceiveUserId }: SpaceshipTask) => Number(ReceiveUserId === getUserData().userID);
 
 function logUnanswered(what: string, failure?: Failure<unknown>): void {
   if (failure && failure.kind !== 'refused') Log.Error(` req ${what} err `, failure.kind);
@@ -111,8 +114,11 @@ export class StarFleetDataManager implements StarFleetManager {
     return this.taskInfo?.tasks ?? [];
   }
 
+  /** None once its time is over, at the latest with its week: the wheel must not announce a task that pays nothing. */
   get myTask(): SpaceshipTask | undefined {
-    return this.ownTask?.TaskId ? this.ownTask : undefined;
+    const { TaskId, ExpireTime } = this.ownTask ?? {};
+    const isOver = ExpireTime && ExpireTime <= DateManager.instance.serverSeconds;
+    return TaskId && !isOver ? this.ownTask : undefined;
   }
 
   get memberContributeList(): SpaceshipContribution[] {
@@ -129,7 +135,6 @@ export class StarFleetDataManager implements StarFleetManager {
     const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
     if (ack && steps !== this.steps) return this.reqGetSpaceshipTaskInfo();
     if (ack) {
-      const isOwn = ({ ReceiveUserId }: SpaceshipTask) => Number(ReceiveUserId === getUserData().userID);
       ack.tasks.sort((one, other) => isOwn(other) - isOwn(one) || one.RefreshTime - other.RefreshTime);
       this.setMyTask(ack.tasks.find(isOwn));
       this.taskInfo = ack;
@@ -146,7 +151,7 @@ export class StarFleetDataManager implements StarFleetManager {
     const task = ack?.personalTask;
     if (!task) return void StarAcceptTaskEvent.emit(slotIndex);
     this.setMyTask(ack.isFinished ? undefined : task);
-    this.leaveOut(taskId);
+    this.leaveOutOwn();
     if (!ack.isFinished) this.teamTasks.unshift(task);
     const slot = this.refreshTasks[slotIndex];
     if (slot) Object.assign(slot, { RefreshTime: ack.refreshTime, TaskType: 0, TaskId: 0 });
@@ -170,7 +175,7 @@ export class StarFleetDataManager implements StarFleetManager {
     if (!ack) return void StarAbandonTaskEvent.emit(index);
     this.takeStep(ack.counterInfo, ['FinishCount']);
     this.setMyTask(undefined);
-    this.leaveOut(taskId);
+    this.leaveOutOwn();
     StarAbandonTaskEvent.emit(index, true);
     tell('放弃任务成功');
   }
@@ -278,7 +283,7 @@ export class StarFleetDataManager implements StarFleetManager {
     if (counters) for (const name of changed) this.taskCfg[name] = counters[name];
   }
 
-  private leaveOut(taskId: number): void {
-    if (this.taskInfo) this.taskInfo.tasks = this.teamTasks.filter(({ TaskId }) => TaskId !== taskId);
+  private leaveOutOwn(): void {
+    if (this.taskInfo) this.taskInfo.tasks = this.teamTasks.filter((task) => !isOwn(task));
   }
 }

@@ -132,8 +132,6 @@ export class StarFleetRankRaceAct extends DynamicAct {
 
   protected override onActInfoStatusToSettle(): void {
     this.beginPhase();
-    // The wheel turns on, but no task outlives its week.
-    StarFleetDataManager.instance.setMyTask(undefined);
   }
 
   protected override getEntranceBlockState(): boolean {

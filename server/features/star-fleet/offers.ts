@@ -19,7 +19,8 @@ type ByGrade = readonly [easy: number, middling: number, hard: number];
 
 interface Kind {
   desc: string;
-  goals: ByGrade;
+  /** From the easy one on. */
+  goals: readonly number[];
   /** What it asks for, where that is a thing. */
   item?(grade: number, dice: Dice): number;
   /** The game whose wins count. */
@@ -28,6 +29,8 @@ interface Kind {
 }
 
 const FEW: ByGrade = [1, 2, 3];
+/** For a game that can be won once a day: no task lasts long enough for more. */
+const ONCE = [1];
 const POINTS: ByGrade = [90, 140, 190];
 const WHEEL_ITEMS = [160001, 160002, 160003, 160004];
 
@@ -41,11 +44,11 @@ const guildGame = (desc: string, game: GameKind, type: PlanetGameType): Kind => 
 
 export const kinds = new Map<Type, Kind>([
   [Type.ESpaceshipMainGame, { desc: '今日挑战进度达到{0}%', goals: [50, 75, 100] }],
-  [Type.ESpaceshipWorldGame, { desc: '通关{0}次大世界关卡', goals: FEW, game: 'world' }],
+  [Type.ESpaceshipWorldGame, { desc: '通关{0}次大世界关卡', goals: ONCE, game: 'world' }],
   [Type.ESpaceshipZandor, guildGame('Zandor通关{0}次', 'zandor', PlanetGameType.Zandor)],
   [Type.ESpaceshipMahjong, guildGame('在麻将中获胜{0}局', 'mahjong', PlanetGameType.Mahjong)],
   [Type.ESpaceshipFennix, guildGame('完成{0}局Fennix', 'fennix', PlanetGameType.Fennix)],
-  [Type.ESpaceshipStackCard, guildGame('泳池救援通关{0}次', 'stackCard', PlanetGameType.StackCard)],
+  [Type.ESpaceshipStackCard, { ...guildGame('泳池救援通关{0}次', 'stackCard', PlanetGameType.StackCard), goals: ONCE }],
   [
     Type.ESpaceshipWheel,
     { desc: '在转盘中获得{0}个{1}', goals: [5, 10, 20], item: (_, dice) => dice.pick(WHEEL_ITEMS) },

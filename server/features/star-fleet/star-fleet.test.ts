@@ -1,28 +1,38 @@
 import { expect, test } from 'vitest';
 import {
-  AskStartPlanetGame,
-  AskStartPlanetGameAck,
-  ClaimPlanetGameReward,
-  ClaimPlanetGameRewardAck,
-  PlanetGameType,
-} from '#messages/planet-game';
+  MahjongEnterScene,
+  MahjongEnterSceneAck,
+  MahjongOperate,
+  MahjongQuickStart,
+  MahjongQuickStartAck,
+  MahjongReadyAck,
+  MahjongTableSync,
+} from '#messages/mahjong';
+import * as G from '#messages/planet-game';
 import { C2PS_PlanetShipLuckyWheel, PS2C_PlanetShipLuckyWheel_Ack } from '#messages/planet-task';
 import * as M from '#messages/star-fleet';
+import { FennixData } from '#rules/fennix/fennix-data';
+import { playMoves } from '#rules/fennix/testing';
+import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { bytesOf } from '#schema/message';
-import { DAY, HOUR, MINUTE, timeOf } from '../../frame/days';
+import { gamePaths } from '#schema/paths';
+import { DAY, HOUR, MINUTE, SECOND, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { GameServer } from '../../server';
 import type { GameKind } from '../../services/game-ended';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
-import { lastingServer, TestPlayer, testServer } from '../../testing';
+import { lastingServer, TestPlayer, testServer, winningPlay } from '../../testing';
+import { cardRows } from '../card/seasons';
+import { rigMahjong } from '../mahjong/rigging';
 import { guildPlayers } from '../planet/testing';
 import { rigWheel } from '../planet-wheel/draw';
-import { meadow } from '../world/rigging';
+import { layGift, meadow } from '../world/rigging';
 import { Walker } from '../world/testing';
 import { drawCapsule } from './machine';
+import { drawOffer } from './offers';
 import { segmentAfter, segmentOf } from './tables';
 import { addPoints, armada, changeFleet, nextWeek, offerTask, weekEnd } from './testing';
 
@@ -95,72 +105,97 @@ test('an offer goes to one member, both see it taken and done, and only a manage
   expect((await ann.revoke(TaskId)).counterInfo!.DailyRipCount).toBe(1);
 });
 
-test('each kind of task scores once, by what it names and nothing else', async () => {
-  const server = await testServer({ ...opened, activities: ['star-fleet', 'cards'] });
-  const ann = await sailor(server);
-  armada(server, ann.uid, { level: 8 });
-  server.wallet.grant(ann.uid, [coins(10_000)]);
-  const grant = (id: number, type?: ItemType) => () => server.wallet.grant(ann.uid, [{ id, type }]);
+test('each kind of task scores once through its own feature, and by nothing else', async () => {
+  const server = await testServer({ ...opened, activities: ['star-fleet', 'cards', 'mahjong'] });
+  const [member] = await guildPlayers(server, 'ann');
+  const walker = await Walker.enter(server, 'ann123456', meadow());
+  const ann = await sailor(server, 'ann123456');
+  const { uid, player } = ann;
+  armada(server, uid, { level: 8 });
+  server.wallet.grant(uid, [coins(10_000)]);
+  await member.visits();
+
+  const grant = (id: number, type?: ItemType) => () => server.wallet.grant(uid, [{ id, type }]);
+  const card = (star: number) => grant(cardRows().find(({ cardStar }) => cardStar === star)!.cardId, ItemType.Card);
   const spin = (cell: number) => async () => {
-    rigWheel(server, ann.uid, cell);
-    await ann.player.ask('planet', new C2PS_PlanetShipLuckyWheel(), PS2C_PlanetShipLuckyWheel_Ack);
+    rigWheel(server, uid, cell);
+    await player.ask('planet', new C2PS_PlanetShipLuckyWheel(), PS2C_PlanetShipLuckyWheel_Ack);
   };
-  const card = (cardStar: number) => () =>
-    server.cardDrops.tell({ uid: ann.uid, cards: [{ cardId: 1, cardStar }], reason: 'gift' });
-  const game = (type: M.ESpaceshipTaskType, kind: GameKind) =>
-    [type, {}, () => [ann.plays(kind, 60), ann.plays('topic')], () => ann.plays(kind)] as const;
+  const daily = (share: number) => async () => {
+    const { data } = await player.get<{ map_md5: string[]; map_seed_2: string }>(gamePaths.daily.start);
+    const { seal, mapSeed } = server.games.get(data.map_seed_2)!;
+    const play_info = winningPlay(data.map_md5, mapSeed, share);
+    await player.post(gamePaths.daily.over, { map_seed_2: `${data.map_seed_2}.${seal}`, rank_state: '2', play_info });
+  };
+  const twice = async (send: () => Promise<unknown>) => [await send(), await send()];
+  async function zandor(): Promise<void> {
+    const gameType = G.PlanetGameType.Zandor;
+    await member.says(new G.AskStartPlanetGame({ gameType }), G.AskStartPlanetGameAck);
+    await twice(() => member.says(new G.ClaimPlanetGameReward({ gameType }), G.ClaimPlanetGameRewardAck));
+  }
+  async function fennix(): Promise<void> {
+    const { gameToken: matchToken } = await player.ask('planet', new G.C2PS_Start_Game(), G.PS2C_Start_Game_Ack);
+    const start = await player.ask('room', new G.C2PS_FennixMatch_Start({ matchToken }), G.PS2C_FennixMatch_Start_Ack);
+    const { seeds, gameToken } = FennixData.stringToGameInfo(start.matchData);
+    const { steps, score } = playMoves(seeds, 3);
+    const matchData = JSON.stringify({ clientSeeds: seeds, clientToken: gameToken, clientSteps: steps });
+    await player.ask('room', new G.C2PS_FennixMatch_End({ version: 1, matchData, score }), G.PS2C_FennixMatch_End_Ack);
+    await twice(() => player.ask('planet', new G.C2PS_End_Game(), G.PS2C_End_Game_Ack));
+  }
+  async function pool(): Promise<void> {
+    const gameType = G.EPlanetGameType.StackCard;
+    await player.ask('planet', new G.C2PS_AskStartGame({ gameType }), G.PS2C_AskStartGame_Ack);
+    await twice(() => player.ask('planet', new G.C2PS_AskEndGame({ gameType }), G.PS2C_AskEndGame_Ack));
+  }
+  const world = (won: boolean) => () => walker.takes(100).then(() => walker.plays(won));
+  const help = (won: boolean) => async () => {
+    layGift(server, walker.record, 100, { owner: server.town.script().uid });
+    await walker.asksToStart();
+    await walker.plays(won);
+  };
+  async function mahjong(): Promise<void> {
+    rigMahjong(server, riggedWall([waitingHand(1, 2, 3, 4, 13)], [13]));
+    await member.says(new MahjongEnterScene(), MahjongEnterSceneAck);
+    await member.says(new MahjongQuickStart(), MahjongQuickStartAck);
+    while ((await member.heard(MahjongTableSync)).length === 0) server.clock.advance(SECOND);
+    await member.says(new MahjongOperate({ operate: MahjongOperate.EOperate.Hu }), MahjongReadyAck);
+    server.clock.advance(3 * SECOND);
+  }
+
   const cases = [
-    [Type.ESpaceshipMainGame, { MaxProgress: 75 }, () => ann.plays('daily', 74), () => ann.plays('daily', 80)],
-    game(Type.ESpaceshipWorldGame, 'world'),
-    game(Type.ESpaceshipZandor, 'zandor'),
-    game(Type.ESpaceshipMahjong, 'mahjong'),
-    game(Type.ESpaceshipFennix, 'fennix'),
-    game(Type.ESpaceshipStackCard, 'stackCard'),
-    game(Type.ESpaceshipWorldHelp, 'worldHelp'),
+    [Type.ESpaceshipMainGame, { MaxProgress: 75 }, daily(0.6), daily(0.9)],
+    [Type.ESpaceshipWorldGame, {}, world(false), world(true)],
+    [Type.ESpaceshipWorldHelp, {}, help(false), help(true)],
+    [Type.ESpaceshipZandor, { MaxProgress: 2 }, zandor, zandor],
+    [Type.ESpaceshipFennix, { MaxProgress: 2 }, fennix, fennix],
+    [Type.ESpaceshipStackCard, {}, zandor, pool],
+    [Type.ESpaceshipMahjong, {}, fennix, mahjong],
     [Type.ESpaceshipWheel, { ItemId: 160002, MaxProgress: 3 }, spin(7), spin(8)],
     [Type.ESpaceshipCard, { ItemId: 2 }, card(3), card(2)],
     [Type.ESpaceshipCardBox, { ItemId: 170001 }, grant(170002), grant(170001)],
   ] as const;
-  for (const [done, [TaskType, fields, misses, hits]] of cases.entries()) {
+  for (const [done, [TaskType, fields, fallsShort, finishes]] of cases.entries()) {
     expect((await ann.takes(TaskType, fields)).isFinished).toBe(false);
-    await misses();
+    await fallsShort();
     expect(total(await ann.team()), Type[TaskType]).toBe(150 * done);
-    await hits();
-    await hits();
+    await finishes();
     expect(total(await ann.team()), Type[TaskType]).toBe(150 * (done + 1));
-    expect([(await ann.tasks()).finishedTask?.TaskType, (await ann.tasks()).finishedTask]).toEqual([
-      TaskType,
-      undefined,
-    ]);
+    const told = [await ann.tasks(), await ann.tasks()].map(({ finishedTask }) => finishedTask?.TaskType);
+    expect(told).toEqual([TaskType, undefined]);
   }
+  await grant(170001)();
+  expect(total(await ann.team())).toBe(1500);
   const atOnce = await ann.takes(Type.ESpaceshipMainGame, { MaxProgress: 75 });
   expect(atOnce).toMatchObject({ isFinished: true, counterInfo: { FinishCount: 11, SingleTaskCount: 11 } });
   expect((await ann.tasks()).finishedTask).toBeUndefined();
 });
 
-test('wins count as their games judge them, and a result that is sent twice counts once', async () => {
-  const server = await testServer(opened);
-  const [member] = await guildPlayers(server, 'ann');
-  const walker = await Walker.enter(server, 'walker1234', meadow());
-  const ben = await sailor(server, 'walker1234');
-  armada(server, ben.uid);
-  putInGuild(server, member.uid, { id: server.guilds.of(ben.uid)!.id });
-  server.wallet.grant(member.uid, [coins(400)]);
-
-  await ben.takes(Type.ESpaceshipWorldGame);
-  await walker.takes(100);
-  await walker.plays(true);
-  expect(total(await ben.team())).toBe(150);
-
-  await ben.takes(Type.ESpaceshipZandor, { MaxProgress: 2 });
-  changeFleet(server, ben.uid, ({ taken }) => Object.assign(taken[0]!, { ReceiveUserId: member.uid }));
-  await member.visits();
-  const gameType = PlanetGameType.Zandor;
-  for (const points of [150, 300]) {
-    await member.says(new AskStartPlanetGame({ gameType }), AskStartPlanetGameAck);
-    for (const _ of [1, 2]) await member.says(new ClaimPlanetGameReward({ gameType }), ClaimPlanetGameRewardAck);
-    expect(total(await ben.team())).toBe(points);
-  }
+test('no offer asks for more wins than its game allows in a day', () => {
+  const dice = new Dice('offers');
+  const goalsOf = (type: M.ESpaceshipTaskType) =>
+    new Set(Array.from({ length: 50 }, () => drawOffer(1, 1, [type], dice).MaxProgress));
+  const types = [Type.ESpaceshipWorldGame, Type.ESpaceshipStackCard, Type.ESpaceshipZandor];
+  expect(types.map(goalsOf)).toEqual([new Set([1]), new Set([1]), new Set([1, 2, 3])]);
 });
 
 test('abandoned and expired tasks use chances, and a guild at its limit gets no more offers', async () => {

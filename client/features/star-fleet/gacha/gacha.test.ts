@@ -9,6 +9,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { offerTask } from '../../../../server/features/star-fleet/testing';
+import { Block } from '../../block/block.api';
 import { Costume } from '../../costume/costume.api';
 import { StarFleetDataManager } from '../data-manager';
 import { gachaPop } from '../dialogs';
@@ -18,7 +19,7 @@ import { holdsCoins } from '../testing';
 import { DialogGachaMain } from './dialog-gacha-main';
 
 const game = await playing(flying({}));
-const { server, uid, does, taps, isSeen, shown, toasts } = game;
+const { server, uid, does, taps, sees, isSeen, shown, toasts } = game;
 const manager = StarFleetDataManager.instance;
 const inventory = ItemDataManager.instance;
 
@@ -60,6 +61,23 @@ test.each([
   PopManagerNew.instance.close(gachaPop.main);
   await until(() => inventory.getItemCount(ItemId.PlanetCoin) === server.wallet.count(uid, ItemId.PlanetCoin));
   expect(inventory.getItemCount(ItemId.PlanetCoin)).toBeGreaterThan(0);
+});
+
+test('what comes out of the capsules is owned once its dialogs have been seen', async () => {
+  const { costumes, blocks, wallet } = server;
+  const [wardrobe, shelf] = [use(Costume)!, use(Block)!];
+  const counts = () => [costumes.of(uid).owned.length, blocks.of(uid).owned.length];
+  const before = counts();
+  await opens(200);
+  while (counts().some((count, at) => count === before[at])) {
+    await does('扭 10 个');
+    await sees('confirm');
+    for (await pass(2); isSeen('confirm'); await pass(2)) await taps('confirm');
+  }
+  expect(costumes.of(uid).owned.filter(({ id }) => !wardrobe.getHaveSkin(id))).toEqual([]);
+  expect(blocks.of(uid).owned.filter((id) => !shelf.getHaveBlockList().includes(id))).toEqual([]);
+  for (const id of [ItemId.PlanetCoin, ItemId.GachaCoin])
+    expect(inventory.getItemCount(id)).toBe(wallet.count(uid, id));
 });
 
 test('a task that is reached over two openings is told once, and the machine stays while it turns', async () => {

@@ -156,9 +156,8 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
 
     if (!this.prepareMoveConfig()) return;
     bars.rankLevel = room.fleets[0]!.rankLevel;
-    this.initBoatsData();
     this.course.initEndLinePos(this.segRankType, this.screenWidth);
-    this.course.markOwnLane(this.selfFleetPerformer!.node.y);
+    this.initBoatsData();
     this.cameraFocusToSelfFleet();
     this.rewardComp.screenWidth = this.screenWidth;
     this.rewardComp.initRewards(this.scale, segments, room.selfStartSegRank);
@@ -209,6 +208,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.toolPerformers = [...this.fleetPerformers];
     this.zoom.performers = this.fleetPerformers;
     this.selfFleetPerformer = this.fleetPerformers.find(({ isUserBoat }) => isUserBoat);
+    this.course.markOwnLane(this.selfFleetPerformer!.node.y);
   }
 
   private addFleet(fleet: StarFleetFleetInfo, lane: number): Performer {

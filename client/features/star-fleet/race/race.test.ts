@@ -135,7 +135,7 @@ test('dragging stays within the track, and pins just the nearest unseen chest on
         seen.add(bar.chests.map(({ arrowState }) => arrowState).join());
         for (const { node, arrowState, posX } of bar.chests) {
           const { x } = node.worldPosition;
-          if (arrowState) expect(Math.abs(x - 375) - 317).toBeCloseTo(0, -0.5);
+          if (arrowState) expect(Math.abs(x - 375) + 57.5 * node.scale).toBeCloseTo(375, -0.5);
           else expect(node.x).toBe(posX);
         }
       }
@@ -168,9 +168,9 @@ test('without a room it says so and gives the hall back, at the opening and at a
   expect([toasts, isSeen('star-fleet-race'), hall().isDrawn]).toEqual([['活动数据无效', '活动数据无效'], false, true]);
 });
 
-test('a chest that is held at the edge can be claimed, also after a failure', async () => {
+test('a chest that is held at the edge can be claimed, also beside the next one and after a failure', async () => {
   await finishes();
-  race().camera.jumpTo(-6000);
+  race().camera.jumpTo(-6320);
   server.failures.set({ [PLANET]: { code: 10001 } });
   await taps('chest_1/claim');
   await pass(2.1);

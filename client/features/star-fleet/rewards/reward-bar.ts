@@ -14,6 +14,7 @@ interface FillSegment {
 
 /** A chest that floats stays at the edge until its own place is this far inside. */
 const FLOATING_INSET = (CHEST_WIDTH - 20) / 2;
+const SMALLEST = 0.55;
 
 /** The bar along the track: it fills with the score of the player's fleet, and carries the chests of their segment. */
 export class StarFleetRankRewardComp extends Component {
@@ -80,16 +81,16 @@ export class StarFleetRankRewardComp extends Component {
     for (const chest of this.chests) {
       const side = chest === left ? -1 : chest === right ? 1 : 0;
       if (side !== chest.arrowState) chest.changeArrowState(side);
-      if (side) this.pin(chest, cameraX + side * inset, -side);
+      if (side) this.pin(chest, cameraX + side * inset, side);
     }
   }
 
-  /** It fades as its neighbour on the inner side comes to take its place. */
-  private pin(chest: StarFleetRankRewardItem, x: number, inwards: number): void {
-    const neighbour = this.chests[this.chests.indexOf(chest) + inwards];
+  /** It shrinks towards the edge while its neighbour on the inner side comes to take its place, so both can be tapped. */
+  private pin(chest: StarFleetRankRewardItem, x: number, side: ArrowState): void {
+    const neighbour = this.chests[this.chests.indexOf(chest) - side];
     const gap = neighbour ? Math.abs(neighbour.posX - x) : CHEST_WIDTH;
-    chest.node.x = x;
-    chest.node.opacity = 255 * Math.min(1, (gap - FLOATING_INSET) / (CHEST_WIDTH - FLOATING_INSET)) ** 2;
+    const scale = Math.max(SMALLEST, Math.min(1, gap / CHEST_WIDTH));
+    Object.assign(chest.node, { scale, x: x + (side * (1 - scale) * CHEST_WIDTH) / 2 });
   }
 
   private fill({ startScore, endScore, fillNode, rewardItem: chest }: FillSegment, score: number): void {

@@ -70,7 +70,7 @@ export class StarFleetRankRewardItem extends Component {
     Object.assign(this.arrowBg, { active: state !== 0, x: 10 * state, scaleX: state === 1 ? -1 : 1 });
     this.pin.active = state === 0;
     this.node.zIndex = state === 0 ? 0 : -1;
-    if (state === 0) Object.assign(this.node, { x: this.posX, opacity: 255 });
+    if (state === 0) Object.assign(this.node, { x: this.posX, scale: 1 });
     this.refresh(this.isFinished, this.isClaimed);
   }
 

@@ -7,7 +7,7 @@ import { ESpaceshipTaskType as Type } from '#messages/star-fleet';
 import { PopManagerNew } from '#ui/dialog';
 import { CardCollection } from '../../card/card.api';
 import { EPlanetSubGame, MainPlanetClickEvent, Planet, PlanetReqEntryGameEvent } from '../../planet/planet.api';
-import { dialogStarFleetTask, StarFleetRankRaceUI } from '../dialogs';
+import { dialogStarFleetTask, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
 
 const dialogs = PopManagerNew.instance;
 
@@ -37,6 +37,8 @@ const ways: Partial<Record<Type, () => unknown>> = {
 /** Leads to where a kind of task is done. Only the wheel turns above the race. */
 export function goToTask(type: Type): void {
   dialogs.close(dialogStarFleetTask);
+  // The console opens from there too.
+  dialogs.close(StarFleetRewardPop);
   if (type === Type.ESpaceshipWheel) {
     dialogs.open(ResConfig.dialogPlanetSlot);
     reportTACommon('airship', { roller_show: 1 });

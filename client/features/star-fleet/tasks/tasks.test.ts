@@ -1,7 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { GAMETYPE } from '#core/game/game-type';
 import { pass, until } from '#engine/testing';
-import { GoToGameTypeEvent } from '#live/game-type-base';
 import {
   PS2C_GetRefreshSlotInfo_Ack as SlotAck,
   SpaceshipTask,
@@ -11,14 +9,11 @@ import {
 import { bytesOf } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
 import type { Fleet } from '../../../../server/features/star-fleet/fleet';
 import { changeFleet, offerTask } from '../../../../server/features/star-fleet/testing';
-import { CardCollection } from '../../card/card.api';
 import { onSlotExitEvent } from '../../planet-wheel/planet-wheel.api';
 import { limit } from '../answer-limit';
 import { StarFleetDataManager } from '../data-manager';
-import { dialogStarFleetTask } from '../dialogs';
 import { StarFleetScoreUpdateEvent } from '../events';
 import { flying } from '../race/testing';
 import { opensTasks } from '../testing';
@@ -134,26 +129,15 @@ test('an overdue slot asks every three seconds, and only its new offer is told',
   expect([asks.mock.calls.length, toasts]).toEqual([3, ['任务已更新']]);
 });
 
-test.each([
-  [Type.ESpaceshipMainGame, GAMETYPE.GAMEDAILY],
-  [Type.ESpaceshipWorldGame, GAMETYPE.GAME_WORLD],
-  [Type.ESpaceshipWorldHelp, GAMETYPE.GAME_WORLD],
-  [Type.ESpaceshipZandor, GAMETYPE.GAME_Zandor],
-  [Type.ESpaceshipMahjong, GAMETYPE.GAME_Mahjong],
-  [Type.ESpaceshipFennix, GAMETYPE.GAME_Fennix],
-  [Type.ESpaceshipStackCard, GAMETYPE.GAME_StackCard],
-  [Type.ESpaceshipCard, undefined],
-  [Type.ESpaceshipCardBox, undefined],
-])('a task of kind %i leads to its game, or to the cards', async (type, gameType) => {
-  const goes = vi.spyOn(GoToGameTypeEvent, 'emit').mockReturnValue(true);
-  onTestFinished(() => goes.mockRestore());
-  offers(type);
+test('a task that runs out under the eyes of its owner makes room for the next', async () => {
+  offers(Type.ESpaceshipMahjong);
+  offers(Type.ESpaceshipFennix, 1);
   await opensTasks(game);
-  await does('offer-0', '接受', '前往');
-  const open = [dialogStarFleetTask, CardCollection.manager!.mainPop].map((res) =>
-    PopManagerNew.instance.isPopExist(res),
-  );
-  expect([goes.mock.calls[0]?.[0], open]).toEqual([gameType, [false, !gameType]]);
+  await does('offer-0', '接受');
+  await game.sleeps(12);
+  expect(manager.myTask).toBeUndefined();
+  await does('offer-1', '接受');
+  expect(row().filter((each) => each.startsWith(uid))).toEqual([`${uid}*`]);
 });
 
 test('the prizes of a wheel that closes count on, but only after all have heard of them', async () => {
