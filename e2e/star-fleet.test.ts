@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { ESpaceshipTaskType } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
 import { rigWheel } from '../server/features/planet-wheel/draw';
-import { armada, offerTask } from '../server/features/star-fleet/testing';
+import { addPoints, armada, offerTask } from '../server/features/star-fleet/testing';
 import { coins } from '../server/services/gifts';
 import { journey, type Player } from './journey';
 
@@ -59,8 +59,10 @@ journey(
     await ann.tapsAll('stall/close', 'menu/back', 'main/guild', '还有呢', '还有呢', '明白了');
     await ann.sees(`${server.wallet.count(uid, ItemId.PlanetCoin)}`);
 
+    addPoints(server, uid, 100);
     await ann.taps(`left/${ENTRANCE}`);
-    await ann.sees('6050');
+    await ann.waits(6);
+    await ann.sees('6150');
     await ann.taps('menu/back');
     await ann.sees('玩法选择');
   },
