@@ -1,6 +1,6 @@
+import { times, wash } from '../backdrops';
 import { box, colours, emoji, emojiAt, outlined, type Pictures } from '../drawing';
 import { at, curve, INK, inside, oval, patch, shape } from '../mascot/pen';
-import { times, wash } from '../race-car/winter';
 
 const { white, cream, sun, sunEdge, mint, lilac, coral } = colours;
 const [RED, DEEP] = ['#F0665E', '#D9504F'];

@@ -1,6 +1,7 @@
+import { times, twinkles, wash } from '../backdrops';
 import { box, colours, type Drawing, emoji, outlined, type Pictures } from '../drawing';
 import { at, curve, INK, inside, oval, patch, shape } from '../mascot/pen';
-import { ASPHALT, bank, DRIFT, dusk, fir, lamp, peak, SNOW, snowman, times, twinkles, wash } from '../race-car/winter';
+import { ASPHALT, bank, DRIFT, dusk, fir, lamp, peak, SNOW, snowman } from '../race-car/winter';
 
 const { cream, coral, sun, sunEdge, mint, mintEdge, lilac, white } = colours;
 

@@ -1,7 +1,7 @@
+import { times, wash } from '../backdrops';
 import { box, colours, outlined, type Pictures } from '../drawing';
 import { presentBox } from '../mascot/body';
 import { at, curve, INK, inside, oval, patch, scallops, shape } from '../mascot/pen';
-import { times, wash } from '../race-car/winter';
 import { bare, head, scissors, shorn, tuft } from '../toys/woolly';
 
 const { white, cream, coral, sun, mint, lilac } = colours;

@@ -1,7 +1,7 @@
+import { times, twinkles, wash } from '../backdrops';
 import { box, colours, type Drawing, emoji, emojiAt, outlined, type Pictures, slab } from '../drawing';
 import { presentBox } from '../mascot/body';
 import { at, curve, INK, inside, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
-import { times, twinkles, wash } from '../race-car/winter';
 
 const { white, cream, sand, edge, coral, sun, sunEdge, mint, lilac, lilacEdge } = colours;
 const [PINK, LEAF, GRASS] = ['#FFC9E0', '#8FD99A', '#BDE8A4'];

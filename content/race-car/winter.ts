@@ -1,5 +1,6 @@
+import { times, wash } from '../backdrops';
 import { colours } from '../drawing';
-import { at, curve, INK, inside, oval, patch, shape } from '../mascot/pen';
+import { curve, INK, inside, oval, patch, shape } from '../mascot/pen';
 
 /** What the winter road and its posters are made of. Things stand on 0, 0. */
 
@@ -7,24 +8,8 @@ export const SNOW = '#FBF8FF';
 export const DRIFT = '#E6E4FF';
 export const ASPHALT = '#66599E';
 
-export const times = (count: number, draw: (index: number) => string): string =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
-
-export const wash = (id: string, width: number, height: number, stops: string[], down = true): string =>
-  `<linearGradient id="${id}" x2="${down ? 0 : 1}" y2="${down ? 1 : 0}">${times(
-    stops.length,
-    (index) => `<stop offset="${index / (stops.length - 1)}" stop-color="${stops[index]}"/>`,
-  )}</linearGradient><rect width="${width}" height="${height}" fill="url(#${id})"/>`;
-
 export const dusk = (width: number, height: number): string =>
   wash('dusk', width, height, ['#4E4494', '#7F6FC9', '#D69BD6', '#FFB9A8', '#FFE0B0']);
-
-export const twinkles = (width: number, height: number, count: number): string =>
-  times(count, (index) => {
-    const [x, y] = [12 + ((index * 0.618) % 1) * (width - 24), 12 + ((index * 0.377) % 1) * (height - 24)];
-    const star = patch('M0,-9Q1,-1 9,0Q1,1 0,9Q-1,1 -9,0Q-1,-1 0,-9z', '#FFF6D6', 0.5 + (index % 3) / 4);
-    return at(x, y, star, 0, 0.45 + (index % 4) * 0.2);
-  });
 
 export function peak(width: number, height: number, colour: string): string {
   const [half, cap] = [width / 2, -height * 0.6];
