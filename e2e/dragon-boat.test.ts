@@ -9,12 +9,19 @@ const ENTRANCE = 'top-right/骏马飞驰';
 const MONDAY = { time: new Date('2026-01-05T12:00').getTime() };
 
 journey(
-  'a member watches the race, wins the daily game for it, sees the gain raced, and is paid after midnight',
+  'a member reads the rules, watches the race, wins the daily game for it, sees the gain raced, and is paid after midnight',
   async (ann) => {
     const { server } = ann;
+    // On Sunday it is only announced.
+    await ann.sleeps(-24);
     await ann.enters();
     const uid = await ann.uid();
+    await ann.tapsAll(ENTRANCE, '规则详情');
+    await ann.sees('三个星球，每天一场');
+    await ann.sleeps(24);
     regatta(server, uid, [2, 2, 1]);
+    await ann.returns();
+    await ann.sees(ENTRANCE);
     await ann.waits(1);
     await ann.taps(ENTRANCE);
     await ann.waits(21);
