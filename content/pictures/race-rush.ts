@@ -6,7 +6,7 @@ import { chequers, rounded } from '../race/pen';
 const { ink, white, cream, mint, mintEdge, sun, lilac, coral } = colours;
 
 const CARD = rounded(-347, -87, 694, 170, 30);
-const LANE = rounded(-322, -3, 644, 46, 23);
+const LANE = rounded(-322, -17, 644, 46, 23);
 
 /** A clay lane on a lawn, under a pale sky. */
 const field =
@@ -14,12 +14,12 @@ const field =
   inside(
     CARD,
     patch(CARD, '#E4F3FF') +
-      many(5, (cloud) => patch(oval(-290 + 150 * cloud, -52 + 18 * scatter(cloud, 1), 38, 11), white)) +
-      many(12, (bush) => patch(oval(-340 + 62 * bush, -4, 44, 16 + 12 * scatter(bush, 2)), light(mint, 0.35))) +
-      patch('M-350,-6H350V90H-350z', light(mint, 0.15)),
+      many(5, (cloud) => patch(oval(-290 + 150 * cloud, -60 + 14 * scatter(cloud, 1), 38, 11), white)) +
+      many(12, (bush) => patch(oval(-340 + 62 * bush, -16, 44, 16 + 12 * scatter(bush, 2)), light(mint, 0.35))) +
+      patch('M-350,-18H350V90H-350z', light(mint, 0.15)),
   ) +
   shape(LANE, '#F09163', 4.5) +
-  many(9, (mark) => curve(`M${-232 + 58 * mark},11v18`, light('#F09163', 0.55), 3)) +
+  many(3, (quarter) => curve(`M${-145 + 145 * quarter},-8v28`, light('#F09163', 0.7), 3)) +
   curve(CARD, ink, 5);
 
 /** The bar at the end of a daily game. */

@@ -1,5 +1,5 @@
 import { reportFatalError } from '#core/analytics/analytics';
-import { loadJsonData } from '#core/assets/load-utils';
+import { loadJsonDataAsync } from '#core/assets/load-utils';
 import { Log } from '#core/log';
 import { C2LS_GetSeasonAwardInfo, LS2C_GetSeasonAwardInfo_Ack, SegmentAwardInfo } from '#messages/race';
 import { ask } from '#net/ask';
@@ -43,10 +43,10 @@ export class RaceSeasons {
     this.raceRankInfo.current_rank.season_id ||= reply.data.current_season_id;
   }
 
-  /** Reads the ladders, once. */
+  /** Reads the ladders, once. Rejects when they can't be loaded. */
   readonly loadRaceCfg = shared(async (): Promise<void> => {
     if (this.otherDataMap.size > 0) return;
-    for (const row of await loadJsonData<RaceRankCfg>('data/gd_segment_data')) {
+    for (const row of await loadJsonDataAsync<RaceRankCfg[]>('data/gd_segment_data')) {
       this.otherDataMap.set(row.season, (this.otherDataMap.get(row.season) ?? new Map()).set(row.rankLevel, row));
     }
   });

@@ -5,7 +5,7 @@ import { EActivityType } from '#messages/activity';
 import { type RunningGame, scene } from '#testing';
 import { losesAfter } from '../match/testing';
 import { RaceDataManager } from './race-data-manager';
-import { endsGame, preparesStations, racing, rowed, seesBoard } from './testing';
+import { crowded, endsGame, racing, seesBoard } from './testing';
 
 const winner = { ...racing, with: ['race-winner'], furnished: false };
 const opensSeason = (game: RunningGame) => game.does('menu', '咪波咪波竞赛');
@@ -13,6 +13,12 @@ const rise = (lastId: number, curId: number) =>
   scene(async ({ open, sees }) => {
     await open(ResConfig.raceUpgradePop2, { lastId, curId });
     await sees('确定');
+  });
+const bar = (options: typeof racing, percent: number) =>
+  scene({ ...options, furnished: false, after: 3.6 + percent / 30 }, async (game) => {
+    await endsGame(game, percent);
+    await game.sees('当前赛况');
+    await game.does('stadium/room', '确定');
   });
 
 export default {
@@ -40,10 +46,9 @@ export default {
     await game.sees('当前赛况');
     await game.does('stadium/room', '确定');
   }),
-  'bar-with-all': scene({ activities: ['sprint', 'cards'], furnished: false, after: 6.9 }, async (game) => {
-    preparesStations(game);
-    await endsGame(game, 66, rowed(0, 66));
-  }),
+  'bar-with-all': bar(crowded, 12),
+  'bar-midway': bar(crowded, 72),
+  'bar-with-boats': bar({ activities: ['race', 'sprint', 'cards', 'dragon-boat'] }, 52),
   'sprint-rules': scene({ ...racing, day: 3 }, ({ open }) =>
     open(ResConfig.universalRulePop, { actType: EActivityType.SprintActivity }),
   ),

@@ -3,7 +3,7 @@ import type { ActivityAward, UserActivityInfo } from '#messages/activity';
 import { ItemIcon } from '#ui/item/item-icon';
 import { popIn } from '#ui/motion';
 import type { ScoreCounter } from './score-counter';
-import { type Haul, leanOf, placeStation, type Stations } from './stations';
+import { type Haul, placeStation, type Stations, xOf } from './stations';
 
 interface Bubble {
   percent: number;
@@ -11,10 +11,13 @@ interface Bubble {
   station: Node;
 }
 
+/** Where the lawn ends for bubbles, and the gap between two. */
+const [RIGHT_END, GAP] = [338, 2];
+
 const goalsOf = (day: UserActivityInfo) => day.activityConfig?.activityConf ?? [];
 
-/** Bubbles on the track, from the day's old progress on. Each bursts when the runner reaches it. */
-abstract class BubbleStations implements Stations {
+/** Bubbles beside the track, from the day's old progress on. Each bursts when the runner reaches it. */
+export abstract class BubbleStations implements Stations {
   /** The nearest first. */
   protected readonly bubbles: Bubble[];
 
@@ -23,13 +26,26 @@ abstract class BubbleStations implements Stations {
       .filter(({ conditionValue }) => conditionValue > old)
       .map(({ conditionValue: percent, awardList: [award] }) => {
         const station = placeStation(template, percent);
-        station.x += leanOf(percent);
         station.find('rateTxt')!.get(Label)!.text = `${percent}%`;
         station.find('con/bubble/txt')!.get(Label)!.text = `${award?.awardCnt ?? 0}`;
         if (award) station.getBelow(ItemIcon)!.init({ id: award.awardId });
         return { percent, award, station };
       })
       .sort((a, b) => a.percent - b.percent);
+  }
+
+  /** Bubbles of one percent lie side by side, and all on the lawn. */
+  static arrange(activities: readonly BubbleStations[]): void {
+    const all = activities.flatMap(({ bubbles }) => bubbles);
+    for (const percent of new Set(all.map((bubble) => bubble.percent))) {
+      const row = all.filter((bubble) => bubble.percent === percent).map(({ station }) => station.find('con/bubble')!);
+      const length = row.reduce((sum, { width }) => sum + width + GAP, -GAP);
+      let left = Math.min(-length / 2, RIGHT_END - xOf(percent) - length);
+      for (const bubble of row) {
+        bubble.x = left + bubble.width / 2;
+        left += bubble.width + GAP;
+      }
+    }
   }
 
   pass(percent: number, haul: Haul): void {

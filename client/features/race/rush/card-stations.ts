@@ -5,7 +5,7 @@ import { ItemIcon } from '#ui/item/item-icon';
 import { type Haul, placeStation, type Stations } from './stations';
 
 /** The height of a gained bag's stem, and where its bubble floats. */
-const GAINED = { stem: 155, y: 100 };
+const GAINED = { stem: 100, y: 100 };
 
 /** The bags of cards that today's game has, each on a stem above the track. */
 export class CardStations implements Stations {
@@ -15,7 +15,7 @@ export class CardStations implements Stations {
   constructor(template: Node, { card_progress_data }: GameRaceProgress) {
     for (const entry of card_progress_data ?? []) {
       const station = placeStation(template, entry.progress);
-      station.find('progress-label')!.get(Label)!.text = `${entry.progress}%`;
+      station.find('progress-label')!.getBelow(Label)!.text = `${entry.progress}%`;
       station.getBelow(ItemIcon)!.init({ id: ItemId.NormalCardBox + entry.box_type - 1 });
       if (entry.status === CardProgressStatus.GainedBefore) itemArrived(station).finish();
       if (entry.status === CardProgressStatus.GainedNow) this.waiting.set(entry, station);

@@ -5,7 +5,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType, type UserActivityInfo } from '#messages/activity';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { ScoreStations, ShearingStations } from './bubble-stations';
+import { BubbleStations, ScoreStations, ShearingStations } from './bubble-stations';
 import { CardStations } from './card-stations';
 import { handOut } from './hand-out';
 import { jdDataReport } from './jd-data-report';
@@ -132,6 +132,7 @@ export class RaceRush extends Component {
     const common = activities.getGameRaceData('common');
     const shearing = activities.getActivityData(ShearingActivity);
     if (shearing) stations.push(new ShearingStations(this.redCon, shearing, common?.today_old_progress ?? 0));
+    BubbleStations.arrange(stations.filter((each) => each instanceof BubbleStations));
 
     const record = cards ?? scores;
     if (record) this.setData(record.today_old_progress);

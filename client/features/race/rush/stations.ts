@@ -7,9 +7,6 @@ export const TRACK_WIDTH = 580;
 
 export const xOf = (percent: number): number => TRACK_WIDTH * (percent / 100 - 0.5);
 
-/** Words near the ends lean inwards by so much. */
-export const leanOf = (percent: number): number => 40 * (0.5 - percent / 100);
-
 /** What one run has picked up, in the order of its way. */
 export class Haul {
   /** Of all things that an activity has an entrance for. */
