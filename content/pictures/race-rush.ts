@@ -16,7 +16,8 @@ const field =
     patch(CARD, '#E4F3FF') +
       many(5, (cloud) => patch(oval(-290 + 150 * cloud, -60 + 14 * scatter(cloud, 1), 38, 11), white)) +
       many(12, (bush) => patch(oval(-340 + 62 * bush, -16, 44, 16 + 12 * scatter(bush, 2)), light(mint, 0.35))) +
-      patch('M-350,-18H350V90H-350z', light(mint, 0.15)),
+      patch('M-350,-18H350V90H-350z', light(mint, 0.15)) +
+      many(9, (tuft) => curve(`M${-190 + 62 * tuft},${52 + 18 * scatter(tuft, 3)}l4,-8l4,8l4,-8l4,8`, mintEdge, 3)),
   ) +
   shape(LANE, '#F09163', 4.5) +
   many(3, (quarter) => curve(`M${-145 + 145 * quarter},-8v28`, light('#F09163', 0.7), 3)) +

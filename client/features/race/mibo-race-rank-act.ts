@@ -75,6 +75,8 @@ export class MiboRaceRankAct extends BaseAct {
     if (!board) return races.setRaceInfo(noRace());
     races.setRaceInfo(board.over ? afterRace(board) : { ...races.getRaceInfo(), played: board.list.length > 0 });
     if (!board.over || userSetting.read_match_award === board.race_id) return;
+    // Its prizes are the player's, shown or not.
+    catchUp();
     if (ageOf(board) <= OLDEST && !checkBackFlowFirstDay()) this.offer(board);
     else void setUserSetting('read_match_award', board.race_id);
   }
@@ -92,7 +94,6 @@ export class MiboRaceRankAct extends BaseAct {
     });
     const count = list.find(isOwn)?.exp ?? 0;
     if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
-    catchUp();
     void use(Mail)?.getMailSetRed(true);
   }
 }

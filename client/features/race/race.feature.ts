@@ -36,6 +36,7 @@ export const race: FeatureFile = {
     raceUpgradePop2: () => import('./season/race-upgrade-pop2.prefab'),
     raceHelpPop: () => import('./help/race-help-pop.prefab'),
     raceDailyAwardHelpPop: () => import('./help/race-daily-award-help-pop.prefab'),
+    'pop-dialog/dialog-national-help/prefab/raceRushHelpPop': () => import('./rush/race-rush-help-pop.prefab'),
     [SPRINT_RULES]: () => import('./rush/race-rush-help.prefab'),
   },
   guests: [

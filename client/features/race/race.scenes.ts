@@ -1,5 +1,5 @@
 import { player } from '#core/player/player';
-import { ResConfig } from '#core/res-config';
+import { type NoData, ResConfig, ResStruct } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { type RunningGame, scene } from '#testing';
@@ -15,7 +15,7 @@ const rise = (lastId: number, curId: number) =>
     await sees('确定');
   });
 const bar = (options: typeof racing, percent: number) =>
-  scene({ ...options, furnished: false, after: 3.6 + percent / 30 }, async (game) => {
+  scene({ ...options, furnished: false, after: 3.2 + percent / 30 }, async (game) => {
     await endsGame(game, percent);
     await game.sees('当前赛况');
     await game.does('stadium/room', '确定');
@@ -51,6 +51,9 @@ export default {
   'bar-with-boats': bar({ activities: ['race', 'sprint', 'cards', 'dragon-boat'] }, 52),
   'sprint-rules': scene({ ...racing, day: 3 }, ({ open }) =>
     open(ResConfig.universalRulePop, { actType: EActivityType.SprintActivity }),
+  ),
+  'sprint-rules-alone': scene({ ...racing, day: 6 }, ({ open }) =>
+    open(new ResStruct<NoData>('pop-dialog/dialog-national-help/prefab/raceRushHelpPop')),
   ),
   season: scene(racing, opensSeason),
   'season-prize': scene({ ...racing, after: 0.5 }, async (game) => {

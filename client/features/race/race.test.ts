@@ -50,7 +50,7 @@ test('after a check that failed nothing is held back, and the next morning shows
   reaches(game, 100);
   await sleeps(1);
   await sees('上次赛况');
-  await taps('确定');
+  await does('确定');
   expect(await confirmsAll(game)).toEqual(['item-new-pop', 'block-package-pop']);
   await sees('青铜种子');
   await sees('段位提升');
@@ -75,7 +75,7 @@ test.each([
   reaches(game, 1);
   await sleeps(days);
   expect([isSeen('上次赛况'), userSetting.read_match_award]).toEqual([isShown, day]);
-  if (isShown) await taps('确定');
+  if (isShown) await does('确定');
   expect(await isQuiet()).toBe(true);
 });
 

@@ -76,13 +76,13 @@ test('a room fills within an hour, with real players first, and nobody ever chan
 
 test('about two residents of a room win', async () => {
   const { server, ann } = await start();
-  let winners = 0;
+  const winners = new Set<number>();
   for (let day = 0; day < 20; day++) {
     ann.plays(1);
     server.clock.advance(DAY);
-    winners += (await ann.board()).list.filter(({ percent }) => percent === 100).length;
+    winners.add((await ann.board()).list.filter(({ percent }) => percent === 100).length);
   }
-  expect(Math.round(winners / 20)).toBe(2);
+  expect([...winners].sort()).toEqual([1, 2, 3]);
 });
 
 test('the best percent ranks, then blocks, then who was first; midnight pays each place once, also after downtime', async () => {

@@ -10,7 +10,8 @@ import type { Ladder } from './ladder';
 const RESIDENTS_AT_ONCE = 6;
 /** Minutes after which the other residents have come, unless real players were quicker. */
 const LATECOMERS = [20, 60] as const;
-const RESIDENTS_WIN = 2 / 9;
+/** So many of a room's residents pass the challenge. */
+const WINNERS = [1, 3] as const;
 /** Seconds for which a client may keep a board. */
 const FRESH = 60;
 
@@ -27,6 +28,8 @@ interface Seat {
   from: number;
   /** Only real players have it written down. */
   best?: Best;
+  /** A resident whose last game of the day is a win. */
+  wins?: boolean;
 }
 
 interface Room {
@@ -117,6 +120,10 @@ export class Rooms {
       .slice(0, SEATS - 1)
       .map(({ uid }, at) => ({ uid, from: first.from + (late[at - RESIDENTS_AT_ONCE] ?? 0) }));
     seats.splice(dice.between(0, RESIDENTS_AT_ONCE), 0, first);
+    for (let left = dice.between(...WINNERS); left > 0; left--) {
+      const winner = dice.pick(seats.filter((seat) => seat !== first && !seat.wins));
+      if (winner) winner.wins = true;
+    }
     return { ...room, number, seats };
   }
 
@@ -140,10 +147,10 @@ export class Rooms {
   }
 
   /** A resident's games are each better than the last, and the first is behind them. The habit `racePercents` lists them. */
-  private bestOfResident({ uid, from }: Seat, { number, day, size }: Room, time: number): Best {
+  private bestOfResident({ uid, from, wins }: Seat, { number, day, size }: Room, time: number): Best {
     const percents = this.ground.town.habit(uid, 'racePercents', `${day} ${number}`, (dice) => {
       const lost = rising(dice.between(1, 4), () => dice.between(8, 94));
-      return dice.chance(RESIDENTS_WIN) ? [...lost, 100] : lost;
+      return wins ? [...lost, 100] : lost;
     });
     const dice = new Dice('race/times', uid, number);
     const parts = [0, ...rising(percents.length - 1, () => dice.fraction())];

@@ -12,6 +12,7 @@ import type { Reply } from '#net/http';
 import { LoginEvent, relogin } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
 import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
+import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../../costume/costume.api';
 import { Theme } from '../../theme/theme.api';
 import { World } from '../../world/world.api';
@@ -80,7 +81,10 @@ export class ResultUpload extends Component {
     if (type === GAMETYPE.GAME_WORLD) use(World)?.takeLateResult(reply.data ?? {});
     if (type === GAMETYPE.GAME_ThemeLevel)
       use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
-    if (type === GAMETYPE.GAMEDAILY) void getUserRankInfo();
+    if (type !== GAMETYPE.GAMEDAILY) return;
+    void getUserRankInfo();
+    // The activities have paid for its percent, and no bar hands that out.
+    catchUp();
   }
 
   /** Until there is a session. Nothing is sent meanwhile. */

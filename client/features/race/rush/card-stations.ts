@@ -2,6 +2,7 @@ import { Label, type Node, tween } from '#engine';
 import { type CardProgressEntry, CardProgressStatus, type GameRaceProgress } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemIcon } from '#ui/item/item-icon';
+import { hug } from '#ui/kit/hug';
 import { type Haul, placeStation, type Stations } from './stations';
 
 /** The height of a gained bag's stem, and where its bubble floats. */
@@ -15,7 +16,9 @@ export class CardStations implements Stations {
   constructor(template: Node, { card_progress_data }: GameRaceProgress) {
     for (const entry of card_progress_data ?? []) {
       const station = placeStation(template, entry.progress);
-      station.find('progress-label')!.getBelow(Label)!.text = `${entry.progress}%`;
+      const sign = station.find('progress-label')!;
+      const label = Object.assign(sign.getBelow(Label)!, { text: `${entry.progress}%` });
+      hug(sign, label, 9, sign.width);
       station.getBelow(ItemIcon)!.init({ id: ItemId.NormalCardBox + entry.box_type - 1 });
       if (entry.status === CardProgressStatus.GainedBefore) itemArrived(station).finish();
       if (entry.status === CardProgressStatus.GainedNow) this.waiting.set(entry, station);

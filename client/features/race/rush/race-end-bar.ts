@@ -5,6 +5,7 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { Guest } from '#ui/place';
+import { catchUp } from '#ui/reward/catch-up';
 import { RaceDataManager } from '../race-data-manager';
 import type { RaceRush } from './race-rush';
 
@@ -12,6 +13,7 @@ import type { RaceRush } from './race-rush';
 export class RaceEndBar extends Guest<'match/end-bar'> {
   /** Hidden at first. */
   raceRush!: RaceRush;
+  private hasRun = false;
 
   protected override onStart(): void {
     const { host, raceRush } = this;
@@ -24,6 +26,8 @@ export class RaceEndBar extends Guest<'match/end-bar'> {
     }
     raceRush.node.active = true;
     raceRush.updateData(rushData.progress);
+    // What a run would have handed out is the player's all the same.
+    this.whenGone(() => this.hasRun || catchUp());
     host.showBar(this.run(), () => raceRush.animRunning);
   }
 
@@ -31,6 +35,7 @@ export class RaceEndBar extends Guest<'match/end-bar'> {
     try {
       if (await this.showBoard()) await this.raceRush.progressChange();
       else this.raceRush.node.active = false;
+      this.hasRun = true;
     } catch (error) {
       this.raceRush.node.active = false;
       reportFatalError({ payload: `race-rush progressChange失败${JSON.stringify(`${error}`)}` });

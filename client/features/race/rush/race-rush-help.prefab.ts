@@ -10,7 +10,7 @@ const RULE =
   '活动期间内参与咪波咪波竞赛，通关进度达标将获得<color=#ff0000>限定主题砖块</c>，砖块图案每日更新 ，机会难得不要错过哦~';
 const PITCH = { x: 268, y: 92 };
 
-export default prefab(() => {
+export function sprintPage(): Node {
   const node = new Node({ name: 'race-rush-help', ...RULE_PAGE });
   richText(node, RULE, texts.note, { y: 322, anchorY: 1, width: 520, wrap: true, align: 'left' });
   const topicNameLabel = tag(node, '', 'sun', { x: -134, y: 150 }).label;
@@ -29,4 +29,6 @@ export default prefab(() => {
   text(node, `每天进度达到 ${SPRINT_GOALS.join('% 和 ')}%，各得一块`, texts.note, { y: -296 });
   const [masks, spriteList] = [days.map(({ mask }) => mask), days.flatMap(({ icons }) => icons)];
   return node.add(RaceRushHelp, { timeTxt, topicNameLabel, masks, spriteList }).node;
-}, 'race-rush');
+}
+
+export default prefab(sprintPage, 'race-rush');

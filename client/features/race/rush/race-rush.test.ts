@@ -10,29 +10,37 @@ import { JdSdk } from '#host/jd/jd-sdk';
 import { playIn } from '#host/testing';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { Block } from '../../block/block.api';
 import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
 import { fillsRow, noGrants } from '../../match/testing';
 import { RaceCar } from '../../race-car/race-car.api';
-import { confirmsAll, endsGame, preparesStations, reaches, rowed } from '../testing';
+import { confirmsAll, crowded, endsGame, reaches } from '../testing';
 import { jdDataReport } from './jd-data-report';
 import { RaceRush } from './race-rush';
 
-const game = await playing({ activities: ['race', 'sprint', 'cards'] });
+const game = await playing(crowded);
 const { server, uid, taps, sees, does, isSeen, shown, texts } = game;
 const claimsFuel = vi.spyOn(use(RaceCar)!, 'reqClaimRaceCarMissionReward');
 const BOARD = '/mibo/v1/game/race/rank_list';
+const RESULT = '/mibo/v1/game/game_over_ex';
 
 /** Each test has a day of its own, on which nothing pops up. */
 beforeEach(async () => {
   userSetting.read_match_award = server.clock.day;
   await game.sleeps(24);
+  catchUp();
   await pass(12);
   await game.backToHall();
   claimsFuel.mockClear();
 });
+
+function expectGoodsOfServer(): void {
+  expect(ItemDataManager.instance.getItemCount(ItemId.Scissors)).toBe(server.wallet.count(uid, ItemId.Scissors));
+  expect(use(Block)!.getHaveBlockList().sort()).toEqual([...server.blocks.of(uid).owned].sort());
+}
 
 async function closesBoard(): Promise<void> {
   await taps('stadium/room');
@@ -44,13 +52,17 @@ test.each([60, 15])(
   async (rate) => {
     const told: (readonly number[])[] = [];
     onTestFinished(GetRaceRushActResItemsEvent.on((ids) => void told.push(ids))!);
-    const scissors = ItemDataManager.instance.getItemCount(ItemId.Scissors);
-    reaches(game, 30);
-    preparesStations(game);
-    await endsGame(game, 100, rowed(30, 100));
+    await endsGame(game, 30);
+    await closesBoard();
+    await until(() => !shown(RaceRush).animRunning);
+    expect(await confirmsAll(game)).toEqual(['item-new-pop']);
+    await does('返回咪波群');
+    told.length = 0;
+    claimsFuel.mockClear();
+    await endsGame(game, 100);
     await closesBoard();
     const bar = shown(RaceRush);
-    expect(texts(bar.node)).toEqual(expect.arrayContaining(['30%', '600', '1003']));
+    expect(texts(bar.node)).toEqual(expect.arrayContaining(['30%', '600', '1000']));
     expect(texts(bar.node)).not.toContain('1400');
     while (bar.animRunning) {
       expect(isSeen('返回咪波群')).toBe(false);
@@ -60,37 +72,68 @@ test.each([60, 15])(
     void bar.progressChange();
 
     expect(bar.node.children.filter((each) => each.find('con/bubble/get-tip')?.active)).toHaveLength(3);
-    expect(bar.scoreCon.scoreTxt.text).toBe('5203');
+    expect(bar.scoreCon.scoreTxt.text).toBe('5200');
     const blocks = server.blocks.of(uid).owned.slice(-2);
     expect(told).toEqual([expect.arrayContaining([...blocks, 90002, 90003, 90004])]);
     expect(told[0]).not.toContain(90001);
     expect(await confirmsAll(game)).toEqual([
       ...Array(2).fill('block-package-pop'),
       ...Array(3).fill('dialog-card-get'),
-      ...Array(2).fill('item-new-pop'),
+      'item-new-pop',
     ]);
-    expect(ItemDataManager.instance.getItemCount(ItemId.Scissors) - scissors).toBe(10);
+    expectGoodsOfServer();
     expect(claimsFuel.mock.calls).toEqual([[ERaceCarMissionType.ERaceCarDefaultGame]]);
     await sees('返回咪波群');
   },
 );
 
+test('who leaves before the bar has its goods, and gets no late board', async () => {
+  await endsGame(game, 80);
+  shown(RaceRush).node.parent!.parent!.destroy();
+  await pass(4);
+  expect(isSeen('stadium')).toBe(false);
+  expectGoodsOfServer();
+});
+
+test('a loss whose answers are lost has buttons, and its goods come with the hall’s upload', async () => {
+  await fillsRow(game);
+  // As if it had come so far.
+  server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 80 }));
+  server.failures.set({ [RESULT]: { reply: 'cut' } });
+  await taps('refuse');
+  await sees('重新挑战');
+  server.failures.set({});
+  await does('返回咪波群');
+  await pass(3);
+  expectGoodsOfServer();
+});
+
+test('a board that never comes keeps neither buttons nor bar back for good', async () => {
+  const runOut = watchLimits();
+  server.failures.set({ [BOARD]: { reply: 'never' } });
+  await endsGame(game, 20);
+  await pass(14);
+  await sees('返回咪波群');
+  await runOut();
+  await sees('20%');
+});
+
 test('a first run reveals the blocks before it begins; one without gain has neither board, dialogs nor fuel', async () => {
-  await endsGame(game, 45);
+  await endsGame(game, 24);
   await closesBoard();
   const bar = shown(RaceRush);
   await pass(1.4);
   expect(isSeen('prize/cover')).toBe(true);
   await pass(1);
   expect([isSeen('prize/cover'), bar.rateTxt.text]).toEqual([false, '0%']);
-  await pass(1.8);
-  expect([bar.rateTxt.text, bar.animRunning]).toEqual(['45%', true]);
+  await pass(1.1);
+  expect([bar.rateTxt.text, bar.animRunning]).toEqual(['24%', true]);
   await does('返回咪波群');
 
   claimsFuel.mockClear();
   await endsGame(game, 20);
   await pass(3);
-  expect([isSeen('stadium'), shown(RaceRush).rateTxt.text, isSeen('返回咪波群')]).toEqual([false, '45%', true]);
+  expect([isSeen('stadium'), shown(RaceRush).rateTxt.text, isSeen('返回咪波群')]).toEqual([false, '24%', true]);
   expect(claimsFuel).not.toHaveBeenCalled();
 });
 
@@ -117,19 +160,6 @@ test.each([{ code: 10001 }, { reply: 'cut' as const }])(
   },
 );
 
-test('who leaves before the bar has the blocks, and gets no late board', async () => {
-  await endsGame(game, 80);
-  shown(RaceRush).node.parent!.parent!.destroy();
-  await pass(4);
-  expect(isSeen('stadium')).toBe(false);
-  expect(
-    server.blocks
-      .of(uid)
-      .owned.slice(-2)
-      .map((id) => use(Block)!.judgeBlockHave(id)),
-  ).toEqual([true, true]);
-});
-
 test('the loss of a confirmed match has its board, too', async () => {
   server.modes.choose('daily', 'confirmed');
   onTestFinished(() => server.modes.choose('daily', 'classic'));
@@ -143,7 +173,7 @@ test('the loss of a confirmed match has its board, too', async () => {
 
 test('a loss that the server refuses has buttons, and no bar', async () => {
   await fillsRow(game);
-  server.failures.set({ '/mibo/v1/game/game_over_ex': { code: 28003 } });
+  server.failures.set({ [RESULT]: { code: 28003 } });
   await taps('refuse');
   await pass(3);
   expect(['重新挑战', 'race-rush', 'stadium'].map(isSeen)).toEqual([true, false, false]);

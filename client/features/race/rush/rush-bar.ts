@@ -2,7 +2,6 @@ import { assets, Node, Particles, Sprite } from '#engine';
 import { SPRINT_GOALS } from '#schema/race';
 import { itemIcon } from '#ui/item/item-views';
 import { picture, text } from '#ui/kit';
-import { hug } from '#ui/kit/hug';
 import { miboFigure } from '#ui/mascot/figure';
 import { colours, texts } from '#ui/theme';
 import { helpButton } from '../views';
@@ -23,8 +22,8 @@ const tick = (parent: Node, size: number, x: number, y: number): Node =>
   picture(parent, 'race-rush/got', { name: 'get-tip', width: size, height: size, x, y, active: false }).node;
 
 function percentSign(parent: Node, name: string, words = ''): Node {
-  const { node } = picture(parent, 'ui/caption', { name, y: SIGNS_Y, scale: 0.76 });
-  hug(node, text(node, words, texts.mark), 8, 72);
+  const { node } = picture(parent, 'ui/caption', { name, y: SIGNS_Y, width: 72, scale: 0.76 });
+  text(node, words, texts.mark);
   return node;
 }
 

@@ -57,7 +57,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
   }
 
   protected override onLoad(): void {
-    for (const area of [this.mask, this.popNode!]) area.on('touchend', () => this.skip?.(), this);
+    for (const area of [this.mask, this.popNode!]) area.on('touchend', this.onTouch, this);
     // A slow server keeps nobody here.
     this.closeBtn.onClick(() => (this.skip ? undefined : this.close()));
     this.helpBtn.onClick(() => {
@@ -71,6 +71,11 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
       this.close();
     });
     this.boardBtn.onClick(() => void this.showBoard(), 1000);
+  }
+
+  private onTouch(): void {
+    if (this.skip) this.skip();
+    else if (this.btnLock) Log.Info('还没初始化完');
   }
 
   private async showBoard(): Promise<void> {

@@ -11,6 +11,7 @@ import { getUserRankInfo } from '#net/results';
 import { EGameType } from '#rules/shared-index';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { catchUp } from '#ui/reward/catch-up';
 import { GameEndEvent, type WinData } from '../../match.api';
 import { takeGrants } from '../../result/grants';
 import { ResultUncountedEvent, tellRefusal } from '../../result/upload-result';
@@ -46,7 +47,10 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     showLoading();
     const reply = await stay.wait(fetchResult(owner.getMatchToken(), gameType));
     hideLoading();
-    if (!reply) return this.leaveWithoutNetwork();
+    if (!reply) {
+      catchUp();
+      return this.leaveWithoutNetwork();
+    }
     const isCounted = reply.err_code === 0;
     if (isDaily && !isCounted) saveDailyData(false);
     if (isDaily) void getUserRankInfo();
