@@ -30,7 +30,7 @@ const rules: Rule[] = [
 ];
 
 export default rallyDialog(() => {
-  const { node, panel, close, veil } = crate('rule', '规则介绍', 690, 1000);
-  panel.addChild(ruleList(rules, { width: 620, height: 870 })).y = -6;
+  const { node, panel, close, veil } = crate('rule', '规则介绍', 690, 950);
+  panel.addChild(ruleList(rules, { width: 620, height: 830 })).y = -4;
   return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close], veil }).node;
 });

@@ -38,9 +38,6 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
-/** Seconds after which a card whose ground hasn't come is dropped. Until then no button is seen. */
-const CARD_LIMIT = 10;
-
 const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
 
 /** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
@@ -174,7 +171,6 @@ export class MiboRallyNewMain extends GameTypeBase {
       pops.open(resConfig.award);
     } else if (card && card.forWhom !== rally.selfFid) {
       rally.reqDomainsInfo(card.whoseGround, card.roomId);
-      this.scheduleOnce(this.giveCardUp, CARD_LIMIT);
       this.guideManager.hide();
     } else if (rally.ownerInfo) {
       this.queryObj = undefined;
@@ -186,7 +182,6 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   private mgr2ui_onDomainsUpdate(): void {
     Log.Info('领地更新了!');
-    this.unschedule(this.giveCardUp);
     this.field.showGround();
     this.buttons.updateViewState(rally.isHome);
     this.counters.updateTimes();
@@ -328,14 +323,6 @@ export class MiboRallyNewMain extends GameTypeBase {
     this.supportNode.close();
     // A newcomer's guide has waited for the card's answer.
     if (rally.roomId) rally.reqSelfPlayInfo();
-  }
-
-  private giveCardUp(): void {
-    if (!this.queryObj) return;
-    tell('访问失败!');
-    this.onRefused();
-    if (rally.ownerInfo) rally.home();
-    else rally.exit();
   }
 
   private mgr2ui_onGuideInit(isOn: boolean): void {

@@ -7,7 +7,6 @@ import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { rallyView } from '../../rally-res';
 import { MiboRallyTableManager } from '../../utils/mibo-rally-table-manager';
 import { cardOfMate, entersRally, rallyPlayer, rigOf, visits } from '../testing';
-import { MiboRallyNewMain } from './mibo-rally-new-main';
 
 const game = await playing(rallyPlayer);
 const { uid, server, does, sees, taps, texts, toasts, isSeen, machine } = game;
@@ -88,20 +87,6 @@ test('a card for a ground that is refused leads home', async () => {
   expect([rally.isHome, isSeen('为ta助威')]).toEqual([true, false]);
   await taps('back-btn');
   await isInHall();
-});
-
-test('a card whose ground never comes leads home', async () => {
-  const visit = vi.spyOn(rally, 'reqDomainsInfo').mockImplementationOnce(() => {});
-  rally.clear();
-  NavigateToGameTypeEvent.emit(rallyView, cardOfMate(game));
-  await until(() => expect(visit).toHaveBeenCalled());
-  visit.mockRestore();
-  await pass(11);
-  expect([toasts, rally.isHome, game.shown(MiboRallyNewMain).buttons.backBtn.node.opacity]).toEqual([
-    ['访问失败!'],
-    true,
-    255,
-  ]);
 });
 
 test("a visitor who hears of the rewards' day before the time has run out has a way back", async () => {
