@@ -74,7 +74,7 @@ export default prefab(() => {
   text(countDesc, '今年，你一共通关了', texts.body, { y: 96 });
   text(countDesc, '次!', texts.heading, { y: -112 });
   const mascot = group(content, 'mascot');
-  miboFigure(mascot, { y: 128, scale: 1.5 }).wear('own');
+  miboFigure(mascot, { y: 200, scale: 1.2 }).wear('own');
   text(mascot, '牛!', texts.sign, { x: 224, y: 400, angle: -14 });
   const bubble = row(content, 620, 140, { name: 'bubble', y: -140 });
   return node.add(AnnualSummaryPage2, {

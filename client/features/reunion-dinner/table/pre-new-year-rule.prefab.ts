@@ -73,12 +73,12 @@ class DialogPreNewYearRule extends UiDialogCloseable<NoData> {
 
 export default prefab(() => {
   const { node, panel, close } = dialog('preNewYear-rule', '活动规则', 680, 1100);
-  const { content } = list(panel, WIDTH, 410, { name: 'rules', y: 256 });
+  const { content } = list(panel, WIDTH, 352, { name: 'rules', y: 285 });
   const words = text(content, '', texts.note, { width: WIDTH - 10, wrap: true, align: 'left' });
   const head = prizeRow(panel, 58);
-  head.node.y = 12;
+  head.node.y = 80;
   head.ground.tint = colours.coral;
   for (const [at, title] of ['奖品名称', '奖品数量', '中奖概率（%）'].entries()) head.labels[at]!.text = title;
-  const prizes = rows(panel, WIDTH, 480, (parent) => prizeRow(parent), { y: -258, spacing: 0 });
+  const prizes = rows(panel, WIDTH, 548, (parent) => prizeRow(parent), { y: -223, spacing: 0 });
   return node.add(DialogPreNewYearRule, { popNode: panel, closeBtnArray: [close], words, prizes }).node;
 });
