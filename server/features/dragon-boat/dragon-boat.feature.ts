@@ -12,6 +12,7 @@ import type { PlayerCall } from '../../frame/routes';
 import { areas } from '../../services/areas';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
+import { usersOf } from '../../services/guilds/crews';
 import { putInGuild } from '../../services/guilds/prepared';
 import { STATIONS, stationsBy } from './points';
 import { Prizes, VOUCHERS_NEEDED, ZONGZI } from './prizes';
@@ -79,17 +80,7 @@ export const dragonBoat: Feature = (ground) => {
 
   const teamsOf = (boats: readonly Boat[]) =>
     boats.map(({ id, guildId, name, crew, updateTime }, place) => {
-      const Users = crew.map(({ uid, score }) => {
-        const card = cards.of(uid);
-        return {
-          UserId: uid,
-          Skin: card?.skin,
-          Name: card?.name,
-          Score: score,
-          Avatar: card?.avatar,
-          AdCode: card?.adCode,
-        };
-      });
+      const Users = usersOf(crew, cards);
       const Province = areas().get(Users[0]!.AdCode ?? '')?.province;
       return {
         TeamId: id,

@@ -15,6 +15,7 @@ import { bytesOf } from '#schema/message';
 import { TOP_SEGMENT } from '#schema/star-fleet';
 import { bytesIn, decode } from '../../frame/messages';
 import type { Feature } from '../../services/feature';
+import { usersOf } from '../../services/guilds/crews';
 import { putInGuild } from '../../services/guilds/prepared';
 import { Chests } from './chests';
 import { League, type Team } from './league';
@@ -44,17 +45,7 @@ export const starFleet: Feature = (ground) => {
     UpdateTime: updateTime,
     rank,
     level,
-    Users: crew.map(({ uid, score }) => {
-      const card = cards.of(uid);
-      return {
-        UserId: uid,
-        Skin: card?.skin,
-        Name: card?.name,
-        Score: score,
-        Avatar: card?.avatar,
-        AdCode: card?.adCode,
-      };
-    }),
+    Users: usersOf(crew, cards),
   });
 
   messages.on('planet', C2PS_GetSpaceshipRoomInfo, (_, { uid }) => {

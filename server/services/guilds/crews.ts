@@ -1,7 +1,22 @@
 import type { Store, Table } from '../../frame/store';
+import type { Cards } from '../cards';
 import type { Guilds } from './guilds';
 
 export const CREW_SEATS = 20;
+
+/** A crew as the messages of both races tell it. */
+export const usersOf = (crew: readonly { uid: string; score: number }[], cards: Cards) =>
+  crew.map(({ uid, score }) => {
+    const card = cards.of(uid);
+    return {
+      UserId: uid,
+      Skin: card?.skin,
+      Name: card?.name,
+      Score: score,
+      Avatar: card?.avatar,
+      AdCode: card?.adCode,
+    };
+  });
 
 /** Who sits where in the present round of a race between guilds: nobody has two seats, and points keep one. */
 export class Crews {

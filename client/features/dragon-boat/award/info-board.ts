@@ -1,6 +1,6 @@
 import { use } from '#core/feature';
-import { bringTypedLetters } from '#core/text/typed-letters';
-import { Component, type Label, type Node, type NodeFields, type ProgressBar } from '#engine';
+import type { Node, NodeFields } from '#engine';
+import { GuildSign } from '#live/panel/guild-sign';
 import { icon, picture, progress, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { Planet } from '../../planet/planet.api';
@@ -14,25 +14,12 @@ export interface PlanetBoardInfo {
 }
 
 /** The guild's name and level on a sign. */
-export class DragonBoatAwardPlanetInfoBoard extends Component {
-  planetNameLabel!: Label;
-  planetIdLabel!: Label;
-  planetMemberAmountLabel!: Label;
-  planetLevelLabel!: Label;
-  planetExpLabel!: Label;
-  planetExpProgress!: ProgressBar;
-
+export class DragonBoatAwardPlanetInfoBoard extends GuildSign {
   async setPlanetInfo({ level, planetId, name, memberCount, exp }: PlanetBoardInfo): Promise<void> {
-    bringTypedLetters();
     const planet = use(Planet);
     await this.wait(Promise.resolve(planet?.loadCfg()));
     const { maxMember = 20, levelExp = 0 } = planet?.getLevelCfgByLevel(level) ?? {};
-    this.planetNameLabel.text = name;
-    this.planetIdLabel.text = `ID:${planetId}`;
-    this.planetMemberAmountLabel.text = `(${memberCount}/${maxMember})`;
-    this.planetLevelLabel.text = `${level}级`;
-    this.planetExpLabel.text = `${exp}/${levelExp > 0 ? levelExp : 'MAX'}`;
-    this.planetExpProgress.progress = levelExp > 0 ? exp / levelExp : 1;
+    this.write({ name, planetId, members: memberCount, capacity: maxMember, level, exp, need: levelExp });
   }
 }
 

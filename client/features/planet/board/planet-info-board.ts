@@ -1,7 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { bringTypedLetters } from '#core/text/typed-letters';
-import { Component, type Label, type ProgressBar } from '#engine';
+import { GuildSign } from '#live/panel/guild-sign';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import {
   EMemberChangeType,
@@ -21,14 +20,7 @@ export interface BoardInfo {
 }
 
 /** The wooden sign with a guild's name, size and level. It follows the player's own guild until it is told not to. */
-export class PlanetInfoBoard extends Component {
-  planetNameLabel!: Label;
-  planetIdLabel!: Label;
-  planetMemberAmountLabel!: Label;
-  planetLevelLabel!: Label;
-  planetExpLabel!: Label;
-  planetExpProgress!: ProgressBar;
-
+export class PlanetInfoBoard extends GuildSign {
   private noNeedBindEvents = false;
 
   protected override onLoad(): void {
@@ -51,13 +43,7 @@ export class PlanetInfoBoard extends Component {
   setPlanetInfo({ planetId, members, baseInfo }: BoardInfo): void {
     const { name, level, exp } = baseInfo!;
     const need = guild.getLevelCfgByLevel(level)?.levelExp ?? 0;
-    bringTypedLetters();
-    this.planetNameLabel.text = name;
-    this.planetIdLabel.text = `ID:${planetId}`;
-    this.planetMemberAmountLabel.text = `(${members.length}/${guild.getMemberCapacity(level)})`;
-    this.planetLevelLabel.text = `${level}级`;
-    this.planetExpLabel.text = `${exp}/${need > 0 ? need : 'MAX'}`;
-    this.planetExpProgress.progress = need > 0 ? Math.min(exp / need, 1) : 1;
+    this.write({ name, planetId, members: members.length, capacity: guild.getMemberCapacity(level), level, exp, need });
   }
 
   private onMemberUpdate(_code: number, _userId: string, change: EMemberChangeType): void {
