@@ -40,4 +40,5 @@ export default prefab(
   },
   'fleet-race',
   'guild-race',
+  'act',
 );
