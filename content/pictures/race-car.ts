@@ -51,6 +51,21 @@ const soft = (size: number, colour: string): Drawing => ({
   svg: `<radialGradient id="soft"><stop offset=".3" stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>${patch(oval(size / 2, size / 2, size / 2), 'url(#soft)')}`,
 });
 
+/** Waving bands that narrow towards the kart on their right, and fade far behind it. */
+const trail: Drawing = {
+  width: 360,
+  height: 96,
+  svg: [coral, '#FFB36B', sun, '#9BE58F', '#7FD4F0', '#B79BFF']
+    .map((colour, index) => {
+      const edge = (band: number) => [0, -9, 9, 0].map((wave, at) => 48 + wave + (band - 3) * [15, 13, 11, 3][at]!);
+      const [top, bottom] = [edge(index), edge(index + 1.1)];
+      const band = `M0,${top[0]}C120,${top[1]} 250,${top[2]} 360,${top[3]}V${bottom[3]}C250,${bottom[2]} 120,${bottom[1]} 0,${bottom[0]}z`;
+      const fading = `<stop stop-color="${colour}" stop-opacity="0"/><stop offset=".4" stop-color="${colour}"/>`;
+      return `<linearGradient id="band${index}">${fading}</linearGradient>${patch(band, `url(#band${index})`)}`;
+    })
+    .join(''),
+};
+
 const games = {
   daily: 'carrot',
   world: 'compass',
@@ -66,6 +81,7 @@ export const pictures: Pictures = {
   'race-car/image/pin-other': pin(cream),
   'race-car/image/crown': emoji('crown', 56),
   'race-car/image/puff': soft(48, white),
+  'race-car/image/trail': trail,
   'race-car/image/glow': soft(128, '#FFF3A8'),
   'race-car/image/charge': {
     width: 40,

@@ -54,6 +54,7 @@ export class GameEnd extends Component implements EndOfGame {
     const { GAMEDAILY, GAME_ReturnLevel, GAME_ThemeLevel } = GAMETYPE;
     const without = [GAMEDAILY, GAME_ReturnLevel, ...(this.isWon ? [GAME_ThemeLevel] : [])];
     if (without.includes(this.gameType) || !(await this.counted)) return;
+    if (!this.isWon) await this.wait(0.5);
     use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarWorldGame);
   }
 }

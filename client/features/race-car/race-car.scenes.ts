@@ -1,7 +1,9 @@
 import { pass, until } from '#engine/testing';
 import { sleepsDays } from '#live/testing';
 import { type RunningGame, scene } from '#testing';
+import { enters } from '../dev-tools/testing';
 import { RaceCarViewState } from './road/race-car-main';
+import testScene from './test-scenes/race-car.prefab';
 import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
 
 const driver = { ...raceDay, with: ['race-car-driver'] };
@@ -55,4 +57,5 @@ export default {
     await skipsRun(game);
     await pass(3.4);
   }),
+  'test-scene': scene({ after: 8 }, () => enters(testScene)),
 };

@@ -6,7 +6,7 @@ export default rulePage(
     {
       picture: GAS_ICON,
       title: '做任务，攒电池',
-      words: '比赛共7天，每天5个任务，最多可得1680节电池。拿到第一节，就会加入一个20人的房间。',
+      words: '比赛共7天。每天有5个任务，一天最多可得1680节电池。拿到第一节电池，就会加入一个20人的房间。',
     },
     {
       picture: 'race-car/image/entrance',

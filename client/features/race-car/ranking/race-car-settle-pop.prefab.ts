@@ -18,7 +18,7 @@ const crowd = [5, 6, 6].flatMap((count, row) =>
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-race-car-settle', '拉力赛结算', 710, 1130);
   close.node.active = false;
-  picture(panel, 'race-car/image/ceremony', { y: 64 });
+  picture(panel, 'race-car/image/ceremony', { y: 64, zIndex: -1 });
   const selfBg = picture(panel, 'race-car/image/glow', { name: 'own', width: 340, height: 340, active: false }).node;
   return node.add(RaceCarSettlePop, {
     popNode: panel,

@@ -1,29 +1,39 @@
 import { lerp } from '#core/numbers';
 import { assets, Node, Particles } from '#engine';
+import { picture } from '#ui/kit';
 
 /** Seconds of one run of puffs. */
 const RUN = 0.1;
 /** So many strengths there are: the canvas renderer keeps a copy of the puff for each colour. */
 const GEARS = 8;
 
-/** What leaves the player's kart: grey puffs at rest, and a rainbow at full speed. */
-export function exhaust(parent: Node): Particles {
-  const node = parent.addChild(new Node({ name: 'smoke', width: 4 }));
-  const picture = assets.picture('race-car/image/puff');
-  const smoke = node.add(Particles, {
-    picture,
+export interface Exhaust {
+  node: Node;
+  smoke: Particles;
+  rainbow: Node;
+}
+
+/** What leaves the player's kart: grey puffs at rest, and a glowing rainbow at full speed. */
+export function exhaust(parent: Node): Exhaust {
+  const node = parent.addChild(new Node('exhaust'));
+  const smoke = node.addChild(new Node({ name: 'smoke', width: 4 })).add(Particles, {
+    picture: assets.picture('race-car/image/puff'),
     loop: true,
     duration: RUN,
     direction: [176, 188],
     startOpacity: 56,
     endOpacity: 40,
   });
-  setThrottle(smoke, 0, false);
-  return smoke;
+  const made = { node, smoke, rainbow: picture(node, 'race-car/image/trail', { anchorX: 1 }).node };
+  setThrottle(made, 0, false);
+  return made;
 }
 
 /** From 0 at rest to 1. */
-export function setThrottle(smoke: Particles, throttle: number, isAdditive: boolean): void {
+export function setThrottle({ smoke, rainbow }: Exhaust, throttle: number, isAdditive: boolean): void {
+  const flicker = 1 + 0.06 * Math.random();
+  rainbow.scaleX = throttle * flicker;
+  rainbow.opacity = 255 * Math.min(1, 2 * throttle);
   const part = Math.round(throttle * GEARS) / GEARS;
   const between = (rest: number, full: number): number => lerp(rest, full, part);
   const colour = (rest: number, full: number): number =>

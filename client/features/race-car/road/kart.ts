@@ -13,6 +13,19 @@ export class RaceCarDynamicalAtlasSpine extends GrassDynamicalAtlasSpine {
   protected override readonly path = 'race-car/spine/Kart3';
   protected override readonly sharpness = 1;
 
+  /** Rejects when the kart is gone before its figure has come. */
+  override async ensureSkeletonDataLoaded(): Promise<boolean> {
+    const isShown = await super.ensureSkeletonDataLoaded();
+    if (!this.isValid) throw new Error('对象已经被释放了, 不再需要后续处理');
+    return isShown;
+  }
+
+  override setAnimation(name: string, loop: boolean): void {
+    this.play(name, loop ? 0 : 1);
+    // Nobody misses the moves of a kart that is gone.
+    this.ensureSkeletonDataLoaded().catch(() => {});
+  }
+
   protected override onLost(error: unknown): void {
     if (error !== lastError) showToast({ title: `加载赛车数据(${this.path})失败(${error})`, icon: 'error' });
     lastError = error;

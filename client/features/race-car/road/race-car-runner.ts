@@ -1,7 +1,7 @@
 import { clamp } from '#core/numbers';
-import { type Node, type Particles, stage } from '#engine';
+import { type Node, stage } from '#engine';
 import { Drive, type DriveState } from './drive';
-import { setThrottle } from './exhaust';
+import { type Exhaust, setThrottle } from './exhaust';
 import type { Kart } from './kart';
 import { RaceCarConfig } from './race-car-config';
 
@@ -27,7 +27,7 @@ export class RaceCarRunner {
   readonly playerNode: Node;
   readonly headNode: Node;
   /** Only the player's own car has some. */
-  smoke: Particles | null = null;
+  smoke: Exhaust | null = null;
 
   private currentDuration = 0;
   private targetY: number;
