@@ -24,7 +24,7 @@ import { MainLayer } from './main-layer';
 
 const { GAMEDAILY } = GAMETYPE;
 const OVER = '/mibo/v1/game/game_over_ex';
-const { server, toasts, shown } = await playing({ activities: ['zodiac'] });
+const { server, toasts, shown } = await playing({ activities: ['zodiac', 'theme'] });
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
