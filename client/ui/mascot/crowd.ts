@@ -12,10 +12,10 @@ const SQUEEZES = [1, 0.7, 0.5];
 /** Shrunk pages are a multiple of this high: rows of many heights would leave a fifth of the sheet in crumbs. */
 const SHELF = 16;
 
-/** On a sheet that is half full, a page takes the shelf below its size and not the nearest: more find room that way. */
+/** Once a sixth of the sheet is taken, a page takes the shelf below its size and not the nearest, to leave room. */
 function onShelf(height: number, scale: number): number {
   if (scale >= 1) return 1;
-  const isTight = [...costumes].reduce((sum, { area }) => sum + area, 0) > SIZE ** 2 / 2;
+  const isTight = [...costumes].reduce((sum, { area }) => sum + area, 0) > SIZE ** 2 / 6;
   return (Math.max(1, Math[isTight ? 'floor' : 'round']((height * scale) / SHELF)) * SHELF) / height;
 }
 
