@@ -25,6 +25,8 @@ export interface Game {
   isDealt?: boolean;
   /** What it is played for, in the words of its kind's `Stakes`. */
   stake?: string;
+  /** A prop card was paid for it, which the player can't have used yet. */
+  hasUnusedCard?: boolean;
   /** The types that the server last gave for a shuffle, and after which inputs. */
   shuffle?: { after: string; types: number[] };
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
@@ -77,7 +79,7 @@ export class Games {
     return this.stakes.get(kind);
   }
 
-  begin(game: Pick<Game, 'uid' | 'kind' | 'session' | 'map' | 'mapSeed' | 'mode' | 'isDealt' | 'stake'>): string {
+  begin(game: Omit<Game, 'day' | 'begun' | 'seal' | 'open'>): string {
     const { now, day } = this.clock;
     for (const [id, { begun }] of this.table.entries()) if (now - begun > twoDays) this.table.delete(id);
     const id = randomUUID();
@@ -112,6 +114,18 @@ export class Games {
       throw new Refusal(refusals.gameUnknown, 'The player has no such game.');
     }
     return { id, game, sealed: seal !== undefined };
+  }
+
+  /** The player has all that it takes to play it. */
+  play(id: string): void {
+    this.table.update(id, (game) => ({ ...game!, hasUnusedCard: false }));
+  }
+
+  /** Whether a card was paid for a game that never reached the player. It is told once. */
+  findsUnusedCard(uid: string): boolean {
+    const [id] = [...this.table.entries()].find(([, game]) => game.uid === uid && game.hasUnusedCard) ?? [];
+    if (id) this.play(id);
+    return id !== undefined;
   }
 
   offerShuffle(id: string, shuffle: NonNullable<Game['shuffle']>): void {

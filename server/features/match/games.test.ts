@@ -189,9 +189,12 @@ test('a game left open on another device is told once, and not when it was given
   expect((await begin(tablet)).is_device_changed).toBe(false);
 });
 
-test('an ad card is spent on a start only when there is one', async () => {
+test('an ad card is spent on a start only when there is one, and once though the answer is lost', async () => {
   server.wallet.grant('100001', [{ id: ItemId.AdCard }]);
-  expect((await begin(player, { use_item: '1' })).user_item).toBe(true);
+  await begin(player, { use_item: '1' });
+  const { user_item, map_seed_2 } = await begin(player, { use_item: '1' });
+  expect(user_item).toBe(true);
+  await exchange(player, map_seed_2);
   expect((await begin(player, { use_item: '1' })).user_item).toBe(false);
   expect(await player.get('/mibo/v1/game/item_list')).toMatchObject({
     data: { list: [{ item_id: 2001, item_count: 0 }] },

@@ -27,15 +27,26 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
       const how = isConfirmed(mode)
         ? { mode, mapSeed: [] }
         : { mapSeed: dealt?.mapSeed ?? seeds.winnable(levels.solvers), isDealt: dealt !== undefined };
+      // The answer to that start was lost.
+      if (games.findsUnusedCard(uid)) wallet.grant(uid, [propCards(1)]);
+      const user_item = query.flag('use_item') && wallet.tryPay(uid, propCards(1));
       return {
         is_device_changed: games.endOthers(uid, session.id),
-        user_item: query.flag('use_item') && wallet.tryPay(uid, propCards(1)),
+        user_item,
         title: levels.title,
         map_md5: maps,
         // The real ones come in cipher.
         need_seed: !isConfirmed(mode),
         map_seed: [0, 0, 0, 0],
-        map_seed_2: games.begin({ kind, uid, session: session.id, map: maps.at(-1)!, stake, ...how }),
+        map_seed_2: games.begin({
+          kind,
+          uid,
+          session: session.id,
+          map: maps.at(-1)!,
+          stake,
+          hasUnusedCard: user_item,
+          ...how,
+        }),
         need_wx_encrypt: true,
         match_data: dealt?.matchData ?? '',
         mibo_out: 21,
@@ -48,6 +59,7 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
     messages.at(path, C2SS_GetSeed, ({ seed }, { uid }) => {
       try {
         const { id, game } = games.find(uid, seed);
+        games.play(id);
         const { Success: code } = SS2C_GetSeedAck.AckCode;
         return new SS2C_GetSeedAck({ code, mapSeed: game.mapSeed, mapSeed2: `${id}.${game.seal}` });
       } catch (error) {

@@ -150,7 +150,6 @@ async function tryShowWxShareStatus(): Promise<void> {
 /** Whom the player's mibo joins. */
 function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
-  if (gameType === GAMETYPE.GAME_ThemeLevel) return '';
   if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());
   const camp = gameType === GAMETYPE.GAME_Zodiac && use(Zodiac)?.campName;
   if (camp) return `加入${camp}`;
