@@ -84,6 +84,13 @@ test('two queues that want the same dialog take turns, and both go on', () => {
   expect(opened).toBe('ABAC');
 });
 
+test('a dialog that somebody else opens anew holds up no queue', () => {
+  for (const key of ['A', 'B']) queues.sequentialOpenDialog(entry(key, 'post'));
+  manager.open(res.A!, {});
+  close('A');
+  expect(opened).toBe('AB');
+});
+
 test('when all dialogs are closed, the next in the queue opens and stays', () => {
   for (const key of ['A', 'B', 'C']) queues.sequentialOpenDialog(entry(key));
   manager.closeAll();

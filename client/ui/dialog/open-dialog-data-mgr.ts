@@ -78,9 +78,12 @@ export class OpenDialogDataMgr {
     for (const [name, queue] of this.queues) Log.Info(`弹窗队列 ${name}`, ...queue.map(({ key }) => key));
   }
 
-  private closed({ path }: ResStruct, name: string): void {
-    const queue = this.queueOf(name);
-    if (queue[0]?.key === path && !this.held.has(queue)) {
+  private closed({ path }: ResStruct): void {
+    // Whose the dialog is isn't asked: somebody may have opened it anew, and under no queue's name, while it was open.
+    const showing = [...this.queues.values()].filter((queue) => queue[0]?.key === path && !this.held.has(queue));
+    for (const { queue, first } of showing.map((queue) => ({ queue, first: queue[0] }))) {
+      // What opened for another queue may have closed already.
+      if (queue[0] !== first) continue;
       this.drop(queue, 0);
       this.openFirst(queue);
     }
