@@ -1,6 +1,6 @@
 import { Layout, Node, prefab, TouchBlocker } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { caption, closeButton, list, picture, redDot, ribbon, tabs, text, veil } from '#ui/kit';
+import { button, caption, closeButton, list, picture, redDot, ribbon, tabs, text, veil } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, texts } from '#ui/theme';
 import { DialogMail, pages } from './dialog-mail';
@@ -40,7 +40,8 @@ export default prefab(() => {
     title,
     list: view.add(MailList, { scroll, makeContent: mailItemView }),
     empty: { node: nothing, label: text(nothing, '', faded, { y: -180 }) },
-    waiting: text(panel, '', faded, { y: -30 }),
+    waiting: text(panel, '', faded, { y: 10 }),
+    retry: button(panel, '重试', { paint: 'mint', y: -90, active: false }).button,
     keepNote: caption(panel, '', { y: -460 }).label,
   });
   return node;

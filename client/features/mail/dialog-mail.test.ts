@@ -109,11 +109,14 @@ test.each([{ status: 500 }, { body: '\x08\x01' }])('a list that fails with %j is
   server.failures.set({ [`${PATH}/mail_list`]: { ...failure, times: 1 } });
   await open(ResConfig.mailPop);
   expect([toasts, isSeen('没有新的消息')]).toEqual([['网络错误，请稍后重试~'], false]);
+  await taps('重试');
+  expect([isSeen('一'), isSeen('重试')]).toEqual([true, false]);
+  message('二');
   RefreshMailList.emit(1);
   await pass(0.9);
-  expect(isSeen('一')).toBe(false);
+  expect(isSeen('二')).toBe(false);
   await pass(0.2);
-  expect(isSeen('一')).toBe(true);
+  expect(isSeen('二')).toBe(true);
 });
 
 test('of 200 mails only those near the view have content, and the last opens into view', async () => {

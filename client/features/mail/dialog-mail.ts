@@ -27,6 +27,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   empty!: { node: Node; label: Label };
   /** Says that the mailbox is on its way, or didn't come. */
   waiting!: Label;
+  retry!: UiButton;
   keepNote!: Label;
 
   private page: Page | undefined;
@@ -35,6 +36,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   protected override onLoad(): void {
     super.onLoad();
     for (const [index, { type }] of pages.entries()) this.tabs[index]!.button.onClick(() => this.onTogglePage(type));
+    this.retry.onClick(() => void this.loadMail(), 1000);
     RefreshMailList.on((delay) => this.scheduleOnce(this.loadMail, delay), this);
     this.list.onEmptied = () => this.setItemList();
   }
@@ -61,10 +63,12 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
 
   private readonly loadMail = async (): Promise<void> => {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
+    this.retry.node.active = false;
     const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
     if (!isHere) {
       tell(I18n.instance.trans('toast_network_error'));
       this.waiting.text = I18n.instance.trans('man_loading_layer2');
+      this.retry.node.active = !this.isLoaded;
       return;
     }
     this.isLoaded = true;

@@ -7,14 +7,15 @@ import { userSetting } from '#core/player/user-setting';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { events, machine, Node, page } from '#engine';
-import { run, stage } from '#engine/testing';
-import { TtSdk } from '#host/douyin/tt-sdk';
+import { run, stage, until } from '#engine/testing';
+import { TTSceneID, TtSdk } from '#host/douyin/tt-sdk';
 import { JDSceneID } from '#host/jd/jd-scene-id';
 import { playIn } from '#host/testing';
 import { joinGame } from '#net/join-game';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareChances } from '../../match/match.api';
@@ -22,7 +23,7 @@ import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
 import { LaunchGuide } from './launch-guide';
 
-await playing({ hall: false });
+const game = await playing({ hall: false });
 afterEach(() => vi.restoreAllMocks());
 
 /** Comes to the hall in an app, by these options. */
@@ -107,4 +108,12 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   expect(post.mock.calls.filter(([{ url }]) => url.endsWith('update_act'))).toEqual(
     Array(2).fill([{ url: '/mibo/v1/game/update_act' }]),
   );
+});
+
+test('what a recommended card promises comes by mail, and the menu has a dot for it', async () => {
+  game.server.players.link(game.uid, 'tt');
+  const mails = () => RedDotManager.instance.getRedDotCount('game,menu,mail');
+  const before = mails();
+  come(Platform.tt, { scene: TTSceneID.DY_MICRO_CARD, query: { start_page: 'reward', card_id: '3' } });
+  await until(() => expect([game.toasts, mails() > before]).toEqual([['领取成功,请到邮件查看'], true]));
 });

@@ -23,6 +23,7 @@ import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { Invite } from '../../invite/invite.api';
 import { Mahjong } from '../../mahjong/mahjong.api';
+import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
@@ -78,7 +79,7 @@ export class LaunchGuide extends Component {
   }
 
   private followDouyin(scene: string, query: LaunchOptions['query'] = {}): void {
-    if (CARDS.includes(scene) && query.start_page === 'reward') void reqClaimReferralAward(Number(query.card_id));
+    if (CARDS.includes(scene) && query.start_page === 'reward') void claimReferral(Number(query.card_id));
     else if (scene === TTSceneID.DY_AD) setItem(STORAGEKEY.TtAdUser, 1);
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
@@ -121,6 +122,12 @@ function markAdvertUser(): void {
 /** The player comes from the coupons of QQ. Some versions encode what they bring. */
 const isCoupon = ({ query = {} }: LaunchOptions): boolean =>
   query.s ? ['act=coupons', 'act%3dcoupons'].includes(query.s.toLowerCase()) : query.act === 'coupons';
+
+/** The award comes by mail. */
+async function claimReferral(card: number): Promise<void> {
+  await reqClaimReferralAward(card);
+  void use(Mail)?.getMailSetRed(true);
+}
 
 /** Begins the game that the feed has shown, and tells the feed how long the player had to wait for it. */
 function playAtOnce(): void {
