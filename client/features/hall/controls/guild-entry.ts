@@ -7,14 +7,18 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { NO_ANSWER } from '#net/ask';
 import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
 
+const CLOSED = '星球维护中';
+
 /** Leads members into their guild, and offers one to everybody else. */
 export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOptions): Promise<void> {
   const guilds = use(Planet);
-  if (!guilds?.planetOpenStatus) return tell('星球维护中');
-  const isKnown = (await guilds.loadCfg()) && (await guilds.reqPlanetStatus());
+  if (!guilds) return tell(CLOSED);
+  // The hall may not have heard yet whether they are open.
+  const isHeard = guilds.getOpenStatus('planetStatus') !== undefined || (await guilds.reqOpenStatus());
+  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus());
   // The player has begun something else meanwhile.
   if (!hall.isRunning) return;
-  if (!isKnown) return tell(NO_ANSWER);
+  if (!isKnown) return tell(isHeard && !guilds.planetOpenStatus ? CLOSED : NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);
   if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);

@@ -50,6 +50,18 @@ test('asking for the hall while it is there refreshes it, once a second', async 
   expect(counts).toEqual([1, 1, 2]);
 });
 
+test('a refresh that the network breaks off is made up for, without a game in between', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  await pass(60);
+  server.failures.set({ '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } });
+  const refresh = refreshes();
+  events.emit(EMITKEY.SHOWMODULE);
+  await pass(14);
+  expect([refresh.mock.calls.length, log.mock.calls.length]).toEqual([1, 1]);
+  await pass(60);
+  expect([refresh.mock.calls.length, log.mock.calls.length]).toEqual([2, 1]);
+});
+
 test('a win of which the server told just before midnight does not lock the new day', async () => {
   await atMidnight(-13);
   await pass(11);

@@ -24,6 +24,8 @@ const DAY = 86_400;
 const RUSH = 10;
 /** Milliseconds from one refresh to the next, at least. */
 const PAUSE = 1000;
+/** Seconds after which one that failed is made up for. */
+const AGAIN = 15;
 
 /** A cheer card leads into the rally, which needs the data too, but no notice over it. */
 const isLeavingByCard = (): boolean =>
@@ -62,6 +64,8 @@ export class DataRefresh extends Component {
       await ActivityDataMgr.instance.reqActivityStatus();
     } catch (error) {
       Log.Error('请求基础数据失败', error);
+      // The player may stay for long, without goods and activities.
+      if (this.isValid) this.scheduleOnce(this.requestData, AGAIN);
     }
     events.emit(EMITKEY.HIDEMASKLAYER);
     events.emit(EMITKEY.MAINUPDATEUI);

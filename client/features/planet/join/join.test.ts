@@ -164,6 +164,16 @@ test("the hall's button leads nowhere while the guilds are closed", async () => 
   await use(Planet)!.reqOpenStatus();
 });
 
+test("the hall's button asks whether the guilds are open when nobody has heard it", async () => {
+  PlanetDataMgr.instance.openStatus = undefined;
+  server.failures.set({ [`${PATH}/open_status`]: { status: 500, times: 1 } });
+  await taps('main/guild');
+  await pass(2.5);
+  expect(toasts.splice(0)).toEqual(['网络异常，请稍后再试']);
+  await taps('main/guild');
+  await sees('加入星球');
+});
+
 test("a late answer to the hall's button doesn't disturb a game that was begun meanwhile", async () => {
   let answer = (_isKnown: boolean) => {};
   const status = vi
