@@ -63,6 +63,18 @@ test('during a game they lead to its end, and tell when they are closed', async 
   expect([closeFunc.mock.calls.length, dialog.isValid]).toEqual([1, false]);
 });
 
+test.each([
+  ['Common', ['sound', 'music', 'shake', 'night', 'crowd'], ''],
+  ['Planet', ['sound', 'music', 'shake'], ''],
+  ['GameLayer', ['sound', 'music', 'shake', 'night', 'crowd'], '放弃挑战'],
+  ['Fennix', ['sound', 'music', 'shake'], '放弃挑战'],
+  ['Mahjong', ['sound', 'music', 'shake'], '退出本局'],
+] as const)('in %s they switch %j, and a way out is called "%s"', async (type, switches, way) => {
+  const { rows, leave } = await open({ setupType: SetupType[type] });
+  const offered = Object.entries(rows).flatMap(([name, { node }]) => (node.active ? name : []));
+  expect([offered, leave.node.active ? leave.label.text : '']).toEqual([switches, way]);
+});
+
 test('a tap beside them closes them, one on them does not', async () => {
   const closeFunc = vi.fn();
   const dialog = await open({ closeFunc });

@@ -105,12 +105,13 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.data = data;
     this.removeFeedbackButton();
     const platform = getPlatform();
-    const isGuild = data.setupType === SetupType.Planet;
     const isMahjong = data.setupType === SetupType.Mahjong;
-    const isInGame = !isGuild && data.setupType !== SetupType.Common;
+    const isInGame = ![SetupType.Common, SetupType.Planet].includes(data.setupType);
+    // Only the day's board has a night and a party.
+    const hasBoard = [SetupType.Common, SetupType.GameLayer].includes(data.setupType);
     for (const name of names) this.rows[name].on.opacity = isOn(name) ? 255 : 0;
-    this.rows.night.node.active = !isGuild && !isMahjong;
-    this.rows.crowd.node.active = this.rows.night.node.active && GameModelDataManager.instance.isOpen('bigMiboCircle');
+    this.rows.night.node.active = hasBoard;
+    this.rows.crowd.node.active = hasBoard && GameModelDataManager.instance.isOpen('bigMiboCircle');
     this.rows.crowd.node.opacity = hasCrowd() ? 255 : 100;
     this.autoPlay.node.active = isMahjong && !!use(Mahjong)?.checkPlaying();
     this.autoPlay.on.opacity = use(Mahjong)?.trusteeship ? 255 : 0;
