@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import * as environment from '#core/environment/data-env';
 import { use } from '#core/feature';
 import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
@@ -8,6 +8,7 @@ import { clock, type Node, Skeleton, SpriteWithMask } from '#engine';
 import { pass, run, touches } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { beginsGame } from '../../match/testing';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -125,6 +126,17 @@ test('a tap on each of the 36 places asks for the card of who is seen there; a d
   expect(showInfo.mock.calls).toEqual(list.map(({ fid }) => [{ fid }]));
   const worn = list.map(({ state, skin }) => (state === 1 ? use(Costume)!.getSkinName(skin) : 'default'));
   expect(seen.map((node) => node.get(Skeleton)!.skin)).toEqual(worn);
+});
+
+test('without the pen the first flock comes up to the banner, and leaves its button alone', async () => {
+  const showInfo = vi.spyOn(cards!, 'showInfo').mockReturnValue();
+  onTestFinished(() => game.switches({ home_page_my_mibo: true }));
+  await game.switches({ home_page_my_mibo: false });
+  await game.backToHall();
+  await arrives(game);
+  await pass(1);
+  await taps('世界聊天');
+  expect([PopManagerNew.instance.hasAnyPop(), showInfo.mock.calls]).toEqual([true, []]);
 });
 
 test('a known ranking follows the player from a loss to a win, and counts him once', async () => {

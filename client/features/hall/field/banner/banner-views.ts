@@ -31,13 +31,15 @@ export function nationalBanner(parent: Node): BannerView {
   const planetMid = figure('planet');
   const [partSpTop, planetTop, front] = [figure('stars'), figure('ufo'), orbit()];
 
-  const chat = land.addChild(new Node({ name: 'chat', y: HORIZON - 84 }));
+  const notices = land.addChild(new Node('notices'));
+  const chat = notices.addChild(new Node({ name: 'chat', y: HORIZON - 84 }));
   chat.add(Place<'hall/banner'>, { at: 'hall/banner' });
   const banner = node.add(MiboFlockTop, {
     looks,
     widthFitNodes,
     bgs,
-    scrollMsg: marquee(land),
+    scrollMsg: marquee(notices),
+    notices,
     actNodes: garlands,
     normalNodes: [moon],
     clickNode: stage.add(UiButton, { clickScale: 0.95 }),

@@ -16,6 +16,9 @@ const UFO = {
   partSpTop: ['front', 'Home1Particle'],
 } as const;
 
+/** So much higher the news hang without the pen, for the first flock comes up to the fence. */
+const LIFT = 54;
+
 /** The sky over the whole country: a little planet, around which the best guilds circle, or else a UFO. */
 export class MiboFlockTop extends AreaRankTopNode {
   /** The skies, which are deep night without the pen. */
@@ -23,6 +26,8 @@ export class MiboFlockTop extends AreaRankTopNode {
   /** What is seen only with the pen, and only without it. */
   actNodes!: Node[];
   normalNodes!: Node[];
+  /** The news, and the way into the world's chat below them. */
+  notices!: Node;
   clickNode!: UiButton;
   planetMid!: Spine;
   planetTrail!: TopRankPlanetTrail;
@@ -51,6 +56,7 @@ export class MiboFlockTop extends AreaRankTopNode {
     for (const bg of this.bgs) bg.picture = assets.picture(isAct ? 'field/sky-dusk' : 'field/sky-night');
     for (const node of this.actNodes) node.active = isAct;
     for (const node of this.normalNodes) node.active = !isAct;
+    this.notices.y = isAct ? 0 : LIFT;
     const { planetMid } = this;
     await planetMid.loadSpine('hall/home-planet', () => {
       planetMid.setNewSkin(isAct ? 'feast' : 'default');
