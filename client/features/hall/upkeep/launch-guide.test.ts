@@ -18,6 +18,7 @@ import { playing } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
+import { Mahjong } from '../../mahjong/mahjong.api';
 import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
@@ -85,6 +86,19 @@ test('whoever comes by a shared card brings it along, once a card, also back to 
   ]);
   expect(reportShareActionBehavior.mock.calls).toEqual([[WXPolicyState.Share, 'friend']]);
   ShareCardInEvent.off(heard);
+});
+
+test('an invitation to a mahjong table waits until the board game is over', () => {
+  const look = vi.spyOn(use(Mahjong)!, 'checkMahjongShare').mockResolvedValue();
+  const back = come(Platform.wx, {});
+  back({ query: { mahjongRId: '7' } });
+  expect(look).toHaveBeenCalledOnce();
+  const hall = stage.root.find('hall')!;
+  hall.active = false;
+  back({ query: { mahjongRId: '8' } });
+  expect(look).toHaveBeenCalledOnce();
+  for (const active of [true, false, true]) hall.active = active;
+  expect([look.mock.calls.length, use(Mahjong)!.getShareRoomId()]).toEqual([2, '8']);
 });
 
 test("who taps on the game in Douyin's feed plays as soon as the hall knows them, and only once", () => {

@@ -40,14 +40,27 @@ const HEARTBEAT = 300;
 /** Does what the player followed here: claims what a link promises, or begins the game that was shown. */
 export class LaunchGuide extends Component {
   private isInvited = false;
+  private hasReturned = false;
 
   protected override onStart(): void {
     this.excuteLaunchOptions(getLaunchOptions(), true);
     setOnShow((options) => this.onShow(options), this);
   }
 
+  protected override onEnable(): void {
+    if (this.hasReturned) this.lookForRoom();
+  }
+
   private onShow(options: LaunchOptions | undefined): void {
     this.excuteLaunchOptions(options, false);
+    this.hasReturned = true;
+    // Who plays on a board finishes that first.
+    if (this.isRunning) this.lookForRoom();
+  }
+
+  /** The player may be expected at a mahjong table. */
+  private lookForRoom(): void {
+    this.hasReturned = false;
     void use(Mahjong)?.checkMahjongShare();
   }
 
