@@ -118,7 +118,8 @@ async function send<Ack>(
   return Kind.decode(await bytes);
 }
 
-function within<Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> {
+/** Rejects when something takes longer than so many milliseconds. */
+export function within<Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> {
   if (limit === undefined) return coming;
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error('request timeout')), limit);

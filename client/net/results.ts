@@ -48,6 +48,9 @@ export interface GameResult {
   skin?: number;
 }
 
+/** In milliseconds. The player can do nothing until the result is told, or sent again. */
+export const RESULT_LIMIT = 15_000;
+
 /** Without a session the server doesn't look at a result. */
 export const withoutSession: readonly number[] = [10006, 10007, SESSION_INVALID];
 
@@ -70,7 +73,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   }
   const payload = JSON.stringify({ needEncrypt, version: body.encrypt_key_version, gameType });
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
-  const reply = await post<Won>({ url: boardGame(gameType).over, data: body });
+  const reply = await post<Won>({ url: boardGame(gameType).over, data: body, limit: RESULT_LIMIT });
   if (!reply) throw new Error('The server gave no answer');
   // What the server said of the player before is out of date.
   row = undefined;
@@ -80,7 +83,8 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
 
 /** Asks for the result of a match that the server has followed. Gives a refusal too; rejects when no answer came. */
 export async function gameOverPlus<Won>(matchToken: string, mode: number): Promise<Reply<Won>> {
-  const reply = await post<Won>({ url: '/mibo/v1/game/game_over_plus', data: { code: matchToken, mode } });
+  const data = { code: matchToken, mode };
+  const reply = await post<Won>({ url: '/mibo/v1/game/game_over_plus', data, limit: RESULT_LIMIT });
   if (!reply) throw new Error('The server gave no answer');
   row = undefined;
   return reply;

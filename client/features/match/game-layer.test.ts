@@ -15,8 +15,9 @@ import { assets, events, type Node, Skeleton, stage } from '#engine';
 import { pass, run, tap, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { clearWXEncryptInfo } from '#net/cipher-key';
+import { RESULT_LIMIT } from '#net/results';
 import { Solver } from '#rules/solver';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
 import { readMap } from '../../../server/services/day-levels';
@@ -122,6 +123,19 @@ test('or leaves it to the hall', async () => {
   events.emit(EMITKEY.SHOWMAINLAYER);
   await until(() => expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toBeUndefined());
   expect(winsOnServer()).toBe(before + 1);
+});
+
+test('a lost game that the server does not answer holds nobody back, and counts once', async () => {
+  const runOut = watchLimits(RESULT_LIMIT);
+  const before = server.today.get(game.uid).fail;
+  server.failures.set({ [OVER]: { reply: 'never', times: 1 } });
+  GameManager.instance.miboMark.resurgenceCount = 1;
+  layer.board.events.emit('failed');
+  await pass(13);
+  await game.taps('重新挑战');
+  await until(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
+  await runOut();
+  await until(() => expect(server.today.get(game.uid).fail).toBe(before + 1));
 });
 
 test('a late answer leaves the result of the next game alone', async () => {

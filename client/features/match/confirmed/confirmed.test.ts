@@ -21,7 +21,7 @@ import {
 } from '#rules/shared-index';
 import type { Values } from '#schema/message';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { adventure, fillingWay, plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { propCards } from '../../../../server/services/gifts';
@@ -370,6 +370,17 @@ describe('the relive', () => {
     expect(free.AreaType).toBe(EBlockAreaType.Chessboard);
     await sees('今日已挑战 1 次');
     expectServersState();
+  });
+
+  test('that is never answered can be asked for again before long', async () => {
+    await facesSecondLevel(game);
+    await fillsSlots(game);
+    const runOut = watchLimits(15_000);
+    fates[ITEM] = { delay: Number.POSITIVE_INFINITY };
+    await taps('claim');
+    await until(() => expect(count(ITEM)).toBe(1));
+    for (let tries = 0; tries < 3; tries++) await runOut();
+    await sees('网络异常，复活失败');
   });
 
   test('that moves nothing ends in a resync, which can be tried again', async () => {

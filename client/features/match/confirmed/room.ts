@@ -15,6 +15,7 @@ import {
   PS2C_DailyMatch_UseItem,
   PS2C_Login,
 } from '#messages/match';
+import { within } from '#net/ask';
 import { Refused, type Reply } from '#net/http';
 import { relogin } from '#net/login';
 import { KEY_INVALID, postToRoomServer } from '#net/messages';
@@ -37,15 +38,18 @@ export enum EEncryptFlag {
 
 const VERSION = 5;
 const RESULT_ATTEMPTS = 3;
+/** Milliseconds after which a message is taken for lost. The server knows one that comes twice. */
+const LIMIT = 15_000;
 
 /** A session or a key that has ended is renewed on the way: the match outlives both. */
 async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
+  const post = () => within(LIMIT, postToRoomServer(message, Ack, encrypt));
   try {
-    return await postToRoomServer(message, Ack, encrypt);
+    return await post();
   } catch (error) {
     const code = error instanceof Refused ? error.code : 0;
     if (code !== KEY_INVALID && !(withoutSession.includes(code) && (await relogin()))) throw error;
-    return postToRoomServer(message, Ack, encrypt);
+    return post();
   }
 }
 

@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { TEvent } from '#core/events/t-event';
@@ -10,6 +11,7 @@ import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, getUserRankInfo } from '#net/results';
 import { PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
+import { catchUp } from '#ui/reward/catch-up';
 import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
 import { type GameOverData, noGrants, takeGrants } from './grants';
@@ -17,12 +19,22 @@ import { type GameOverData, noGrants, takeGrants } from './grants';
 /** The server has refused a result, or will hear of it only later. */
 export const ResultUncountedEvent = new TEvent();
 
+/** Milliseconds for which a lost game may hold the player back. */
+const PATIENCE = 10_000;
+
 /** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {
   const isWon = result.rank_state === ERankState.passed;
   for (;;) {
     showLoading();
-    const reply = await tryUploadRstData<GameOverData>(gameType, result).finally(hideLoading);
+    const delivery = tryUploadRstData<GameOverData>(gameType, result);
+    const patience = isWon ? [] : [sleep(PATIENCE).then(() => 'late' as const)];
+    const reply = await Promise.race([delivery, ...patience]).finally(hideLoading);
+    if (reply === 'late') {
+      void delivery.then(takeLateReply);
+      ResultUncountedEvent.emit();
+      return noGrants;
+    }
     if (reply && gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
     if (reply?.err_code === 0) return uploadRstSuccess(reply.data ?? {});
     // Nobody minds when a lost game is counted a little later.
@@ -35,6 +47,12 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
     await tellRefusal(reply.err_code, isWon);
     return undefined;
   }
+}
+
+/** The player has gone on. What the game was worth is theirs already, and the hall sends what didn't arrive. */
+function takeLateReply(reply: object | undefined): void {
+  if (reply) catchUp();
+  else events.emit(EMITKEY.TryUploadGamePassData);
 }
 
 /** Says that a game doesn't count. A winner has to acknowledge it. */
