@@ -1,4 +1,5 @@
 import type { Clip, Speaker, Voice, VoiceOptions } from './machine';
+import { SilentVoice } from './silent-voice';
 
 interface WebClip extends Clip {
   buffer: AudioBuffer;
@@ -31,7 +32,7 @@ export class WebSpeaker implements Speaker {
   play(clip: Clip, options: VoiceOptions): Voice {
     const webClip = clip as WebClip;
     // What waits for the first touch, or for the page to be shown again, would all sound at once then.
-    if (this.context.state !== 'running' && !options.loop) return new SilentVoice(webClip, options);
+    if (this.context.state !== 'running' && !options.loop) return new SilentVoice(webClip.buffer.duration, options);
     return new WebVoice(this.context, webClip, options);
   }
 
@@ -112,22 +113,5 @@ class WebVoice implements Voice {
     const { source } = this;
     this.source = null;
     source?.stop();
-  }
-}
-
-/** A sound that nobody hears; it only takes its time. */
-class SilentVoice implements Voice {
-  private readonly timer: ReturnType<typeof setTimeout>;
-
-  constructor({ buffer }: WebClip, { onEnd }: VoiceOptions) {
-    this.timer = setTimeout(onEnd, buffer.duration * 1000);
-  }
-
-  setVolume(): void {}
-  pause(): void {}
-  resume(): void {}
-
-  stop(): void {
-    clearTimeout(this.timer);
   }
 }

@@ -17,6 +17,9 @@ const joinToasts = ['助力成功', '您已经为好友助力过了', '该玩家
 /** These apps take a link's query as it is. */
 const encoding = [Platform.tt, Platform.xhs];
 
+/** Milliseconds for a claim: the dialog shows no way out meanwhile. */
+const PATIENCE = 10_000;
+
 const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,invite', count);
 
 /** Who has come by the player's link, and by whose link the player came. */
@@ -66,7 +69,10 @@ export class Invitation implements InviteManager {
     if (this.confirmAmount >= info.joinedUserIcons.length) return tell('奖励已领完');
     const claim = new C2SS_QQInviteReward({ index });
     const toasts = { unreadable: '', else: '邀请领奖失败' };
-    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, { toasts });
+    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, {
+      toasts,
+      limit: PATIENCE,
+    });
     if (ack) return callback(index, ack.rewards);
     // The slot may be paid all the same: then every further try at it would fail.
     catchUp();

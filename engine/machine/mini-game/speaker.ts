@@ -1,5 +1,9 @@
 import type { Clip, Speaker, Voice, VoiceOptions } from '../machine';
+import { SilentVoice } from '../silent-voice';
 import type { Api, AudioPlayer } from './api';
+
+/** Seconds that an effect takes when nobody hears it: hosts don't tell how long a file is. */
+const UNHEARD = 1;
 
 /** Sound by the host's players, one for each voice. */
 export class HostSpeaker implements Speaker {
@@ -17,7 +21,10 @@ export class HostSpeaker implements Speaker {
     return { address: await this.locate(address) };
   }
 
-  play({ address }: Clip, { volume, loop, onEnd }: VoiceOptions): Voice {
+  play({ address }: Clip, options: VoiceOptions): Voice {
+    const { volume, loop, onEnd } = options;
+    // What comes while the game is hidden would all sound at once when the player is back.
+    if (this.isPaused && !loop) return new SilentVoice(UNHEARD, options);
     const player = Object.assign(this.api.createInnerAudioContext(), { src: address, volume, loop });
     let isOver = false;
     const voice: Voice = {
