@@ -1,3 +1,4 @@
+import { getEnvConfig } from '#core/environment/data-env';
 import { canSavePngToAlbum, getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
@@ -29,6 +30,7 @@ export { canSavePngToAlbum as isCanSavePng, VibrateType };
 
 /** Sets the app up for the game, and lets the services of `core/` ask it. The game does this once, at its start. */
 export function initHost(): void {
+  Log.Info('运行环境', Platform[getPlatform()], getEnvConfig().evn);
   host().init?.();
   PayState.instance.canIUse = (name) => host().canIUse?.(name) ?? false;
   ReviewPrompt.instance.askHost = requestReview;

@@ -57,8 +57,16 @@ const pictureAt = (path: string): string => `${getEnvConfig().cfgHost}images/${p
 
 /** Shares the game with the player's friends, in whichever way the app has for it. */
 class ShareService {
+  #shareId: string | null = null;
+
   /** The invitation that goes along. */
-  shareId: string | null = null;
+  get shareId(): string | null {
+    return this.#shareId;
+  }
+  set shareId(id: string | null) {
+    Log.Info('设置分享id', id);
+    this.#shareId = id;
+  }
 
   get canShare(): boolean {
     return sharers.includes(getPlatform());
@@ -109,6 +117,7 @@ class ShareService {
     const tell = (isShared: boolean): void => {
       if (!isOpen) return;
       isOpen = false;
+      Log.Info(isShared ? '分享完成' : '分享失败', Platform[getPlatform()]);
       this.clear();
       (isShared ? success : fail)?.();
     };

@@ -53,6 +53,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   void ItemDataManager.instance.loadDropCfg();
   await use(Costume)?.loadSkinCfg();
   await use(Topic)?.loadCfg();
+  Log.Info('JSON加载完成');
   screen.showStatus('load base');
   await loadBaseConfig();
   // Only now it is known whether anybody counts.

@@ -1,6 +1,7 @@
 import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
 import { Component, events, machine } from '#engine';
 import type { ScreenRecorder } from '#host/host';
 import { host } from '#host/hosts';
@@ -58,7 +59,10 @@ export class ScreenRecording extends Component {
   private clipNear(recorder: ScreenRecorder): void {
     this.wantsClip = machine().date() - this.startedAt >= SHORTEST_TO_CUT;
     if (this.wantsClip) recorder.stop();
-    else void this.cut(recorder);
+    else {
+      Log.Info('当前录屏小于10s，使用上个录屏文件进行剪切');
+      void this.cut(recorder);
+    }
   }
 
   private async cut(recorder: ScreenRecorder): Promise<void> {

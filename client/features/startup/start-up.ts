@@ -185,7 +185,9 @@ export class StartUp {
 
     LoginApp: async () => {
       this.screen.showStatus('load appLoginSuccess');
-      if (await login()) return hasPlayerChanged() ? undefined : 'LoginSuccess';
+      const isIn = await login();
+      Log.Info('服务器登录结束', isIn);
+      if (isIn) return hasPlayerChanged() ? undefined : 'LoginSuccess';
       // Who was refused is asked again who they are.
       if (!NativeBridge.loginInfo) return 'Login';
       this.step = 'Login';

@@ -54,8 +54,9 @@ export const KsSdk = {
 
   addDesktop(): void {
     if (!ks.isOwn) return;
-    ks.ask('addShortcut').catch(({ code, msg }: Failure) =>
-      Log.Info('添加桌面失败', code === UNSUPPORTED ? '暂不支持该功能' : msg),
+    ks.ask('addShortcut').then(
+      () => Log.Info('添加桌面成功'),
+      ({ code, msg }: Failure) => Log.Info('添加桌面失败', code === UNSUPPORTED ? '暂不支持该功能' : msg),
     );
   },
   /** Whether the game is on the device's desktop. A failure that we don't know counts as yes. */
