@@ -18,6 +18,7 @@ import {
 import { ask } from '#net/ask';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { MailItemState, type MailManager, ModifyingMail } from './mail.api';
 import { isPending } from './mail-state';
 import { analysisStr } from './mail-texts';
@@ -97,7 +98,7 @@ export class MailDataManager implements MailManager {
     // Only the server knows what is left in it now: a failure may have been no more than a lost answer.
     if (ack?.code !== Success) RefreshMailList.emit(0);
     if (!ack) {
-      void ItemDataManager.instance.reqItems();
+      catchUp();
       return false;
     }
     if (ack.code === Success) this.change(mailId, { haveRead: true, extracted: true });

@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { coins } from '../../../../server/services/gifts';
+import { aCostume, coins } from '../../../../server/services/gifts';
+import { Costume } from '../../costume/costume.api';
 
 const { server, open, taps, types, isSeen, toasts } = await playing();
+const WON = 670;
 const PATH = '/mibo/v1/game/redeem_code/submit';
 const ownCoins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
 
@@ -40,10 +43,11 @@ test.each([
 
 test('a code whose answer is lost has paid once', async () => {
   const before = ownCoins();
-  server.codes.add({ LOST: { gifts: [coins(7)] } });
+  server.codes.add({ LOST: { gifts: [coins(7), aCostume(WON)] } });
   server.failures.set({ [PATH]: { reply: 'cut', times: 1 } });
   await redeems('lost');
   await pass(2);
   await taps('兑换');
   expect([toasts, ownCoins() - before]).toEqual([['兑换失败', '兑换码已使用'], 7]);
+  expect(use(Costume)!.getHaveSkin(WON)).toBe(true);
 });

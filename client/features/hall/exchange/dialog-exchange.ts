@@ -5,6 +5,7 @@ import { ask } from '#net/ask';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 
 const { AckCode } = SS2C_SubmitRedeemCodeAck;
 const FAILED = '兑换失败';
@@ -47,7 +48,7 @@ export class DialogExchange extends UiDialogCloseable {
     else Log.Warn(FAILED, failure);
     tell(reply ? (errTipMap[reply.code] ?? `${FAILED}${reply.code}`) : FAILED);
     // Only the answer may have been lost.
-    if (!reply) void ItemDataManager.instance.reqItems();
+    if (!reply) catchUp();
     if (!ack) return;
     void ItemDataManager.instance.receiveReward(ack.items);
     if (this.isValid) this.close();
