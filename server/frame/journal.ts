@@ -14,15 +14,26 @@ import { join } from 'node:path';
 /** A record as JSON, or without one that it was deleted. */
 export type Change = readonly [table: string, key: string, text?: string];
 
+/** How many times as long as its records the file may grow, and the bytes that are never too many for those. */
+const HISTORY = 8;
+const SMALL = 250_000;
+
 /** The store's file. A line holds changes that belong together, and one that a crash cut off doesn't count. */
 export class Journal {
   private readonly path: string;
   private file?: number;
   private size = 0;
+  /** What the file held when it was last started. */
+  private begun = 0;
 
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true, mode: 0o700 });
     this.path = join(folder, 'store.jsonl');
+  }
+
+  /** The file is mostly history: it may be started afresh. */
+  get isLong(): boolean {
+    return this.size > HISTORY * Math.max(this.begun, SMALL);
   }
 
   /** All changes so far, oldest first. */
@@ -48,10 +59,12 @@ export class Journal {
   begin(records: readonly Change[]): void {
     const fresh = `${this.path}.new`;
     writeFileSync(fresh, lineOf(records), { mode: 0o600 });
-    this.file = openSync(fresh, 'a');
-    fsyncSync(this.file);
+    const file = openSync(fresh, 'a');
+    fsyncSync(file);
     renameSync(fresh, this.path);
-    this.size = fstatSync(this.file).size;
+    this.close();
+    this.file = file;
+    this.size = this.begun = fstatSync(file).size;
   }
 
   append(changes: readonly Change[]): void {

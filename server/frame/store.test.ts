@@ -1,4 +1,4 @@
-import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -21,6 +21,23 @@ test('keeps the latest of each record, and shrinks to that when it opens', () =>
   expect([...second.table('coins').entries()]).toEqual([['ann', 100]]);
   expect(readFileSync(join(folder, 'store.jsonl'), 'utf8')).toBe('[["coins","ann",100]]\n');
   second.close();
+});
+
+test('a long run leaves a short file, which is still whole', () => {
+  const store = new Store(folder);
+  const notes = store.table<string>('notes');
+  const file = join(folder, 'store.jsonl');
+  let longest = 0;
+  for (let day = 0; day < 500; day++) {
+    store.transaction(() => {
+      notes.set('ann', `${day} ${'.'.repeat(10_000)}`);
+      notes.set('bob', `${day}`);
+    });
+    longest = Math.max(longest, statSync(file).size);
+  }
+  store.close();
+  expect(longest).toBeLessThan(2_100_000);
+  expect(new Store(folder).table('notes').get('bob')).toBe('499');
 });
 
 test('a change cut off by a crash is left out and spoils nothing after it', () => {

@@ -61,7 +61,7 @@ export class Store {
     if (folder === undefined) return;
     this.journal = new Journal(folder);
     for (const [name, key, text] of this.journal.read()) put(this.texts(name), key, text);
-    this.journal.begin([...this.tables].flatMap(([name, texts]) => [...texts].map((each): Change => [name, ...each])));
+    this.shorten();
   }
 
   table<T>(name: string): Table<T> {
@@ -98,7 +98,7 @@ export class Store {
       outer.changes = outer.changes.concat(draft.changes);
       outer.undo = outer.undo.concat(draft.undo);
       outer.after.push(...draft.after);
-    } else this.follow(draft.after);
+    } else this.follow(this.journal?.isLong ? [...draft.after, this.shorten] : draft.after);
     return result;
   }
 
@@ -116,6 +116,13 @@ export class Store {
   close(): void {
     this.journal?.close();
   }
+
+  /** Leaves of the file's history only the latest of each record. */
+  private readonly shorten = (): void => {
+    const changesIn = ([name, texts]: [string, Map<string, string>]) =>
+      [...texts].map((each): Change => [name, ...each]);
+    this.journal?.begin([...this.tables].flatMap(changesIn));
+  };
 
   private texts(name: string): Map<string, string> {
     const texts = this.tables.get(name) ?? new Map<string, string>();
