@@ -1,7 +1,7 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ItemDataManager } from '../item/item-data-manager';
-import { BlockKeeper, CostumeKeeper } from './keepers';
+import { BlockKeeper, CardKeeper, CostumeKeeper } from './keepers';
 
 /** A claim without an answer may have been granted: asks what the player owns now. */
 export function catchUp(): void {
@@ -9,5 +9,6 @@ export function catchUp(): void {
     ItemDataManager.instance.reqItems(),
     use(CostumeKeeper)?.getServerSkinInfoIds(),
     use(BlockKeeper)?.getSeverBlockList(),
+    use(CardKeeper)?.reqCardModuleInfo(),
   ]).catch((error) => Log.Warn('奖励同步失败', error));
 }
