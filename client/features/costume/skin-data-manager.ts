@@ -15,7 +15,6 @@ import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
 import { ask } from '#net/ask';
-import { shared } from '#net/asking';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
 import { post } from '#net/server';
 import { ItemId } from '#schema/items';
@@ -220,14 +219,11 @@ export class SkinDataManager implements CostumeManager {
 
   // ---------------------------------------------------------------- server
 
-  /** A second claim at the same time would tell a newcomer that they have had it. */
-  private readonly claimKsCostume = shared(() => this.getPublicSKin('ks'));
-
   async getServerSkinInfoIds(): Promise<void> {
     const answer = await askFor('ids', SkinIdsAck);
     if (!answer) return;
     this.setSeverSkinInfoIds(answer);
-    if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.claimKsCostume();
+    if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
   }
 
   setSeverSkinInfoIds({ Ids, CurrentID }: Pick<SkinIdsAck, 'Ids' | 'CurrentID'>): void {

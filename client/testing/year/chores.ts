@@ -1,0 +1,140 @@
+import { GAMETYPE } from '#core/game/game-type';
+import { getUserData } from '#core/save/save';
+import { answers } from '#engine/testing';
+import { EActivityType } from '#messages/activity';
+import { C2FS_HandleApply } from '#messages/friend';
+import { holdGift } from '../../../server/features/world/rigging';
+import { CardDataMgr } from '../../features/card/manager/card-data-mgr';
+import { FriendDataMgr, FriendRecommendFriendsEvent } from '../../features/friends/friend-data-mgr';
+import { MailDataManager } from '../../features/mail/mail-data-manager';
+import { isPending } from '../../features/mail/mail-state';
+import { RaceCarDataMgr } from '../../features/race-car/race-car-data-mgr';
+import { ReturnDataManager } from '../../features/returning/return-data-manager';
+import { ShopDataManager } from '../../features/shop/shop-data-manager';
+import { WishingBottleManager } from '../../features/wish-bottle/wishing-bottle-manager';
+import { entersWorld } from '../../features/world/testing';
+import { type Chores, claimsInView, isOpen } from './chore';
+import { festivals } from './festivals';
+import { guildLife } from './guild-life';
+import { playsBoard } from './plays';
+import { waits } from './time';
+
+/** What is there in most weeks, and all else. The mail comes last: it brings what was left elsewhere. */
+export const chores: Chores = {
+  'the returning player': {
+    when: () => ReturnDataManager.instance.isReturnPlayer,
+    async does(_, game) {
+      const { instance: returns } = ReturnDataManager;
+      await returns.reqReturnWelcomeAnimStatus();
+      await returns.reqReturnLevelSelectMap();
+      if (!returns.selectMap && returns.leftSelectTimes > 0) await returns.reqSelectMap();
+      if (returns.selectMap) await playsBoard(game, GAMETYPE.GAME_ReturnLevel, true);
+    },
+  },
+
+  'the daily game': {
+    async does(day, game) {
+      if (day % 3 === 0) await playsBoard(game, GAMETYPE.GAMEDAILY, false);
+      await playsBoard(game, GAMETYPE.GAMEDAILY, day % 7 !== 0, day % 2 ? 3 : 15);
+    },
+  },
+
+  'the world map': {
+    async does(day, game) {
+      if (day % 7 === 1) {
+        await entersWorld(game);
+        await game.backToHall();
+      }
+      holdGift(game.server, game.uid, 100);
+      await playsBoard(game, GAMETYPE.GAME_WORLD, true);
+    },
+  },
+
+  'the car race': {
+    when: () => isOpen(EActivityType.RaceCarActivity),
+    async does() {
+      const { instance: race } = RaceCarDataMgr;
+      await race.reqRoomInfo();
+      await race.reqMissionInfo();
+      const room = race.getRoomInfo();
+      const lane = room?.runWays.find(({ user }) => user?.userId === getUserData().userID);
+      for (const { id, fuelNum } of race.getAwardCfgList())
+        if (fuelNum <= (lane?.user?.score ?? 0) && !room?.claimedList.includes(id)) await race.reqClaimReward(id);
+    },
+  },
+
+  'the cards': {
+    when: () => isOpen(EActivityType.CardActivity),
+    async does() {
+      const { instance: cards } = CardDataMgr;
+      await cards.reqCardModuleInfo();
+      const { currentCardBagIds = [], exchangedCardBagList = [] } = cards.getCardModuleInfo() ?? {};
+      for (const bag of currentCardBagIds) {
+        const isFull = cards.getBagCardCfg(bag).every(({ cardId }) => cards.hasCardById(cardId));
+        if (isFull && !exchangedCardBagList.includes(bag)) await claimsInView(() => cards.reqExchangeReward(bag));
+      }
+      const { boxes = [], starsNum = 0 } = (await cards.reqStarBoxInfo()) ?? {};
+      const box = boxes.findLast(({ costStars, cd }) => costStars <= starsNum && cd === 0);
+      if (box) await cards.reqOpenStarBox(box.id);
+      const gifts = cards.eventMgr.onCardGiftInfoArrive.once();
+      await cards.reqCardGiftInfo();
+      for (const { giftId, cardId, isReceived } of (await gifts)?.giftList ?? [])
+        if (!isReceived) await cards.reqReceiveGift(giftId, cardId);
+    },
+  },
+
+  'the friends': {
+    async does(day) {
+      const { instance: friends } = FriendDataMgr;
+      const recommended = FriendRecommendFriendsEvent.once();
+      await friends.reqGetRecommendFriends();
+      const [stranger] = (await recommended) ?? [];
+      if (stranger && day % 10 === 1) await friends.reqAddFriend(stranger.fid);
+      await friends.reqGetApproveList();
+      for (const { fid } of friends.getApproveList() ?? [])
+        await friends.reqHandleApply(fid, C2FS_HandleApply.ApproveEnum.Agree);
+    },
+  },
+
+  'the wishing bottles': {
+    when: () => isOpen(EActivityType.WishBottleActivity),
+    async does() {
+      const { instance: sea } = WishingBottleManager;
+      await sea.initNet();
+      await answers();
+      await waits(1);
+      await sea.reqSendWishingBottle('希望明天也是晴天');
+      const fished = sea.msgEvent.onGetOne.once();
+      await sea.reqOneBottle();
+      const bottle = await fished;
+      if (bottle) await sea.reqBottleComment(bottle.id, '会的');
+      await sea.reqMyBottles();
+      sea.closeNet();
+    },
+  },
+
+  'the shop': {
+    async does(day) {
+      const { instance: shop } = ShopDataManager;
+      await shop.reqGetClaimCoinInfo();
+      if (shop.claimCoinInfo?.canFreeGet) await shop.claims.free(() => {});
+      await shop.reqGetExchangeShopInfo();
+      const wares = shop.exchangeShopInfo?.items ?? [];
+      const ware = wares[day % wares.length];
+      if (ware) await claimsInView(() => shop.exchangeShop(ware));
+    },
+  },
+
+  ...guildLife,
+  ...festivals,
+
+  'the mail': {
+    async does() {
+      const { instance: mails } = MailDataManager;
+      await mails.getMailSeverInfo();
+      for (const mail of mails.mailList.filter(isPending))
+        if (mail.attachments.length > 0) await mails.extractedAward(mail.mailId);
+        else await mails.readMail(mail.mailId);
+    },
+  },
+};
