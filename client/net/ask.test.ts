@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { events } from '#engine';
+import { pass } from '#engine/testing';
 import { GetActivityStatusAck } from '#messages/activity';
 import { C2LS_UseBlockPlan, LS2C_UseBlockPlan_Ack } from '#messages/costume';
 import { C2LS_StatisticsGet, LS2C_StatisticsGet_Ack } from '#messages/player';
@@ -56,6 +57,17 @@ test.each([
   server.failures.set({ [messagePaths.logic]: way });
   expect(await statistics({ toasts: { 777: 'seven', unreadable: 'garbled' } })).toEqual({ failure });
   expect(told).toEqual([text]);
+});
+
+test.each([
+  [{ reply: 'cut', times: 1 }, undefined],
+  [{ reply: 'cut', times: 2 }, 'unanswered'],
+  [{ code: 777, times: 1 }, 'error'],
+] as const)('a question that may be asked twice, with %o', async (way, failure) => {
+  server.failures.set({ [messagePaths.logic]: way });
+  const answer = statistics({ twice: true });
+  await pass(2);
+  expect((await answer).failure?.kind).toBe(failure);
 });
 
 test('a single question is not sent twice at once, and is free again after its limit', async () => {

@@ -14,6 +14,7 @@ import {
   ResetBlockSlotAck,
   UserBlockSlotsAck,
 } from '#messages/costume';
+import { askTwice } from '#net/asking';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
@@ -51,8 +52,8 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
       return this.loading;
     }
     removeItem(STORAGEKEY.BlockGuide);
-    for (const ask of [this.getSeverSlotInfo(), this.getSeverBlockList()]) {
-      ask.catch((error) => Log.Warn('砖块数据获取失败', error));
+    for (const question of [() => this.getSeverSlotInfo(), () => this.getSeverBlockList()]) {
+      askTwice(question).catch((error) => Log.Warn('砖块数据获取失败', error));
     }
     this.loading = this.loadTable();
     return this.loading;

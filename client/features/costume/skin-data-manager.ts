@@ -220,7 +220,7 @@ export class SkinDataManager implements CostumeManager {
   // ---------------------------------------------------------------- server
 
   async getServerSkinInfoIds(): Promise<void> {
-    const answer = await askFor('ids', SkinIdsAck);
+    const answer = await askFor('ids', SkinIdsAck, { twice: true });
     if (!answer) return;
     this.setSeverSkinInfoIds(answer);
     if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
@@ -353,5 +353,5 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
 /** Gives nothing when there is no answer, or the server refuses. */
-const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>): Promise<Ack | undefined> =>
-  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind)).ack;
+const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>, options?: { twice: boolean }) =>
+  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;

@@ -78,7 +78,7 @@ export class PayRecords {
   }
 
   async reqCardList(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
+    const { ack, failure } = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack, { twice: true });
     if (!ack) return Log.Warn('获取商品列表失败', failure.kind);
     this.commodityList = ack.skus;
     PayState.instance.canPay = ack.canPay;
