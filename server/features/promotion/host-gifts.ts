@@ -1,3 +1,4 @@
+import { C2SS_AliFarmUploadCount } from '#messages/match';
 import { C2LS_GetReferralAward, LS2C_GetReferralAward_Ack, SS2C_UserDailyStatus_Ack } from '#messages/player';
 import * as wire from '#messages/promotion';
 import { bytesOf } from '#schema/message';
@@ -50,6 +51,11 @@ export const hostGifts: Feature = ({ routes, wallet, players, mail, clock, switc
     if (!players.isAt(uid, 'tt')) return bytesOf(new Ack());
     const item = wallet.grantOnce(uid, 'recording', [propCards(1)], clock.day);
     return bytesOf(new Ack({ code: Ack.AckCode[item ? 'Success' : 'AlreadyReceived'], item }));
+  });
+
+  // What a game earns in Alipay's farm grows there.
+  routes.post('/mibo/v1/game/ali_farm/upload_count', ({ body }) => {
+    decode(C2SS_AliFarmUploadCount, bytesIn(body, 'info'));
   });
 
   routes.get('/mibo/v1/game/user_daily_status', ({ uid }) => {

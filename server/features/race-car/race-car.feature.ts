@@ -2,6 +2,7 @@ import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ClaimRewardAck } from '#messages/common';
 import {
   C2LS_ClaimRaceCarMissionReward,
+  C2LS_ClaimRaceCarRankReward,
   C2LS_ClaimRaceCarReward,
   LS2C_ClaimRaceCarMissionRewardAck as FuelAck,
   LS2C_GetRaceCarMissionInfoAck as MissionsAck,
@@ -76,13 +77,13 @@ export const raceCar: Feature = (ground) => {
     return new ClaimRewardAck({ code: Success, Item: wallet.grant(uid, wallet.drop(award.levelAwardId), 'race-car') });
   });
 
-  routes.post(`${PATH}/claim_rank_reward`, ({ uid }) => {
+  post('claim_rank_reward', C2LS_ClaimRaceCarRankReward, (_, uid) => {
     const driver = drivers.get(uid);
-    if (!driver || race.status !== EActivityStatus.Settle) return bytesOf(new ClaimRewardAck({ code: Fail }));
-    if (driver.isSettled) return bytesOf(new ClaimRewardAck({ code: AlreadyClaimed }));
+    if (!driver || race.status !== EActivityStatus.Settle) return new ClaimRewardAck({ code: Fail });
+    if (driver.isSettled) return new ClaimRewardAck({ code: AlreadyClaimed });
     drivers.set(uid, { ...driver, isSettled: true });
     const Item = wallet.grant(uid, prizeForPlace(uid, race.current!), 'race-car');
-    return bytesOf(new ClaimRewardAck({ code: Success, Item }));
+    return new ClaimRewardAck({ code: Success, Item });
   });
 
   race.when('closes', (run) => {
