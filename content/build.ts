@@ -30,6 +30,9 @@ async function readTools(): Promise<string> {
   return (await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n');
 }
 
+/** With those of the other languages that the game is written in. */
+const latin = `${LATIN}ÀÂÄÇÈÉÊÎÔÖÙÛÜßàáâãäçèéêëíîïóôõöùúûüº`;
+
 /** Builds what changed since the last time. */
 async function build(): Promise<void> {
   await mkdir(out, { recursive: true });
@@ -54,10 +57,10 @@ async function build(): Promise<void> {
   const letters = await signsOfGame(common + titles);
   const fontOf = (path: string, signs: string, family: 'game' | 'latin' = 'game') =>
     memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs, family) }));
-  bundle.manifest.fonts.game = (await fontOf('font.woff2', signsBeyond(LATIN, letters)))['font.woff2']!;
-  bundle.manifest.fonts.latin = (await fontOf('latin.woff2', LATIN, 'latin'))['latin.woff2']!;
+  bundle.manifest.fonts.game = (await fontOf('font.woff2', signsBeyond(latin, letters)))['font.woff2']!;
+  bundle.manifest.fonts.latin = (await fontOf('latin.woff2', latin, 'latin'))['latin.woff2']!;
   const first = 'letters/first.woff2';
-  bundle.add('build.ts', { name: first, files: await fontOf(first, signsBeyond(LATIN, await textsOfFirstScreen())) });
+  bundle.add('build.ts', { name: first, files: await fontOf(first, signsBeyond(latin, await textsOfFirstScreen())) });
   for (const { file, ownLetters, signs } of sources) {
     if (!ownLetters) continue;
     const path = `letters/${basename(file, '.ts')}.woff2`;

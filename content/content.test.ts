@@ -4,6 +4,8 @@ import { expect, test } from 'vitest';
 import { firstRound } from './first-round';
 import { texts } from './tables/texts';
 
+const keys = Object.keys(texts.zh!);
+
 const root = join(import.meta.dirname, '..');
 const { atlases, files, rounds } = JSON.parse(readFileSync(join(root, 'build/content/resources.json'), 'utf8'));
 const drawn = new Set(Object.values<{ pictures: object }>(atlases).flatMap(({ pictures }) => Object.keys(pictures)));
@@ -24,11 +26,15 @@ test('every picture that the game names is drawn', () => {
 });
 
 test('every text that the game names is written', () => {
-  const unwritten = missing(/\btrans(?:Mail)?\(\s*'([^']+)'/g, (key) => Object.hasOwn(texts, key));
+  const unwritten = missing(/\b(?:trans(?:Mail)?\(\s*|say\((?='\w+'))'([^']+)'/g, (key) => keys.includes(key));
   // Keys that end in a number of the game's.
-  const keys = Object.keys(texts);
   unwritten.push(...missing(/\btrans(?:Mail)?\(\s*`([^`$]+)\$/g, (start) => keys.some((key) => key.startsWith(start))));
   expect(unwritten, 'Write them in content/tables/texts.ts').toEqual([]);
+});
+
+test('abroad each text is there in English at least', () => {
+  const unwritten = keys.filter((key) => !texts.en![key]);
+  expect(unwritten, 'Write them in content/tables/languages/').toEqual([]);
 });
 
 test.each(Object.entries<number>(rounds))(

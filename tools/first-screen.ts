@@ -6,7 +6,7 @@ export interface Manifest {
 }
 
 /** Atlases, and files by their paths without an ending. */
-const EVERYWHERE = ['ui', 'load', 'data/gd_language'];
+const EVERYWHERE = ['ui', 'load', 'data/gd_language/zh'];
 
 /** The files of the content that the first screen waits for, and those of `more`. */
 export function firstScreenOf({ atlases, files, fonts }: Manifest, more: string[] = []): string[] {

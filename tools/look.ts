@@ -13,6 +13,7 @@ const usage = `Draws what players see, from the running game, into build/look/.
   npm run look -- mail                 all scenes of a folder or file, on a common and a tall phone
   npm run look -- mail/inbox           one scene at full size, on both
   npm run look -- mail/inbox 1024x768  on another screen
+  npm run look -- mail/inbox in:de     in another language of the texts' table
   npm run look -- mail/claim ..        twelve moments of it
   npm run look -- mail/claim 0.5..1.2  twelve between these seconds
   npm run look -- all                  everything there is`;
@@ -24,6 +25,7 @@ const MOMENTS = 12;
 
 const words = process.argv.slice(2);
 const size = take(/^(\d+)x(\d+)$/);
+const language = take(/^in:(\w+)$/)?.[1];
 const span = take(/^(\d+(?:\.\d+)?)?\.\.(\d+(?:\.\d+)?)?$/);
 const screens = size ? [{ width: Number(size[1]), height: Number(size[2]) }] : PHONES;
 if (words.length === 0) stop(usage);
@@ -72,7 +74,7 @@ function understand(word: string): { word: string; files: string[]; name?: strin
 }
 
 async function play({ file, name, title }: Billing, screen = screens[0]!, moments?: number[]) {
-  const result = await theatre.play({ file, name, screen, moments });
+  const result = await theatre.play({ file, name, screen, moments, language });
   for (const fault of result.faults.map((fault) => `${title}: ${fault}`)) {
     if (!said.has(fault)) console.error(fault);
     said.add(fault);

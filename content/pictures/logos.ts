@@ -94,17 +94,20 @@ function signboard(): string {
   );
 }
 
+const sky = cloud + star(232, -92, 0.62, 12) + star(-300, 116, 0.44, -14);
 const space = planet() + star(-140, -116, 0.42, -14) + star(196, 112, 0.5, 12) + star(300, -110, 0.34, 20);
 
 /** By the end of their path. */
 const logos: Record<string, string> = {
-  'zh/load/logo': cloud + star(232, -92, 0.62, 12) + star(-300, 116, 0.44, -14) + chinese,
+  'zh/load/logo': sky + chinese,
   'zh/load/logo-planet': space + chinese,
   'zh/load/logo-farm': signboard() + chinese,
+  'zh_hk/load/logo-planet': space + chinese,
+  'en/load/logo': sky + english,
   'en/load/logo-planet': space + english,
 };
 
-/** The game's name in its three editions. A player sees one, so each is an atlas of its own. */
+/** The game's name in its editions. A player sees one, so each is an atlas of its own. */
 export const steps: Source['steps'] = Object.entries(logos).map(([path, svg]) =>
   atlasStep(path.replace(/(\w+)\/load\/(.*)/, '$2-$1'), {
     [`i18n-res/${path}`]: { width: WIDTH, height: HEIGHT, svg: at(WIDTH / 2, HEIGHT / 2, svg) },

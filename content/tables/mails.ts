@@ -1,8 +1,8 @@
 import type { Source } from '../source';
 
-type Words = [title: string, content: string];
+export type Words = [title: string, content: string];
 
-const mark = (words: string): string => `<color=#E56A5A>${words}</color>`;
+export const mark = (words: string): string => `<color=#E56A5A>${words}</color>`;
 
 /** It fits any activity. One that takes a type for itself gives it words of its own. */
 const unclaimed: Words = ['活动奖励补发', '活动结束啦，你还有奖励没来得及领。咪波们帮你打包送来了，请查收！'];
@@ -62,12 +62,14 @@ const words: Record<number, Words> = {
 const numberOf = (type: number): number => (type === 30 ? 2 : type > 30 ? type - 1 : type);
 
 /** For the table of all texts. */
-export const mailTexts: Record<string, string> = Object.fromEntries(
-  Object.entries(words).flatMap(([type, [title, content]]) => [
-    [`mail_title_${numberOf(Number(type))}`, title],
-    [`mail_content_${numberOf(Number(type))}`, content],
-  ]),
-);
+export const keyed = (words: Record<number, Words>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(words).flatMap(([type, [title, content]]) => [
+      [`mail_title_${numberOf(Number(type))}`, title],
+      [`mail_content_${numberOf(Number(type))}`, content],
+    ]),
+  );
+export const mailTexts = keyed(words);
 
 /** Those that never have attachments. */
 const notices = [3, 16, 17, 18, 22, 26, 30, 36];

@@ -1,20 +1,22 @@
 import { cards } from '../album/bags';
 import { costumes } from '../mascot/costumes';
 import type { Source } from '../source';
+import { de } from './languages/de';
+import { en } from './languages/en';
+import { english } from './languages/english';
+import { fr } from './languages/fr';
+import { ja } from './languages/ja';
+import { ko } from './languages/ko';
+import { numbered } from './languages/numbered';
+import { ptBr } from './languages/pt-br';
+import { zhHk } from './languages/zh-hk';
 import { mailTexts } from './mails';
 
-/** Chinese, or a text for each language that has one: `zh`, `zh_hk`, `en`, `ja`, `ko`, `de`, `fr`, `pt_br`. */
-type Text = string | { zh: string; [language: string]: string };
-
-/** One of these is drawn by its number. */
-const numbered = (key: string, lines: string[]): Record<string, Text> =>
-  Object.fromEntries(lines.map((line, number) => [`${key}${number}`, line]));
-
 /** What the client says, by the key with which it asks. It fills `{0}`, `{1}` and `{name}`. */
-export const texts: Record<string, Text> = {
+const chinese: Record<string, string> = {
   // Everywhere.
-  common_confirm: { zh: '确 定', en: 'OK' },
-  common_cancel: { zh: '取 消', en: 'Cancel' },
+  common_confirm: '确 定',
+  common_cancel: '取 消',
   common_hint: '提示',
   get: '获得',
   share: '分享',
@@ -31,7 +33,7 @@ export const texts: Record<string, Text> = {
 
   // Start and login.
   start_game: '开始游戏',
-  hotupdate_tip2: { zh: '更新失败', en: 'Update failed' },
+  hotupdate_tip2: '更新失败',
   login_err: '登录异常',
   login_err_email: '账号异常，请发邮件至官方客服',
 
@@ -178,16 +180,13 @@ export const texts: Record<string, Text> = {
   // Videos, and playing without them.
   ad_fail: '广告获取失败，请稍后再试',
   dropped_out: '中途退出，不下发游戏奖励',
-  ads_pop_title1: { zh: '咪波咪波周卡', en: 'Weekly Pass' },
-  ads_pop_title2: { zh: '咪波咪波月卡', en: 'Monthly Pass' },
-  ads_pop_label1: {
-    zh: '<color=#ED432D><size=58>{0}天</size></c>免广告',
-    en: '<color=#ED432D><size=58>{0}d</size></c>Ad Free',
-  },
-  ads_pop_label2: { zh: '﹢免广告复活', en: '﹢Ad-Free Revival' },
-  ads_pop_label3: { zh: '生效中', en: 'In Effect' },
-  ads_pop_label4: { zh: '剩余{0}天{1}小时', en: '{0}d{1}h left' },
-  ads_pop_label5: { zh: '续费', en: 'Renew' },
+  ads_pop_title1: '咪波咪波周卡',
+  ads_pop_title2: '咪波咪波月卡',
+  ads_pop_label1: '<color=#ED432D><size=58>{0}天</size></c>免广告',
+  ads_pop_label2: '﹢免广告复活',
+  ads_pop_label3: '生效中',
+  ads_pop_label4: '剩余{0}天{1}小时',
+  ads_pop_label5: '续费',
 
   // Sharing.
   share_text_1: '带薪上厕所的时候都在玩啥？',
@@ -217,4 +216,21 @@ export const texts: Record<string, Text> = {
   ...Object.fromEntries(costumes.flatMap(({ skin, short }) => (short ? [[`${skin}_abbreviation`, short]] : []))),
 };
 
-export const files: Source['files'] = { 'data/gd_language.json': texts };
+// The labels that are their own keys.
+for (const key of Object.keys(en)) chinese[key] ??= key;
+
+/** By the language's name in the game. Who reads no Chinese reads English where their own has no text. */
+export const texts: Record<string, Record<string, string>> = {
+  zh: chinese,
+  zh_hk: zhHk,
+  en: { ...en, ...english },
+  ja,
+  ko,
+  de,
+  fr,
+  pt_br: ptBr,
+};
+
+export const files: Source['files'] = Object.fromEntries(
+  Object.entries(texts).map(([language, words]) => [`data/gd_language/${language}.json`, words]),
+);

@@ -1,10 +1,16 @@
 import { renewTexts } from '../views/text-view';
-import { addLetters } from '../views/typeset';
+import { addLetters, leaveOut } from '../views/typeset';
 import { Asset } from './asset';
 import type { Assets } from './assets';
 
 /** Rare letters of the game. They are for texts that come later, and stay from then on. */
 export class Letters extends Asset {
+  /** For scripts that the game's letters know only half: all come from the player's system. */
+  static leaveToSystem(): void {
+    leaveOut('game');
+    renewTexts();
+  }
+
   /** @internal */
   static async load(path: string, from: Assets): Promise<Letters> {
     await addLetters('game', from.addressOf(path, 'woff2'));

@@ -41,7 +41,7 @@ export interface Typeset {
 }
 
 /** `assets.open` brings these letters before the first text; what they lack, the machine has. */
-const FAMILIES = ['latin', 'game'];
+let wanted = ['latin', 'game'];
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
 /** Letters are measured this large once; other sizes follow from it. */
@@ -75,13 +75,19 @@ let families = listFamilies();
 
 function listFamilies(): string {
   const written = (name: string) => (/^[a-z][\w-]*$/i.test(name) ? name : `"${name}"`);
-  return [...FAMILIES.flatMap((family) => [...(names.get(family) ?? [family])]), 'sans-serif'].map(written).join(', ');
+  return [...wanted.flatMap((family) => [...(names.get(family) ?? [family])]), 'sans-serif'].map(written).join(', ');
 }
 
 /** Loads a file with letters of a family. `renewTexts` brings them to the texts that are there. */
 export async function addLetters(family: string, address: string): Promise<void> {
   const name = await machine().loadFont(family, address);
   names.set(family, (names.get(family) ?? new Set<string>()).add(name));
+  families = listFamilies();
+}
+
+/** From now on texts have letters of the player's own in place of a family's. `renewTexts` brings them, too. */
+export function leaveOut(family: string): void {
+  wanted = wanted.filter((each) => each !== family);
   families = listFamilies();
 }
 

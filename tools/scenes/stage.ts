@@ -1,5 +1,6 @@
 /** What runs inside a bundle: one scene, from the start of its server to its last picture. */
 
+import { I18n } from '#core/text/i18n';
 import { assets, clock, Node, Prefab, type PrefabSource, type Size, stage } from '#engine';
 import { pass } from '#engine/testing';
 import { Unwanted } from '#ui/loaded-picture';
@@ -14,6 +15,8 @@ export interface Job {
   screen?: Size;
   /** Seconds into the scene at which pictures are made. Without them one is made at its end. */
   moments?: number[];
+  /** The language that players read, in place of Chinese. */
+  language?: string;
   /** Hears of all that goes wrong. */
   complain(fault: unknown): void;
   /** Takes what has to be done when the scene is over. */
@@ -38,6 +41,7 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   const { after, ...setting } = options;
   const complain = setting.failures ? () => {} : job.complain;
   watch(complain);
+  if (job.language) Object.defineProperty(I18n.instance, 'langCode', { value: job.language });
   const log = (line: string) => / failed: /.test(line) && job.complain(`The server says: ${line}`);
   const game = await startGame({ log, furnished: true, screen: job.screen, ...setting });
   job.atEnd(() => game.server.close());

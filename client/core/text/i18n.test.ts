@@ -7,21 +7,22 @@ import { I18n } from './i18n';
 vi.mock('../environment/data-env', { spy: true });
 
 const machine = headless();
-const table = {
-  common_confirm: '确 定',
-  plain: '第{0}名',
-  both: { zh: '确 定', en: 'OK', ja: '確定' },
-  mail: '{name}：{rank}',
+const tables = {
+  zh: { common_confirm: '确 定', place: '第{0}名', mail: '{name}：{rank}', 菜单: '菜单', share: '分享' },
+  en: { common_confirm: 'OK', place: 'no. {0}', 菜单: 'Menu' },
+  ja: { common_confirm: '確定' },
+  zh_hk: { common_confirm: '確 定' },
+  pt_br: { common_confirm: 'Certo' },
 };
 const files: Record<string, unknown> = {
   'box/list.json': {
     atlases: {},
-    files: { 'data/gd_language.json': 'texts.json' },
+    files: Object.fromEntries(Object.keys(tables).map((code) => [`data/gd_language/${code}.json`, `${code}.json`])),
     rounds: {},
     fonts: {},
     resident: [],
   },
-  'box/texts.json': table,
+  ...Object.fromEntries(Object.entries(tables).map(([code, table]) => [`box/${code}.json`, table])),
 };
 const read = vi.spyOn(machine, 'read');
 
@@ -35,30 +36,35 @@ test('speaks Chinese at home, whatever the device speaks', async () => {
   machine.language = 'en-US';
   const i18n = new I18n();
   await i18n.init();
-  expect(i18n.trans('both')).toBe('确 定');
-  expect(i18n.trans('plain', 3)).toBe('第3名');
+  expect(i18n.trans('common_confirm')).toBe('确 定');
+  expect(i18n.trans('place', 3)).toBe('第3名');
   expect(i18n.transMail('mail', { name: '小明', rank: 1 })).toBe('小明：1');
 });
 
 test.each([
-  ['zh-TW', 'zh_hk', 'OK'],
-  ['zh-Hans-CN', 'zh', '确 定'],
-  ['zh', 'zh', '确 定'],
-  ['pt-BR', 'pt_br', 'OK'],
-  ['pt-PT', 'en', 'OK'],
-  ['ja-JP', 'ja', '確定'],
-  ['es', 'es', 'OK'],
-  ['', 'en', 'OK'],
-])('abroad a device in "%s" reads %s', async (language, code, text) => {
+  ['zh-TW', 'zh_hk', '確 定', 'no. 3'],
+  ['zh-Hans-CN', 'zh', '确 定', '第3名'],
+  ['zh', 'zh', '确 定', '第3名'],
+  ['pt-BR', 'pt_br', 'Certo', 'no. 3'],
+  ['pt-PT', 'en', 'OK', 'no. 3'],
+  ['ja-JP', 'ja', '確定', 'no. 3'],
+  ['es', 'es', 'OK', 'no. 3'],
+  ['', 'en', 'OK', 'no. 3'],
+])('abroad a device in "%s" reads %s, and English where that has no text', async (language, code, own, common) => {
   machine.language = language;
   vi.mocked(env.isDasmirOS).mockReturnValue(true);
   const i18n = new I18n();
   await i18n.init();
-  expect([i18n.langCode, i18n.trans('both'), i18n.trans('plain')]).toEqual([
-    code,
-    text,
-    code === 'zh' ? '第{0}名' : '',
-  ]);
+  expect([i18n.langCode, i18n.trans('common_confirm'), i18n.trans('place', 3)]).toEqual([code, own, common]);
+});
+
+test('a label can be its own key, but no name of a player is one', async () => {
+  machine.language = 'en';
+  vi.mocked(env.isDasmirOS).mockReturnValue(true);
+  const i18n = new I18n();
+  expect(i18n.word('菜单')).toBe('菜单');
+  await i18n.init();
+  expect(['菜单', '邮件', 'place'].map((words) => i18n.word(words))).toEqual(['Menu', '邮件', 'place']);
 });
 
 test('a table that fails to load is asked for three times, and again when somebody wants it', async () => {
@@ -69,8 +75,8 @@ test('a table that fails to load is asked for three times, and again when somebo
   read.mockRejectedValueOnce(new Error('offline'));
   await expect(i18n.init()).rejects.toThrow('offline');
   expect(read).toHaveBeenCalledTimes(3);
-  expect(i18n.trans('both')).toBe('');
+  expect(i18n.trans('common_confirm')).toBe('');
   expect(complaint).toHaveBeenCalledOnce();
   await i18n.init();
-  expect(i18n.trans('both')).toBe('确 定');
+  expect(i18n.trans('common_confirm')).toBe('确 定');
 });

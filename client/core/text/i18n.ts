@@ -1,4 +1,4 @@
-import { assets, Json, machine, Picture, type Sprite } from '#engine';
+import { assets, Json, Letters, machine, Picture, type Sprite } from '#engine';
 import { retry } from '../calls';
 import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
@@ -6,8 +6,9 @@ import { formatStr, formatStrMail } from './str-utils';
 
 /** Languages that we write in, wherever they are spoken. */
 const foreign = ['en', 'ja', 'ko', 'fr', 'de'];
+const written = ['zh', 'zh_hk', 'pt_br', ...foreign];
 
-/** Finds the game's texts by their keys; `content/tables/texts.ts` holds them. */
+/** Finds the game's texts by their keys; `content/tables/` holds them. */
 export class I18n {
   static readonly instance = new I18n();
   private texts: Record<string, string> | undefined;
@@ -17,18 +18,14 @@ export class I18n {
     return isDasmirOS() ? languageOf(machine().language) : 'zh';
   }
 
-  /** Loads all texts in that language; once is enough. */
+  /** Loads all texts in that language, over those that every reader abroad understands; once is enough. */
   async init(): Promise<void> {
     if (this.texts) return;
     Log.Info('当前系统语言码：', machine().language, '实际使用语言码：', this.langCode);
-    const table = await retry(3, loadTexts);
-    const fallback = isDasmirOS() ? 'en' : 'zh';
-    const inLanguage = (text: string | Record<string, string>): string => {
-      const all = typeof text === 'string' ? { zh: text } : text;
-      return all[this.langCode] || all[fallback] || '';
-    };
-    const rows = Object.entries(table);
-    this.texts = Object.fromEntries(rows.map(([key, text]) => [key, inLanguage(text)]));
+    const wanted = new Set([isDasmirOS() ? 'en' : 'zh', this.langCode].filter((code) => written.includes(code)));
+    const tables = await Promise.all([...wanted].map((code) => retry(3, () => loadTexts(code))));
+    this.texts = Object.assign({}, ...tables);
+    if (['zh_hk', 'ja', 'ko'].includes(this.langCode)) Letters.leaveToSystem();
   }
 
   /** The text of a key, with the values in its places `{0}`, `{1}` and so on; empty when there is none. */
@@ -39,6 +36,11 @@ export class I18n {
   /** Whether a key has a text. None has before the table is here. */
   has(key: string): boolean {
     return Boolean(this.texts?.[key]);
+  }
+
+  /** What a label says. Those of the main screens have their Chinese words for a key. */
+  word(words: string): string {
+    return (!/^\w*$/.test(words) && this.texts?.[words]) || words;
   }
 
   /** The text of a key, with the values in the places that bear their names. */
@@ -64,13 +66,13 @@ export class I18n {
   }
 }
 
-async function loadTexts(): Promise<Record<string, string | Record<string, string>>> {
-  const file = await assets.load('data/gd_language', Json);
+async function loadTexts(language: string): Promise<Record<string, string>> {
+  const file = await assets.load(`data/gd_language/${language}`, Json);
   file.destroy();
-  const table = Object(file.content);
+  const texts = Object(file.content);
   // Somebody else may have answered in its place.
-  if (!table.common_confirm) throw new Error('This is no table of texts');
-  return table;
+  if (!texts.common_confirm) throw new Error('These are no texts');
+  return texts;
 }
 
 /** Our name for a device's language such as `zh-Hans-CN`. */

@@ -1,5 +1,6 @@
 import { SetupKey, setSetup } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { pass } from '#engine/testing';
 import { planWin } from '#rules/testing';
 import { type RunningGame, scene } from '#testing';
@@ -18,9 +19,10 @@ const inGame = (then: (game: RunningGame) => unknown) =>
 
 async function leavesParty(game: RunningGame): Promise<void> {
   await wins(game);
-  await game.sees('- 点击跳过 -');
+  const leave = `- ${I18n.instance.trans('party_skip')} -`;
+  await game.sees(leave);
   await pass(1);
-  await game.taps('- 点击跳过 -');
+  await game.taps(leave);
 }
 
 export default {
@@ -60,7 +62,7 @@ export default {
   }),
   relive: scene(async (game) => {
     await fillsRow(game);
-    await game.sees('复活吗');
+    await game.sees(I18n.instance.trans('prop_resurrection'));
   }),
   fail: scene({ furnished: false }, async (game) => {
     await fillsRow(game);
@@ -69,7 +71,7 @@ export default {
   'fail-with-card': scene(async (game) => {
     await fillsRow(game);
     await game.taps('refuse');
-    await game.sees('重新挑战');
+    await game.sees(I18n.instance.trans('to_challenge'));
     await pass(1);
     await game.taps('board/ad-card');
   }),

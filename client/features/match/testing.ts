@@ -1,6 +1,7 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
+import { I18n } from '#core/text/i18n';
 import { events } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
@@ -29,7 +30,7 @@ export const gameOnServer = ({ server, uid }: RunningGame): Game =>
 /** Begins today's game, and waits until its first level lies there. */
 export async function beginsGame(game: RunningGame): Promise<void> {
   events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
-  await game.sees('第 1 关');
+  await game.sees(I18n.instance.trans('第 {0} 关', 1));
   await game.rests();
 }
 
@@ -60,7 +61,7 @@ export async function reachesLevelTwo(game: RunningGame, { isNew = false } = {})
   await beginsGame(game);
   const [first] = DayLevels.of(game.server.clock.day).maps;
   await takes(game, planWin(readMap(first!), gameOnServer(game).mapSeed));
-  await game.sees('第 2 关');
+  await game.sees(I18n.instance.trans('第 {0} 关', 2));
 }
 
 /** The second level lies there, and its announcement has passed. */

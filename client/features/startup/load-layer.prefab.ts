@@ -12,14 +12,14 @@ export default prefab(() => {
   const loadProgressBar = progress(node, { width: 460, y: -120 });
   loadProgressBar.progress = 0;
   const statusTxt = text(node, '', texts.note, { y: -168 });
-  const beginNode = button(node, '开始游戏', { size: 'large', width: 425, y: -270 });
+  const beginNode = button(node, '开始游戏', { name: 'begin', size: 'large', width: 425, y: -270 });
 
   const userPrivacyBox = pill(node, '', { width: 640, height: 76, y: -412 }).node;
   const line = userPrivacyBox.addChild(new Node('line'));
   line.add(Layout, { spacingX: 4 });
   const choose = line.addChild(new Node({ name: 'choose', width: 162, height: 76 }));
   const { mark: tick } = tickBox(choose, { x: -57 });
-  text(choose, '我同意', texts.line, { x: 30 });
+  text(choose, '我同意', texts.line, { x: 30, width: 96, height: 50, overflow: 'shrink' });
   const userNode = link(line, '《用户协议》');
   text(line, '与', texts.line);
   const privacyNode = link(line, '《隐私政策》');

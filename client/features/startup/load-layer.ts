@@ -1,7 +1,7 @@
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { Component, events, type Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
+import { Component, events, Label, type Node, type ProgressBar, scenes, stopTweens, tween } from '#engine';
 import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
@@ -61,7 +61,9 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   showTexts(): void {
-    if (this.isValid) this.beginNode.label.text = I18n.instance.trans('start_game');
+    if (!this.isValid) return;
+    for (const label of this.node.getAllBelow(Label)) label.text = I18n.instance.word(label.text);
+    this.beginNode.label.text = I18n.instance.trans('start_game');
   }
 
   showUpdate(isShown = false): void {
@@ -73,7 +75,7 @@ export class LoadLayer extends Component implements StartScreen {
 
   askForAgreement(): void {
     if (!this.isValid) return;
-    this.showStatus('请勾选用户协议与隐私政策');
+    this.showStatus(I18n.instance.word('请勾选用户协议与隐私政策'));
     // Nothing goes on until then.
     this.loadProgressBar.node.active = false;
     this.beginNode.node.active = true;

@@ -5,19 +5,19 @@ import { showTerms } from '#ui/terms';
 const stranger = { stranger: true };
 
 export default {
-  'first-screen': scene(stranger, ({ sees }) => sees('开始游戏')),
+  'first-screen': scene(stranger, ({ sees }) => sees('begin')),
   terms: scene(stranger, async ({ sees }) => {
-    await sees('开始游戏');
+    await sees('begin');
     showTerms('user');
   }),
   'terms-for-children': scene(({ open }) => open(ResConfig.privacyUserPop, { type: 'children' })),
   age: scene(({ open }) => open(ResConfig.privacyUserPop, { type: 'age' })),
   agreement: scene(stranger, async ({ sees, open }) => {
-    await sees('开始游戏');
+    await sees('begin');
     await open(ResConfig.userAgreementPop, { userFunc: () => {}, privacyFunc: () => {}, agreeFunc: () => {} });
   }),
   banned: scene(stranger, async ({ sees, open }) => {
-    await sees('开始游戏');
+    await sees('begin');
     await open(ResConfig.loginErrPop, { uid: '100001' });
   }),
 };

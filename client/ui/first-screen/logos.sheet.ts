@@ -5,6 +5,7 @@ const editions = [
   ['zh', 'logo'],
   ['zh', 'logo-planet'],
   ['zh', 'logo-farm'],
+  ['en', 'logo'],
   ['en', 'logo-planet'],
 ];
 
@@ -15,7 +16,7 @@ export default prefab(
     backdrop(node, 'mint', -900);
     for (const [index, [language, name]] of editions.entries()) {
       const picture = assets.picture(`i18n-res/${language}/load/${name}`);
-      node.addChild(new Node({ y: 480 - 320 * index })).add(Sprite, { picture });
+      node.addChild(new Node({ y: 520 - 270 * index })).add(Sprite, { picture });
     }
     return node;
   },

@@ -1,3 +1,4 @@
+import { I18n } from '#core/text/i18n';
 import { Label, Node, type NodeFields, RichText } from '#engine';
 import { least, type TextStyle } from '#ui/theme';
 
@@ -22,7 +23,7 @@ function write<T extends Label | RichText>(
   { align = 'centre', wrap = false, overflow = 'grow', ...fields }: TextFields = {},
 ): T {
   Object.assign(view.node, { tint: colour, ...fields });
-  Object.assign(view, { align, wrap, overflow, outline, text: words });
+  Object.assign(view, { align, wrap, overflow, outline, text: I18n.instance.word(words) });
   view.size = Math.max(size, outline ? least.outlinedType : least.type);
   parent.addChild(view.node);
   return view;

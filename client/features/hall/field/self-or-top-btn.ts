@@ -1,4 +1,5 @@
 import { AddressDataManager, UndefinedAreaId } from '#core/player/address-data-manager';
+import { I18n } from '#core/text/i18n';
 import { assets, Component } from '#engine';
 import { AreaLevel } from '#net/area-rankings';
 import type { iconButton } from '#ui/kit';
@@ -27,7 +28,7 @@ export class SelfOrTopBtn extends Component {
     this.view.node.active = state !== undefined;
     if (!state) return;
     this.view.icon.picture = assets.picture(`field/${state}`);
-    this.view.label.text = NAMES[state];
+    this.view.label.text = I18n.instance.word(NAMES[state]);
     popIn(this.node);
   }
 }

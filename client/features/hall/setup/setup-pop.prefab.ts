@@ -1,7 +1,7 @@
 import { I18n } from '#core/text/i18n';
-import { Align, Layout, Node, prefab } from '#engine';
+import { Align, Layout, Node, type NodeFields, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { button, dialog, link, picture, row, text, toggle } from '#ui/kit';
+import { type Button, button, dialog, link, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { AccountCentre } from './account-centre';
 import { SetupPop } from './setup-pop';
@@ -15,6 +15,12 @@ function switchRow(parent: Node, sign: string, words: string) {
   text(node, words, texts.body, { x: -150, y: 3, anchorX: 0, align: 'left' });
   const { on } = toggle(node, true, { x: 176, y: 3 });
   return { node, button: node.add(UiButton, { clickScale: 0.97 }), on };
+}
+
+/** Some languages need more room for the same than the button has. */
+function keepIn({ label }: Button, box: NodeFields): void {
+  Object.assign(label.node, { height: 60, ...box });
+  label.overflow = 'shrink';
 }
 
 /** Parts side by side. */
@@ -39,7 +45,7 @@ export default prefab(() => {
   const autoPlay = switchRow(column, 'auto-play', '托管');
   const leave = button(column, '', { size: 'large', width: WIDTH, paint: 'white' });
   const share = button(column, '', { size: 'large', width: WIDTH, paint: 'sun' });
-  share.label.node.x = 30;
+  keepIn(share, { x: 30, width: 270 });
   const shareIcon = share.node.addChild(new Node({ name: 'icon', x: -145, y: 4, width: 64, height: 64 }));
   const account = button(column, say('centerInfo'), { size: 'large', width: WIDTH, paint: 'sun' });
   node.add(AccountCentre, { button: account.button });
@@ -52,6 +58,7 @@ export default prefab(() => {
   const id = line(column, 66);
   const userId = text(id, '', { ...texts.note, colour: colours.faded });
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
+  keepIn(copy, { width: 96 });
   const payGmBtn = panel.addChild(new Node({ name: 'payGmBtn', width: 88, height: 88, takesTaps: false }));
   payGmBtn.add(Align, { left: 0, top: 0 });
   const parts = {

@@ -119,13 +119,13 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.leave.label.text = isMahjong ? '退出本局' : I18n.instance.trans('give_up_challenge');
     this.share.node.active = !isInGame && platform in shareWays;
     this.account.node.active = !isInGame && hasAccountCentre();
-    this.share.label.text = shareWays[platform]?.words ?? '';
+    this.share.label.text = I18n.instance.word(shareWays[platform]?.words ?? '');
     void showPicture(this.shareIcon, shareWays[platform]?.icon ?? '');
     for (const type of ['user', 'privacy'] as const) this.links[type].node.active = !termsElsewhere.includes(platform);
     this.feedback.node.active = host().hasFeedbackButton?.() ?? false;
     this.service.node.active = false;
     const { userID } = getUserData();
-    this.userId.text = `用户ID:${userID}`;
+    this.userId.text = I18n.instance.trans('用户ID:{0}', userID);
     this.userId.node.active = userID !== '';
     this.copy.node.active = userID !== '' && !withoutCopy.includes(platform);
     this.fit();

@@ -57,7 +57,7 @@ export abstract class GameUiLayerBase extends GameUi {
 
   override setLevelStage(level: number): void {
     GameManager.instance.blacksInfo.levelID = level;
-    this.levelLabel.text = `第 ${level + 1} 关`;
+    this.levelLabel.text = I18n.instance.trans('第 {0} 关', level + 1);
     this.dateLabel.text = DateManager.instance.getDateString();
   }
 

@@ -12,7 +12,7 @@ export function boxParts() {
   const adFreeNode = node.addChild(new Node({ name: 'offer', active: false }));
   const ttAdBoxNode = picture(adFreeNode, 'pay/slip', { name: 'box', width: 316 }).node;
   const { mark: ttAdFreeTick } = tickBox(ttAdBoxNode, { x: -114, y: 3, scale: 0.85 });
-  text(ttAdBoxNode, '免广告', texts.line, { x: -28, y: 3 });
+  text(ttAdBoxNode, '免广告', texts.line, { x: -28, y: 3, width: 116, height: 40, overflow: 'shrink' });
   const mark = (path: string) => picture(ttAdBoxNode, path, { name: 'mark', x: 56, y: 3, scale: 0.7 }).node;
   const marks = { tt_diamond: mark(priceIcons.tt_diamond), diamond_cost: mark(priceIcons.diamond_cost) };
   const ttAdFreeCountLabel = text(ttAdBoxNode, '', texts.line, {
@@ -27,7 +27,12 @@ export function boxParts() {
   text(cueBubbleNode, '广告看烦了？ 开启跳过广告', { ...texts.note, colour: colours.white }, { y: 42 });
 
   const diamondNode = picture(node, 'pay/purse', { name: 'diamonds', x: 168, width: 220, active: false }).node;
-  text(diamondNode, '拥有', { ...texts.mark, colour: colours.faded }, { x: -66 });
+  text(
+    diamondNode,
+    '拥有',
+    { ...texts.mark, colour: colours.faded },
+    { x: -66, width: 60, height: 30, overflow: 'shrink' },
+  );
   const { countLabel } = uiItem(diamondNode, 38, ItemId.Diamond, { x: -14, y: 1 });
   Object.assign(countLabel, { outline: null, overflow: 'shrink', align: 'left' });
   Object.assign(countLabel.node, { x: 26, y: 0, anchorX: 0, width: 86, height: 40, tint: colours.ink });
