@@ -124,6 +124,17 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   );
 });
 
+test('they play also when all answers come before the first frame of the hall', () => {
+  const begin = vi.fn();
+  events.on(EMITKEY.BEGINGAME, begin);
+  playIn(Platform.tt, { getLaunchOptionsSync: { scene: '023041' } });
+  stage.root.addChild(new Node('hall')).add(LaunchGuide);
+  DataRefreshedEvent.emit();
+  run(1);
+  events.off(EMITKEY.BEGINGAME, begin);
+  expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
+});
+
 test('what a recommended card promises comes by mail, and the menu has a dot for it', async () => {
   game.server.players.link(game.uid, 'tt');
   const mails = () => RedDotManager.instance.getRedDotCount('game,menu,mail');

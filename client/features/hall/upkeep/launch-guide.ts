@@ -41,6 +41,15 @@ const HEARTBEAT = 300;
 export class LaunchGuide extends Component {
   private isInvited = false;
   private hasReturned = false;
+  /** The hall knows the player. */
+  private isRefreshed = false;
+
+  protected override onLoad(): void {
+    // Quick answers come before the first frame.
+    DataRefreshedEvent.once(() => {
+      this.isRefreshed = true;
+    }, this);
+  }
 
   protected override onStart(): void {
     this.excuteLaunchOptions(getLaunchOptions(), true);
@@ -88,16 +97,17 @@ export class LaunchGuide extends Component {
       if (isCard && query?.openId) use(Ads)?.reportShareActionBehavior(WXPolicyState.Share, query.openId);
       if (host().checkIsAdConvertScene?.(`${scene}`)) markAdvertUser();
     }
-    if (isPlatform(Platform.tt)) this.followDouyin(`${scene}`, query);
+    if (isPlatform(Platform.tt)) this.followDouyin(`${scene}`, query, isStart);
   }
 
-  private followDouyin(scene: string, query: LaunchOptions['query'] = {}): void {
+  private followDouyin(scene: string, query: LaunchOptions['query'] = {}, isStart = false): void {
     if (CARDS.includes(scene) && query.start_page === 'reward') void claimReferral(Number(query.card_id));
     else if (scene === TTSceneID.DY_AD) setItem(STORAGEKEY.TtAdUser, 1);
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
       // The hall has to know the player before it begins a game.
-      DataRefreshedEvent.once(playAtOnce, this);
+      if (isStart && this.isRefreshed) this.scheduleOnce(playAtOnce, 0);
+      else DataRefreshedEvent.once(playAtOnce, this);
     }
     // It goes on while the hall sleeps beneath a game.
     timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
