@@ -19,11 +19,13 @@ export class Frames {
   /**
    * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its
    * time for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
+   * Afterwards all that was asked is answered, so whoever stops the server then cuts nothing off; no frames are enough
+   * for that.
    */
   async step(frames = 1, isSeen = true, leads = true): Promise<void> {
+    await this.around.settle();
     await this.around.settleSockets();
     for (let left = frames; left > 0; left--) {
-      await this.around.settle();
       this.skipped += 1000 * FRAME;
       const { draw } = clock;
       try {
@@ -33,6 +35,7 @@ export class Frames {
         clock.draw = draw;
       }
       await (leads ? this.around.settleSockets(1) : this.around.settleOwnSockets());
+      await this.around.settle();
     }
   }
 

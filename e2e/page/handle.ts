@@ -143,11 +143,12 @@ export class Handle {
     this.finger.lift(1, press(wanted, this.finger));
   }
 
-  /** The same for what lies under something that moves. */
+  /** The same for what lies under something that moves. Waits for the answers to that. */
   async tapSoon(wanted: string): Promise<void> {
     for (let tries = 60; ; tries--) {
       try {
-        return this.tap(wanted);
+        this.tap(wanted);
+        return await this.step(0);
       } catch (error) {
         if (tries === 0) throw error;
         await this.step(6, false);
@@ -174,6 +175,7 @@ export class Handle {
   /** Gives the first that can't be taken. */
   async takeAll(blocks: readonly number[]): Promise<number | undefined> {
     for (const block of blocks) if (!(await this.take(block))) return block;
+    await this.step(0);
     return undefined;
   }
 
@@ -186,6 +188,7 @@ export class Handle {
       this.finger.move(1, at(frame / 10));
     }
     this.finger.lift(1, at(1));
+    await this.step(0);
   }
 }
 
