@@ -2,7 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { I18n } from '#core/text/i18n';
-import { events } from '#engine';
+import { events, type Node } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
 import { EBlockMetaType } from '#rules/block';
@@ -17,6 +17,7 @@ import { BoardLayer } from '../hall/hall.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import { BlockPrefab } from './board/block-prefab';
 import { CollectOneCakeBlock } from './board/board-events';
+import { CrushArea } from './board/crush-area';
 
 export { noGrants, takeGrants } from './result/grants';
 
@@ -40,7 +41,15 @@ export const facesOnBoard = (): string[] =>
     /block_(\d|1[0-6])$/.test(key) ? `block${key}` : [],
   );
 
-/** Taps on blocks, as fast as the game lets them go. */
+function hasTriple(row: Node): boolean {
+  const types = row.getAllBelow(BlockPrefab).map(({ block }) => block.type);
+  return types.some((type) => types.filter((other) => other === type).length === 3);
+}
+
+/**
+ * Taps on blocks, as fast as the game lets them go. A triple that vanishes gives other colours to those that change:
+ * where some lie, it may do so before the next tap, as in a plan.
+ */
 export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {
   const views = () => shown(BoardLayer).node.getAllBelow(BlockPrefab);
   const viewOf = (block: number) =>
@@ -52,6 +61,8 @@ export async function takes({ shown }: RunningGame, blocks: readonly number[]): 
       if (viewOf(block) === node) throw new Error(`Block ${block} can't be taken`);
     });
     await pass(1 / 60);
+    if (views().some(({ block }) => block.metaType === EBlockMetaType.ColorChangedWhenCrush))
+      await until(() => !hasTriple(shown(CrushArea).node));
   }
 }
 
