@@ -91,6 +91,9 @@ export default defineConfig(({ mode }) => {
           extends: true,
           test: {
             name: 'browser',
+            // What a journey imports is the server, whose files know no world: a process reads them once.
+            isolate: false,
+            experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/journeys') },
             include: ['e2e/**/*.test.ts'],
             globalSetup: 'e2e/build-page.ts',
             testTimeout: 480_000,

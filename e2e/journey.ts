@@ -1,5 +1,5 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
-import { afterAll, beforeAll, inject, test } from 'vitest';
+import { inject, test } from 'vitest';
 import type { ServerOptions } from '../server/server';
 import { type LastingServer, lastingServer } from '../server/testing';
 import { openBrowser } from '../tools/browser';
@@ -8,11 +8,16 @@ import { SharedTime } from './shared-time';
 
 export type { Player };
 
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser.close());
+/** Files that share a process share its browser, which ends with it. */
+let shared: { browser: Browser; hasCard: boolean } | undefined;
+
+async function browserWith(hasCard: boolean): Promise<Browser> {
+  if (shared?.hasCard !== hasCard) {
+    await shared?.browser.close();
+    shared = { hasCard, browser: await openBrowser({ hasCard }) };
+  }
+  return shared.browser;
+}
 
 /** What the browser and the game say of a server that was asked to fail, or was stopped. */
 const tellsFailure = /^Failed to load resource|^WebSocket connection| \| Error \| /;
@@ -25,6 +30,8 @@ export interface Venue<Someone> {
   /** The folder of the page. */
   page: string;
   screen: Pick<BrowserContextOptions, 'viewport' | 'deviceScaleFactor'>;
+  /** The game draws by WebGL. On a canvas it costs a processor much less. */
+  hasCard?: boolean;
   /** Opens the game in a fresh page. */
   open(page: Page, server: LastingServer): Promise<Someone>;
 }
@@ -48,6 +55,7 @@ export async function travel<Someone>(
   play: Play<Someone>,
   options: ServerOptions,
 ): Promise<void> {
+  const browser = await browserWith(venue.hasCard ?? false);
   const server = await lastingServer({ page: venue.page, ...options });
   const pages: Page[] = [];
   const time = new SharedTime(server);

@@ -48,6 +48,6 @@ export function hostJourney(host: HostName, name: string, play: Play<HostPlayer>
     };
     const { width, height } = screenOf(phone);
     const screen = { viewport: { width, height }, deviceScaleFactor: PIXEL_RATIO };
-    await travel({ page: folder, screen, open }, play, ofServer);
+    await travel({ page: folder, screen, hasCard: true, open }, play, ofServer);
   });
 }

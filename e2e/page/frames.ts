@@ -19,13 +19,13 @@ export class Frames {
   /**
    * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its
    * time for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
-   * Afterwards all that was asked is answered, so whoever stops the server then cuts nothing off; no frames are enough
-   * for that.
+   * In the end all that was asked is answered, even after no frames: who then stops the server cuts nothing off.
    */
   async step(frames = 1, isSeen = true, leads = true): Promise<void> {
-    await this.around.settle();
-    await this.around.settleSockets();
+    const { around } = this;
+    await around.settleSockets();
     for (let left = frames; left > 0; left--) {
+      await around.settle();
       this.skipped += 1000 * FRAME;
       const { draw } = clock;
       try {
@@ -34,9 +34,10 @@ export class Frames {
       } finally {
         clock.draw = draw;
       }
-      await (leads ? this.around.settleSockets(1) : this.around.settleOwnSockets());
-      await this.around.settle();
+      await (leads ? around.letPass(1) : around.settleOwnSockets());
     }
+    await around.settle();
+    await (leads ? around.settleSockets() : around.settleOwnSockets());
   }
 
   /** Catches up with frames that have passed for another player and the server. */

@@ -35,6 +35,7 @@ export interface Seen {
 export class Handle {
   private readonly frames: Frames;
   #talker?: Talker;
+  private waiting?: () => void;
 
   constructor(
     private readonly around: Surroundings,
@@ -71,6 +72,13 @@ export class Handle {
   /** Stops the frames, or lets them run by themselves again. */
   pause(paused = true): void {
     clock.paused = paused;
+    if (!paused) this.waiting?.();
+  }
+
+  /** Calls as soon as frames run by themselves. */
+  whenRunning(call: () => void): void {
+    if (clock.paused) this.waiting = call;
+    else call();
   }
 
   /** Lets some frames pass by hand, and draws the last one unless nobody looks. */

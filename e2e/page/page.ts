@@ -13,5 +13,8 @@ declare global {
 window.tufflo = new Handle(surroundings);
 const machine = new BrowserMachine(document.querySelector('canvas')!);
 watchSockets(machine);
+// A browser that draws nothing by itself leaves its time to the others.
+const nextFrame = machine.nextFrame.bind(machine);
+machine.nextFrame = (call) => window.tufflo.whenRunning(() => nextFrame(call));
 // Browsers without a graphics card draw this several times faster than WebGL.
 await play(machine, { renderer: 'canvas' });

@@ -1,4 +1,4 @@
-import { keepUp, settleOwnSockets, settleSockets } from './sockets';
+import { keepUp, letPass, settleOwnSockets, settleSockets } from './sockets';
 
 /** Answers of the network, code that is loading, and pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
@@ -20,6 +20,7 @@ globalThis.createImageBitmap = watched(createImageBitmap.bind(globalThis)) as ty
 export const surroundings = {
   watched,
   keepUp,
+  letPass,
   settleSockets,
   settleOwnSockets,
   /** Milliseconds as they really pass. */
