@@ -1,10 +1,11 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import * as environment from '#core/environment/data-env';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { clock, type Node, Skeleton, SpriteWithMask } from '#engine';
+import { clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
 import { pass, run, touches } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
@@ -207,6 +208,20 @@ test.each([
   expect(shown(AreasRank).pager.isTurnPageLocked).toBe(false);
   server.failures.set({});
   await taps('retry');
+  await sees('figures');
+  expect(isSeen('loading-tip')).toBe(false);
+});
+
+test('the meadow comes by itself as soon as the hall hears from the server again', async () => {
+  const path = '/mibo/v1/game/activity/status';
+  await nextDay(WEST_LAKE, { [RANKING]: { reply: 'cut' }, [path]: { reply: 'cut' } });
+  await sleeps(1);
+  await pass(3.1);
+  vi.spyOn(console, 'error').mockReturnValue();
+  ChangeSelfAreaAdCodeEvent.emit(WEST_LAKE);
+  events.emit(EMITKEY.SHOWMODULE);
+  await sees(FAILED);
+  server.failures.set({});
   await sees('figures');
   expect(isSeen('loading-tip')).toBe(false);
 });

@@ -16,6 +16,7 @@ import { player } from '#core/player/player';
 import { getUserSetupData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { Component, clock, events, type Node, type Point, sounds } from '#engine';
+import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
 import { Latest } from '#net/asking';
 import { getUserRankInfo } from '#net/results';
@@ -77,6 +78,8 @@ export class AreasRank extends Component {
     events.on(EMITKEY.LOCATIONSTATUSCHANGE, this.startOver, this);
     // After the hall has taken the result from it.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.scheduleOnce(this.followSelf, 0), this);
+    // The connection is back.
+    ActivityInfoUpdateEvent.on(() => this.tip.hasFailed && this.reload(), this);
     void this.pen.initAnniversaryEntry(() => this.forceUpdateFlocks());
   }
 

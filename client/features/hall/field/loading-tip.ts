@@ -12,6 +12,10 @@ export class LoadingTip extends Component {
   label!: Label;
   retry!: UiButton;
 
+  get hasFailed(): boolean {
+    return this.node.active && this.retry.node.active;
+  }
+
   showLoadingTip(state: keyof typeof KEYS | 'success'): void {
     this.node.active = state !== 'success';
     if (state === 'success') return;
