@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
+import type { TestSequencer, TestSpecification } from 'vitest/node';
 import { firstNeeds } from './tools/first-needs.ts';
 import { onlyForPlayers } from './tools/hosts/for-players.ts';
 import { prepareGame } from './tools/setup.mjs';
@@ -23,6 +24,19 @@ const worldPerFile: Plugin = {
     if ((config.maxWorkers ?? vitest.config.maxWorkers ?? availableParallelism() - 1) <= 1) config.isolate = true;
   },
 };
+
+/** Where the tests lie that take long, and longer. */
+const LONG = ['e2e/', 'tools/scenes.test', 'client/testing/'];
+
+/** All projects share the workers, as many as the machine can feed. The many short files of unit tests fill the end. */
+class LongestFirst implements TestSequencer {
+  shard = (files: TestSpecification[]) => files;
+
+  sort(files: TestSpecification[]) {
+    const length = ({ moduleId }: TestSpecification) => LONG.findIndex((path) => moduleId.includes(path));
+    return files.sort((one, other) => length(other) - length(one));
+  }
+}
 
 /** A process plays one scene after the other, so several share them. Each takes some seconds to warm up. */
 const theatres = process.env.FEATURES ? 1 : Math.min(4, Math.ceil(availableParallelism() / 2));
@@ -52,6 +66,7 @@ export default defineConfig(({ mode }) => {
     },
     test: {
       root: '.',
+      sequence: { sequencer: LongestFirst },
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
       // A busy machine takes its time.

@@ -48,16 +48,13 @@ function countTests(report) {
   }
 }
 
-/**
- * Runs the tests of the projects of `vite.config.ts` that are called so.
- * @param {string} project
- */
-function tests(project, only = features) {
-  const report = `build/tests/${project}.json`;
+/** All unit tests, scenes and journeys at once: runs beside each other would fight for the processor. */
+function tests() {
+  const report = 'build/tests.json';
   rmSync(join(root, report), { force: true });
   return check(
-    `${project} tests`,
-    `vitest run --project "${project}*" --reporter minimal --reporter json --outputFile.json ${report}${only && ` --passWithNoTests ${only}`}`,
+    'tests, scenes and journeys',
+    `vitest run --reporter minimal --reporter json --outputFile.json ${report}${features && ` --passWithNoTests ${features} tools/scenes`}`,
     { report },
   );
 }
@@ -65,16 +62,11 @@ function tests(project, only = features) {
 /** What needs the content of the game. */
 async function buildAndTest() {
   if (!(await check('content', 'npm run --silent content'))) return;
+  // Journeys and packages need it, and would each make it.
+  if (!(await check('plain content', 'tsx content/plain.ts'))) return;
   await Promise.all([
-    tests('unit'),
-    tests('tools'),
-    tests('scenes', features && 'tools/scenes'),
-    features
-      ? tests('browser')
-      : // Both need it, and would each make it.
-        check('plain content', 'tsx content/plain.ts').then(() =>
-          Promise.all([tests('browser'), check('packages of the hosts', 'npm run --silent hosts')]),
-        ),
+    tests(),
+    features || check('packages of the hosts', 'npm run --silent hosts'),
     features || check('page and its size', 'npm run --silent page && npm run --silent size'),
   ]);
 }

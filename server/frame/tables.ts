@@ -1,13 +1,19 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { built } from './built';
 
 const folder = join(built, 'content');
 
+/** The list as it was last read. A build may write another one while the server runs. */
+let latest: { written: number; files: Record<string, string> } | undefined;
+
 /** The names of the content's files, by the paths that the client asks for. */
 function contentFiles(): Record<string, string> {
+  const list = join(folder, 'resources.json');
   try {
-    return JSON.parse(readFileSync(join(folder, 'resources.json'), 'utf8')).files;
+    const { mtimeMs: written } = statSync(list);
+    if (latest?.written !== written) latest = { written, files: JSON.parse(readFileSync(list, 'utf8')).files };
+    return latest.files;
   } catch {
     throw new Error('There are no tables: run `npm run content`.');
   }

@@ -23,7 +23,7 @@ export interface Shot {
  * stale there is stale here; pixels are set only when a picture is wanted.
  */
 export class Camera {
-  private readonly draw: () => void;
+  readonly draw: () => void;
   private isOpen = false;
 
   private constructor(
@@ -49,6 +49,14 @@ export class Camera {
     CanvasSource.test = (resource): resource is ICanvas => resource instanceof canvas.constructor;
     await renderer.init({ canvas, width, height, background: colours.sky, manageImports: false });
     return new Camera(renderer, machine);
+  }
+
+  /** Nobody wants a picture: now and then a frame is drawn, to find what can't be. */
+  rests(): void {
+    let frames = 0;
+    clock.draw = () => {
+      if (frames++ % 30 === 0) this.draw();
+    };
   }
 
   /** Until then PixiJS keeps the renderer, and with it the whole game. */

@@ -47,6 +47,8 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   job.atEnd(() => game.server.close());
   const camera = await Camera.before(game.machine);
   job.atEnd(() => camera.putAway());
+  const isWatched = job.moments?.length !== 0;
+  if (!isWatched) camera.rests();
   // The hall has come to its place by then.
   if (!setting.stranger) await pass(1);
 
@@ -63,6 +65,7 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   await (after === undefined ? game.rests() : pass(Math.max(after, 1 / 60)));
   while (moments.length > 0) await pass(1 / 60);
   if (!job.moments) shots.push(camera.shoot(seconds()));
+  if (!isWatched) camera.draw();
   return { shots, seconds: seconds() };
 }
 
