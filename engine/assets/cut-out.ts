@@ -18,6 +18,7 @@ export class CutOut extends Picture {
   private constructor(
     private readonly sheet: Sheet,
     private readonly cell: Box,
+    private readonly forget: () => void,
   ) {
     super(sheet, cell);
   }
@@ -26,9 +27,9 @@ export class CutOut extends Picture {
   static hold(picture: Picture, mask: Picture): CutOut {
     const byMask = known.get(picture) ?? new Map<Picture, CutOut>();
     known.set(picture, byMask);
-    if (!byMask.get(mask)?.isValid) {
+    if (!byMask.has(mask)) {
       const [sheet, cells] = [...freeCells].find(([, cells]) => cells.length > 0) ?? newSheet();
-      const cutOut = new CutOut(sheet, cells.pop()!);
+      const cutOut = new CutOut(sheet, cells.pop()!, () => byMask.delete(mask));
       byMask.set(mask, cutOut);
       if (picture.page instanceof Sheet) cutOut.paintSoon(picture, mask);
       else cutOut.paint(picture, mask);
@@ -52,6 +53,7 @@ export class CutOut extends Picture {
 
   protected override free(): void {
     super.free();
+    this.forget();
     if (this.sheet.isValid) freeCells.get(this.sheet)!.push(this.cell);
     else freeCells.delete(this.sheet);
   }

@@ -27,7 +27,10 @@ export class Page extends Asset {
     readonly scale = 1,
   ) {
     super();
-    this.source = new ImageSource({ resource: pixels, resolution: scale });
+    const options = { resource: pixels as Pixels | undefined, resolution: scale };
+    this.source = new ImageSource(options as ConstructorParameters<typeof ImageSource>[0]);
+    // The source keeps these for good, and so would the pixels of a page that is long freed.
+    options.resource = undefined;
   }
 
   /** Tells this page from every other one of the run. */

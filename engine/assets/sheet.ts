@@ -65,6 +65,12 @@ export class Sheet extends Page {
     return this.pen.getImageData(x * scale, y * scale, width * scale, height * scale).data;
   }
 
+  protected override free(): void {
+    super.free();
+    // Its pixels go at once, whoever may still know the sheet.
+    Object.assign(this.pen.canvas, { width: 1, height: 1 });
+  }
+
   private paint(what: Picture | Page, { x, y, width, height }: Box): void {
     const [page, left, top] = what instanceof Page ? [what, 0, 0] : [what.page, what.x, what.y];
     const [fromX, fromY, fromWidth, fromHeight] = [left, top, what.width, what.height].map((each) => each * page.scale);
