@@ -59,6 +59,15 @@ test('who was destroyed hears nothing more', () => {
   expect(event.emit()).toBe(false);
 });
 
+test('who was destroyed isn’t kept by an event that nobody tells', () => {
+  const event = new TEvent();
+  const view = new Node();
+  event.on(() => {}, view);
+  view.destroy();
+  event.on(() => {});
+  expect(event.offAll()).toBe(1);
+});
+
 test('a once-listener hears one emit, also when it emits or listens again meanwhile', async () => {
   const event = new TEvent<[number]>();
   const heard: number[] = [];

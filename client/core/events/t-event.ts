@@ -28,7 +28,7 @@ export class TEvent<Args extends unknown[] = []> {
       Log.Error(`已经存在相同的事件回调函数: ${call.name || call}`);
       return undefined;
     }
-    this.listeners.push({ call, target: target ?? null, once: false, taken: false });
+    this.add({ call, target: target ?? null, once: false, taken: false });
     return () => void this.off(call, target);
   }
 
@@ -37,7 +37,7 @@ export class TEvent<Args extends unknown[] = []> {
   once(): Promise<Args[0]>;
   once(call?: (...args: Args) => void, target?: object | null): Promise<Args[0]> | undefined {
     if (call) {
-      this.listeners.push({ call, target: target ?? null, once: true, taken: false });
+      this.add({ call, target: target ?? null, once: true, taken: false });
       return undefined;
     }
     let settle!: (value: Args[0]) => void;
@@ -78,6 +78,13 @@ export class TEvent<Args extends unknown[] = []> {
     if (this.listeners.some(isOver)) this.listeners = this.listeners.filter((each) => !isOver(each));
     return heard;
   };
+
+  /** Views that are gone leave with the next that comes: some events are hardly ever told. */
+  private add(listener: Listener<Args>): void {
+    const isGoneFor = ({ target }: Listener<Args>) => target !== null && isGone(target);
+    if (this.listeners.some(isGoneFor)) this.listeners = this.listeners.filter((each) => !isGoneFor(each));
+    this.listeners.push(listener);
+  }
 }
 
 /** An event that everybody may hear, but that can't be emitted through this. */
