@@ -5,6 +5,7 @@ import type { Fields } from '#host/send';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { askTwice } from './asking';
+import { doubt } from './doubt';
 import { Refused } from './http';
 import { postToServer } from './messages';
 import { getBytes, postBytes } from './server';
@@ -126,7 +127,10 @@ async function send<Ack>(
 export function within<Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> {
   if (limit === undefined) return coming;
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('request timeout')), limit);
+    const timer = setTimeout(() => {
+      doubt();
+      reject(new Error('request timeout'));
+    }, limit);
     coming.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -4,6 +4,7 @@ import { Log } from '#core/log';
 import { storedToken } from '#core/save/save';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
+import { followed } from './doubt';
 import { askBytes, askJson, type Reply } from './http';
 
 /** Something to ask the game server. */
@@ -51,11 +52,12 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  return askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT);
+  return followed('GET', askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT));
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
-  return askJson(await prepare('POST', question), question.limit ?? REQUEST_LIMIT, question.hasOwnCodes);
+  const request = await prepare('POST', question);
+  return followed('POST', askJson(request, question.limit ?? REQUEST_LIMIT, question.hasOwnCodes));
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
@@ -71,11 +73,11 @@ export const uploadFile = async ({ url, file, data }: Post & { file: string }): 
 
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
-  return askBytes(await prepare('GET', question), question.limit ?? REQUEST_LIMIT);
+  return followed('GET', askBytes(await prepare('GET', question), question.limit ?? REQUEST_LIMIT));
 }
 
 export async function postBytes(question: Post): Promise<Uint8Array> {
-  return askBytes(await prepare('POST', question), question.limit ?? REQUEST_LIMIT);
+  return followed('POST', askBytes(await prepare('POST', question), question.limit ?? REQUEST_LIMIT));
 }
 
 /** A file of whichever server. It doesn't hear who asks. */

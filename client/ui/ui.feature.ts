@@ -1,5 +1,8 @@
 import { type Prefabs, ResConfig } from '#core/res-config';
+import { ServerBackEvent } from '#net/doubt';
 import { PopManagerNew } from './dialog';
+import { ItemDataManager } from './item/item-data-manager';
+import { catchUp } from './reward/catch-up';
 
 /** The dialogs that belong to everybody. */
 export const ui: { start(): void; prefabs: Prefabs } = {
@@ -7,6 +10,7 @@ export const ui: { start(): void; prefabs: Prefabs } = {
     // What flies is the player's, also when nobody sees it fly.
     PopManagerNew.instance.whenUnshown(ResConfig.flyItemPop, ({ cb }) => cb?.());
     PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
+    ServerBackEvent.on(() => ItemDataManager.instance.hasCounts && catchUp());
   },
   prefabs: {
     'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>

@@ -5,8 +5,8 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { answers } from '#engine/testing';
 import { playing } from '#testing';
 import { DAY } from '../../../server/frame/days';
+import { differencesIn } from '../goods';
 import { chores } from './chores';
-import { differencesIn } from './goods';
 import { clearsScreen, waits } from './time';
 
 /** `npm run year` lives it all. */

@@ -41,7 +41,8 @@ const order = ({ ItemType: type }: Reward): number => (type === ItemType.CardBox
 /** What the player has, and the road by which all rewards come: one dialog after another. */
 export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
-  private hasCounts = false;
+  /** The server has told what the player has. */
+  hasCounts = false;
   /** The chest that the first counts brought up is being opened. */
   private isChestOpening = false;
 

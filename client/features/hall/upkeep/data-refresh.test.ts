@@ -6,6 +6,7 @@ import { todayIsWin } from '#core/player/player';
 import { getDayEndTime } from '#core/save/items';
 import { events } from '#engine';
 import { pass } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -54,7 +55,7 @@ test('a refresh that the network breaks off is made up for, without a game in be
   const log = vi.spyOn(console, 'error').mockReturnValue();
   await pass(60);
   server.failures.set({ '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } });
-  const refresh = refreshes();
+  const refresh = vi.spyOn(ActivityDataMgr.instance, 'reqActivityStatus');
   events.emit(EMITKEY.SHOWMODULE);
   await pass(14);
   expect([refresh.mock.calls.length, log.mock.calls.length]).toEqual([1, 1]);

@@ -1,9 +1,9 @@
 import { use } from '#core/feature';
 import type { RunningGame } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { Block } from '../../features/block/block.api';
-import { cardsOnBothSides } from '../../features/card/testing';
-import { Costume, WORLD_GIFT_MIBO } from '../../features/costume/costume.api';
+import { Block } from '../features/block/block.api';
+import { cardsOnBothSides } from '../features/card/testing';
+import { Costume, WORLD_GIFT_MIBO } from '../features/costume/costume.api';
 
 type Counts = Record<number, number>;
 

@@ -1,0 +1,37 @@
+import { TEvent } from '#core/events/t-event';
+import { Refused } from './http';
+
+/**
+ * The server answers again, after requests without an answer. Nobody knows what those did, nor whether what was asked
+ * since then came through: who keeps count asks anew.
+ */
+export const ServerBackEvent = new TEvent();
+
+let isInDoubt = false;
+/** Posts that are under way. What they change would be counted twice, or not at all. */
+let posts = 0;
+
+/** Somebody has stopped waiting for an answer. */
+export function doubt(): void {
+  isInDoubt = true;
+}
+
+/** Gives the same answer, and notices when there is none. */
+export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<Answer>): Promise<Answer> {
+  const count = Number(method === 'POST');
+  posts += count;
+  let isAnswered = true;
+  try {
+    return await coming;
+  } catch (error) {
+    isAnswered = error instanceof Refused;
+    if (!isAnswered) doubt();
+    throw error;
+  } finally {
+    posts -= count;
+    if (isInDoubt && isAnswered && posts === 0) {
+      isInDoubt = false;
+      ServerBackEvent.emit();
+    }
+  }
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { answers } from '#engine/testing';
+import { get, post } from '#net/server';
+import { playing } from '#testing';
+import { aCostume, coins, diamonds } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
+
+const game = await playing();
+const { server, uid } = game;
+
+test('what unanswered requests have done is asked for as soon as the server answers again, however often that fails', async () => {
+  server.wallet.grant(uid, [coins(50), diamonds(3), aCostume(662)]);
+  server.failures.set({
+    '/mibo/v1/server_time': { reply: 'cut', times: 1 },
+    '/mibo/v1/game/item_list': { reply: 'cut', times: 1 },
+  });
+  await post({ url: '/mibo/v1/server_time' }).catch(() => {});
+  expect(differencesIn(game)).toHaveLength(3);
+  await get({ url: '/mibo/v1/health' });
+  await answers();
+  await get({ url: '/mibo/v1/health' });
+  await answers();
+  expect(differencesIn(game)).toEqual([]);
+});
