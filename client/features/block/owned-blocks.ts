@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { UserUnlockBlockListAck } from '#messages/costume';
+import { Overtaking } from '#net/asking';
 import { ItemId } from '#schema/items';
 import type { FlyItemData } from '#ui/fly/fly-item-pop';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -31,10 +32,12 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
   /** Those of which the server knows. */
   private unlocked = new Set<number>();
   private readonly rushAwards = new Set<number>();
+  private readonly lists = new Overtaking();
 
   async getSeverBlockList(): Promise<void> {
+    const isNewest = this.lists.ask();
     const { code, blockList } = await askBlocks('unlock_block_list_new', UserUnlockBlockListAck);
-    if (code !== UserUnlockBlockListAck.AckCode.Success) return;
+    if (code !== UserUnlockBlockListAck.AckCode.Success || !isNewest()) return;
     this.unlocked = new Set(blockList.map(({ blockId }) => blockId));
     this.owned = new Set(this.unlocked);
   }

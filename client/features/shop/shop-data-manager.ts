@@ -24,6 +24,7 @@ import {
   RS2C_GetMushroom_Ack,
 } from '#messages/shop';
 import { ask, type Failure } from '#net/ask';
+import { Overtaking } from '#net/asking';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -50,6 +51,8 @@ const AT_THE_LIMIT = '超过购买限制';
 export class ShopDataManager implements ShopManager {
   static readonly instance = new ShopDataManager();
   readonly claims = new CoinClaims(this);
+  private readonly diamondCounts = new Overtaking();
+  private readonly mushroomCounts = new Overtaking();
 
   claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
   diamondInfo: LS2C_GetDiamond_Ack | undefined;
@@ -98,8 +101,9 @@ export class ShopDataManager implements ShopManager {
   }
 
   async reqGetDiamondInfo(): Promise<boolean> {
+    const isNewest = this.diamondCounts.ask();
     const { ack, failure } = await ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack);
-    if (ack) {
+    if (ack && isNewest()) {
       this.diamondInfo = ack;
       ItemDataManager.instance.updateItem(ItemId.Diamond, ack.diamond);
     }
@@ -108,9 +112,10 @@ export class ShopDataManager implements ShopManager {
   }
 
   async reqGetMushroomInfo(): Promise<boolean> {
+    const isNewest = this.mushroomCounts.ask();
     const { ack } = await ask('planet', new C2RS_GetMushroomCount(), RS2C_GetMushroom_Ack);
     if (!ack) return false;
-    ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
+    if (isNewest()) ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
     MushroomInfoEvent.emit();
     return true;
   }
