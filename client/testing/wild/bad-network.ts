@@ -1,0 +1,123 @@
+import { timers } from '#engine';
+import type { Asking, Machine, Question } from '#engine/machine/machine';
+import { rnd } from '#rules/random-util';
+import { XorShift } from '#rules/xor-shift';
+import type { Failure } from '../../../server/frame/failures';
+import type { RunningGame } from '../running-game';
+
+type Mood =
+  | 'fine'
+  | 'late'
+  /** It never reaches the server. */
+  | 'lost'
+  /** The server does what is asked, and its answer is lost. */
+  | 'unanswered'
+  /** It reaches the server twice. */
+  | 'doubled'
+  /** It does, and neither an answer nor an error ever comes. */
+  | 'silent';
+
+/** What becomes of a request that isn't fine. */
+const moods: Mood[] = ['late', 'late', 'late', 'lost', 'lost', 'unanswered', 'unanswered', 'doubled', 'silent'];
+
+/** What can become of an open socket. */
+const mishaps: Failure[] = [
+  { socket: 'cut', times: 1 },
+  { socket: 'close', code: 4000, times: 1 },
+  { socket: 'refuse', times: 2 },
+  { socket: 'silent', times: 1 },
+  ...(['drop', 'swap', 'repeat', 'delay'] as const).map((socket): Failure => ({ socket, delay: 900, times: 2 })),
+  { socket: 'repeat', way: 'up', times: 1 },
+];
+const routes = ['/gateway/ws', '/gateway/ws_planet', '/gateway/ws_chat'];
+
+/** Its message tells a logged error from those that are ours. */
+const lost = () => new Error('bad network');
+
+/**
+ * From now on a game has a bad network, until it is healed. Requests travel one after the other and time-outs go by
+ * frames, so that the same dice give the same run.
+ */
+export class BadNetwork {
+  isBad = false;
+  /** Each path has its own, for answers bring questions in any order. */
+  private readonly fates = new Map<string, XorShift>();
+  private last: Promise<unknown> = Promise.resolve();
+  private readonly send: Machine['request'];
+  private readonly dice: XorShift;
+
+  constructor(
+    private readonly game: RunningGame,
+    private readonly seed: number,
+    /** Hears of all that goes wrong. */
+    private readonly tells: (what: string) => void,
+  ) {
+    this.dice = new XorShift([seed, 5, 6, 7]);
+    this.send = game.machine.request;
+    Object.assign(game.machine, { request: (question: Question) => this.ask(question) });
+    limitByFrames();
+  }
+
+  /** Something may happen to the sockets. */
+  stir(): void {
+    const mishap = mishaps[rnd(this.dice, mishaps.length * 4)];
+    const route = routes[rnd(this.dice, routes.length - 1)]!;
+    if (!mishap) return;
+    this.tells(`  sockets of ${route}: ${JSON.stringify(mishap)}`);
+    this.game.server.failures.set({ [route]: mishap });
+  }
+
+  heal(): void {
+    this.isBad = false;
+    this.game.server.failures.set({});
+  }
+
+  private ask(question: Question): Asking {
+    const { pathname } = new URL(question.address);
+    const fate = this.fates.get(pathname) ?? new XorShift([this.seed, pathname.length, pathname.charCodeAt(17), 4]);
+    this.fates.set(pathname, fate);
+    const isFine = rnd(fate, 2) > 0 || !this.isBad;
+    const mood = isFine ? 'fine' : moods[rnd(fate, moods.length - 1)]!;
+    if (!isFine) this.tells(`  ${pathname} is ${mood}`);
+    return { answer: this.answer(question, mood, rnd(fate, 1, 80) / 10), abort() {} };
+  }
+
+  private async answer(question: Question, mood: Mood, seconds: number): ReturnType<BadNetwork['inTurn']> {
+    if (mood === 'lost') {
+      await passing(seconds);
+      throw lost();
+    }
+    const reply = await this.inTurn(question);
+    if (mood === 'doubled') await this.inTurn(question);
+    if (mood === 'silent') return new Promise(() => {});
+    if (mood === 'late' || mood === 'unanswered') await passing(seconds);
+    if (mood === 'unanswered') throw lost();
+    return reply;
+  }
+
+  private inTurn(question: Question): Asking['answer'] {
+    const reply = this.last.then(() => this.send(question).answer);
+    this.last = reply.catch(() => {});
+    return reply;
+  }
+}
+
+const passing = (seconds: number): Promise<void> =>
+  new Promise((done) => timers.add({}, () => done(), { delay: seconds, repeat: 0 }));
+
+/** Requests give up by the device's clock, which a busy machine would bring forward. */
+function limitByFrames(): void {
+  const { setTimeout, clearTimeout } = globalThis;
+  Object.assign(globalThis, {
+    setTimeout(call: () => void, time = 0, ...more: []): unknown {
+      if (time < 1000) return setTimeout(call, time, ...more);
+      const limit = { isLimit: true };
+      timers.add(limit, () => call(), { delay: time / 1000, repeat: 0 });
+      return limit;
+    },
+    clearTimeout(timer?: object | number): void {
+      if (timer && (timer as { isLimit?: boolean }).isLimit) timers.cancelAll(timer as object);
+      else clearTimeout(timer as number);
+    },
+  });
+}
