@@ -110,7 +110,9 @@ export class ReturnDataManager implements ReturnManager {
 
   /** Asks how the lottery stands. */
   async reqReturnLevelSelectMap(): Promise<boolean> {
-    const { ack } = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack);
+    const { ack } = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack, {
+      twice: true,
+    });
     if (!ack) return false;
     this.maps = ack.maps;
     this.leftSelectTimes = ack.leftDrawNum;
