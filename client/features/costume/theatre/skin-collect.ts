@@ -9,7 +9,7 @@ import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Pager } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
-import { CollectSkin, Costume, EquipmentSkin } from '../costume.api';
+import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../costume.api';
 import { FakeCollect } from './fake-collect';
 import { invert } from './inverted';
 import type { SkinCollectItem } from './skin-collect-item';
@@ -88,6 +88,8 @@ export class SkinCollect extends CollectPage implements Theatre {
   private listen(): void {
     EquipmentSkin.on(this.draw, this);
     CollectSkin.on(this.takeFavourites, this);
+    // The page of cards hands out costumes too.
+    EventServerSkinUpdated.on(this.takeOwned, this);
     this.search.onSearch = (text) => this.searchByFilter(text);
     this.pager.onTurn((page) => {
       this.pages.setPage(page);
@@ -162,11 +164,19 @@ export class SkinCollect extends CollectPage implements Theatre {
 
   private openDetails(skinId: number): void {
     PopManagerNew.instance.open(ResConfig.skinDetailsPop, { showPopData: { skinId } });
-    setItem(STORAGEKEY.SkinNewChecked, { ...getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked), [skinId]: 1 });
+    // One that is still locked will be new on the day it is won.
+    if (this.costumes.getHaveSkin(skinId)) {
+      setItem(STORAGEKEY.SkinNewChecked, { ...getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked), [skinId]: 1 });
+    }
     this.draw();
   }
 
   // ---------------------------------------------------------------- favourites
+
+  private takeOwned(): void {
+    this.pages.calculationPageInfo();
+    this.draw();
+  }
 
   /** Drops the player's marks, and shows what is saved. */
   private takeFavourites(): void {

@@ -18,7 +18,7 @@ import { enterTheatre } from './testing';
 
 const WON = Array.from({ length: 12 }, (_, index) => 101 + index);
 const game = await playing({ give: WON.map(aCostume) });
-const { server, uid, machine, open, shown, taps, types, sees, isSeen, texts, toasts } = game;
+const { server, uid, machine, open, shown, taps, types, sees, sleeps, isSeen, texts, toasts } = game;
 const costumes = use(Costume)!;
 
 const FAVOUR = '/mibo/v1/game/skin/collect';
@@ -233,4 +233,16 @@ test('in Douyin the keyboard searches, and without a text brings all costumes ba
   expect([standing(), isSeen('clear')]).toEqual([WON, false]);
   await taps('close');
   expect(app.tells('KeyboardComplete', { value: '生' })).toEqual([]);
+});
+
+test('a costume that was looked at while it was locked is new when it is won, and joins the open page at once', async () => {
+  await enters();
+  for (const each of ['next', 'next', 'stand-12/show', 'close']) await taps(each);
+  const id = standing()[11]!;
+  expect(costumes.getHaveSkin(id)).toBe(false);
+  await sleeps(1 / 3600);
+  costumes.addNewSkin(id);
+  expect([costumes.getSkinNew(id), standing()]).toEqual([true, expect.not.arrayContaining([id])]);
+  for (const each of ['previous', 'previous']) await taps(each);
+  expect(standing()[0]).toBe(id);
 });
