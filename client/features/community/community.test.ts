@@ -10,11 +10,12 @@ import { ask } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
+import { TopicNewPop } from '../costume/topic-new-pop';
 import { GameCircleTaskPopData } from './circle/game-circle-task-pop-data';
 import { entersCircle } from './testing';
 
 const game = await playing();
-const { server, uid, taps, sees, isSeen, toasts, open } = game;
+const { server, uid, taps, sees, isSeen, shown, toasts, open } = game;
 const mails = () => server.mail.of(uid).filter(({ title }) => title === '游戏圈奖励').length;
 const claim = async (missionId: number) =>
   (await ask('POST /mibo/v1/game/wx/claim_wx_award', new ClaimMissionReward({ missionId }), ClaimRewardAck)).failure
@@ -75,6 +76,10 @@ test.each([
   const data = { clothesId: 1, spSkin: 'skin_01', desc: '' };
   const wins = () => open(ResConfig.topicNewPop, { type: TopicNewType.costume, data, gameType: GAMETYPE.GAMEDAILY });
   await wins();
+  await sees(answer);
+  await pass(3.1);
+  // Nobody has to answer before they go on.
+  expect(shown(TopicNewPop).confirm.node.scale).toBe(1);
   await taps(answer);
   if (isSeen('不，谢谢')) await taps('不，谢谢');
   await pass(1.5);
