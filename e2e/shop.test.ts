@@ -73,8 +73,6 @@ journey(
     await player.returns();
     for (const each of ['礼包/body', '6元']) await player.taps(each);
     await player.sees('购买成功');
-
-    await player.taps('商店');
     await player.sees('x1000');
     let chests = 0;
     while (!(await isCalm())) {
@@ -86,6 +84,7 @@ journey(
       await player.taps('item-new-pop/confirm');
     }
     expect([chests, await player.isSeen('礼包/body')]).toEqual([1, false]);
+    await player.taps('商店');
     const wallet = player.server.wallet.of(await player.uid());
     const [coins, diamonds] = [wallet[ItemId.PlanetCoin]!, wallet[ItemId.Diamond]!];
     await owns(player, coins, diamonds);

@@ -151,6 +151,8 @@ test('the package is sold once a day', async () => {
   const before = server.wallet.count(uid, ItemId.Scissors);
   await does('剪刀礼包', '6元');
   expect([toasts, isSeen('30元')]).toEqual([['购买成功'], false]);
+  await does('item-new-pop/confirm');
+  expectGoodsOfServer();
   await does('剪刀礼包', '6元');
   expect([server.wallet.count(uid, ItemId.Scissors), toasts.length]).toEqual([before + 20, 2]);
 });

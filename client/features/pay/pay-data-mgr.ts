@@ -9,6 +9,7 @@ import type { Item } from '#messages/common';
 import { C2LS_PayCancel, EOsType, type OrderMsg } from '#messages/pay';
 import { postToLogicServerNotAck } from '#net/messages';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { createOrder } from './create-order';
 import { Deliveries, isDelivered } from './deliveries';
 import { smallPaymentTT } from './douyin-steps';
@@ -36,8 +37,11 @@ export class PayDataMgr extends PayRecords implements PayManager {
     stopHearing?.();
     this.isBuying = false;
     busy?.(false);
-    if (isBought) tell(toast);
-    return isBought;
+    if (!isBought) return false;
+    tell(toast);
+    // Nobody has waited for the goods of a browser's order, which is paid when it is made.
+    if (this.getPayOsType() === EOsType.None) void this.supplementOrder();
+    return true;
   }
 
   async payOrder(skuId: number): Promise<boolean> {
@@ -102,7 +106,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
   private async checkDeliverOrderContinue(order: OrderMsg): Promise<boolean> {
     if (!(await this.deliveries.checkDeliverOrderPeriodically(order))) {
       // The one answer that listed it may have been lost: then the player owns the goods already.
-      renewCounts();
+      catchUp();
       void this.reqUserCardInfo();
       return refuse('订单发货延迟，请稍后查收');
     }
@@ -129,11 +133,8 @@ function refuse(why: string): false {
 function receive(items: Item[]): void {
   void ItemDataManager.instance.receiveReward(items);
   // Counts that were fetched since the payment have the goods in them already.
-  renewCounts();
+  ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
 }
-
-const renewCounts = (): void =>
-  void ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
 
 function reqPayCancel({ orderId }: OrderMsg, { errCode, errMsg }: Payment): void {
   const cancel = new C2LS_PayCancel({ orderId, errCode: Number(errCode) || 0, errMsg: `${errMsg ?? ''}` });

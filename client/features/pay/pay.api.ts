@@ -45,7 +45,7 @@ export interface Purchase {
   busy?(isBusy: boolean): void;
   /**
    * Takes the delivered goods in place of the reward flow. In a browser none come: there the order is paid when it is
-   * made, and all but diamonds follow with the next `supplementOrder`.
+   * made, and all but diamonds follow as `SupplementOrderEvent`.
    */
   goods?(items: Item[]): void;
   /** What players are told when it is bought, if not "购买成功". */
