@@ -1,13 +1,14 @@
 import type { TEvent } from '#core/events/t-event';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
 import { EActEntranceContainerType, EActSceneType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import type { PlatformGiftInfoPb } from '#messages/shop';
 import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
 import { queueDialog } from '#ui/reward/queue-dialog';
-import { MonthlyCardUpdateEvent } from '../pay/pay.api';
+import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from '../pay/pay.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 export const PASS_ENTRANCE = 'shop/prefab/pass-package-btn';
@@ -15,7 +16,10 @@ export const WEEK_ENTRANCE = 'shop/dialog-weekly-card-package/prefab/weekly-card
 
 const packages = PaidGiftPackageDataManager.instance;
 
-/** Keeps an entrance in the hall for as long as an offer lasts. */
+/** After which players may pay, or no more. */
+const payChanges: readonly TEvent[] = [ChallengeInfoEvent, CommodityListUpdateEvent];
+
+/** Keeps an entrance in the hall for as long as an offer lasts, where players may pay. */
 abstract class OfferAct extends BaseAct {
   /** After which the offer may be another. */
   protected abstract readonly changes: readonly TEvent[];
@@ -23,11 +27,13 @@ abstract class OfferAct extends BaseAct {
   protected abstract get offerEnd(): number;
 
   override enterScene(): void {
+    for (const event of payChanges) event.on(this.showEntrance, this);
     for (const event of this.changes) event.on(this.update, this);
     this.update();
   }
 
   override exitScene(): void {
+    for (const event of payChanges) event.off(this.showEntrance, this);
     for (const event of this.changes) event.off(this.update, this);
   }
 
@@ -36,7 +42,11 @@ abstract class OfferAct extends BaseAct {
   }
 
   protected update(): void {
-    this.actEntranceVisible = this.offerEnd > DateManager.instance.serverSeconds;
+    this.showEntrance();
+  }
+
+  private showEntrance(): void {
+    this.actEntranceVisible = PayState.instance.payOpen && this.offerEnd > DateManager.instance.serverSeconds;
     this.actState = this.actEntranceVisible ? EActState.Active : EActState.Inactive;
   }
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
 import { answers, pass, until } from '#engine/testing';
@@ -13,6 +14,7 @@ import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Block } from '../block/block.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 const game = await playing({
@@ -122,6 +124,17 @@ test('the limited-time package is offered once a run, and its entrance goes when
   expect(isSeen('礼包')).toBe(false);
 });
 
+test('nothing is offered where nobody may pay', async () => {
+  await game.switches({ pay_open_by_client_ver: false });
+  await winsAnOffer();
+  expect(dialogs.hasAnyPop()).toBe(false);
+  await packages.reqGetPassGameGiftInfo();
+  await pass(2);
+  expect(isSeen('礼包')).toBe(false);
+  await game.switches({ pay_open_by_client_ver: true });
+  await sees('礼包');
+});
+
 test('the chest holds its owner back until they have picked, and six times more', async () => {
   await open(ResConfig.optionalGift, chest);
   for (const each of [
@@ -152,14 +165,15 @@ test('a list shorter than the picks is picked whole; a refused claim lets the pl
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
 });
 
-test('picks whose answer is lost are counted all the same', async () => {
+test('picks whose answer is lost have come all the same', async () => {
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
   await open(ResConfig.optionalGift, chest);
-  for (const each of ['choice-0', 'choice-1', 'choice-2']) await taps(each);
+  for (const each of ['choice-0', 'choice-1', 'choice-3']) await taps(each);
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   for (const each of ['receive', 'chest/close']) await taps(each);
   expect([server.wallet.count(uid, ItemId.OptionalTreasure), dialogs.hasAnyPop()]).toEqual([0, false]);
   expectServersCounts();
+  expect(use(Block)!.getHaveBlockList()).toEqual(server.blocks.of(uid).owned);
 });
 
 test.each(['weeklyCardPackage', 'packageReceive'] as const)(

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
+import { PayState } from '#core/player/pay-state';
 import { player } from '#core/player/player';
 import { type NoData, ResConfig, type ResStruct } from '#core/res-config';
 import type { Item } from '#messages/common';
@@ -58,7 +59,7 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   }
 
   async checkPassPackageData(): Promise<void> {
-    if (this.passPackageData?.skuId) return;
+    if (this.passPackageData?.skuId || !PayState.instance.payOpen) return;
     const offer = await this.reqGetPassGameGiftInfo();
     if (offer !== false && offer.skuId) queueDialog(this.passPackagePrefabPath, {});
   }

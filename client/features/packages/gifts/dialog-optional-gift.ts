@@ -1,13 +1,12 @@
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
-import { Log } from '#core/log';
 import type { Dialogs } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { ChooseGift } from '#messages/shop';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { GuildKeeper, type Reward } from '#ui/reward/keepers';
+import { catchUp } from '#ui/reward/catch-up';
+import type { Reward } from '#ui/reward/keepers';
 import { PackageAction, PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 import type { OptionalGiftItem } from './optional-gift-item';
 
@@ -101,8 +100,7 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
     if (!granted) {
       this._isRequesting = false;
       // It may be only the answer that was lost.
-      use(GuildKeeper)?.reqGetPlanetCoinNum();
-      return void items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+      return catchUp();
     }
     tell('领取奖励成功');
     items.updateItem(itemId, Math.max(0, items.getItemCount(itemId) - 1));
