@@ -10,12 +10,11 @@ import { ask } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
-import { TopicNewPop } from '../costume/topic-new-pop';
 import { GameCircleTaskPopData } from './circle/game-circle-task-pop-data';
 import { entersCircle } from './testing';
 
 const game = await playing();
-const { server, uid, taps, sees, isSeen, shown, toasts, open } = game;
+const { server, uid, taps, sees, isSeen, toasts, open } = game;
 const mails = () => server.mail.of(uid).filter(({ title }) => title === '游戏圈奖励').length;
 const claim = async (missionId: number) =>
   (await ask('POST /mibo/v1/game/wx/claim_wx_award', new ClaimMissionReward({ missionId }), ClaimRewardAck)).failure
@@ -79,7 +78,7 @@ test.each([
   await sees(answer);
   await pass(3.1);
   // Nobody has to answer before they go on.
-  expect(shown(TopicNewPop).confirm.node.scale).toBe(1);
+  expect((await sees('topic-new-pop/confirm')).scale).toBe(1);
   await taps(answer);
   if (isSeen('不，谢谢')) await taps('不，谢谢');
   await pass(1.5);
