@@ -196,5 +196,6 @@ test('a week later the player is an ordinary one, without a reload', async () =>
     await game.sleeps(24);
     await pass(10);
   }
-  expect([returns.isReturnPlayer, isSeen('回归关卡')]).toEqual([false, false]);
+  // The hall joins anew at a moment of its own, and the button goes with its next second.
+  await until(() => expect([returns.isReturnPlayer, isSeen('回归关卡')]).toEqual([false, false]));
 });
