@@ -17,6 +17,9 @@ const habits = {
   stackCard: { throttle: 1000, failure: '获取道具失败', isFreeInTests: true },
 };
 
+/** Seconds after which the player may go on: an app may never tell how its video ended, and one that is busy doesn't. */
+const PATIENCE = 10;
+
 /** The button of an offer: it lets the player pay where they chose to, and else shows a video. */
 class RewardedGrant extends Component implements Grant, AdFreeHost<AdFreeCommonBox> {
   button!: UiButton;
@@ -56,19 +59,25 @@ class RewardedGrant extends Component implements Grant, AdFreeHost<AdFreeCommonB
       return;
     }
     this.isAdOut = true;
+    this.scheduleOnce(this.free, PATIENCE);
     ads.watchAdV2({
       source: AdSource[game],
       source_extra: { action: AdActionType[game] },
       success: () => this.grant(),
       fail: () => {
-        this.isAdOut = false;
+        this.free();
         tell(failure);
       },
     });
   }
 
-  private grant(): void {
+  private free(): void {
     this.isAdOut = false;
+    this.unschedule(this.free);
+  }
+
+  private grant(): void {
+    this.free();
     if (this.isValid) this.offer?.grant();
   }
 }

@@ -198,6 +198,15 @@ test('only a candidate ends a choice', async () => {
   expectAgreement();
 });
 
+test('who waits in vain for a video may leave', async () => {
+  await playsZandor(game);
+  for (const each of ['提示', '获得', '不，谢谢']) await taps(each);
+  expect(isSeen('提示道具')).toBe(true);
+  await pass(10);
+  await taps('不，谢谢');
+  expect(isSeen('提示道具')).toBe(false);
+});
+
 test('one video brings three hints, which end by themselves or by a tap', async () => {
   const { view } = await playsZandor(game);
   await taps('提示');
