@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
@@ -17,6 +18,9 @@ import { hostSteps, type Payment } from './host-steps';
 import { HuaweiShop } from './huawei-shop';
 import { PayGoodsSuccessEvent, type PayManager, type Purchase } from './pay.api';
 import { PayRecords } from './pay-records';
+
+/** Milliseconds after which nobody waits for a cash desk any more. Its order may be paid all the same. */
+const PATIENCE = 300_000;
 
 /** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
 export class PayDataMgr extends PayRecords implements PayManager {
@@ -95,8 +99,8 @@ export class PayDataMgr extends PayRecords implements PayManager {
 
   private async payment(order: OrderMsg, sandbox: number): Promise<Payment> {
     try {
-      if (isPlatform(Platform.hw)) return await this.huawei.paymentHW(order);
-      return (await hostSteps[getPlatform()]?.(order, sandbox)) ?? { isPaid: false };
+      const step = isPlatform(Platform.hw) ? this.huawei.paymentHW(order) : hostSteps[getPlatform()]?.(order, sandbox);
+      return (await Promise.race([step, sleep(PATIENCE).then(() => ({ isPaid: true }))])) ?? { isPaid: false };
     } catch (error) {
       Log.Warn('支付失败', error);
       return { isPaid: false };

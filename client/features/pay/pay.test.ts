@@ -301,6 +301,18 @@ test.each<[string, Failure, isBought: boolean, paid: number]>([
   expect([await buys(), gained()]).toEqual([true, paid + 1]);
 });
 
+test('a cash desk that never says a word keeps nobody from buying again', async () => {
+  const app = on('wx');
+  const desk = app.api.requestMidasPayment;
+  app.answers({ requestMidasPayment: () => {} });
+  const purchase = pay.payOrder(PARCEL);
+  await answers();
+  run(300, 1);
+  expect([await ends(purchase), toasts.at(-1)]).toEqual([false, LATE]);
+  app.answers({ requestMidasPayment: desk });
+  expect([await buys(), gained()]).toEqual([true, 1]);
+});
+
 test('a payment while the server is down arrives after its restart', async () => {
   const app = on('wx');
   const desk = app.api.requestMidasPayment as (options: object) => void;

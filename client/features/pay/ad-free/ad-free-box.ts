@@ -77,8 +77,8 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
    * then: it is paid for.
    */
   protected charge(grant: () => void, report: (way: SkipPrice['way']) => object, after?: () => void): boolean {
-    if (this.isPaying) return true;
     if (this.isShare || PayState.instance.adFree || !isTicked()) return false;
+    if (this.isPaying) return true;
     const price = smallPayPrice() ?? (this.costCfg && diamondPrice(this.costCfg));
     if (!price) return false;
     this.isPaying = true;
