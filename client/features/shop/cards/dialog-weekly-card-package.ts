@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
+import { PayState } from '#core/player/pay-state';
 import { inYuan } from '#core/text/price';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
@@ -11,7 +12,7 @@ import type { MonthlyCardItem } from './monthly-card-item';
 
 function isOnOffer(): boolean {
   const info = use(Packages)?.UaWeekCardInfo;
-  if (!info?.canBuy || !info.skuId) return false;
+  if (!info?.canBuy || !info.skuId || !PayState.instance.payOpen) return false;
   const hasEnded = info.expireBuyTime <= DateManager.instance.serverSeconds;
   if (hasEnded) Log.Info('限时周卡已过期');
   return !hasEnded;
