@@ -21,6 +21,8 @@ const REFERRAL_CARDS = 9;
 /** A host's gifts go only to its own accounts. That the player has done what was asked is the client's word. */
 export const hostGifts: Feature = ({ routes, wallet, players, mail, clock, switches }) => {
   switches.add({ tt_sidebar_open: true, ks_sidebar_open: true, tt_follow_link_open: true });
+  // One more question after each win in WeChat.
+  switches.add({ wx_status_share: false });
 
   /** True the first time: the wallet remembers the key, and the gifts come by mail. */
   const isFirst = (uid: string, key: string) => wallet.grantOnce(uid, key, []) !== undefined;

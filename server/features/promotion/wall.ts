@@ -58,7 +58,7 @@ function countsIn(body: Fields): [place: number, count: number][] {
 /** The wall of other games, what players saw and tapped there, and its rewards for a trial. */
 export const wall: Feature = ({ routes, store, clock, wallet, mail, players, address, switches }) => {
   // The maker's own games need no more of the server than this.
-  switches.add({ sleep_game_open: true, link_age_game: true });
+  switches.add({ sleep_game_open: true, link_age_game: true, tt_to_orrim: true });
   /** By the kind of report and the game's `ext`. */
   const sums = store.table<number>('wallReports');
   const add = (key: string, count: number) => sums.update(key, (sum = 0) => sum + count);
