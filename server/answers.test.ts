@@ -14,7 +14,7 @@ function codeOf(room: string): [file: string, code: string][] {
 }
 
 const constants = /const (\w+) = '(\/[^']+)'/g;
-const paths = /['"`](?:(GET|POST) )?(\/(?:mibo|cps|wx_shop|analytics)\/[^\s'"`]+)['"`]/g;
+const paths = /['"`](?:(GET|POST) )?(\/(?:mibo|cps|wx_shop|platform)\/[^\s'"`]+)['"`]/g;
 const newMessages = /new (?:\w+\.)?(\w+)\(/g;
 const questions = /\bask\(\s*'(\w+)',\s*new (?:\w+\.)?(\w+)/g;
 
