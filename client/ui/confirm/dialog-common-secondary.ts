@@ -1,3 +1,4 @@
+import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
@@ -45,13 +46,14 @@ export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
 
   override init(data: CommonSecondaryData): void {
     this.data = data;
-    const { substanceStr = '' } = data;
-    this.title.text = data.title ?? '确定吗?';
+    const say = (words: string) => I18n.instance.word(words);
+    const substanceStr = say(data.substanceStr ?? '');
+    this.title.text = say(data.title ?? '确定吗?');
     this.substance.size = (substanceStr.length > THREE_LINES ? texts.note : texts.body).size;
     this.substance.text = substanceStr;
     this.substance.align = substanceStr.length < LONG ? 'centre' : 'left';
-    this.confirm.label.text = data.confirmStr ?? '确定';
-    this.cancel.label.text = data.cancelStr ?? '取消';
+    this.confirm.label.text = say(data.confirmStr ?? '确定');
+    this.cancel.label.text = say(data.cancelStr ?? '取消');
     this.confirm.node.active = !data.hideConfirm;
     this.cancel.node.active = !data.hideCancel;
     this.cross.node.active = !data.hideClose;

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { getUserData } from '#core/save/save';
+import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -54,8 +55,8 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     this.data = data;
     const isError = data.type === 1;
     const { title, desc, height } = cases[data.type] ?? { title: '', desc: '', height: 670 };
-    this.titleLabel.text = title;
-    this.descLabel.text = desc;
+    this.titleLabel.text = I18n.instance.word(title);
+    this.descLabel.text = I18n.instance.word(desc);
     this.codeLabel.text = isError ? `错误代码：( ${data.errCode} )` : '';
     this.userIDLabel.text = `ID:${getUserData().userID}`;
     this.popNode!.height = height;

@@ -5,6 +5,7 @@ import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, stopTweens, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -103,7 +104,9 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     paintButton(this.selectBtn, state === 1 ? 'lilac' : 'white', 'small');
     this.select.active = state === 1;
     this.itemNum.node.active = state === 0;
-    this.useTxt.text = state === 1 ? '(使用<color=#ff0000> 1 </color>个道具卡开局)' : '(点击选择道具卡开局)';
+    this.useTxt.text = I18n.instance.word(
+      state === 1 ? '(使用<color=#ff0000> 1 </color>个道具卡开局)' : '(点击选择道具卡开局)',
+    );
   }
 
   private goBtnFunc(): void {

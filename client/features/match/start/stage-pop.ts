@@ -70,7 +70,9 @@ export class StagePop extends UiDialogCloseable<StageData> {
     this.titleLabel.text = I18n.instance.trans(isVacant ? 'stage_most_king' : title);
     this.noKingNode.active = isVacant;
     this.kingNode.active = !isVacant;
-    [this.topTimeLabel.text, this.lTimeLabel.text, this.rTimeLabel.text] = words;
+    [this.topTimeLabel.text, this.lTimeLabel.text, this.rTimeLabel.text] = words.map((each) =>
+      I18n.instance.word(each),
+    ) as [string, string, string];
     const [path, skin, animation] = figure;
     void this.figure.loadSpine(path, () => this.figure.setNewSkin(skin));
     this.figure.play(animation, 0);
@@ -86,7 +88,7 @@ export class StagePop extends UiDialogCloseable<StageData> {
 
 function duration(time = 0): string {
   const [, minutes, seconds] = countdownTime(time);
-  return `${checkTime(minutes)}分${checkTime(seconds)}秒`;
+  return I18n.instance.trans('{0}分{1}秒', checkTime(minutes), checkTime(seconds));
 }
 
 declare module '#core/res-config' {
