@@ -4,11 +4,13 @@ import { timeOf } from '../server/frame/days';
 import { journey } from './journey';
 
 journey(
-  'who comes when two stages are reached opens their chests one after the other',
+  'who comes back when two stages are reached opens their chests one after the other',
   async (player) => {
     const { server } = player;
     await player.enters();
     const uid = await player.uid();
+    await player.sleeps(72);
+    await player.returns();
     for (const coins of ['x100', 'x200']) {
       await player.sees('dialog-spring-fortune-box-reward-pop');
       await player.tapsAll('确定');
@@ -18,5 +20,5 @@ journey(
     await player.sees('集福卡');
     expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(300);
   },
-  { activities: ['spring-fortune', 'cards'], clock: { time: timeOf(12.5) } },
+  { activities: ['spring-fortune', 'cards'], clock: { time: timeOf(9.5) } },
 );

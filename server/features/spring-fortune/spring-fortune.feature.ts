@@ -23,13 +23,17 @@ const stages = [2000, 6000, 12_000, 20_000, 30_000].map(
 const keyOf = (stage: number): string => `spring-fortune/${stage}`;
 
 /** All cards that anybody draws fill one bar, whose chests everybody may open. */
-export const springFortune: Feature = ({ calendar, clock, store, routes, messages, cardDrops, wallet }) => {
+export const springFortune: Feature = ({ calendar, clock, store, routes, messages, cardDrops, wallet, players }) => {
   const type = EActivityType.AllServerCardCollectActivity;
   const event = calendar.add('spring-fortune', { type, from: 8, every: 56, pre: 1, effective: 14, settle: 1 });
   /** What real players drew, by the run's number. */
   const drawn = store.table<number>('fortuneCards');
-  const countOf = ({ number, opens }: Run): number =>
-    (drawn.get(`${number}`) ?? 0) + Math.floor((OF_RESIDENTS * (clock.now - opens * SECOND)) / DAY);
+  const ofResidents = ({ opens }: Run, time: number) => Math.floor((OF_RESIDENTS * (time - opens * SECOND)) / DAY);
+  const countOf = (run: Run): number => (drawn.get(`${run.number}`) ?? 0) + ofResidents(run, clock.now);
+  /** The chests that were open before a player first came greet no newcomer, one after the other. */
+  const hasHad = (uid: string, { rankLevel, cardNum }: FortuneStage, run: Run): boolean =>
+    wallet.granted(uid, keyOf(rankLevel), run.id) !== undefined ||
+    ofResidents(run, players.get(uid).registered) >= cardNum;
 
   cardDrops.on(({ cards, reason }) => {
     const run = event.effective;
@@ -50,9 +54,7 @@ export const springFortune: Feature = ({ calendar, clock, store, routes, message
   messages.on('logic', C2LS_CollectFortuneActivityInfo, (_, { uid }) => {
     const run = event.effective;
     if (!run) return new InfoAck({ code: InfoAck.AckCode.Fail });
-    const gotStages = stages.flatMap(({ rankLevel }) =>
-      wallet.granted(uid, keyOf(rankLevel), run.id) ? rankLevel : [],
-    );
+    const gotStages = stages.filter((stage) => hasHad(uid, stage, run)).map(({ rankLevel }) => rankLevel);
     return new InfoAck({ code: InfoAck.AckCode.Success, gotStages });
   });
 
@@ -62,7 +64,8 @@ export const springFortune: Feature = ({ calendar, clock, store, routes, message
     const run = event.effective;
     const wanted = stages.find(({ rankLevel }) => rankLevel === stage);
     if (!run || !wanted || countOf(run) < wanted.cardNum) return new ClaimAck({ code: Fail });
+    if (hasHad(uid, wanted, run)) return new ClaimAck({ code: AlreadyGot });
     const items = wallet.grantOnce(uid, keyOf(stage), wallet.drop(wanted.dropId), run.id);
-    return new ClaimAck(items ? { code: Success, items } : { code: AlreadyGot });
+    return new ClaimAck({ code: Success, items });
   });
 };

@@ -6,7 +6,7 @@ import {
   SS2C_FullServerCollectFortuneTotalCount_Ack as CountAck,
   LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
 } from '#messages/seasonal-fortune';
-import { timeOf } from '../../frame/days';
+import { DAY, timeOf } from '../../frame/days';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 
 const { Success, Fail, AlreadyGot } = ClaimAck.AckCode;
@@ -44,4 +44,12 @@ test('drawn cards reach a stage, whatever the client says; it opens once, over a
 
   const next = await atNoon(66, data);
   expect([await next.count(), await next.claimed(), await next.claims(1)]).toEqual([3750, [], Success]);
+});
+
+test('a newcomer finds no row of chests, but opens those that are reached from now on', async () => {
+  const { server, claims, claimed } = await atNoon(13, testFolder());
+  expect([await claimed(), await claims(3)]).toEqual([[1, 2], Fail]);
+  expect(await claims(2)).toBe(AlreadyGot);
+  server.clock.advance(DAY);
+  expect([await claims(3), await claimed()]).toEqual([Success, [1, 2, 3]]);
 });
