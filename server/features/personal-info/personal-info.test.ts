@@ -37,9 +37,9 @@ test('a day counts as one win, however often it is won', async () => {
   const { uid } = player;
   for (const won of [false, true, true]) server.gameEnded.tell({ uid, kind: 'daily', won });
   server.clock.advance(DAY);
-  for (const kind of ['daily', 'topic'] as const) server.gameEnded.tell({ uid, kind, won: true });
+  for (const kind of ['daily', 'topic', 'theme', 'zodiac'] as const) server.gameEnded.tell({ uid, kind, won: true });
   expect(await cardOf(player)).toMatchObject({ win_count: 2 });
-  expect(server.cards.of(uid)).toMatchObject({ topicCount: 1, lastSeen: server.clock.seconds });
+  expect(server.cards.of(uid)).toMatchObject({ topicCount: 3, lastSeen: server.clock.seconds });
 });
 
 test('the gender is set once, also against what an app tells later', async () => {

@@ -6,7 +6,10 @@ type Count = 'winCount' | 'topicCount' | 'mahjongWins' | 'worldWins';
 
 const counts: Partial<Record<GameKind, Count>> = {
   daily: 'winCount',
+  // Cards speak of all games that come with an activity.
   topic: 'topicCount',
+  theme: 'topicCount',
+  zodiac: 'topicCount',
   mahjong: 'mahjongWins',
   world: 'worldWins',
 };
