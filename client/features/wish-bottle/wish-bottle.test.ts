@@ -9,6 +9,7 @@ import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { HOUR } from '../../../server/frame/days';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { DialogWishingBottleList } from './list/dialog-wishing-bottle-list';
 import { DialogWishingBottlePaper } from './paper/dialog-wishing-bottle-paper';
@@ -208,17 +209,20 @@ test("strangers' bottles can't be read, the hundredth cast is the last, and no b
   expect(toasts).toEqual(['拉取详情失败，请稍后重试', '今日捞取次数已用完', '今日次数已用完']);
 });
 
-test('when the run ends at the sea, each refusal is told and leaves a way on', async () => {
+test('when the run ends at the sea, each refusal leaves a way on, and an hour later the sea closes', async () => {
   await sleeps(24);
   await taps('许愿瓶', '俺的瓶子', '查看');
   const run = ActivityDataMgr.instance.getActivityStatus(WishingBottleManager.ActivityType)!;
-  server.clock.set({ time: run.endTime * 1000 + 1000, stopped: true });
+  await sleeps((run.endTime + 1) / 3600 - server.clock.now / HOUR);
   await until(() => bottles.inConnected);
   await taps('like');
   await comments('还来得及吗');
   expect(paper().commentInput.myString).toBe('还来得及吗');
   await taps('close-input', 'writing/close', 'delete', '确定删除', '取消', 'panel/close', '捞一个', '许个愿');
   await wishes('还来得及吗');
-  await taps('取消', 'dialog-wishing-bottle/back', 'menu');
+  await taps('取消', '俺的瓶子', '查看');
   expect(toasts).toEqual(['点赞失败，请稍后重试', ...Array(4).fill('活动未开启')]);
+  await sleeps(1);
+  await pass(3);
+  await taps('menu');
 });

@@ -30,6 +30,8 @@ export const wishBottle: Feature = (ground) => {
     from: 11,
     every: 14,
     effective: 10,
+    // An hour in which those who are still at the sea can read.
+    settle: 1 / 24,
   });
   const channel = ground.chat.open(EChatChannelT.WishBottle);
   const sea = new Sea(ground);
