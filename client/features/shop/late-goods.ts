@@ -2,7 +2,7 @@ import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { BlockKeeper, GuildKeeper, type Reward } from '#ui/reward/keepers';
+import { BlockKeeper, CardKeeper, GuildKeeper, type Reward } from '#ui/reward/keepers';
 import { Pay } from '../pay/pay.api';
 
 /** Shows goods that nobody waited for. The server has booked them, so the counts are asked for, not added to. */
@@ -18,4 +18,6 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   const isChestShown = isKnown && items.unshownChests <= 0;
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
   await items.receiveReward(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true, add: false });
+  // Their bags may have counted cards that were listed long ago.
+  await use(CardKeeper)?.reqCardModuleInfo();
 }

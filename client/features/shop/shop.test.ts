@@ -119,6 +119,16 @@ test('diamonds that an app delivers are counted once, with their bonus', async (
   expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
 });
 
+test('diamonds fly on when the store is closed under them', async () => {
+  await open(store);
+  await taps('18元');
+  await taps('item-new-pop/confirm');
+  await until(() => expect(isSeen('crowd/picture')).toBe(true));
+  PopManagerNew.instance.close(store);
+  await until(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
+  has(Diamond, 198);
+});
+
 test('the cheapest diamonds are sold once, and nothing is while payment is closed', async () => {
   await open(store);
   PayState.instance.canPay = false;

@@ -4,7 +4,7 @@ import { ActivityMask } from '#live/activity-mask';
 import { EActivityType } from '#messages/activity';
 import * as wire from '#messages/card';
 import { type AckClass, type AskOptions, ask } from '#net/ask';
-import { dataOf } from '#net/asking';
+import { dataOf, Overtaking } from '#net/asking';
 import { post } from '#net/server';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -37,6 +37,7 @@ export class CardRequests extends OwnedCards {
   activityId = 0;
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
+  private readonly lists = new Overtaking();
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
@@ -148,11 +149,12 @@ export class CardRequests extends OwnedCards {
   /** Asks for the collection without telling the views. */
   protected async fetchModuleInfo(): Promise<CardModuleInfo | undefined> {
     const Ack = wire.LS2C_GetCardModuleInfoAck;
+    const isNewest = this.lists.ask();
     const [{ ack, reply }] = await Promise.all([
       askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack),
       this.loadCfg(),
     ]);
-    if (ack) this.keep(ack);
+    if (ack && isNewest()) this.keep(ack);
     return reply;
   }
 

@@ -7,6 +7,7 @@ import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { holdStars } from '../../../../server/features/card/prepared';
+import { supplementOrder } from '../../shop/late-goods';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
 import { cooldownText } from '../star-box/card-star-box';
@@ -165,3 +166,14 @@ test.each([
   [125, '2分5秒后可再次兑换'],
   [45, '0分45秒后可再次兑换'],
 ])('%i seconds of waiting read %s', (seconds, words) => expect(cooldownText(seconds)).toBe(words));
+
+test('cards of a parcel that comes long after they were listed count once', async () => {
+  await holds(game, [apple]);
+  server.wallet.grant(uid, [{ id: pear, type: ItemType.Card }]);
+  await cards.reqCardModuleInfo();
+  await pass(61);
+  const ends = supplementOrder([card(pear)]);
+  await taps('确定');
+  await ends;
+  expectSameCards();
+});

@@ -1,5 +1,5 @@
 import { ResConfig } from '#core/res-config';
-import { Node, prefab } from '#engine';
+import { assets, Node, prefab, Sprite } from '#engine';
 import { ItemId } from '#schema/items';
 import { UiButton } from '#ui/dialog';
 import { uiItem } from '#ui/item/item-views';
@@ -34,7 +34,18 @@ function purse(parent: Node, itemId: ItemId, coinPath: string, x: number, flying
     root,
     coinPath,
     label: item.countLabel,
-    itemPrefab: flying ? (crowd) => picture(crowd, flying).node : undefined,
+    itemPrefab: flying ? flyer(flying) : undefined,
+  };
+}
+
+/** What flies goes on when the shop is closed, and so holds its picture itself. */
+function flyer(path: string) {
+  const shown = assets.picture(path);
+  return (crowd: Node): Node => {
+    const { width, height } = shown;
+    const node = crowd.addChild(new Node({ name: 'picture', width, height }));
+    node.add(Sprite, { autoSize: false, picture: shown.addRef() }).whenGone(() => shown.decRef());
+    return node;
   };
 }
 
