@@ -36,24 +36,14 @@ const latin = `${LATIN}ÀÂÄÇÈÉÊÎÔÖÙÛÜßàáâãäçèéêëíîïó�
 /** Builds what changed since the last time. */
 async function build(): Promise<void> {
   await mkdir(out, { recursive: true });
-  const memory = await Memory.ofContent();
+  const memory = await Memory.open(out, join(here, '../build/content-memory.json'));
   const tools = await readTools();
   const bundle = new Bundle();
-  const found = await Promise.all(
+  const sources = await Promise.all(
     (await findSources()).map(async (file) => {
       // Without the place of the work tree, so that a new one can begin with what another has built.
-      return { file, code: tools + (await codeOf(join(here, file))).replaceAll(join(here, '..'), '') };
-    }),
-  );
-  const news = found.filter(({ file, code }) => !memory.knows(file, code)).map(({ file }) => file);
-  // Helpers take a while to start.
-  const ofHelpers =
-    news.length < 20 ? null : await (await import('./build/helpers')).buildByHelpers(news, tools, memory);
-  const sources = await Promise.all(
-    found.map(async ({ file, code }) => {
+      const code = tools + (await codeOf(join(here, file))).replaceAll(join(here, '..'), '');
       const built = await memory.recall(file, code, async () => {
-        const done = ofHelpers?.get(file);
-        if (done) return done;
         // What draws and plays takes a while to load, and mostly nothing has changed.
         const { buildSource } = await import('./build/source');
         return buildSource(file, memory, tools).catch((error) => blame(file, error));

@@ -3,8 +3,6 @@ import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 
-const built = join(import.meta.dirname, '../../build');
-
 const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
 
 /** The names of built files in a text. */
@@ -15,7 +13,7 @@ const isWhole = (result: unknown, here: ReadonlySet<string>): boolean =>
 
 /** Knows what earlier builds made of which input, so that nothing is made twice. */
 export class Memory {
-  readonly learnt: Record<string, unknown> = {};
+  private readonly learnt: Record<string, unknown> = {};
 
   private constructor(
     private readonly folder: string,
@@ -29,21 +27,10 @@ export class Memory {
     return new Memory(folder, file, await read(file), new Set(await readdir(folder)));
   }
 
-  /** That of the game's content. */
-  static ofContent(): Promise<Memory> {
-    return Memory.open(join(built, 'content'), join(built, 'content-memory.json'));
-  }
-
-  /** Whether an earlier build has made this. */
-  knows(name: string, input: string): boolean {
-    const key = `${name} ${hash(input)}`;
-    return key in this.known && isWhole(this.known[key], this.here);
-  }
-
   /** What `make` gave for this input once, or gives now. It must be plain records. */
   async recall<Result>(name: string, input: string, make: () => Promise<Result>): Promise<Result> {
     const key = `${name} ${hash(input)}`;
-    if (this.knows(name, input)) return this.known[key] as Result;
+    if (key in this.known && isWhole(this.known[key], this.here)) return this.known[key] as Result;
     if (!(key in this.learnt)) this.learnt[key] = await make();
     return this.learnt[key] as Result;
   }
