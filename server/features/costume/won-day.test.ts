@@ -14,9 +14,9 @@ test('day after day brings each ordinary costume once, and then coins by mail', 
     won.push(reply.skin_id as number);
     server.clock.set({ time: server.clock.now + DAY, stopped: true });
   }
-  // Of 450, twenty are there from the start; 128 others take sides in topics, and five have ways of their own.
-  expect([won.length, new Set(won).size]).toEqual([297, 297]);
-  expect(won.filter((id) => id > 326 || [23, 24, 39, 40, 52, 235, 317, 318, 319].includes(id))).toEqual([]);
+  // Of 450, twenty are there from the start; 128 others take sides in topics, and two have ways of their own.
+  expect([won.length, new Set(won).size]).toEqual([300, 300]);
+  expect(won.filter((id) => id > 326 || [23, 24, 39, 40, 52, 235].includes(id))).toEqual([]);
 
   expect(reply.is_advance).toBe(true);
   expect(win().is_advance).toBeUndefined();
