@@ -49,3 +49,13 @@ test('a win needs a start, pays and counts once, and the next start is no repeat
   starts.start(uid, {});
   expect(purse()).toBe(0);
 });
+
+test('who has all blocks gains no coins by winning', async () => {
+  const { server, starts, uid, purse } = await playerWith(200);
+  for (const block of server.blocks.lacking(uid)) server.blocks.add(uid, block);
+  for (let game = 0; game < 2; game++) {
+    expect(starts.start(uid, {})).toBe(true);
+    expect(starts.win(uid, 'zandor')).toMatchObject([{ ItemId: ItemId.PlanetCoin, ItemCount: 200 }]);
+  }
+  expect(purse()).toBe(200);
+});

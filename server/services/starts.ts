@@ -76,12 +76,16 @@ export class Starts<Data = null, Result = Item[]> {
     return result;
   }
 
-  /** The same for a win by the client's word. It pays a block that the player lacks, or 500 coins, and the day's cards. */
+  /**
+   * The same for a win by the client's word. It pays the day's cards, and a block that the player lacks. Who has them
+   * all gets the price of a start: the 500 coins of an exchange card would make money of endless games.
+   */
   win(this: Starts<Data, Item[]>, uid: string, kind: GameKind, count?: () => void): Item[] | undefined {
-    const { wallet, gameEnded, cardDrops } = this.ground;
+    const { wallet, blocks, gameEnded, cardDrops } = this.ground;
     const items = this.end(uid, () => {
       count?.();
-      const prize = [...cardDrops.forWin(uid, kind), ...wallet.grant(uid, [lackingBlocks(1)], kind)];
+      const gift = blocks.lacking(uid).length > 0 ? lackingBlocks(1) : coins(START_PRICE);
+      const prize = [...cardDrops.forWin(uid, kind), ...wallet.grant(uid, [gift], kind)];
       gameEnded.tell({ uid, kind, won: true });
       return prize;
     });
