@@ -116,6 +116,24 @@ test('a give or a claim that is answered after the next look at the collection c
   expect(cards.isNewCard(apple + 1)).toBe(true);
 });
 
+test('a look at the collection that is answered after a give or a claim takes neither back', async () => {
+  await holds(game, [apple, apple, apple]);
+  const friend = penFriend(server, uid, { habits: { sendsCards: false } });
+  isSent(game, apple + 1);
+  const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
+  for (const [ask, count] of [
+    [() => cards.reqSendGift(apple, friend.card.fid), 2],
+    [() => cards.reqReceiveGift(giftId, apple + 1), 3],
+  ] as const) {
+    const arrives = answersLate(game);
+    void cards.reqCardModuleInfo();
+    await answers();
+    await ask();
+    await arrives();
+    expectCards(count);
+  }
+});
+
 test('a claim while the server is down can be made after its restart', async () => {
   await holds(game, []);
   isSent(game, apple);

@@ -38,6 +38,8 @@ export class CardRequests extends OwnedCards {
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
   private readonly lists = new Overtaking();
+  /** Counts the cards that were given and received: a list that was asked for before one of them may lack it. */
+  private gifts = 0;
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
@@ -90,6 +92,7 @@ export class CardRequests extends OwnedCards {
       void this.fetchModuleInfo();
     }
     if (!ack) return;
+    this.gifts++;
     this.addCard(cardId);
     this.reportSlot(13, cardId);
     reportTACommon('card_get_gift', { desc: 'succ', action: cardId });
@@ -150,16 +153,19 @@ export class CardRequests extends OwnedCards {
   protected async fetchModuleInfo(): Promise<CardModuleInfo | undefined> {
     const Ack = wire.LS2C_GetCardModuleInfoAck;
     const isNewest = this.lists.ask();
+    const { gifts } = this;
     const [{ ack, reply }] = await Promise.all([
       askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack),
       this.loadCfg(),
     ]);
+    if (ack && gifts !== this.gifts) return this.fetchModuleInfo();
     if (ack && isNewest()) this.keep(ack);
     return reply;
   }
 
   /** `before` is the collection as it was kept when the give left. One that came since may lack the copy already. */
   protected countGive(cardId: number, before: CardModuleInfo | undefined): void {
+    this.gifts++;
     if (!before || before !== this.cardModuleInfo) return void this.fetchModuleInfo();
     this.deleteCard(cardId);
     before.sentCount++;
