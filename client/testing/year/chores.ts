@@ -3,6 +3,8 @@ import { getUserData } from '#core/save/save';
 import { answers } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { C2FS_HandleApply } from '#messages/friend';
+import { ItemId } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { holdGift } from '../../../server/features/world/rigging';
 import { CardDataMgr } from '../../features/card/manager/card-data-mgr';
 import { FriendDataMgr, FriendRecommendFriendsEvent } from '../../features/friends/friend-data-mgr';
@@ -10,6 +12,7 @@ import { MailDataManager } from '../../features/mail/mail-data-manager';
 import { isPending } from '../../features/mail/mail-state';
 import { RaceCarDataMgr } from '../../features/race-car/race-car-data-mgr';
 import { ReturnDataManager } from '../../features/returning/return-data-manager';
+import { planetShopItemExchangeType } from '../../features/shop/shop.api';
 import { ShopDataManager } from '../../features/shop/shop-data-manager';
 import { WishingBottleManager } from '../../features/wish-bottle/wishing-bottle-manager';
 import { entersWorld } from '../../features/world/testing';
@@ -18,6 +21,8 @@ import { festivals } from './festivals';
 import { guildLife } from './guild-life';
 import { playsBoard } from './plays';
 import { waits } from './time';
+
+const items = ItemDataManager.instance;
 
 /** What is there in most weeks, and all else. The mail comes last: it brings what was left elsewhere. */
 export const chores: Chores = {
@@ -119,9 +124,14 @@ export const chores: Chores = {
       await shop.reqGetClaimCoinInfo();
       if (shop.claimCoinInfo?.canFreeGet) await shop.claims.free(() => {});
       await shop.reqGetExchangeShopInfo();
-      const wares = shop.exchangeShopInfo?.items ?? [];
-      const ware = wares[day % wares.length];
-      if (ware) await claimsInView(() => shop.exchangeShop(ware));
+      const purses = {
+        [planetShopItemExchangeType.DiamondTo]: ItemId.Diamond,
+        [planetShopItemExchangeType.PlanetCoinTo]: ItemId.PlanetCoin,
+      };
+      const wares = shop.exchangeShopInfo!.items.filter(
+        ({ exchangeType, itemNum }) => itemNum <= items.getItemCount(purses[exchangeType as keyof typeof purses]),
+      );
+      if (wares.length > 0) await claimsInView(() => shop.exchangeShop(wares[day % wares.length]!));
     },
   },
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
 import { answers } from '#engine/testing';
 import { playing } from '#testing';
-import { DAY } from '../../../server/frame/days';
+import { timeOf } from '../../../server/frame/days';
 import { differencesIn } from '../goods';
 import { chores } from './chores';
 import { clearsScreen, waits } from './time';
@@ -49,9 +49,12 @@ async function does(day: number, what: string, act: () => Promise<unknown>): Pro
   differencesIn(game).forEach(note);
 }
 
-async function passesNight(): Promise<void> {
-  game.machine.time += DAY;
-  game.server.clock.advance(DAY);
+/** Lets time pass until ten on the next day. */
+function passesNight(): void {
+  const { clock } = game.server;
+  const time = timeOf(clock.dayNumber + 1 + 10 / 24) - clock.now;
+  game.machine.time += time;
+  clock.advance(time);
 }
 
 test(`lives for ${DAYS} days`, { timeout: 3_600_000 }, async () => {
@@ -59,7 +62,7 @@ test(`lives for ${DAYS} days`, { timeout: 3_600_000 }, async () => {
     const begun = performance.now();
     await does(day, 'the morning', async () => {
       await waits(10);
-      await clearsScreen(20);
+      await clearsScreen(2);
       await game.backToHall();
       await waits(3);
     });
@@ -70,7 +73,7 @@ test(`lives for ${DAYS} days`, { timeout: 3_600_000 }, async () => {
       console.log(`day ${day}: ${Math.round(performance.now() - begun)} ms, ${size.toFixed(1)} MB`);
     }
     const away = absences[day] ?? 1;
-    for (let night = 0; night < away; night++) await passesNight();
+    for (let night = 0; night < away; night++) passesNight();
     day += away - 1;
     if (isRestart(day)) await game.server.restart();
   }

@@ -32,7 +32,7 @@ export interface Kept {
 export interface Shelf {
   my: Kept[];
   get: Kept[];
-  /** All that they ever fished. */
+  /** What they have fished and could meet again. */
   met: string[];
 }
 
@@ -41,7 +41,9 @@ export const wishes = phrases('bottle-wishes');
 export const comments = phrases('bottle-comments');
 
 export const MOST_COMMENTS = 200;
-const AFLOAT = 300;
+/** As many as a player may fish: the sea never runs dry. */
+const THROWN_A_DAY = 100;
+const DAYS_AFLOAT = 10;
 const LONGEST_LIST = 100;
 
 export const isFull = ({ words }: Bottle): boolean => words.length > MOST_COMMENTS;
@@ -92,8 +94,9 @@ export class Sea {
 
   /** Every second cast goes for the bottles of real players, which are few. */
   fish(uid: string): Bottle | undefined {
-    const met = new Set(this.shelfOf(uid).met);
-    const dice = new Dice('bottle', uid, met.size);
+    this.sink();
+    const met = new Set(this.shelfOf(uid).met.filter((id) => this.isAfloat(id)));
+    const dice = new Dice('bottle', uid, this.ground.clock.day, met.size);
     const isFree = (bottle: Bottle) => !met.has(bottle.id) && bottle.words[0].uid !== uid && !isFull(bottle);
     const thrown = [...this.bottles.entries()].flatMap(([id, bottle]) =>
       id[0] !== 'r' && isFree(bottle) ? bottle : [],
@@ -102,7 +105,7 @@ export class Sea {
       (thrown.length === 0 || met.size % 2 === 1 ? this.drifting(dice, isFree) : undefined) ?? dice.pick(thrown);
     if (!bottle) return undefined;
     this.keep(uid, 'get', bottle);
-    this.changeShelf(uid, (shelf) => shelf.met.push(bottle.id));
+    this.changeShelf(uid, (shelf) => Object.assign(shelf, { met: [...met, bottle.id] }));
     return bottle;
   }
 
@@ -138,19 +141,37 @@ export class Sea {
   private drifting(dice: Dice, isFree: (bottle: Bottle) => boolean): Bottle | undefined {
     const { residents } = this.ground.town;
     if (residents.length === 0) return undefined;
-    const first = dice.between(0, AFLOAT - 1);
-    for (let step = 0; step < AFLOAT; step++) {
-      const number = (first + step) % AFLOAT;
+    const afloat = THROWN_A_DAY * DAYS_AFLOAT;
+    const first = dice.between(0, afloat - 1);
+    for (let step = 0; step < afloat; step++) {
+      const number = this.oldest + ((first + step) % afloat);
       const bottle = this.get(`r${number}`) ?? this.ofResident(number, residents);
       if (isFree(bottle)) return bottle;
     }
     return undefined;
   }
 
+  /** The number of the first resident's bottle that floats today. */
+  private get oldest(): number {
+    return (this.ground.clock.dayNumber - DAYS_AFLOAT) * THROWN_A_DAY;
+  }
+
+  private isAfloat(id: string): boolean {
+    return id[0] === 'r' ? Number(id.slice(1)) >= this.oldest : this.get(id) !== undefined;
+  }
+
+  /** Forgets the residents' bottles that float no more, and stand on nobody's list. */
+  private sink(): void {
+    const sunk = [...this.bottles.entries()].flatMap(([id]) => (this.isAfloat(id) ? [] : id));
+    if (sunk.length === 0) return;
+    const kept = new Set([...this.shelves.entries()].flatMap(([, { my, get }]) => [...my, ...get].map(({ id }) => id)));
+    for (const id of sunk) if (!kept.has(id)) this.bottles.delete(id);
+  }
+
   private ofResident(number: number, residents: readonly { uid: string }[]): Bottle {
     const dice = new Dice('resident bottle', number);
     const say = (content: string): Words => ({ uid: dice.pick(residents).uid, content });
-    const wish = say(wishes[number % wishes.length]!);
+    const wish = say(wishes[Math.abs(number) % wishes.length]!);
     const count = this.ground.town.habit(wish.uid, 'bottleComments', number, (luck) =>
       luck.chance(1 / 6) ? luck.between(25, 60) : luck.between(0, 8),
     );
@@ -158,7 +179,7 @@ export class Sea {
     const said = Array.from({ length: count }, (_, at) => say(comments[(firstLine + at * 7) % comments.length]!));
     return {
       id: `r${number}`,
-      time: Math.floor((timeOf(this.ground.clock.dayNumber) - dice.fraction() * 9 * DAY) / 1000),
+      time: Math.floor((timeOf(Math.floor(number / THROWN_A_DAY)) + dice.fraction() * DAY) / 1000),
       words: [wish, ...said],
       likes: count * 2 + dice.between(0, 9),
       likedBy: [],
@@ -168,7 +189,10 @@ export class Sea {
   private keep(uid: string, list: 'my' | 'get', bottle: Bottle): void {
     this.save(bottle);
     this.changeShelf(uid, (shelf) => {
-      shelf[list] = [seen(bottle), ...shelf[list]].slice(0, LONGEST_LIST);
+      const all = [seen(bottle), ...shelf[list]];
+      shelf[list] = all.slice(0, LONGEST_LIST);
+      // One's own bottle sinks with its place on the list.
+      if (list === 'my') for (const { id } of all.slice(LONGEST_LIST)) this.bottles.delete(id);
     });
   }
 

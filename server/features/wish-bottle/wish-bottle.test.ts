@@ -99,6 +99,19 @@ test('between two runs nothing changes a bottle, and the next run finds it afloa
   expect(await (await enter(server, 'bob')).fishes()).toBe('Success');
 });
 
+test('a player who fishes all day finds a new bottle each time, and what has sunk is forgotten', async () => {
+  const server = await testServer({ activities: ['wish-bottle'] });
+  for (let day = 0; day < 4; day++) {
+    const ann = await enter(server, 'ann');
+    for (let cast = 0; cast < 100; cast++) expect(await ann.fishes(), `day ${day}, cast ${cast}`).toBe('Success');
+    server.clock.advance(DAY);
+  }
+  server.clock.advance(12 * DAY);
+  expect(await (await enter(server, 'ann')).fishes()).toBe('Success');
+  // Those on the player's list.
+  expect(server.store.table('bottles').size).toBe(101);
+});
+
 test('of 500 first comments 100 win: 90 coins, 8 a card, one a costume and one a block', () => {
   const prizes = Array.from({ length: 50_000 }, (_, draw) => drawPrize(new Dice('prize', draw))).flat();
   const { PlanetCoin, AnyCard, LimitSkinCard, LimitBlockCard } = ItemId;
