@@ -145,6 +145,8 @@ export const chores: Chores = {
       for (const mail of mails.mailList.filter(isPending))
         if (mail.attachments.length > 0) await mails.extractedAward(mail.mailId);
         else await mails.readMail(mail.mailId);
+      const left = mails.mailList.filter(isPending).length;
+      if (left > 0) throw new Error(`${left} mails can't be claimed`);
     },
   },
 };
