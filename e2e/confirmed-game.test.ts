@@ -1,10 +1,10 @@
 import { expect } from 'vitest';
 import { adventure, fillingWay, refereeOf } from '../server/features/match/confirmed/testing';
 import { DayLevels, readMap } from '../server/services/day-levels';
-import { begins, celebrates, countsOf, givesUp, isBack, PLAIN, reachesLevelTwo, uses } from './daily-game';
+import { begins, celebrates, countsOf, givesUp, isBack, reachesLevelTwo, uses } from './daily-game';
 import { journey, type Player } from './journey';
 
-const confirmed = { clock: PLAIN, with: ['confirmed'] };
+const confirmed = { with: ['confirmed'] };
 
 /** Any way wins the first level: this one goes from the top down. */
 async function clearsLevelOne(player: Player): Promise<void> {

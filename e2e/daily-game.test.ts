@@ -14,7 +14,6 @@ import {
   gameOf,
   givesUp,
   isBack,
-  PLAIN,
   reachesLevelTwo,
   uses,
   wins,
@@ -88,34 +87,30 @@ journey(
   { clock: GOLDEN },
 );
 
-journey(
-  'a player gives up, refuses to go on, begins anew, and goes on in vain',
-  async (player) => {
-    await begins(player);
-    await givesUp(player);
-    const traces = await isBack(player);
+journey('a player gives up, refuses to go on, begins anew, and goes on in vain', async (player) => {
+  await begins(player);
+  await givesUp(player);
+  const traces = await isBack(player);
 
-    await player.taps('begin');
-    await reachesLevelTwo(player);
-    await fails(player);
-    await player.taps('refuse');
-    await player.taps('重新挑战');
-    expect(countsOf(player)).toEqual({ won: 0, lost: 1 });
+  await player.taps('begin');
+  await reachesLevelTwo(player);
+  await fails(player);
+  await player.taps('refuse');
+  await player.taps('重新挑战');
+  expect(countsOf(player)).toEqual({ won: 0, lost: 1 });
 
-    await reachesLevelTwo(player);
-    await fails(player);
-    await player.taps('claim');
-    const { map, mapSeed } = gameOf(player);
-    const game = new Rules([readMap(map)], mapSeed);
-    fillRow(game, 7);
-    game.rebornGameFunc();
-    await player.takes(fillRow(game, 7));
-    await player.taps('返回咪波群');
-    expect(await isBack(player)).toEqual(traces);
-    expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
-  },
-  { clock: PLAIN },
-);
+  await reachesLevelTwo(player);
+  await fails(player);
+  await player.taps('claim');
+  const { map, mapSeed } = gameOf(player);
+  const game = new Rules([readMap(map)], mapSeed);
+  fillRow(game, 7);
+  game.rebornGameFunc();
+  await player.takes(fillRow(game, 7));
+  await player.taps('返回咪波群');
+  expect(await isBack(player)).toEqual(traces);
+  expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
+});
 
 journey(
   'a win without a network counts once, when the player comes back',
@@ -133,7 +128,7 @@ journey(
     await player.waits(5);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
   },
-  { clock: PLAIN, failures: {} },
+  { failures: {} },
 );
 
 for (const [what, failure] of [
@@ -150,27 +145,23 @@ for (const [what, failure] of [
       await isBack(player);
       expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
     },
-    { clock: PLAIN, failures: { [RESULT]: failure } },
+    { failures: { [RESULT]: failure } },
   );
 }
 
-journey(
-  'midnight ends a game, and the next day has another',
-  async (player) => {
-    // Another day's flocks would wear other costumes.
-    player.server.town.empty();
-    await begins(player);
-    await givesUp(player);
-    const traces = await isBack(player);
-    await player.taps('begin');
-    await player.sees('第 1 关');
-    await player.sleeps(13);
-    await player.sees('dialog-map-update');
-    await player.taps('返回咪波群');
-    expect(await isBack(player)).toEqual(traces);
-    await player.taps('begin');
-    await player.taps('开始!');
-    await player.sees('- 3月5日 -');
-  },
-  { clock: PLAIN },
-);
+journey('midnight ends a game, and the next day has another', async (player) => {
+  // Another day's flocks would wear other costumes.
+  player.server.town.empty();
+  await begins(player);
+  await givesUp(player);
+  const traces = await isBack(player);
+  await player.taps('begin');
+  await player.sees('第 1 关');
+  await player.sleeps(13);
+  await player.sees('dialog-map-update');
+  await player.taps('返回咪波群');
+  expect(await isBack(player)).toEqual(traces);
+  await player.taps('begin');
+  await player.taps('开始!');
+  await player.sees('- 3月5日 -');
+});

@@ -6,9 +6,6 @@ import type { Player } from './player';
 
 /** The steps of the daily game that several journeys take. */
 
-/** A gentle day without special blocks. */
-export const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
-
 /** The last game that was begun, as the server keeps it. */
 export const gameOf = ({ server }: Player): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
 

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { Game as Rules } from '#rules/game';
 import { Solver } from '#rules/solver';
 import { levelOf } from '../server/features/match/dealt/deal';
-import { celebrates, countsOf, gameOf, PLAIN, reachesLevelTwo } from './daily-game';
+import { celebrates, countsOf, gameOf, reachesLevelTwo } from './daily-game';
 import { journey } from './journey';
 
 journey(
@@ -25,5 +25,5 @@ journey(
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
   },
-  { clock: PLAIN, with: ['dealt'] },
+  { with: ['dealt'] },
 );

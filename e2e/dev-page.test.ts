@@ -3,7 +3,6 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import type { LastingServer } from '../server/testing';
 import { serveDevPage } from '../tools/dev-page';
-import { PLAIN } from './daily-game';
 import { travel } from './journey';
 import { Player } from './player';
 
@@ -89,14 +88,10 @@ async function opensTestScenes(player: Player): Promise<void> {
 }
 
 test("the developers' page has its tools, its buttons and its test scenes", { timeout: 480_000 }, () =>
-  travel(
-    { page: '', screen: { viewport: { width: 375, height: 667 } }, open },
-    async (player) => {
-      await player.enters();
-      await usesTools(player);
-      await skipsLevel(player);
-      await opensTestScenes(player);
-    },
-    { clock: PLAIN },
-  ),
+  travel({ page: '', screen: { viewport: { width: 375, height: 667 } }, open }, async (player) => {
+    await player.enters();
+    await usesTools(player);
+    await skipsLevel(player);
+    await opensTestScenes(player);
+  }),
 );

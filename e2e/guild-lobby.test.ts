@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { memberOf } from '../server/services/guilds/guild';
-import { celebrates, PLAIN, wins } from './daily-game';
+import { celebrates, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** The flight is over, and the counter has what the server has. */
@@ -60,5 +60,4 @@ journey(
     await player.sees('main/guild');
     expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
   },
-  { clock: PLAIN },
 );

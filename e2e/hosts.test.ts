@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { talk } from '../server/testing';
 import { type HostName, hostNames } from '../tools/hosts/table';
-import { PLAIN, reachesLevelTwo } from './daily-game';
+import { reachesLevelTwo } from './daily-game';
 import { BY_ADVERTISEMENT, hostJourney } from './sandbox';
 
 /** The login of each host, and how many videos it plays for a prop. */
@@ -54,6 +54,6 @@ for (const [index, host] of hostNames.entries()) {
       await player.looks(`${host}-board`);
       expect(await player.reaches('screen.drawnBy')).toBe('webgl');
     },
-    { clock: PLAIN, features: [talk], phone: { isTall: index % 2 === 1 }, answers: BY_ADVERTISEMENT },
+    { features: [talk], phone: { isTall: index % 2 === 1 }, answers: BY_ADVERTISEMENT },
   );
 }

@@ -8,11 +8,14 @@ import { SharedTime } from './shared-time';
 
 export type { Player };
 
+/** Noon of a gentle day, on which no festival fills the hall and no block is special. */
+const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
+
 /** Files that share a process share its browser, which ends with it. */
 let shared: { browser: Browser; hasCard: boolean } | undefined;
 
 async function browserWith(hasCard: boolean): Promise<Browser> {
-  if (shared?.hasCard !== hasCard) {
+  if (shared?.hasCard !== hasCard || !shared.browser.isConnected()) {
     await shared?.browser.close();
     shared = { hasCard, browser: await openBrowser({ hasCard }) };
   }
@@ -37,8 +40,8 @@ export interface Venue<Someone> {
 }
 
 /**
- * A test whose player opens the game as a stranger, on a server of their own. Errors in a page fail the test, but for
- * those of failing requests when it names `failures`.
+ * A test whose player opens the game as a stranger, on a server of their own and a plain day. Errors in a page fail the
+ * test, but for those of failing requests when it names `failures`.
  */
 export function journey(name: string, play: Play<Player>, options: ServerOptions = {}): void {
   const open = async (page: Page, server: LastingServer): Promise<Player> => {
@@ -53,10 +56,10 @@ export function journey(name: string, play: Play<Player>, options: ServerOptions
 export async function travel<Someone>(
   venue: Venue<Someone>,
   play: Play<Someone>,
-  options: ServerOptions,
+  options: ServerOptions = {},
 ): Promise<void> {
   const browser = await browserWith(venue.hasCard ?? false);
-  const server = await lastingServer({ page: venue.page, ...options });
+  const server = await lastingServer({ page: venue.page, clock: PLAIN, ...options });
   const pages: Page[] = [];
   const time = new SharedTime(server);
   try {

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { celebrates, fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { celebrates, fails, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** Goes from the whole country to the districts of the player's city. */
@@ -47,7 +47,6 @@ journey(
     await player.drags('field', 300, 0);
     await player.sees('浙江榜');
   },
-  { clock: PLAIN },
 );
 
 journey(
@@ -78,5 +77,4 @@ journey(
       expect(await each.isSeen('figures/tomb')).toBe(false);
     }
   },
-  { clock: PLAIN },
 );

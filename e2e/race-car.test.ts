@@ -1,5 +1,4 @@
 import { expect } from 'vitest';
-import { PLAIN } from './daily-game';
 import { journey } from './journey';
 
 journey(
@@ -27,5 +26,5 @@ journey(
     await player.tapsAll('领取奖励');
     await player.sees('x200');
   },
-  { activities: ['race-car'], with: ['race-car-driver'], clock: PLAIN },
+  { activities: ['race-car'], with: ['race-car-driver'] },
 );

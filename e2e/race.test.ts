@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
-import { fails, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { fails, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** A stranger comes past the kart's welcome, and loses. */
@@ -58,5 +58,5 @@ journey(
     await player.sees('开始竞赛');
     expect(server.wallet.count(uid, ItemId.AdCard)).toBe(2);
   },
-  { activities: ['race', 'sprint', 'race-car'], clock: PLAIN, failures: {} },
+  { activities: ['race', 'sprint', 'race-car'], failures: {} },
 );

@@ -1,7 +1,6 @@
 import { expect } from 'vitest';
 import { ItemId } from '../schema/items';
 import { rigRally } from '../server/features/rally/rigging';
-import { PLAIN } from './daily-game';
 import { journey, type Player } from './journey';
 
 const TIPS = [
@@ -90,5 +89,5 @@ journey(
     await player.sees('30');
     expect(rig.scoreOf(uid)).toBe(30);
   },
-  { with: ['rally-newcomer'], clock: PLAIN },
+  { with: ['rally-newcomer'] },
 );

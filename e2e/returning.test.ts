@@ -3,7 +3,7 @@ import { EDrawMapType } from '#messages/activity';
 import { planWin } from '#rules/testing';
 import { boardsOf, drawsLevel, lotteryOf } from '../server/features/returning/testing';
 import { readMap } from '../server/services/day-levels';
-import { fails, gameOf, PLAIN } from './daily-game';
+import { fails, gameOf } from './daily-game';
 import { journey, type Player } from './journey';
 
 async function reachesSecondBoard(player: Player): Promise<void> {
@@ -53,5 +53,5 @@ journey(
     expect(lotteryOf(server, uid)).toMatchObject({ left: 1, won: [5] });
     expect(server.costumes.of(uid).owned).toHaveLength(22);
   },
-  { clock: PLAIN, activities: ['returning-rocket'] },
+  { activities: ['returning-rocket'] },
 );

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { cutsFor, penOf } from '../server/features/shearing/testing';
-import { PLAIN, wins } from './daily-game';
+import { wins } from './daily-game';
 import { journey } from './journey';
 
 journey(
@@ -30,5 +30,5 @@ journey(
     await player.tapsAll('剪刀礼包', '6元');
     await expect.poll(() => server.wallet.count(uid, ItemId.Scissors)).toBe(30);
   },
-  { activities: ['shearing', 'cards'], clock: PLAIN },
+  { activities: ['shearing', 'cards'] },
 );

@@ -1,7 +1,6 @@
 import { expect } from 'vitest';
 import { coins } from '../server/services/gifts';
 import { putInGuild } from '../server/services/guilds/prepared';
-import { PLAIN } from './daily-game';
 import { hostJourney } from './sandbox';
 
 hostJourney(
@@ -34,5 +33,4 @@ hostJourney(
     await player.waits(2);
     expect(await player.isSeen('mibo-move')).toBe(false);
   },
-  { clock: PLAIN },
 );

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { readTable } from '../server/frame/tables';
-import { celebrates, PLAIN, wins } from './daily-game';
+import { celebrates, wins } from './daily-game';
 import { journey } from './journey';
 
 journey(
@@ -57,5 +57,4 @@ journey(
     await player.sees('已收藏');
     await player.sees('在话题战 <color=#FF0000>书生vs武生</color> 中，通关后获得。');
   },
-  { clock: PLAIN },
 );

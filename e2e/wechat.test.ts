@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { silence } from '#host/testing/fake-app';
-import { celebrates, countsOf, PLAIN, reachesLevelTwo, wins } from './daily-game';
+import { celebrates, countsOf, reachesLevelTwo, wins } from './daily-game';
 import { BY_ADVERTISEMENT, type HostPlayer, hostJourney } from './sandbox';
 
 const PROP_COUNT = 'props/row/icon-button/red-dot';
@@ -58,7 +58,6 @@ hostJourney(
     expect(first).not.toEqual([]);
     expect((await downloads(player)).filter((url) => first.includes(url))).toEqual([]);
   },
-  { clock: PLAIN },
 );
 
 hostJourney(
@@ -78,7 +77,7 @@ hostJourney(
     await player.looks('old-phone');
     expect([await player.reaches('screen.drawnBy'), await player.reaches('folder')]).toEqual(['2d', []]);
   },
-  { clock: PLAIN, phone: { quota: 0, lacksStencil: true, hasSlowPromises: true }, answers: BY_ADVERTISEMENT },
+  { phone: { quota: 0, lacksStencil: true, hasSlowPromises: true }, answers: BY_ADVERTISEMENT },
 );
 
 hostJourney(
@@ -107,7 +106,7 @@ hostJourney(
     expect(await player.reaches('folder')).not.toContain(OLD);
     await player.looks('mended');
   },
-  { clock: PLAIN, failures: {} },
+  { failures: {} },
 );
 
 hostJourney(

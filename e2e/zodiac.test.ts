@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { planWin } from '#rules/testing';
 import { ItemId } from '#schema/items';
 import { readMap } from '../server/services/day-levels';
-import { celebrates, gameOf, PLAIN } from './daily-game';
+import { celebrates, gameOf } from './daily-game';
 import { journey, type Player } from './journey';
 
 /** Picks the camp beside the recommended one, or that one, and clears its level. */
@@ -47,5 +47,5 @@ journey(
       await player.sees('今日生肖关卡通关排行');
     }
   },
-  { clock: PLAIN, activities: ['zodiac'] },
+  { activities: ['zodiac'] },
 );
