@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, events, type Node, Prefab } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
+import { NetStatus } from '#net/socket/net-consts';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import {
@@ -17,7 +18,7 @@ import { PlanetUtil } from '../planet-util';
 
 const guild = PlanetDataMgr.instance;
 
-/** Seconds that a snapshot may take after the login. */
+/** Seconds that the login may take on a new connection, and then the snapshot. */
 const PATIENCE = 10;
 
 /** The games that are played inside the scene, with the coins that a player must have. */
@@ -47,12 +48,14 @@ export class PlanetMgr extends Component {
   protected override onEnable(): void {
     // After a board game the scene wakes only to be destroyed: it must not connect for that.
     this.scheduleOnce(this.connect);
+    guild.addNetStatusChangeCb(this.onNetStatus);
     PlanetUtil.init();
     PlanetReqEntryGameEvent.on(this.enterGame, this);
     PlanetQuitGameEvent.on(this.quitGame, this);
   }
 
   protected override onDisable(): void {
+    guild.removeNetStatusChangeCb(this.onNetStatus);
     PlanetReqEntryGameEvent.off(this.enterGame, this);
     PlanetQuitGameEvent.off(this.quitGame, this);
     PlanetUtil.exit();
@@ -63,6 +66,10 @@ export class PlanetMgr extends Component {
     if (guild.isNetConnected()) this.awaitSnapshot();
     void guild.initNetFromPlanet();
   }
+
+  private readonly onNetStatus = (status: NetStatus): void => {
+    if (status === NetStatus.Connected) this.awaitSnapshot();
+  };
 
   private awaitSnapshot(): void {
     this.unschedule(this.giveUp);

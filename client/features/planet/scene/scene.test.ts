@@ -196,6 +196,15 @@ test('without a snapshot the player is back in the hall ten seconds after the lo
   expect([toasts, server.sockets.of('planet')]).toEqual([['获取星球状态失败'], []]);
 });
 
+test('nor does a login without an answer keep the player in an empty garden', async () => {
+  joinsGuild(game);
+  server.failures.set({ [ROUTE]: { socket: 'drop', times: 1 } });
+  await taps('main/guild');
+  await until(() => expect(toasts).toEqual(['获取星球状态失败']));
+  await sees('main/guild');
+  expect(server.sockets.of('planet')).toEqual([]);
+});
+
 test('a game takes the place of the lobby when it is open and the player can pay; the connection stays', async () => {
   const { Zandor, Mahjong } = PlanetGameType;
   joinsGuild(game);
