@@ -1,7 +1,11 @@
 import { times, twinkles, wash } from '../backdrops';
 import { box, colours, type Drawing, emoji, emojiAt, outlined, type Pictures, slab } from '../drawing';
 import { presentBox } from '../mascot/body';
-import { at, curve, INK, inside, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
+import { at, curve, INK, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
+import { bush } from '../planet/garden';
+import { glow } from '../planet/pen';
+import { cottage } from '../sign-in/flight';
+import { cloud, face, miboAt } from '../sign-in/pen';
 
 const { white, cream, sand, edge, coral, sun, sunEdge, mint, lilac, lilacEdge } = colours;
 const [PINK, LEAF, GRASS] = ['#FFC9E0', '#8FD99A', '#BDE8A4'];
@@ -23,28 +27,79 @@ const flower = (colour: string, size = 1): string =>
   at(0, 0, shape(scallops(0, 0, 34, 34, 6, 0, 1.3), colour, 4.5) + shape(oval(0, 0, 14), sun, 4), 0, size);
 const leaf =
   shape('M0,0C14,-30 52,-34 76,-14C56,14 20,18 0,0z', LEAF, 4) + curve('M8,-2Q36,-12 60,-12', shade(LEAF), 3);
+const bloomlet = (index: number): string =>
+  patch(scallops(0, 0, 8, 8, 5), index % 2 ? white : PINK) + patch(oval(0, 0, 3), sun);
 const dots = (top: number, height: number): string =>
-  times(46, (index) =>
-    at(
-      ((index * 0.618) % 1) * 760,
-      top + ((index * 0.271) % 1) * height,
-      patch(scallops(0, 0, 8, 8, 5), index % 2 ? white : PINK) + patch(oval(0, 0, 3), sun),
-    ),
-  );
+  times(46, (index) => at(((index * 0.618) % 1) * 760, top + ((index * 0.271) % 1) * height, bloomlet(index)));
 
 const hills = (height: number): string =>
-  shape(`M-10,120Q170,-30 420,110Q600,10 770,90V${height + 10}H-10z`, '#A4DBA0', 5) +
+  shape(`M-10,70Q150,-10 400,150V${height}H-10z`, '#94D1A8', 5) +
+  shape(`M770,40Q560,10 300,170V${height}H770z`, '#A4DBA0', 5) +
   shape(`M-10,190Q380,70 770,200V${height + 10}H-10z`, GRASS, 5) +
   dots(210, height - 220);
 
+const way = (path: string, colour: string): string => patch(path, colour) + curve(path, INK, 4);
+const ground = (x: number, y: number, rx: number): string => patch(oval(x, y, rx, rx / 6), shade(GRASS, 0.22));
+
+/** Morning over the village: a sun behind the mountains, and friends who wait at the way. */
+const village =
+  glow(606, 118, 190, 117, '#FFF6C9', 0.95) +
+  at(
+    606,
+    118,
+    shape(scallops(0, 0, 92, 92, 14), sun, 5) + patch(oval(0, 0, 80), '#FFE9A0') + at(0, -28, face('smiling')),
+  ) +
+  patch('M-10,150Q70,40 170,112Q270,20 400,120Q520,70 620,140Q700,110 770,150V300H-10z', '#C6CDF7') +
+  patch('M-10,190Q120,110 260,170Q420,110 560,176Q680,130 770,180V300H-10z', '#A9D3DF') +
+  shape('M-10,176Q150,96 420,250V400H-10z', '#94D1A8', 5) +
+  at(66, 176, bush(40, 26, '#7CC49A')) +
+  at(122, 158, cottage(coral), -3, 1.15) +
+  at(206, 184, cottage(lilac), 4, 0.95) +
+  at(272, 206, bush(34, 22, '#7CC49A')) +
+  shape('M770,196Q600,150 330,280V420H770z', '#A4DBA0', 5) +
+  at(540, 214, bush(34, 22, '#8CCB92')) +
+  at(628, 198, cottage(sun), 0, 1.05) +
+  at(706, 206, bush(46, 30, '#8CCB92')) +
+  shape('M-10,300Q380,190 770,310V770H-10z', GRASS, 5) +
+  inside(
+    'M-10,300Q380,190 770,310V770H-10z',
+    way(
+      'M330,230C430,300 250,340 290,420C330,520 210,600 190,790H570C540,620 440,520 420,430C400,340 470,300 400,230z',
+      sand,
+    ) +
+      times(9, (stone) =>
+        patch(oval(350 + 44 * Math.sin(stone * 2.3), 290 + stone * 56, 12 + stone * 2, 5 + stone), edge),
+      ),
+  ) +
+  times(34, (index) => {
+    const side = index % 2 ? 560 : 0;
+    return at(side + ((index * 0.618) % 1) * 200, 330 + ((index * 0.271) % 1) * 420, bloomlet(index));
+  }) +
+  ground(92, 424, 78) +
+  miboAt(92, 426, 172, '#FFE08A', 'happy') +
+  ground(524, 322, 44) +
+  miboAt(524, 324, 100, '#C9B8F5', 'happy', 'smile') +
+  ground(668, 430, 74) +
+  miboAt(668, 432, 164, '#A9D8FF', 'shining');
+
+/** A flower of three kinds on its own bit of ground. */
 const grass = (bloom: string): Drawing =>
   drawing(
     120,
     170,
-    shape('M40,166Q30,110 6,80Q44,96 56,140Q58,110 62,96Q68,120 68,142Q84,100 114,88Q90,120 82,166z', LEAF, 4) +
-      curve('M60,150Q54,100 60,50', INK, 5) +
-      at(60, 42, flower(bloom, 0.72)),
+    patch(oval(60, 160, 46, 8), shade(GRASS, 0.22)) +
+      curve('M60,156Q54,100 60,50', INK, 11) +
+      curve('M60,156Q54,100 60,50', LEAF, 4) +
+      shape('M58,158Q10,150 8,104Q48,108 58,158z', LEAF, 4) +
+      shape('M60,158Q106,146 110,96Q68,108 60,158z', shade(LEAF, 0.14), 4) +
+      at(60, 44, bloom),
   );
+const tulip =
+  shape('M-27,-26Q-14,-22 -8,-12L0,-34L8,-12Q14,-22 27,-26Q36,20 0,24Q-36,20 -27,-26z', coral, 4.5) +
+  curve('M-16,-4Q-14,8 -6,13', light(coral), 4);
+const bells =
+  shape('M-28,10Q-26,-30 0,-32Q26,-30 28,10Q20,20 14,10Q7,22 0,10Q-7,22 -14,10Q-20,20 -28,10z', lilac, 4.5) +
+  curve('M-15,-4Q-13,-16 -4,-20', white, 4);
 
 const block = (name: string): Drawing => {
   const tile = slab({ width: 110, height: 122, radius: 22, face: cream, edge, thick: 14 });
@@ -68,12 +123,12 @@ export const pictures: Pictures = {
     [
       [120, 70, 1.2],
       [620, 50, 0.8],
-      [560, 200, 1.1],
+      [700, 222, 0.8],
     ]
-      .map(([x, y, size]) => at(x!, y!, patch(scallops(0, 0, 76, 28, 8), white), 0, size))
+      .map(([x, y, size]) => at(x!, y!, cloud(76, 28, white), 0, size))
       .join(''),
   ),
-  'summary/hills': drawing(760, 560, hills(560)),
+  'summary/village': drawing(760, 760, village),
   'summary/trail': drawing(
     760,
     800,
@@ -90,7 +145,9 @@ export const pictures: Pictures = {
         .map(([x, y, size]) => emojiAt('deciduous-tree', x!, y!, size!))
         .join(''),
   ),
-  ...Object.fromEntries([PINK, white, lilac].map((bloom, kind) => [`summary/grass-${kind}`, grass(bloom)])),
+  ...Object.fromEntries(
+    [flower(white, 0.8), tulip, bells].map((bloom, kind) => [`summary/grass-${kind}`, grass(bloom)]),
+  ),
   ...Object.fromEntries(
     [PINK, lilac].map((bloom, kind) => [`summary/flower-${kind}`, around(100, 100, flower(bloom))]),
   ),

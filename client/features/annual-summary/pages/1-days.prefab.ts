@@ -1,7 +1,7 @@
 import { type Label, Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { button, picture, text } from '#ui/kit';
-import { texts } from '#ui/theme';
+import { button, caption, picture, ribbon, text } from '#ui/kit';
+import { colours, texts } from '#ui/theme';
 import { AnnualSummaryDataEvent, AnnualSummaryDataMgr } from '../annual-summary-data-mgr';
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, vanish } from './annual-summary-page';
 import { type Flyer, flyer, meadow } from './meadow';
@@ -59,15 +59,15 @@ export default prefab(() => {
   meadow(node, 'day');
   const container = group(node, 'container', { y: 40, scale: 1.1 });
   const year = picture(container, 'summary/garland', { name: 'year', y: 220 }).node;
-  text(year, `${bookYear()}`, { ...texts.sign, size: 150 });
+  text(year, `${bookYear()}`, { ...texts.sign, size: 150, colour: colours.sun });
   const focus = group(container, 'focus', { y: -90, active: false });
   picture(focus, 'summary/calculator', { y: -130 });
   text(focus, '我就已经与你相伴', texts.title, { y: 270 });
   text(focus, '天啦！', texts.title, { x: 240, y: 160 });
   const flowers = [
     [-280, -60],
-    [270, -200],
-    [-230, -290],
+    [252, 292],
+    [-262, 190],
     [250, 10],
   ].map(([x, y], at) => picture(focus, `summary/flower-${at % 2}`, { x, y }).node);
   return node.add(AnnualSummaryPage1, {
@@ -79,9 +79,9 @@ export default prefab(() => {
       text(focus, '', { ...texts.sign, size: 120 }, { y: 166 }),
       text(focus, '', { ...texts.heading, size: 64 }, { x: 112, y: -22, anchorX: 1 }),
     ],
-    title: text(container, '咪波年度总结', texts.sign, { y: 10 }).node,
-    tip: text(container, '让我们看看今年的你...', texts.body, { y: -100 }).node,
+    title: ribbon(container, '咪波年度总结', { paint: 'coral', width: 460, y: 66 }).node,
+    tip: caption(container, '让我们看看今年的你...', { y: -36, scale: 1.15 }).node,
     mascot: flyer(node),
-    revealBtn: button(node, '点击查看报告', { size: 'large', y: -270, active: false }).button,
+    revealBtn: button(node, '点击查看报告', { size: 'large', width: 420, y: -470, active: false }).button,
   }).node;
 }, BOOK);

@@ -5,13 +5,18 @@ import type { Mibo } from '#ui/mascot/mibo';
 import { swing } from '#ui/motion';
 import { group, sky } from './annual-summary-page';
 
-/** The book begins and ends on a meadow, whose grass waves. */
+/** The book begins and ends before the village, where flowers wave. */
 export function meadow(parent: Node, time: 'day' | 'dusk'): void {
   const node = sky(parent, time);
   picture(node, 'summary/clouds', { y: 560, opacity: time === 'day' ? 255 : 150 });
-  picture(node, 'summary/hills', { y: -814, anchorY: 0 });
-  for (const [index, x] of [-330, -210, -70, 90, 220, 335].entries()) {
-    const grass = picture(node, `summary/grass-${index % 3}`, { x, y: -560 - 50 * (index % 2), anchorY: 0 }).node;
+  picture(node, 'summary/village', { y: -814, anchorY: 0 });
+  for (const [index, x] of [-345, -262, -190, 200, 270, 348].entries()) {
+    const grass = picture(node, `summary/grass-${index % 3}`, {
+      x,
+      y: -660 + 25 * (index % 2),
+      anchorY: 0,
+      scale: 0.85,
+    }).node;
     swing(grass, 1.4, { angle: 7 }, { angle: -7 }, index * 0.2);
   }
 }
