@@ -51,8 +51,7 @@ export async function fails(player: Player): Promise<void> {
 
 /** A stranger comes to the board. */
 export async function begins(player: Player): Promise<void> {
-  await player.taps('开始游戏');
-  await player.taps('我同意');
+  await player.enters();
   await player.taps('begin');
   await player.taps('开始!');
 }
