@@ -31,10 +31,14 @@ journey(
     const rig = rigRally(server);
     putInGuild(server, hostId, { name: '东道主', size: 1 });
     rig.lay(hostId, 0, 1, { currPoint: 0, goalPoint: 2000 });
+    // The host's page may be up to a second behind the guest's: it shows what lies between two sights there.
     const isAlike = async () => {
-      const [own, other] = [await sightOf(host), await sightOf(guest)];
-      expect(other.y).toBeCloseTo(own.y, -1);
-      expect(other.time).toBe(own.time);
+      const before = await sightOf(guest);
+      await guest.waits(1);
+      const [own, after] = [await sightOf(host), await sightOf(guest)];
+      expect(own.y).toBeLessThan(before.y + 1);
+      expect(own.y).toBeGreaterThan(after.y - 1);
+      expect([before.time, after.time]).toContain(own.time);
       return own;
     };
 
@@ -48,7 +52,7 @@ journey(
     const stopped = await isAlike();
 
     await sends(guest, 8, '确定');
-    await guest.waits(8);
+    await guest.waits(7);
     const turned = await isAlike();
     expect(turned.time).toMatch(/^00:\d\d$/);
     expect(turned.y).toBeLessThan(stopped.y - 20);
