@@ -29,7 +29,7 @@ const tellsFailure = /^Failed to load resource|^WebSocket connection| \| Error \
 export type Play<Someone> = (player: Someone, join: (same?: Player) => Promise<Someone>) => Promise<void>;
 
 /** Where a journey takes place. */
-export interface Venue<Someone> {
+interface Venue<Someone> {
   /** The folder of the page. */
   page: string;
   screen: Pick<BrowserContextOptions, 'viewport' | 'deviceScaleFactor'>;

@@ -50,7 +50,7 @@ class Part {
 }
 
 /** One textured rectangle of a face, as PixiJS's batches take it. */
-export class Quad extends BatchableSprite {
+class Quad extends BatchableSprite {
   /** 0 to 1, on top of the node's own opacity. */
   alpha = 1;
   private bgr = WHITE;

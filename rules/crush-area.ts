@@ -7,7 +7,7 @@ const failNumber = 7;
 const CrushMatchBlockCount = 3;
 
 /** A block that may be taken back, and the column it came from unless it was the board. */
-export interface Taken {
+interface Taken {
   readonly block: BlockNode;
   readonly moveOutKey?: number;
 }

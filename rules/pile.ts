@@ -19,7 +19,7 @@ interface Spot {
 }
 
 /** Whether the uppermost layer leaves a place open. */
-export type Relief = (spot: Spot) => boolean;
+type Relief = (spot: Spot) => boolean;
 
 /** What a picture looks like from above. Each has open places, where one looks into the pile. */
 export const reliefs = {

@@ -7,7 +7,7 @@ import { XorShift } from './xor-shift';
 /** How often a level is played before it counts as unsolved. */
 const tries = 30;
 
-export interface Solution {
+interface Solution {
   /** Wins the level when it is replayed. */
   readonly log: readonly Operation[];
   /** How many props it takes, the relive included. */

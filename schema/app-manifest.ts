@@ -22,7 +22,7 @@ export interface AppManifest {
 /** Plain names with slashes between them. None begins with a dot, so none leads upwards. */
 const safePath = /^[\w-][\w.-]*(\/[\w-][\w.-]*)*$/;
 
-export const digestOf = (bytes: Uint8Array): string =>
+const digestOf = (bytes: Uint8Array): string =>
   Array.from(sha256(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 export const describeFile = (path: string, bytes: Uint8Array): AppFile => ({

@@ -1,5 +1,5 @@
 /** What reads and writes the fields of one kind of message. */
-export interface Format<T> {
+interface Format<T> {
   new (): T;
   write(to: Writer, message: T): void;
   read(from: Reader, message: T): void;

@@ -14,7 +14,7 @@ import { type GameServer, type ServerOptions, startServer } from './server';
 import { readMap } from './services/day-levels';
 import type { Feature } from './services/feature';
 
-export interface Reply<T> {
+interface Reply<T> {
   err_code: number;
   data: T;
 }

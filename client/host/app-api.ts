@@ -1,8 +1,13 @@
 import { isPlatform, type Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
-import type { Answers } from './send';
 
 type Parts = Record<string, unknown>;
+
+/** What apps call when they are done. */
+export interface Answers<T> {
+  success(answer: T): void;
+  fail(error: unknown): void;
+}
 
 /** What an app does for the games in it. It keeps its functions in an object with a global name. */
 export class AppApi {

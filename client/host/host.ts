@@ -2,9 +2,8 @@ import { getOperatingSystem } from '#core/environment/platform-utils';
 import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import { DATA_VERSION } from '#core/save/versions';
 import type { OpenDataContext } from './family/open-data';
-import type { FriendCall } from './family/sharing';
 import type { ShowAndHide } from './family/show-and-hide';
-import type { SystemInfo } from './family/system';
+import type { LaunchOptions } from './launch-options';
 import type { Fields, Send } from './send';
 
 /** What the game server asks of somebody who logs in. */
@@ -53,19 +52,6 @@ export interface Permissions {
   subscriptions: Record<string, string>;
 }
 
-/** How the game was opened. */
-export interface LaunchOptions {
-  scene?: number | string;
-  query?: Record<string, string>;
-  /** What the app around the game's own app tells. */
-  hostExtraData?: { host_scene?: string };
-  /** Kuaishou's word for the way in. */
-  form?: string;
-  from?: string;
-  /** Douyin's word for it. */
-  location?: string;
-}
-
 /** Another program of the same app, and what it is told. */
 export interface Program {
   appId: string;
@@ -88,6 +74,21 @@ export interface HostToast {
   duration?: number;
 }
 
+/** What an app tells of itself and of the device. */
+export interface SystemInfo {
+  /** "ios", "android", "ohos"… */
+  platform: string;
+  model: string;
+  version: string;
+  SDKVersion: string;
+  /** Douyin has several editions. */
+  appName: string;
+  windowWidth: number;
+  safeArea: { top: number };
+  /** The app inside which this one runs. */
+  host?: { appId?: string };
+}
+
 /** What friends see of a shared game. */
 export interface ShareCard {
   title: string;
@@ -97,6 +98,9 @@ export interface ShareCard {
   /** Only Xiaohongshu asks for one. */
   path?: string;
 }
+
+/** Hears how sharing with one of the friends went whom the app itself offers. */
+export type FriendCall = (result: { success?: boolean }) => void;
 
 /** Films the screen. Films go by their paths. */
 export interface ScreenRecorder {

@@ -8,19 +8,19 @@ import { ReviewPrompt } from '#core/player/review';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { page } from '#engine';
-import type { FriendCall } from './family/sharing';
 import type { ShowCall } from './family/show-and-hide';
-import type { SystemInfo } from './family/system';
 import {
+  type FriendCall,
   type Host,
   type HostToast,
-  type LaunchOptions,
   type Permissions,
   type Program,
   type ShareCard,
+  type SystemInfo,
   VibrateType,
 } from './host';
 import { host } from './hosts';
+import type { LaunchOptions } from './launch-options';
 import { Share } from './share';
 
 export { SHARE_CALLBACK_RATE, SHARE_CALLBACK_TIME } from './family/sharing';

@@ -1,15 +1,10 @@
 import { machine } from '#engine';
-import type { AppApi } from './app-api';
+import type { Answers, AppApi } from './app-api';
 
 type Texts = Record<string, string>;
 
 /** What travels in a query or in a body. What is undefined stays at home. */
 export type Fields = Record<string, unknown>;
-
-export interface Answers<T> {
-  success(answer: T): void;
-  fail(error: unknown): void;
-}
 
 /** An HTTP request, before the host puts its parts where it always puts them. */
 export interface Outgoing {
@@ -38,7 +33,7 @@ export interface Incoming {
 export type Send = (request: Outgoing, answers: Answers<Incoming>) => { abort?(): void } | undefined;
 
 /** `key=value` pairs, for queries and forms. */
-export function formText(fields: Fields): string {
+function formText(fields: Fields): string {
   const sign = (letter: string) => `%${letter.charCodeAt(0).toString(16).toUpperCase()}`;
   const encode = (text: string) => encodeURIComponent(text).replace(/[!'()*]/g, sign);
   return Object.entries(fields)

@@ -1,6 +1,6 @@
 import { page } from '#engine';
-import type { FriendCall } from './family/sharing';
 import type { ShowCall } from './family/show-and-hide';
+import type { FriendCall } from './host';
 import { host } from './hosts';
 
 /** Who hears how a share went. There is one of each kind: a new one takes the place of the last. */

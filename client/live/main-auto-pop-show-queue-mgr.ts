@@ -11,7 +11,7 @@ import { ActivityDataMgr } from './activity-data-mgr';
 export const AutoPopQueueFinishEvent = new TEvent();
 
 /** A dialog, and what opens it. */
-export interface AutoPop {
+interface AutoPop {
   key: ResStruct;
   func(): void;
 }

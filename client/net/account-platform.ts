@@ -7,7 +7,7 @@ import { post } from './server';
 
 const REWARD_TAKEN = 15004;
 
-export interface RewardItem {
+interface RewardItem {
   item_id: number;
   item_count: number;
 }

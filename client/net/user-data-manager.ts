@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import type { LaunchOptions } from '#host/host';
+import type { LaunchOptions } from '#host/launch-options';
 import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { ask } from './ask';

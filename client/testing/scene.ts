@@ -1,6 +1,6 @@
 import type { GameOptions, RunningGame } from './running-game';
 
-export interface SceneOptions extends GameOptions {
+interface SceneOptions extends GameOptions {
   /** The picture is made so many seconds after the preparation. Without it: when all has come to rest. */
   after?: number;
 }

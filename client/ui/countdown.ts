@@ -2,7 +2,7 @@ import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type RichText } from '#engine';
 
-export interface CountdownOptions {
+interface CountdownOptions {
   /** The words for the whole seconds that are left, at least 1. Without it: 01天02时, or 02时03分. */
   format?: (seconds: number) => string;
   /** What stands there when the time is over. */

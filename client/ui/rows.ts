@@ -16,7 +16,7 @@ export interface Row<Data> {
 /** Builds a row from the kit, under a parent. */
 export type RowMaker<Data> = (parent: Node) => Row<Data>;
 
-export interface RowOptions<Data> {
+interface RowOptions<Data> {
   /** Which record is the player's. */
   own?: (record: Data) => boolean;
   /** Stays where it was scrolled to; else it begins at the top. */
@@ -30,7 +30,7 @@ export interface Rows<Data> {
 }
 
 /** Shows a record in a row. */
-export function bindRow<Data>(row: Row<Data>, record: Data, index: number, own?: (record: Data) => boolean): void {
+function bindRow<Data>(row: Row<Data>, record: Data, index: number, own?: (record: Data) => boolean): void {
   const isOwn = own?.(record) ?? false;
   if (row.markOwn) row.markOwn(isOwn);
   else if (own || row.node.tint === colours.own) row.node.tint = isOwn ? colours.own : colours.white;

@@ -2,7 +2,7 @@ import { Mask, Node, type NodeFields, Page, Particles, Picture, Sprite, SpriteWi
 import { SplineSprite } from '#ui/spline/spline-sprite';
 
 /** A node of 200 × 100, what it shows, and the places where its colour is read: from its middle, y up. */
-export interface Sample {
+interface Sample {
   node?: NodeFields;
   show(node: Node): void;
   at: [x: number, y: number][];

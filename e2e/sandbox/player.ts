@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect } from 'vitest';
-import type { LaunchOptions } from '#host/host';
+import type { LaunchOptions } from '#host/launch-options';
 import type { Calls } from '#host/testing/fake-app';
 import type { VideoEnd } from '#host/testing/video';
 import type { LastingServer } from '../../server/testing';

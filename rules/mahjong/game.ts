@@ -3,7 +3,7 @@ import { type TableSight, Tabletop } from './tabletop';
 import { type MahjongBlockE, nearestAfter, seatAfter } from './tiles';
 
 /** The last thing that happened, named as table records name it. After `Draw` and `Peng` a discard is due. */
-export type Step = 'Draw' | 'Discard' | 'Peng';
+type Step = 'Draw' | 'Discard' | 'Peng';
 
 /** How a game ended. Without winners the wall ran out; without a discarder the winner drew his tile himself. */
 export interface Outcome {

@@ -1,6 +1,6 @@
 import { HandBlockAmount, type MahjongBlockE, SEATS } from './tiles';
 
-export interface Seat {
+interface Seat {
   /** In the order of arrival, with the concealed triples. */
   hand: MahjongBlockE[];
   /** The open triples, one kind for each. */

@@ -1,9 +1,9 @@
 /** One player's share of a side. Its power is in points a second: positive for defenders, negative for attackers. */
-export interface Pull {
+interface Pull {
   power: number;
 }
 
-export interface Sides {
+interface Sides {
   defendCamps: readonly Pull[];
   attackCamps: readonly Pull[];
 }

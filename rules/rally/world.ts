@@ -17,12 +17,12 @@ import { drawItems, trackWith } from './sowing';
 import { BOWL_SIZE, type RallyItemData, TRACKS } from './track';
 
 /** Records by fid. A map will do, and so will a table that gives copies. */
-export interface Shelf<T> {
+interface Shelf<T> {
   get(fid: string): T | undefined;
   set(fid: string, record: T): unknown;
 }
 
-export interface WorldParts {
+interface WorldParts {
   grounds: Shelf<RallyGround>;
   workers: Shelf<Worker[]>;
   item(id: number): RallyItemData;
@@ -36,9 +36,9 @@ export interface Place {
 }
 
 export type CampResult = 'Success' | 'Fail' | 'AttackLimit' | 'TooManyAttacker';
-export type CheerRefusal = 'ParamsErr' | 'CanNotCheerSelf' | 'FinishCarry' | 'NoCarry' | 'AlreadyCheered' | 'Full';
+type CheerRefusal = 'ParamsErr' | 'CanNotCheerSelf' | 'FinishCarry' | 'NoCarry' | 'AlreadyCheered' | 'Full';
 
-export const WORKERS = 10;
+const WORKERS = 10;
 /** Camps on one side. */
 const SEATS = { ingot: 1, bowl: 3 };
 /** Tracks of one ground that a guild may attack. */

@@ -1,5 +1,5 @@
 /** The middle of an area: a tile belongs to the seat nearest to it. */
-export interface Seat {
+interface Seat {
   areaId: number;
   /** As the table of areas calls the province. */
   area: string;

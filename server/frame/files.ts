@@ -20,7 +20,7 @@ const kinds: Record<string, string> = {
 /** Files with the hash of their bytes in the name: the content's, the page's scripts, and level maps. */
 const hashed = /(\.[0-9a-f]{10}\.\w+|\/assets\/.+-[\w-]{8}\.\w+|\/[0-9a-f]{32}\.map)$/;
 
-export interface OpenFile {
+interface OpenFile {
   bytes: Buffer;
   kind: string;
   /** Another one whenever the bytes change. None for a file that never does. */

@@ -4,7 +4,7 @@ import type { Store, Table } from './store';
 
 const sessionLife = 30 * 86_400_000;
 
-export interface Player {
+interface Player {
   uid: number;
   openId: string;
   /** In ms. */

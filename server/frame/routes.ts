@@ -4,7 +4,7 @@ import type { Players, Session } from './players';
 import { Refusal, refusals } from './refusal';
 import type { Store } from './store';
 
-export interface Call {
+interface Call {
   readonly query: Fields;
   readonly body: Fields;
   readonly token: string;
@@ -21,7 +21,7 @@ export interface PlayerCall extends Call {
  * What a handler gives is the reply's data; bytes are the whole reply. If it throws, nothing that it wrote is kept:
  * a `Refusal` that is returned refuses and keeps it.
  */
-export type Handler<C> = (call: C) => unknown;
+type Handler<C> = (call: C) => unknown;
 
 /** What the server does at which path. Paths are for players with a session, unless they are opened to everybody. */
 export class Routes {

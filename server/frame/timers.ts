@@ -2,7 +2,7 @@ import type { Alarm, Clock } from './clock';
 import { HOUR } from './days';
 import type { Store, Table } from './store';
 
-export interface Timer {
+interface Timer {
   cancel(): void;
 }
 

@@ -3,7 +3,7 @@ import { lazy } from '../frame/lazy';
 import { readTable } from '../frame/tables';
 
 /** A province, a city or a district. */
-export interface Area {
+interface Area {
   /** The number of its row. */
   id: number;
   adCode: string;

@@ -40,7 +40,7 @@ export interface Game {
 }
 
 /** A kind of game each of which is played for something. */
-export interface Stakes {
+interface Stakes {
   /** In place of the day's levels. */
   levels(): Levels;
   /** What a game that begins now is played for. Refuses who has nothing to play for. */

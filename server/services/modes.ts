@@ -7,7 +7,7 @@ import type { Returners } from './returners';
 
 /** The server deals the boards of a dealt game. In a confirmed one it follows every tap, too: in cipher, or in clear. */
 const all = ['classic', 'dealt', 'confirmed', 'confirmed-in-clear'] as const;
-export type Mode = (typeof all)[number];
+type Mode = (typeof all)[number];
 export type ConfirmedMode = Exclude<Mode, 'classic' | 'dealt'>;
 
 export const isConfirmed = (mode: Mode): mode is ConfirmedMode => mode.startsWith('confirmed');

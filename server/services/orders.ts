@@ -43,7 +43,7 @@ const hostsWithoutPay = ['alipay', 'xhs'];
 
 export const yuan = (amount: number): number => amount * 100;
 
-export const isPaid = ({ state }: Order): boolean => state === 'paid' || state === 'listed';
+const isPaid = ({ state }: Order): boolean => state === 'paid' || state === 'listed';
 
 /** What is for sale for real money, and what players have ordered. */
 export class Orders {

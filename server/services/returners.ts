@@ -16,7 +16,7 @@ const byDaysAway = [
   [7, EReturnType.Return7],
 ] as const;
 
-export interface Return {
+interface Return {
   type: EReturnType;
   /** When the player came back: in seconds, and the number of that day. */
   time: number;

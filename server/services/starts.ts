@@ -10,7 +10,7 @@ export const START_PRICE = 200;
 /** An answer may have been lost: for so many ms a second start costs nothing. */
 const REPEAT = 30_000;
 
-export interface Started<Data, Result> {
+interface Started<Data, Result> {
   /** What the game keeps of a start. */
   data: Data;
   /** In ms. A repeat begins anew, but was paid for when the first one was. */

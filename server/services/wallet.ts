@@ -9,7 +9,7 @@ import type { Costumes } from './costumes';
 import { coins, type Gift } from './gifts';
 
 /** Gives a player a reward of one type, and tells what the reply lists for it. Nothing leaves it to the wallet. */
-export type Kind = (uid: string, item: Item, reason: string) => Item[] | undefined;
+type Kind = (uid: string, item: Item, reason: string) => Item[] | undefined;
 
 /** Gives a player what one exchange card becomes, and tells what the reply lists for it. */
 export type Exchange = (uid: string, reason: string) => Item[];

@@ -1,7 +1,7 @@
 import type { Frame } from '../frame/frame';
 import type { Table } from '../frame/store';
 
-export interface WorldDay {
+interface WorldDay {
   steps: number;
   /** Gifts that the player won for others. */
   helps: number;

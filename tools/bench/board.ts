@@ -10,7 +10,7 @@ import type { BoardAreas } from '../../client/features/match/board/board-areas';
 import { type GameBoard, gameBoard } from '../../client/features/match/board/game-board';
 import { type MatchBoard, matchBoard } from '../../client/features/match/confirmed/match-board';
 import { median } from './median';
-import type { Count, Work } from './rows';
+import type { Count, Work } from './work';
 
 /** Three layers of ten by ten blocks; the middle one is shifted by half a block. */
 const places = Array.from({ length: 300 }, (_, index) => ({

@@ -5,7 +5,7 @@ import view from '../../client/features/dragon-boat/race/carriage-race.prefab';
 import { DragonBoatRace } from '../../client/features/dragon-boat/race/dragon-boat-race';
 import { DragonBoatRaceData } from '../../client/features/dragon-boat/room/race-data';
 import { fullTeams, nodesMadeWhile } from './crews';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 /** Three full trains at the start. No two rowers have the same costume or face. */
 async function lineUp(): Promise<DragonBoatRace> {

@@ -1,6 +1,6 @@
 import { assets, clock, Node, Picture, Skeleton, SkeletonData, stage, Text } from '#engine';
 import { MASCOT, pathOfPage } from '#ui/mascot/wardrobe';
-import type { Work } from './rows';
+import type { Work } from './work';
 
 const FEW = 63;
 

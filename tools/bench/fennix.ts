@@ -3,7 +3,7 @@ import { Atlas, assets, clock, Node, stage, touches } from '#engine';
 import { playPanel } from '../../client/features/fennix/board/board-views';
 import { FennixBoard } from '../../client/features/fennix/board/fennix-board';
 import { againstBoard } from './board';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 /** A full steamer, whose clock stands still. */
 async function openSteamer(): Promise<Node> {

@@ -5,7 +5,7 @@ import { Costume } from '../../client/features/costume/costume.api';
 import { costume } from '../../client/features/costume/costume.feature';
 import { flocksIn } from '../../client/features/hall/field/flock/flocks';
 import { faceOf } from './lists';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 /** So often one has to lose for each of the tombs. */
 const FAILS = [1, 10, 20, 40, 70, 100, 140, 180, 230, 500, 800];

@@ -5,7 +5,7 @@ import { exhaust } from '../../client/features/race-car/road/exhaust';
 import { kart } from '../../client/features/race-car/road/kart';
 import { laneY } from '../../client/features/race-car/road/race-car-config';
 import { RaceCarRunner } from '../../client/features/race-car/road/race-car-runner';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 const LANES = 20;
 

@@ -5,7 +5,7 @@ import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { row, text } from '#ui/kit';
 import { type Row, rows } from '#ui/rows';
 import { texts } from '#ui/theme';
-import type { Count, Work } from './rows';
+import type { Count, Work } from './work';
 
 /** Units a frame: a hard fling. */
 const SPEED = 60;

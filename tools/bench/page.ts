@@ -2,7 +2,8 @@ import { type Container, WebGLRenderer } from 'pixi.js';
 import { clock, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { median } from './median';
-import { rows, type Work } from './rows';
+import { rows } from './rows';
+import type { Work } from './work';
 
 /** Milliseconds that one sample takes: far more than the browser's clock is coarse, short enough to take many. */
 const SAMPLE = 8;

@@ -7,7 +7,7 @@ import { boardView } from '../../client/features/stack-card/board/board-view';
 import { FIGURES } from '../../client/features/stack-card/ring/figures';
 import { pools } from '../../content/stack-card/pools';
 import { againstBoard } from './board';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 /** The map with the most rings, as play begins. */
 async function openPool(): Promise<Node> {

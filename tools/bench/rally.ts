@@ -4,7 +4,7 @@ import screen from '../../client/features/mibo-rally/ground/screen/mibo-rally-ma
 import { MiboRallyNewMain } from '../../client/features/mibo-rally/ground/screen/mibo-rally-new-main';
 import { rallyView } from '../../client/features/mibo-rally/rally-res';
 import { now } from '../../client/features/mibo-rally/utils/records';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 const camp = (power: number) => ({
   power,

@@ -11,18 +11,8 @@ import { drawHeads, flingList, nodesOfFling } from './lists';
 import { floatInPool } from './pool';
 import { leftByVisits, nodesOfBattle } from './rally';
 import { drawShips, nodesOfFlight } from './star-fleet';
+import type { Count, Work } from './work';
 import { afterLongWalk, walkInFarCorner } from './world';
-
-/** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
-export interface Work {
-  engine(): void;
-  bare?(): void;
-  /** Removes what many runs left behind; takes no part in the measurement. */
-  clear?(): void;
-}
-
-/** A figure that takes no clock. It is told how to count the batches of a picture. */
-export type Count = (batchesOf: (work: () => void) => number) => number | Promise<number>;
 
 /** One line of `npm run bench`. */
 export interface Row {

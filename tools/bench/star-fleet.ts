@@ -8,7 +8,7 @@ import view from '../../client/features/star-fleet/race/dialog-star-fleet-rank-r
 import { roomOf } from '../../client/features/star-fleet/room';
 import { StarFleetRankFleetCrewItem } from '../../client/features/star-fleet/ships/crew-item';
 import { fullTeams, nodesMadeWhile } from './crews';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 /** Five full ships at the start. */
 async function lineUp(): Promise<DialogStarFleetRankRace> {

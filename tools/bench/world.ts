@@ -20,7 +20,7 @@ import { mapScene } from '../../client/features/world/map/map-scene';
 import type { MiboMoveSceneMgr } from '../../client/features/world/map/mibo-move-scene-mgr';
 import { faceOf } from './lists';
 import { median } from './median';
-import type { Count } from './rows';
+import type { Count } from './work';
 
 const STEPS = 200;
 const TITLES = 63;

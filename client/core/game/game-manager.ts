@@ -5,7 +5,7 @@ import { ETodayWinState } from './game-result';
 import { GAMETYPE } from './game-type';
 
 /** One step on the board, as the server checks it. */
-export interface Operation {
+interface Operation {
   /** The block's number, or a prop, negated. */
   id: number;
   /** The block's type, or what the prop tells. */

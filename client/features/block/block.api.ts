@@ -86,7 +86,7 @@ export interface BlockOwner {
 }
 
 /** A change gives false when the server didn't agree, and then all is as it was. */
-export interface BlockChooser {
+interface BlockChooser {
   /** Reads the table, and begins to ask what the player has. */
   loadBlockCfg(): Promise<void>;
 

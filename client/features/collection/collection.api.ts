@@ -21,7 +21,7 @@ export const COLLECT_PAGE = { width: 680, height: 1060 };
  */
 export const COLLECT_SPOTS = { page: { x: 0, y: -70 }, blockTab: { x: -32, y: 518 } };
 
-export interface CollectionHost {
+interface CollectionHost {
   close(): void;
 }
 

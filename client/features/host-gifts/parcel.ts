@@ -6,7 +6,7 @@ import { texts } from '#ui/theme';
 /** The atlas of all that is made here. */
 export const PARCEL = 'host-gifts';
 
-export interface Parcel extends Dialog {
+interface Parcel extends Dialog {
   /** Its one button. */
   go: Button;
   /** Where the prize stands, on a cushion; a mibo's feet go at 0. */

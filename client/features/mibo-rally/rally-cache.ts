@@ -4,7 +4,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 
 /** What the device remembers of one run of the rally. */
-export interface RallyCache {
+interface RallyCache {
   /** From 1 on the guide passes over the rewards. */
   taskStarAmount: number;
   linkEntranceShow: boolean;

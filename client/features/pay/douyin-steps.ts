@@ -5,8 +5,8 @@ import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { EOsType } from '#messages/pay';
-import type { HostStep, Payment } from './host-steps';
 import { getPayOsType } from './pay-records';
+import type { HostStep, Payment } from './payment';
 
 /** What every payment in an app's own coins says, in WeChat too. */
 export const coinFields = { mode: 'game', env: 0, zoneId: '1', currencyType: 'CNY' };

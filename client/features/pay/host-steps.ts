@@ -13,22 +13,9 @@ import { VivoSdk } from '#host/vivo/vivo-sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { EOsType, type OrderMsg } from '#messages/pay';
 import { PopManagerNew } from '#ui/dialog';
-import type { Proof } from './deliveries';
 import { coinFields, paymentTT } from './douyin-steps';
 import { getPayOsType } from './pay-records';
-
-/** How an app's cash desk ended. */
-export interface Payment {
-  /** The app says so, or has handed the player on to where they pay. Only the server knows for sure. */
-  isPaid: boolean;
-  /** The app's own words for a failure, which go to the server with the cancel. */
-  errCode?: number;
-  errMsg?: string;
-  proof?: Proof;
-}
-
-/** `sandbox` is the server's word on whether the money is real. */
-export type HostStep = (order: OrderMsg, sandbox: number) => Promise<Payment>;
+import type { HostStep, Payment } from './payment';
 
 const KS_STALE_LOGIN = 113;
 const KS_NOT_VERIFIED = 509;

@@ -4,8 +4,8 @@ import type { PurchaseFailure } from '#host/huawei/purchases';
 import { C2LS_GetPayConfig, EPayOrderState, LS2C_GetPayConfig_Ack, OrderMsg } from '#messages/pay';
 import { ask } from '#net/ask';
 import { type Deliveries, isDelivered, type Proof } from './deliveries';
-import type { Payment } from './host-steps';
 import { getPayOsType } from './pay-records';
+import type { Payment } from './payment';
 
 const isFailure = (answer: object): answer is PurchaseFailure => 'errCode' in answer && 'errMsg' in answer;
 

@@ -14,10 +14,11 @@ import { catchUp } from '#ui/reward/catch-up';
 import { createOrder } from './create-order';
 import { Deliveries, isDelivered } from './deliveries';
 import { smallPaymentTT } from './douyin-steps';
-import { hostSteps, type Payment } from './host-steps';
+import { hostSteps } from './host-steps';
 import { HuaweiShop } from './huawei-shop';
 import { PayGoodsSuccessEvent, type PayManager, type Purchase } from './pay.api';
 import { PayRecords } from './pay-records';
+import type { Payment } from './payment';
 
 /** Milliseconds after which nobody waits for a cash desk any more. Its order may be paid all the same. */
 const PATIENCE = 300_000;

@@ -16,7 +16,7 @@ export function planStop(cells: number, from: number, to: number, random = Math.
 }
 
 /** Who shows a spin. */
-export interface SpinView {
+interface SpinView {
   /** The light has come to a cell. */
   step(cell: number): void;
   /** It goes out on its cell, and leaves a trail. */

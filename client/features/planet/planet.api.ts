@@ -122,7 +122,7 @@ export interface PlanetGamesManager {
 }
 
 /** What the guild's furniture needs of it. Nothing here waits: answers come as events. */
-export interface PlanetFurnitureManager {
+interface PlanetFurnitureManager {
   /** Each tells an answer as it came, whatever its code. */
   readonly dressupEventMgr: {
     dressupInfo: TEvent<[PS2C_PlanetDressUpInfoAck]>;

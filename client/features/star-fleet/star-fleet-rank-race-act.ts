@@ -37,7 +37,7 @@ const { MainScene, Planet: Lobby } = EActSceneType;
 const HIDDEN_ONCE = 'reflux_first_day_hide_mark';
 
 /** Bits of the activity's mask. */
-export enum EStarFleetMaskValue {
+enum EStarFleetMaskValue {
   WelcomeShowed = 1,
   SettleShowed = 2,
 }

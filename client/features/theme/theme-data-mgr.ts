@@ -40,7 +40,7 @@ export enum EThemeActivityMaskValue {
   isHaveGuide,
 }
 
-export type ParadePlayer = Partial<Pick<ThemePlayer, 'fid' | 'avatar' | 'skin'>>;
+type ParadePlayer = Partial<Pick<ThemePlayer, 'fid' | 'avatar' | 'skin'>>;
 
 /** What the answer to a result says of the event. */
 interface Awards {

@@ -12,7 +12,7 @@ export function compareMsg(a?: ChatMsgInfo, b?: ChatMsgInfo, window = 100): numb
 }
 
 /** Messages to add at one end of the list, the oldest first, and how many leave at its top for them. */
-export interface Group {
+interface Group {
   msgs: ChatMsgInfo[];
   isNew: boolean;
   surplus: number;

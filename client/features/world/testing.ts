@@ -16,7 +16,7 @@ export function playsFor(costume: number): void {
 }
 
 export const rootOf = ({ shown }: RunningGame): MiboMoveMgr => shown(MiboMoveMgr);
-export const ringOf = ({ x, y }: Tile): string => `ring_${x}_${y}`;
+const ringOf = ({ x, y }: Tile): string => `ring_${x}_${y}`;
 
 /** Puts a free player, who has read the help, on plain land without a gift in sight. Gives their tile. */
 export function standsInMeadow({ server, uid }: RunningGame, from?: Tile): Tile {

@@ -4,14 +4,15 @@ import { Log } from '#core/log';
 import { deviceStorage } from '#core/save/device-storage';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { machine } from '#engine';
+import type { Answers } from '#host/app-api';
 import { showToast } from '#host/sdk';
-import type { Answers, Fields } from '#host/send';
+import type { Fields } from '#host/send';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { get } from '#net/server';
 import type { ShopInfo } from './shop-info';
 
 /** What the app's component says of an offer. */
-export enum RewardedCode {
+enum RewardedCode {
   OK = 0,
   NETWORK_FAILED = 1001,
   INNER_ERROR = 1002,

@@ -4,7 +4,8 @@ import { AppApi } from '../app-api';
 import { getUserInfo } from '../family/profile';
 import { showAndHide } from '../family/show-and-hide';
 import { getLaunchOptionsSync } from '../family/system';
-import type { LaunchOptions, ShareCard } from '../host';
+import type { ShareCard } from '../host';
+import type { LaunchOptions } from '../launch-options';
 
 export const my = new AppApi('my', Platform.alipay);
 const lists = showAndHide(my);

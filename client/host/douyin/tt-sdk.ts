@@ -2,14 +2,8 @@ import { release } from '#core/environment/release';
 import { compareVersions } from '#rules/versions';
 import { saveImage, screenshot, THANKS } from '../family/album';
 import { getUserInfo } from '../family/profile';
-import {
-  checkUpdateManager,
-  getLaunchOptionsSync,
-  type SystemInfo,
-  sdkVersion,
-  setClipboardData,
-  systemInfo,
-} from '../family/system';
+import { checkUpdateManager, getLaunchOptionsSync, sdkVersion, setClipboardData, systemInfo } from '../family/system';
+import type { SystemInfo } from '../host';
 import { advertisements } from './advertisements';
 import { feed } from './feed';
 import { inRecordScreen, recording } from './recording';

@@ -1,7 +1,6 @@
 import { Log } from '#core/log';
 import { machine } from '#engine';
-import type { AppApi } from '../app-api';
-import type { Answers } from '../send';
+import type { Answers, AppApi } from '../app-api';
 import type { Setting } from './profile';
 
 /** What the canvas of a mini-game has besides. */
@@ -41,7 +40,7 @@ export async function screenshotAsync(options: object): Promise<string> {
 export const wholeScreen = (fileType: 'jpg' | 'png') => ({ x: 0, y: 0, fileType, quality: '1.0' });
 
 /** How an app lets the game into the player's album, and what the player reads. */
-export interface Album {
+interface Album {
   /** The right that it takes, and how somebody who has refused it is asked once more. */
   right?: { scope: string; title: string; look?: object };
   thanks: string;

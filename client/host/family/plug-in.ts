@@ -1,6 +1,5 @@
 import { Log } from '#core/log';
-import type { AppApi } from '../app-api';
-import type { Answers } from '../send';
+import type { Answers, AppApi } from '../app-api';
 
 interface GameTimeLine {
   on(event: 'ready' | 'error', call: () => void): void;
@@ -15,7 +14,7 @@ export interface MiniGameCommon {
 }
 
 /** Why nothing reached the players' club, unless the app has a reason of its own. */
-export enum PushFeedError {
+enum PushFeedError {
   NoPlugIn = 1,
   NoTimeLine = 2,
   TimeLineFailed = 3,

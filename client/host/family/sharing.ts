@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { machine, stage } from '#engine';
 import type { AppApi } from '../app-api';
-import type { Host, ShareCard } from '../host';
+import type { FriendCall, Host, ShareCard } from '../host';
 import { screenshot } from './album';
 import type { ShowAndHide } from './show-and-hide';
 
@@ -9,9 +9,6 @@ import type { ShowAndHide } from './show-and-hide';
 export const SHARE_CALLBACK_TIME = 3;
 /** The chance that they are believed all the same. */
 export const SHARE_CALLBACK_RATE = 0;
-
-/** Hears how sharing with one of the friends went whom the app itself offers. */
-export type FriendCall = (result: { success?: boolean }) => void;
 
 /** Tells the player how that went, whoever else listens. */
 export function watchFriends(app: AppApi): void {

@@ -1,6 +1,6 @@
 import { report } from '#engine';
 import type { AppApi } from '../app-api';
-import type { LaunchOptions } from '../host';
+import type { LaunchOptions } from '../launch-options';
 
 /** Is told that the player has left the game, or has come back to it, and then how. */
 export type ShowCall = (options?: LaunchOptions) => void;

@@ -1,22 +1,8 @@
 import { Log } from '#core/log';
 import { isVersionLower } from '#rules/versions';
 import type { AppApi } from '../app-api';
-import { type HostToast, type LaunchOptions, VibrateType } from '../host';
-
-/** What an app tells of itself and of the device. */
-export interface SystemInfo {
-  /** "ios", "android", "ohos"… */
-  platform: string;
-  model: string;
-  version: string;
-  SDKVersion: string;
-  /** Douyin has several editions. */
-  appName: string;
-  windowWidth: number;
-  safeArea: { top: number };
-  /** The app inside which this one runs. */
-  host?: { appId?: string };
-}
+import { type HostToast, type SystemInfo, VibrateType } from '../host';
+import type { LaunchOptions } from '../launch-options';
 
 export const systemInfo = (app: AppApi): SystemInfo => app.call('getSystemInfoSync');
 

@@ -61,7 +61,7 @@ export const createVideo = (app: string, options: object): RewardedVideo | undef
 /** Old versions let nobody leave early, and so say nothing. */
 export const hasEnded = (result?: VideoResult): boolean => !result || result.isEnded === true;
 
-export type VideoOutcome = { isWatched: true } | { isWatched: false; reason: string };
+type VideoOutcome = { isWatched: true } | { isWatched: false; reason: string };
 
 /** Plays one video. What the app says first is its outcome. */
 export function showRewardVideoAd(app: AppApi, options: { adUnitId: string } & Record<string, unknown>) {

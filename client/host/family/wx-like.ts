@@ -3,19 +3,12 @@ import { Log } from '#core/log';
 import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import { timers } from '#engine';
 import type { AppApi } from '../app-api';
-import type { Program } from '../host';
+import type { FriendCall, Program } from '../host';
 import { gameClub } from './game-club';
 import { rankMessages } from './open-data';
 import { plugIn } from './plug-in';
 import { getSetting, type Setting, subscribe } from './profile';
-import {
-  type FriendCall,
-  type JudgedShare,
-  sharePicture,
-  shareWithCallBack,
-  showShareImageMenu,
-  watchFriends,
-} from './sharing';
+import { type JudgedShare, sharePicture, shareWithCallBack, showShareImageMenu, watchFriends } from './sharing';
 import { showAndHide } from './show-and-hide';
 import { checkUpdateManager, hasVersionUpTo, services } from './system';
 

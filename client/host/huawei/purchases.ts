@@ -1,7 +1,7 @@
 import type { AppApi } from '../app-api';
 
 /** How Huawei's shop knows the game. */
-export interface PurchaseConfig {
+interface PurchaseConfig {
   appId: string;
   payPublicKey: string;
 }
@@ -22,7 +22,7 @@ export interface PurchaseFailure {
 }
 
 /** What was paid for and not yet used up: texts of JSON, and a signature for each. */
-export interface OwnedPurchases {
+interface OwnedPurchases {
   inAppPurchaseDataList?: string[];
   inAppSignature?: string[];
 }

@@ -6,7 +6,8 @@ import { AppApi } from '../app-api';
 import { quickAlbum } from '../family/album';
 import { fillShareMenu, forEverybody } from '../family/sharing';
 import { wxLike } from '../family/wx-like';
-import type { LaunchOptions, ShareCard } from '../host';
+import type { ShareCard } from '../host';
+import type { LaunchOptions } from '../launch-options';
 
 /** JD brings the API of WeChat along, and has one of its own for the shop around the game. */
 export const wx = new AppApi('wx', Platform.jd);

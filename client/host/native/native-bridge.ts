@@ -7,14 +7,14 @@ import { callApp } from './call-app';
 import { NativeFun, type PartnerDeviceInfo, type PartnerLoginInfo, sharePlatform, type shareType } from './native-def';
 import { NativeIos } from './native-ios';
 
-export interface ShareRequest {
+interface ShareRequest {
   param: { type: shareType; title: string; photoUri: string };
   success?(isTold: true): void;
   fail?(isTold: true): void;
   complete?(isShared: boolean): void;
 }
 
-export interface PayCallbacks {
+interface PayCallbacks {
   success?(message: string): void;
   fail?(status: string, message: string): void;
   cancel?(): void;

@@ -1,7 +1,7 @@
 import type { Platform } from '#core/environment/platform';
 import type { Machine } from '#engine';
-import type { LaunchOptions } from '../host';
-import type { Answers } from '../send';
+import type { Answers } from '../app-api';
+import type { LaunchOptions } from '../launch-options';
 import { Films } from './films';
 import { GameCircle } from './game-circle';
 import { Till } from './till';

@@ -4,7 +4,7 @@ import { AppApi } from '../app-api';
 export const qg = new AppApi('qg', Platform.vivo);
 
 /** How a payment ended, and what the app said to it. */
-export interface VivoPayment {
+interface VivoPayment {
   outcome: 'success' | 'cancel' | 'fail';
   answer: unknown;
 }

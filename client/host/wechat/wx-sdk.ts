@@ -9,10 +9,10 @@ import { AppApi } from '../app-api';
 import { albumRight, saveImage, screen, screenshotAsync } from '../family/album';
 import { getUserInfo } from '../family/profile';
 import { fillShareMenu, forEverybody } from '../family/sharing';
-import { getHostAppId, type SystemInfo, sdkVersion } from '../family/system';
+import { getHostAppId, sdkVersion } from '../family/system';
 import { showRewardVideoAd } from '../family/video';
 import { wxLike } from '../family/wx-like';
-import type { AppButton, ShareCard } from '../host';
+import type { AppButton, ShareCard, SystemInfo } from '../host';
 
 export const wx = new AppApi('wx', Platform.wx);
 const common = wxLike(wx);

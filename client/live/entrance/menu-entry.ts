@@ -6,7 +6,7 @@ import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { texts } from '#ui/theme';
 
-export const MENU_ENTRY = { width: 364, height: 84 };
+const MENU_ENTRY = { width: 364, height: 84 };
 
 export interface MenuEntryLook {
   name: string;
@@ -18,7 +18,7 @@ export interface MenuEntryLook {
   pause?: number;
 }
 
-export interface MenuEntry {
+interface MenuEntry {
   node: Node;
   button: UiButton;
   /** Hidden at first, unless it follows a `dot`. */

@@ -4,7 +4,7 @@ import { getUserData } from '#core/save/save';
 import type { Contributor } from './score-split';
 
 /** A boat or a fleet, of a room or of the record of what the player saw last. */
-export interface Team {
+interface Team {
   id: number;
   playerList: readonly Contributor[];
 }

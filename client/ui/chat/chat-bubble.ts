@@ -3,7 +3,7 @@ import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
 /** Where the speaker is: the tail points there. */
-export type BubbleTail = 'left' | 'right' | 'down';
+type BubbleTail = 'left' | 'right' | 'down';
 
 /** How far a tail reaches beyond the rounded body. */
 const SIDE_TAIL = 12;

@@ -10,7 +10,7 @@ export const EMPTY_TEXT = '内容不能为空';
 const WIDTH = 676;
 const BUTTON = 130;
 
-export interface ChatInput {
+interface ChatInput {
   node: Node;
   field: EditBoxCtrl;
   send: Button;

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 
-export interface NetErrData {
+interface NetErrData {
   /** Why the connection ended, for those whom players ask for help. */
   code: number;
   okFunc?: () => void;

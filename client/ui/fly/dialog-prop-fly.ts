@@ -3,7 +3,7 @@ import type { PlanetGameType } from '#messages/planet-game';
 import { type Flight, FlightDialog } from './flight-dialog';
 import type { PropPrefab } from './prop-prefab';
 
-export interface PropFlyData extends Flight {
+interface PropFlyData extends Flight {
   itemType: number;
   /** The prop's button. */
   targetNode: Node;

@@ -1,5 +1,5 @@
 /** How an image is shown. */
-export interface GifControl {
+interface GifControl {
   /** The disposal method. */
   disp: number;
   /** In hundredths of a second. */

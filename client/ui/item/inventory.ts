@@ -32,7 +32,7 @@ export interface DropCfg {
 }
 
 /** What a stage of a season's race brings. */
-export interface SeasonAwardCfg {
+interface SeasonAwardCfg {
   season: number;
   stage: number;
   radishNum: number;

@@ -7,7 +7,7 @@ import type { DynamicItem } from './dynamic-item';
 import { ItemDataManager } from './item-data-manager';
 
 /** What `ResConfig.itemDetailsPop` is opened with. */
-export interface ItemDetailsData {
+interface ItemDetailsData {
   id: number;
   type: number;
 }

@@ -15,7 +15,7 @@ type Size = keyof typeof buttonSizes;
 const WORDS: Record<ClaimState, string> = { locked: '未达成', due: '领取', taken: '已领取' };
 
 /** The button beside a prize. It is grey, calls for a tap, or has made way for a tick. */
-export class ClaimButton extends Component {
+class ClaimButton extends Component {
   /** Around the button, which scales itself. */
   heart!: Node;
   button!: Button;

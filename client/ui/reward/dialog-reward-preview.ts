@@ -4,7 +4,7 @@ import type { DynamicItem } from '#ui/item/dynamic-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
 /** What `ResConfig.dialogRewardPreview` is opened with. */
-export interface RewardPreviewData {
+interface RewardPreviewData {
   dropIdList: readonly number[];
   /** In the world: where the bubble points. */
   mountWorldPos: Point;

@@ -9,7 +9,7 @@ import { colours } from '#ui/theme';
 import { type ClaimState, claimState } from './claim-button';
 import { awaitDrops, explainReward, type Prize, rewardIcon, rewardsOf, showReward } from './reward-row';
 
-export interface Milestone {
+interface Milestone {
   /** What it takes; each takes more than the one before. */
   goal: number;
   prize: Prize;
@@ -38,7 +38,7 @@ export function wayOf(value: number, goals: readonly number[]): number {
 }
 
 /** A bar with prizes along it. A tap claims one that is due, and tells of any other. */
-export class Milestones extends Component {
+class Milestones extends Component {
   bar!: ProgressBar;
   stops!: Rows<Stop>;
 

@@ -4,7 +4,7 @@ import { between, lerp, type Sample } from './spline';
 const NEAR = 0.01;
 
 /** The rows of a picture: its head, its tail, and between them what repeats. */
-export interface Pattern {
+interface Pattern {
   height: number;
   top: number;
   bottom: number;

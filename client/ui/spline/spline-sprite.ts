@@ -12,7 +12,7 @@ const DEFAULT_TANGENT: Point = { x: 10, y: -10 };
 const OVERLAP = 4;
 
 /** A point of the curve, and its tangent as seen from it. */
-export interface CtrlPos {
+interface CtrlPos {
   p: Point;
   t: Point;
 }

@@ -4,7 +4,7 @@ import type { Point } from '#engine';
 const STEP = 3;
 
 /** A point that a curve goes through. It leaves along `t`, and is `scale` times as wide there. */
-export interface SplineNode {
+interface SplineNode {
   p: Point;
   t: Point;
   scale: number;

@@ -8,7 +8,7 @@ import type { Screen } from './screen';
 import type { Speaker } from './speaker';
 import { localStorageOn, storageCalls } from './storage';
 
-export interface Parts {
+interface Parts {
   setup: Setup;
   kept: Kept;
   files: Files;

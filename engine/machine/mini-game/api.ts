@@ -13,7 +13,7 @@ export interface TouchList {
   changedTouches: ArrayLike<{ identifier: number; clientX: number; clientY: number }>;
 }
 
-export interface WindowInfo {
+interface WindowInfo {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
@@ -30,7 +30,7 @@ export interface AudioPlayer {
   onEnded: Listen;
 }
 
-export interface SocketTask {
+interface SocketTask {
   onOpen: Listen;
   onError: Listen<unknown>;
   onClose: Listen<Closing>;

@@ -9,7 +9,7 @@ import { partyOf } from './gift-boxes';
 const LINKS_A_DAY = 10;
 
 /** Somebody's wish for a card, by link or in the guild's chat. */
-export interface Ask {
+interface Ask {
   from: string;
   cardId: number;
   /** In ms. */

@@ -11,7 +11,7 @@ const MOST_WAITING = 20;
 /** Of the gifts that were claimed, so many stay in sight. */
 const CLAIMED_KEPT = 10;
 
-export interface CardGift {
+interface CardGift {
   giftId: string;
   cardId: number;
   from: string;

@@ -33,7 +33,7 @@ interface Box {
 }
 
 /** A day's end, as one player is to be shown it. */
-export interface Settlement {
+interface Settlement {
   runId: number;
   boats: Boat[];
   zongzi: number;

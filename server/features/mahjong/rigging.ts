@@ -1,7 +1,7 @@
 import type { Frame } from '../../frame/frame';
 
 /** A game that isn't left to chance. Players sit in the order in which they came, from East on. */
-export interface Rigging {
+interface Rigging {
   wall: number[];
   /** The position that draws first. */
   first: number;

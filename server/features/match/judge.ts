@@ -5,7 +5,7 @@ import { levelOf } from './dealt/deal';
 import { inputsOf, logIn } from './play-info';
 import { type Progress, progressOf } from './settle';
 
-export interface Verdict extends Progress {
+interface Verdict extends Progress {
   /** Why a game that is said to be won is not. */
   fault?: string;
 }

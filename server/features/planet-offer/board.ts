@@ -9,13 +9,13 @@ import { readTable } from '../../frame/tables';
 import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
 
-export const POST_LIFE = 3 * DAY;
+const POST_LIFE = 3 * DAY;
 const INVITATION_LIFE = 7 * DAY;
 const INVITATIONS_A_DAY = 10;
 
 export const wordings = lazy(() => readTable<OfferWordsCfg>('data/gd_offer_words_data'));
 
-export interface Post {
+interface Post {
   /** In ms. No two have the same, so it is the id too. */
   time: number;
   uid: string;

@@ -6,7 +6,7 @@ import type { Ground } from '../../services/ground';
 import { memberOf } from '../../services/guilds/guild';
 
 /** The games by the type of their tasks. */
-export const kinds: Record<number, GameKind> = {
+const kinds: Record<number, GameKind> = {
   1: 'daily',
   2: 'world',
   3: 'zandor',

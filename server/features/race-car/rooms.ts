@@ -22,7 +22,7 @@ interface Standing {
   updateTime: number;
 }
 
-export interface Driver extends Standing {
+interface Driver extends Standing {
   room: number;
   /** The rewards at the road that they have taken, and the one for their place. */
   claimed: number[];

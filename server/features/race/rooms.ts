@@ -16,7 +16,7 @@ const WINNERS = [1, 3] as const;
 const FRESH = 60;
 
 /** Somebody's best game of the day, and when it was played, in ms. */
-export interface Best {
+interface Best {
   percent: number;
   blocks: number;
   time: number;

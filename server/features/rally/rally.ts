@@ -15,7 +15,7 @@ import { Residents } from './residents';
 import { Rooms } from './rooms';
 
 /** Somebody who takes part. */
-export interface Seat {
+interface Seat {
   player: Player;
   guild: Guild;
   roomId: string;

@@ -23,7 +23,7 @@ interface Signed {
   days: Record<number, { status: CheckinData['status']; items: Item[] }>;
 }
 
-export interface BoardTerms {
+interface BoardTerms {
   name: 'anniversary' | 'spring';
   /** The run in which this player can sign now. */
   runOf(uid: string): Run | undefined;

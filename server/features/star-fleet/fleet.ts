@@ -19,7 +19,7 @@ export interface Slot {
 }
 
 /** What a member has done this week. */
-export interface Sailor {
+interface Sailor {
   score: number;
   /** Tasks that were done, abandoned or too late. */
   chancesUsed: number;

@@ -2,7 +2,7 @@ import { WishBottleBaseInfo, WishBottleInfo, WishBottleMsg } from '#messages/wis
 import type { Cards } from '../../services/cards';
 import type { Bottle, Kept } from './sea';
 
-export const PAGE = 12;
+const PAGE = 12;
 
 /** A bottle as a player sees it: from -1 the wish and the newest comments, else those from one upward. */
 export function detailsOf(cards: Cards, bottle: Bottle, viewer: string, start = -1, count = PAGE): WishBottleInfo {

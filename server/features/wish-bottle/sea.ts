@@ -4,7 +4,7 @@ import type { Table } from '../../frame/store';
 import { phrases } from '../../services/chat/small-talk';
 import type { Ground } from '../../services/ground';
 
-export interface Words {
+interface Words {
   uid: string;
   content: string;
 }
@@ -29,7 +29,7 @@ export interface Kept {
   listed: number;
 }
 
-export interface Shelf {
+interface Shelf {
   my: Kept[];
   get: Kept[];
   /** What they have fished and could meet again. */
@@ -40,7 +40,7 @@ export interface Shelf {
 export const wishes = phrases('bottle-wishes');
 export const comments = phrases('bottle-comments');
 
-export const MOST_COMMENTS = 200;
+const MOST_COMMENTS = 200;
 /** As many as a player may fish: the sea never runs dry. */
 const THROWN_A_DAY = 100;
 const DAYS_AFLOAT = 10;

@@ -16,7 +16,7 @@ import { TestPlayer, winningPlay } from '../../testing';
 import { layGift, rigTraveller } from './rigging';
 import type { Tile } from './terrain';
 
-export interface WorldReply {
+interface WorldReply {
   code: number;
   game_over_resp?: {
     reward_type: number;

@@ -13,7 +13,7 @@ const FIRST_CARDS = 5;
 
 /** The pages of the journal whose news the server counts. */
 export const pages = ['trend', 'scenic', 'food', 'title'] as const satisfies (keyof typeof WorldDynamicRedType)[];
-export type Page = (typeof pages)[number];
+type Page = (typeof pages)[number];
 
 /** What the map remembers of a player. */
 export interface Traveller extends Tile {

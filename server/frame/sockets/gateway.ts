@@ -15,7 +15,7 @@ const routes: Record<Route, { path: string; sockets: number }> = {
 };
 
 /** The frames of each open line, by the name that a test's client gave it in its address. */
-export type Traffic = Record<string, { read: number; written: number }>;
+type Traffic = Record<string, { read: number; written: number }>;
 
 /** Takes the sockets of an HTTP server: lets players in, makes room for them, and fails on demand. */
 export class Gateway {

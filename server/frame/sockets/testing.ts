@@ -5,7 +5,7 @@ import { type Packet, packSocket, readPush } from '#schema/frame';
 import type { Posted } from '../messages';
 
 /** A question that changes nothing, and the class of its answer: that comes after all that was sent before it. */
-export type Echo = readonly [question: object, Answer: Posted<unknown>];
+type Echo = readonly [question: object, Answer: Posted<unknown>];
 
 /** A socket on which a test says whatever it wants, also what no client would. It goes with the test. */
 export class TestSocket {

@@ -7,7 +7,7 @@ import { Activity, type Plan } from './activity';
 import { idOf, type Phases, type Run, statusOf, type Times, timesFrom } from './run';
 
 /** A run that no plan repeats. */
-export interface SingleRun extends Times {
+interface SingleRun extends Times {
   type: EActivityType;
 }
 

@@ -4,7 +4,7 @@ import type { Connection } from '../../frame/sockets/connection';
 import type { Sockets } from '../../frame/sockets/sockets';
 import type { Table } from '../../frame/store';
 
-export interface ChannelRules {
+interface ChannelRules {
   /** Who may join; without it everybody. */
   admits?(uid: string): boolean;
   /** Up to when a player has read, in ms. */

@@ -8,7 +8,7 @@ import type { Guilds } from '../guilds/guilds';
 import type { Channel, Chat } from './chat';
 import { Conversations, type Line } from './conversations';
 
-export interface GuildLine extends Line {
+interface GuildLine extends Line {
   msgType: EChatMsgT;
   subType?: ChatSubType;
   /** Who has answered an ask for a card. */

@@ -4,7 +4,7 @@ import { Dice } from '../../frame/dice';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 
-export interface Piece {
+interface Piece {
   furnitureId: number;
   type: EPlanetFurnitureType;
   obtainType: EObtainType;

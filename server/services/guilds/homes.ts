@@ -12,7 +12,7 @@ import { residentGuilds } from './resident-guilds';
 /** The ids of pieces by the ids of their positions; 0 is none. */
 export type Placed = Record<number, number>;
 
-export interface Home {
+interface Home {
   /** In the order in which they came, each with its time in seconds. */
   owned: { id: number; time: number }[];
   placed: Placed;

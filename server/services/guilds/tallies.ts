@@ -6,7 +6,7 @@ import type { Guild } from './guild';
 export type Span = 'day' | 'week' | 'total';
 
 /** A member's sum, and when it last grew, in seconds. */
-export interface Tally {
+interface Tally {
   uid: string;
   amount: number;
   time: number;

@@ -8,7 +8,7 @@ import type { Costumes } from '../costumes';
 import { FIRST_RESIDENT, makeResident, namesOf, type Profile, RESIDENTS } from './residents';
 
 /** A resident's daily game of one day. */
-export interface ResidentGame {
+interface ResidentGame {
   /** When it ended, in ms. */
   time: number;
   /** 100 for a win. */

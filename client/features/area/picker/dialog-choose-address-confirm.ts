@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
-export interface ChooseAddressConfirmData {
+interface ChooseAddressConfirmData {
   provinceName: string;
   confrimCb(): void;
 }

@@ -2,7 +2,7 @@ import type { RichText } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
-export interface BlockQuestion {
+interface BlockQuestion {
   /** In place of the dialog's own words. */
   desc?: string;
   /** The player agrees. */

@@ -6,7 +6,7 @@ import type { FlatList } from '#ui/chat/flat-list';
 import { sentBefore } from '../messages';
 
 /** A conversation, as the page that shows it knows it. */
-export interface Talk {
+interface Talk {
   /** All that the chat client holds of it, the oldest first. */
   stored(): readonly ChatMsgInfo[];
   reqHistory(): void;

@@ -7,7 +7,7 @@ import { PlanetChatPage } from '../chat.api';
 
 type Data = Dialogs['planetChatPop'];
 
-export interface PlanetChatTab {
+interface PlanetChatTab {
   page: PlanetChatPage;
   name: string;
   button: UiButton;

@@ -9,7 +9,7 @@ import { colours } from '#ui/theme';
 import { Costume, type CostumeManager, FIRST_SKIN, Topic } from '../costume.api';
 import { invert } from './inverted';
 
-export interface SkinDetailsData {
+interface SkinDetailsData {
   skinId: number;
 }
 

@@ -1,6 +1,6 @@
 import { type UiButton, UiDialog } from '#ui/dialog';
 
-export interface SkinSaveData {
+interface SkinSaveData {
   saveCb: () => void;
   cancelCb: () => void;
 }

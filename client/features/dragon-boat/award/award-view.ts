@@ -6,7 +6,7 @@ import { DialogDragonBoatAward } from './dialog-dragon-boat-award';
 import { planetPanel } from './planet-panel';
 import { type Mount, selfPanel } from './self-panel';
 
-export interface AwardLook {
+interface AwardLook {
   ground: string;
   /** What runs along the ground. */
   strip: string;

@@ -5,7 +5,7 @@ import { icon, picture, progress, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { Planet } from '../../planet/planet.api';
 
-export interface PlanetBoardInfo {
+interface PlanetBoardInfo {
   level: number;
   planetId: string;
   name: string;

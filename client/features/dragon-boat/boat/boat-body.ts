@@ -8,14 +8,14 @@ export const BASE_VEHICLE_LENGTH = 368;
 export const BASE_BOTTOM_LENGTH = 242;
 export const MAX_PASSENGERS = 20;
 
-export interface SeatLayout {
+interface SeatLayout {
   totalSections: number;
   occupiedSections: number;
   sectionLength: number;
   passengerCount: number;
 }
 
-export interface VehicleLayout extends SeatLayout {
+interface VehicleLayout extends SeatLayout {
   totalLength: number;
   bottomLength: number;
   topLength: number;

@@ -19,7 +19,7 @@ export interface Receiver {
 }
 
 /** A friend who could get the gift. */
-export class ReceiverItem extends Component implements Row<Receiver> {
+class ReceiverItem extends Component implements Row<Receiver> {
   heads!: HeadAtlasDialogBase;
   btn!: UiButton;
   head!: Node;

@@ -32,7 +32,7 @@ export const slotOffsets: readonly Point[] = Array.from({ length: RINGS }, (_, r
 ).flat();
 
 /** A flock's board, or one of its places. */
-export type Hit = { flock: number; slot: number | 'board' };
+type Hit = { flock: number; slot: number | 'board' };
 
 /** The rows of a page on a screen. */
 export class PageGeometry {

@@ -1,6 +1,6 @@
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
-export interface SetupBigMiboData {
+interface SetupBigMiboData {
   ok_action: () => void;
   /** For the cross too. */
   cancel_action?: () => void;

@@ -33,7 +33,7 @@ const switches = {
   night: { bit: SetupKey.NightMode, isOnWhenSet: true },
   crowd: { bit: SetupKey.BigMibo, isOnWhenSet: true },
 };
-export type SwitchName = keyof typeof switches;
+type SwitchName = keyof typeof switches;
 const names = Object.keys(switches) as SwitchName[];
 
 interface SwitchRow {

@@ -1,4 +1,4 @@
-import type { LaunchOptions } from '#host/host';
+import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';

@@ -3,8 +3,8 @@ import { ResConfig } from '#core/res-config';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { tt } from '#host/douyin/tt';
-import type { LaunchOptions } from '#host/host';
 import { ks } from '#host/kuaishou/ks-sdk';
+import type { LaunchOptions } from '#host/launch-options';
 import * as wire from '#messages/promotion';
 import { UserDataManager } from '#net/user-data-manager';
 

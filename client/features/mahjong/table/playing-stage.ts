@@ -24,7 +24,7 @@ import {
 import { Turns } from './turns';
 
 /** Where the records come from: a room, the local simulation, or nowhere while the introduction shows. */
-export enum PlayingType {
+enum PlayingType {
   normal = 0,
   test = 1,
   guide = 2,

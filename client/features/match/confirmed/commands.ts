@@ -34,7 +34,7 @@ export interface StepHandle {
 }
 
 /** A prop wasn't answered with a result. */
-export class ItemFailure extends Error {
+class ItemFailure extends Error {
   /** @param ackCode Nothing when no answer came. */
   constructor(readonly ackCode?: number) {
     super(`ackCode ${ackCode}`);

@@ -11,7 +11,7 @@ import { PropType } from '#rules/operation';
 import { Costume } from '../../costume/costume.api';
 
 /** How a game went, as far as the board knows. */
-export interface Played {
+interface Played {
   seconds: number;
   /** Blocks of the level that are gone. */
   removed: number;

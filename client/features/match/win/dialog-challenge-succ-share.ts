@@ -9,7 +9,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
-export interface ChallengeSuccShareData {
+interface ChallengeSuccShareData {
   /** The player goes on. */
   closeCb?: () => void;
 }

@@ -10,7 +10,7 @@ export const rallyDialog = (build: () => Node, ...atlases: string[]) =>
 export const drawn = (parent: Node, name: string, fields?: NodeFields): Node =>
   picture(parent, `mibo-rally/dialog/${name}`, { name, ...fields }).node;
 
-export interface Frame extends Dialog {
+interface Frame extends Dialog {
   /** Hangs from its upper edge, so that it may grow downwards. */
   body: Node;
 }

@@ -3,7 +3,7 @@ import { type Button, button, paintButton, text } from '#ui/kit';
 import { type Paint, texts } from '#ui/theme';
 import { coin } from '../coins';
 
-export type Look = 'normal' | 'disable' | 'donating';
+type Look = 'normal' | 'disable' | 'donating';
 
 /** A button that gives so many coins. A dimmed one still takes taps, and says why it can't. */
 export class GiftButton {

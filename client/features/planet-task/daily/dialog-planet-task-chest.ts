@@ -9,7 +9,7 @@ const states = {
   opening: { timeScale: 1, isOpen: true, times: 1 },
   opened: { timeScale: 10_000, isOpen: true, times: 1 },
 };
-export type ChestState = keyof typeof states;
+type ChestState = keyof typeof states;
 
 /** A chest on the bar of stars. */
 export class DialogPlanetTaskChest extends Component {

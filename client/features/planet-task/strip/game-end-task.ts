@@ -4,7 +4,7 @@ import { Guest } from '#ui/place';
 import { Planet } from '../../planet/planet.api';
 
 /** A task that a result has finished, and how many of the day's are done with it. */
-export interface FinishedTask {
+interface FinishedTask {
   desc: string;
   reach_num: number;
   total_num: number;

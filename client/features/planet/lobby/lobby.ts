@@ -21,7 +21,7 @@ import { PlanetLobbyWelcome } from './planet-lobby-welcome';
 import { welcomeLight } from './welcome-light';
 
 /** What the guests that furnish the lobby get. */
-export interface LobbyParts extends Room {
+interface LobbyParts extends Room {
   state: PlanetLobbyState;
   /** The bars, which an editor may hide. */
   ui: Node;

@@ -28,7 +28,7 @@ const joinWords: Partial<Record<number, string>> = { [NEEDS_APPROVAL]: '验证�
 const toasts = { Fail: '获取星球信息失败', OfferEmpty: '无此招聘信息', refused: '获取星球信息失败{code}', else: '' };
 
 /** A guild that wants members, with its board, its members in a ring, and a button to join. */
-export abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
+abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
   board!: PlanetInfoBoard;
   ring!: MemberRing;
   joinBtn!: UiButton;

@@ -12,7 +12,7 @@ import type { GamePlayModel } from '../wall-list';
 /** Reports a tap; with `done` it claims the entry's reward instead. */
 export type OnClickPlay = (entry: GamePlayModel, done?: () => void) => void;
 
-export const CARD_WIDTH = 640;
+const CARD_WIDTH = 640;
 /** What a card has above its booth, for the dog. */
 const HEADROOM = 96;
 const OUTSIDE = -700;

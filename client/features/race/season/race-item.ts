@@ -2,7 +2,7 @@ import { ItemType } from '#schema/items';
 import { DynamicItem } from '#ui/item/dynamic-item';
 import type { ItemIconData } from '#ui/item/item-icon';
 
-export interface RaceItemData extends ItemIconData {
+interface RaceItemData extends ItemIconData {
   /** The things of the drop that it stands for. */
   dropid?: readonly number[];
 }

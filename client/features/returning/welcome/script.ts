@@ -1,5 +1,5 @@
 /** A field of one part of the show, on its way from one value to another. */
-export interface Track {
+interface Track {
   part: 'miboRoot' | 'bottomMask' | 'coverMask';
   field: 'scale' | 'opacity';
   from: number;

@@ -33,7 +33,7 @@ export class MonthlyCardItem extends Component {
 }
 
 /** The month card and the week card. */
-export interface Cards {
+interface Cards {
   card1: MonthlyCardItem;
   card2: MonthlyCardItem;
 }

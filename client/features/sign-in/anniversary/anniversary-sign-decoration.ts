@@ -8,7 +8,7 @@ export enum DecorateMoveType {
   PingPong = 3,
 }
 
-export interface DecorateAction {
+interface DecorateAction {
   moveType: DecorateMoveType;
   /** From where to where, in thousandths of the track. */
   xPosRange: readonly [start: number, end?: number];

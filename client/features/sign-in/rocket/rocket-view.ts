@@ -13,7 +13,7 @@ const SKY = { width: 1040, height: 3060 };
 /** Heights: of the rocket on its pad, of the first station, and from one to the next. */
 const [PAD, FIRST, PITCH] = [400, 690, 280];
 
-export interface RocketLook {
+interface RocketLook {
   /** The atlas of the scenery, which has `sky`, `land`, `goal`, `station` and `float1` to `float3`. */
   scenery: string;
   paint: Paint;

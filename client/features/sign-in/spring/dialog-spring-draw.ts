@@ -8,7 +8,7 @@ import { fadeIn, popIn } from '#ui/motion';
 import type { Reward } from '#ui/reward/keepers';
 import { atTheLatest, showBooked } from '../awards';
 
-export interface DrawData {
+interface DrawData {
   /** They are booked already. */
   items: readonly Reward[];
   /** Runs when the last of their dialogs has closed. */

@@ -3,7 +3,7 @@ import { scenes } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
-export interface UserAgreementData {
+interface UserAgreementData {
   /** They show the terms. */
   userFunc?: () => void;
   privacyFunc?: () => void;

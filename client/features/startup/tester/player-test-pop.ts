@@ -14,7 +14,7 @@ export enum TestMode {
   pass = 2,
 }
 
-export interface PlayerTestData {
+interface PlayerTestData {
   type?: TestMode;
   /** The player is admitted. */
   cb?: () => void;

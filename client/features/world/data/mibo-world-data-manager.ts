@@ -37,7 +37,7 @@ export const WorldDynamicRedDotPathRecord: Record<WorldDynamicRedType, RedDotPat
   [WorldDynamicRedType.collectFortune]: 'game,world,dynamic,collectFortune',
 };
 
-export type Couplet = readonly [string, string];
+type Couplet = readonly [string, string];
 
 const couplets: readonly Couplet[] = [
   ['奔放洋气有深度', '简约时尚国际范'],

@@ -16,7 +16,7 @@ export function listed(name: string, source: PrefabSource): string {
 }
 
 /** Puts a figure on a node of a prefab. */
-export type Cast = (node: Node) => Spine;
+type Cast = (node: Node) => Spine;
 
 /** A prefab whose skeleton comes and goes with it. */
 export function figurePrefab(skeleton: string, build: (cast: Cast) => Node, ...atlases: string[]): PrefabSource {

@@ -27,7 +27,7 @@ import { WorldFlag } from './title/world-flag';
 import { WorldEffectBase } from './world-effect-base';
 
 /** The flag, and the parts that the mibo drives itself and hands to `bindNode`. */
-export interface TitleParts {
+interface TitleParts {
   worldFlag: WorldFlag;
   rainbowNode: Node;
   footEff: Spine;

@@ -3,7 +3,7 @@ import { type Board, boardOf } from './cells';
 /** Gives numbers from 0 up to, but without, 1. */
 export type Random = () => number;
 
-export interface Deal {
+interface Deal {
   map: Board;
   /** The kind of each tile. */
   pool: number[];

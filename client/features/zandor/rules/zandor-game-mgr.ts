@@ -21,7 +21,7 @@ export interface MoveData {
   adjointList: Cell[];
 }
 
-export interface Slide {
+interface Slide {
   /** It ends in a pair. */
   canMove: boolean;
   /** The dragged tile where it lands, and as it was. */

@@ -6,7 +6,7 @@ type Fields = Record<string, unknown>;
 type Method = (...args: string[]) => unknown;
 
 /** Who logs in at the partner. */
-export interface Account {
+interface Account {
   userId: string;
   userName?: string;
   channelNo?: string;

@@ -12,7 +12,7 @@ import { plainLevel } from './deal';
 import { Referee } from './referee';
 
 /** What is kept of a match. Its state follows from seed and inputs, so that a step adds little to the store. */
-export interface Match {
+interface Match {
   /** The id of its game. */
   id: string;
   token: string;

@@ -10,7 +10,7 @@ import { MiboFlockTopSubLevel } from './mibo-flock-top-sub-level';
 import { HORIZON, marquee, type Scenery, scenery } from './scenery';
 import { TopRankPlanetTrail } from './top-rank-planet-trail';
 
-export type BannerView = Pick<Scenery, 'land' | 'lawns'> & { banner: AreaRankTopNode };
+type BannerView = Pick<Scenery, 'land' | 'lawns'> & { banner: AreaRankTopNode };
 
 /** The name of the game, and the little planet below it. */
 export function nationalBanner(parent: Node): BannerView {

@@ -35,7 +35,7 @@ const meetingPoints = [
   ],
 ] as const;
 
-export interface TripleFlight {
+interface TripleFlight {
   /** In the world: the tile that was taken or drawn, then the two from the hand. */
   from: readonly Point[];
   /** The node in the middle of the table, and the seat's place around it. */

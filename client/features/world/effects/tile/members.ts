@@ -15,7 +15,7 @@ import { StagedEffect, WorldEffectCircusBg, WorldEffectUniverseBg } from './stag
 import type { TileEffect } from './tile-effect';
 
 /** One of the effects that every tile carries. */
-export interface Member {
+interface Member {
   title: ActivityName;
   /** The name of its node. */
   field: string;

@@ -1,5 +1,5 @@
 /** The animations of one half of a set. A front half without a closing is hidden at once. */
-export interface Act {
+interface Act {
   opening: string;
   idle?: string;
   closing?: string;

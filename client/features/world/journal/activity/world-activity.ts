@@ -20,7 +20,7 @@ const data = MiboWorldDataManager.instance;
 
 /** How far into the scrolled content the rows begin, and how far apart they are. */
 export const FIRST_ROW = 925;
-export const ROW_STEP = 181;
+const ROW_STEP = 181;
 
 export interface MiboBox {
   node: Node;

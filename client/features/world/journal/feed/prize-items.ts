@@ -16,7 +16,7 @@ import { costumeName } from '../page';
 import { WorldDynamicItem } from './dynamic-items';
 
 /** A postcard about something that was won, alone or with somebody's help. */
-export abstract class PrizeItem extends WorldDynamicItem {
+abstract class PrizeItem extends WorldDynamicItem {
   /** Names the prize. */
   label!: Label;
   commonBox!: Node;

@@ -3,7 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
-export type HelpPage = readonly [heading: string, words: string];
+type HelpPage = readonly [heading: string, words: string];
 
 /** A dialog of pages. Their pictures are `folder/1`, `folder/2` and so on. */
 export function pagedDialog(name: string, title: string, folder: string, pages: readonly HelpPage[]) {

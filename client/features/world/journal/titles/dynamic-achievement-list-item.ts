@@ -25,7 +25,7 @@ const wordings: Record<number, [string, string]> = {
   4: ['到达 ', ' 个地区'],
 };
 
-export function conditionText({ type, condition }: WorldTitleCfg, isDark: boolean): string {
+function conditionText({ type, condition }: WorldTitleCfg, isDark: boolean): string {
   const [before, after] = wordings[type] ?? ['收集 ', ` 个${AchieveTitleTypeList[type]}装扮`];
   const number = `<size=30>${condition}</size>`;
   return before + (isDark ? number : `<color=#FFF600>${number}</color>`) + after;

@@ -19,7 +19,7 @@ import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { WorldRoot } from '../../data/world-root';
 import type { Tile } from './held-tiles';
 
-export interface WinnersMap {
+interface WinnersMap {
   readonly _mgr: WorldRoot | undefined;
   readonly ownTile: Tile | undefined;
   readonly getSelfData: UserActiveData | undefined;

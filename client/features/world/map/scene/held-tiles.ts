@@ -11,7 +11,7 @@ export interface Tile {
 }
 
 /** Where tiles lie, and what they are made of. */
-export interface TileHost extends Component {
+interface TileHost extends Component {
   bgLayer: Node;
   itemLayer: Node;
   _bgSize: Size;

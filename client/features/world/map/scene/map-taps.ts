@@ -11,7 +11,7 @@ const CALM = 500;
 /** Seconds after which a step that got no answer may be asked for again. */
 const PATIENCE = 3;
 
-export interface TappedMap {
+interface TappedMap {
   readonly tiles: HeldTiles;
   readonly ownTile: Tile | undefined;
   readonly SelfState: number;

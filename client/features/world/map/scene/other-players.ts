@@ -7,7 +7,7 @@ import { directionOf, plus, type Walkers, walkTime } from './walkers';
 
 const { Move, Online, Outline } = UserActionData.Action;
 
-export interface Crowd {
+interface Crowd {
   tiles: HeldTiles;
   walkers: Walkers;
   _bgSize: Size;

@@ -10,7 +10,7 @@ export const walkTime = (from: Point, to: Point): number => Math.hypot(to.x - fr
 export const directionOf = (from: Point, to: Point): Direction => (from.x < to.x ? 1 : -1);
 export const plus = (one: Point, other: Point): Point => ({ x: one.x + other.x, y: one.y + other.y });
 
-export interface Walk {
+interface Walk {
   title: number;
   to: Point;
   moveTime: number;
