@@ -18,8 +18,10 @@ const FOLDERS = ['images', 'pictures', 'skeletons', 'sounds', 'tables', 'wasm'];
 async function findSources(): Promise<string[]> {
   const found = FOLDERS.map(async (folder) => {
     if (!existsSync(join(here, folder))) return [];
-    const files = (await readdir(join(here, folder))).filter((file) => /(?<!\.test)\.ts$/.test(file));
-    return files.map((file) => `${folder}/${file}`);
+    // There are so many pictures that they have folders of their own.
+    const all = await readdir(join(here, folder), { recursive: folder === 'pictures' });
+    const files = all.filter((file) => /(?<!\.test)\.ts$/.test(file));
+    return files.map((file) => `${folder}/${file.replaceAll('\\', '/')}`);
   });
   return (await Promise.all(found)).flat();
 }

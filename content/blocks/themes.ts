@@ -1,5 +1,5 @@
 import { box, colours, type Drawing, emoji, emojiAt, type Pictures } from '../drawing';
-import { back, shade } from '../pictures/block';
+import { back, shade } from '../pictures/blocks/block';
 import { dragonThings } from './dragon-things';
 import { dailyThings } from './faces';
 import { drawing, FACE } from './pen';

@@ -8,7 +8,7 @@ import { eyes, marks, mouths, shadow, tears } from '../mascot/looks';
 import type { Eyes, Mark, Mouth } from '../mascot/motion';
 import { at, light, mirrored, oval, patch, shape } from '../mascot/pen';
 import { type SlotName, slots } from '../mascot/rig';
-import { back } from '../pictures/block';
+import { back } from '../pictures/blocks/block';
 
 /** What shared cards are composed of. */
 

@@ -1,4 +1,4 @@
-import { pictures } from '../pictures/head';
+import { pictures } from '../pictures/people/head';
 import type { Source } from '../source';
 
 /** For players who show no picture of themselves. */

@@ -2,7 +2,7 @@ import { faceOnTile } from '../blocks/faces';
 import { colours, emojiAt } from '../drawing';
 import { at } from '../mascot/pen';
 import { flight, swing, through } from '../mascot/steps';
-import { pictures as tiles } from '../pictures/cake-block';
+import { pictures as tiles } from '../pictures/games/cake-block';
 import { film, type Stand } from '../toys/film';
 import { puppet } from '../toys/puppet';
 import { candle, cookie, flame, littleCake, pastry, stacked, strawberry, tier } from './pen';

@@ -5,7 +5,7 @@ import { at, inside, light, oval, patch, shape } from '../mascot/pen';
 import { portrait } from '../mascot/portrait';
 import { type Filling, jar } from '../shop/jars';
 import { aCoin, aDiamond, aMushroom, bonbon, type Piece } from '../shop/wares';
-import { pictures as pay } from './pay';
+import { pictures as pay } from './hosts/pay';
 
 const { ink, white, cream, edge, coral, coralEdge, sun, sunEdge, mint, mintEdge, lilac, lilacEdge, sky } = colours;
 const [WOOD, DARK_WOOD] = ['#E9B57C', '#C98F5E'];

@@ -3,7 +3,7 @@ import type { Joint, Part, Skeleton, Slot } from '../build/skeleton';
 import { emojiAt } from '../drawing';
 import { at } from '../mascot/pen';
 import { flight, swing, through } from '../mascot/steps';
-import { pictures as blocks } from '../pictures/block';
+import { pictures as blocks } from '../pictures/blocks/block';
 import { film, type Stand } from './film';
 import { parked } from './ufo';
 

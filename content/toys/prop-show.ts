@@ -1,8 +1,8 @@
 import { type FaceName, faceOnTile } from '../blocks/faces';
 import type { Joint, Part, Skeleton, Slot } from '../build/skeleton';
 import { between, flight, through } from '../mascot/steps';
-import { back } from '../pictures/block';
-import { pictures as match } from '../pictures/match';
+import { back } from '../pictures/blocks/block';
+import { pictures as match } from '../pictures/games/match';
 import { film, type Stand } from './film';
 
 /** Half a tile's width, and from one to the next. */

@@ -1,7 +1,7 @@
 import { type FaceName, faceOnTile } from '../blocks/faces';
 import { box, colours, type Drawing, outlined, piped, slab } from '../drawing';
 import { at, curve, light, shade } from '../mascot/pen';
-import { back } from '../pictures/block';
+import { back } from '../pictures/blocks/block';
 import { tones } from '../planet/pen';
 
 const FLOOR = '#A9774C';

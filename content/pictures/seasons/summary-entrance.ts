@@ -1,0 +1,3 @@
+import { emoji, type Pictures } from '../../drawing';
+
+export const pictures: Pictures = { 'summary-entrance/book': emoji('open-book', 72) };

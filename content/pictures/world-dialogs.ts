@@ -1,1 +1,0 @@
-export { dialogPictures as pictures } from '../world/travel/dialogs';

@@ -1,1 +1,0 @@
-export { hudPictures as pictures } from '../world/travel/hud';

@@ -1,1 +1,0 @@
-export { titlePictures as pictures } from '../world/effects/pictures';

@@ -1,0 +1,1 @@
+export { dialogPictures as pictures } from '../../world/travel/dialogs';

@@ -1,0 +1,1 @@
+export { hudPictures as pictures } from '../../world/travel/hud';

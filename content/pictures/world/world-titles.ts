@@ -1,0 +1,1 @@
+export { titlePictures as pictures } from '../../world/effects/pictures';
