@@ -16,6 +16,11 @@ export function doubt(): void {
   isInDoubt = true;
 }
 
+/** All is asked anew. Only a post that is under way may still change it, and leaves the doubt. */
+export function askedAnew(): void {
+  if (posts === 0) isInDoubt = false;
+}
+
 /** Gives the same answer, and notices when there is none. */
 export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<Answer>): Promise<Answer> {
   const count = Number(method === 'POST');

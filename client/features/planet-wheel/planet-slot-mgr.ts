@@ -102,7 +102,7 @@ export class PlanetSlotMgr {
       : [])
       if (itemId !== ItemId.PlanetCoin && itemType !== ItemType.LuckyWheelItem)
         items.addItem({ itemId, itemType, itemCount });
-    if (failure) void use(Planet)?.reqGetPlanetCoinNum();
+    if (failure?.kind === 'refused') void use(Planet)?.reqGetPlanetCoinNum();
     // Without an answer the wheel may have turned all the same.
     if (failure && failure.kind !== 'refused') catchUp();
     else if (isAwaited()) this.eventMgr.onSlotResultEvent.emit(ack);

@@ -160,10 +160,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (ack) return ack.Item;
     const isTaken = failure.kind === 'refused' && failure.code === ClaimRewardAck.AckCode.AlreadyClaimed;
     // An answer may have been lost, now or before.
-    if (isTaken || failure.kind === 'unanswered') {
-      catchUp();
-      use(GuildKeeper)?.reqGetPlanetCoinNum();
-    }
+    if (isTaken || failure.kind === 'unanswered') catchUp();
     return isTaken ? [] : undefined;
   }
 }

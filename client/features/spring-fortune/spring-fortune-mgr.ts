@@ -1,5 +1,4 @@
 import { TEvent } from '#core/events/t-event';
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { type NoData, ResStruct } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
@@ -20,7 +19,6 @@ import {
 } from '#messages/seasonal-fortune';
 import { ask } from '#net/ask';
 import { catchUp } from '#ui/reward/catch-up';
-import { GuildKeeper } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import type { SpringFortuneManager } from './spring-fortune.api';
 import { type SpringFortuneRank, stagesToPlay } from './stages';
@@ -201,7 +199,6 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     if (ack.code === Success) return ack.items;
     // The first answer was lost.
     catchUp();
-    use(GuildKeeper)?.reqGetPlanetCoinNum();
     return [];
   }
 

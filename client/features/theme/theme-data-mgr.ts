@@ -31,7 +31,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { catchUp } from '#ui/reward/catch-up';
-import { GuildKeeper } from '#ui/reward/keepers';
 import { CardCollection } from '../card/card.api';
 import type { ThemeManager } from './theme.api';
 
@@ -218,7 +217,6 @@ export class ThemeDataMgr implements ThemeManager {
     if (failure) {
       // An answer may have been lost, now or before.
       catchUp();
-      use(GuildKeeper)?.reqGetPlanetCoinNum();
       await this.reqThemeActivityInfo();
       if (failure.kind === 'refused') return false;
       throw new Error(NO_ANSWER);
