@@ -50,6 +50,8 @@ export const raceCar: Feature = (ground) => {
 
   routes.get(`${PATH}/info`, ({ uid }) => {
     if (!race.current) return bytesOf(new RoomAck());
+    // Who left a game before its fuel was claimed finds it on the road.
+    if (race.effective) rooms.refuel(uid, missions.take(uid), race.effective);
     const { claimed: claimedList, isSettled: isSettlement } = drivers.get(uid) ?? {};
     const runWays = rooms.lanesOf(uid, race.current);
     return bytesOf(

@@ -47,21 +47,22 @@ type Driver = Awaited<ReturnType<typeof driver>>;
 const scoreOf = async ({ room, uid }: Driver) =>
   (await room()).runWays.find(({ user }) => user!.userId === uid)?.user?.score;
 
-test.each<[Type, Omit<Outcome, 'uid'>, number]>([
+test.each<[Type, Omit<Outcome, 'uid'>, fuel: number, score?: number]>([
   [Type.ERaceCarDefaultGame, { kind: 'daily', won: false, percent: 29 }, 0],
   [Type.ERaceCarDefaultGame, { kind: 'daily', won: false, percent: 52 }, 300],
   [Type.ERaceCarDefaultGame, { kind: 'daily', won: true }, 900],
   [Type.ERaceCarWorldGame, { kind: 'worldHelp', won: false, percent: 80 }, 240],
-  [Type.ERaceCarWorldGame, { kind: 'daily', won: true }, 0],
+  // Fuel that was never claimed waits on the road.
+  [Type.ERaceCarWorldGame, { kind: 'daily', won: true }, 0, 900],
   [Type.ERaceCarZandor, { kind: 'zandor', won: false, percent: 90 }, 0],
   [Type.ERaceCarZandor, { kind: 'zandor', won: true }, 120],
   [Type.ERaceCarFennix, { kind: 'fennix', won: false, score: 85 }, 120],
   [Type.ERaceCarStackCard, { kind: 'stackCard', won: true }, 120],
   [Type.ERaceCarMahjong, { kind: 'mahjong', won: true }, 0],
-])('mission %i after %o pays %i, once', async (type, game, fuel) => {
+])('mission %i after %o pays %i, once', async (type, game, fuel, score = fuel) => {
   const ann = await driver(await onDay(23));
   ann.plays(game);
-  expect([await ann.fuel(type), await ann.fuel(type), await scoreOf(ann)]).toEqual([fuel, 0, fuel || undefined]);
+  expect([await ann.fuel(type), await ann.fuel(type), await scoreOf(ann)]).toEqual([fuel, 0, score || undefined]);
 });
 
 test('each day has its own missions, and the close pays what was never claimed', async () => {
