@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { assets } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ItemId } from '#schema/items';
@@ -16,6 +17,7 @@ import { CardBagOpenedEvent } from '../card.api';
 import { popConfig } from '../pop-config';
 import { answersLate, cardsOnBothSides, failsOnce, holds, isSent, SEASON_CARDS } from '../testing';
 import { CardDataMgr } from './card-data-mgr';
+import { CardTables } from './card-tables';
 
 const game = await playing({ activities: ['cards', 'wish-bottle', 'star-fleet'] });
 const { server, uid, open, taps, does, sees, isSeen, toasts } = game;
@@ -169,4 +171,13 @@ test.each(['warm', 'cold'])('in WeChat a link leads to a give from a %s start, a
   await answers();
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
   expectCards(2);
+});
+
+test('a table that was lost on its way comes when it is next asked for', async () => {
+  const tables = new CardTables();
+  vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('lost'));
+  await tables.loadCfg();
+  expect(tables.getCardCfg(apple)).toBeUndefined();
+  await tables.loadCfg();
+  expect(tables.getCardCfg(apple)?.cardId).toBe(apple);
 });

@@ -32,7 +32,7 @@ export class CardTables {
   private starBoxes: readonly CardStarBoxCfg[] = [];
   private loading?: Promise<void>;
 
-  /** Loads once. A table that fails stays empty. */
+  /** Loads once. A table that fails is empty until somebody asks again. */
   loadCfg(): Promise<void> {
     this.loading ??= this.load();
     return this.loading;
@@ -77,5 +77,7 @@ export class CardTables {
     ]);
     this.cardsById = new Map(this.cards.map((card) => [card.cardId, card]));
     this.isCfgLoaded = true;
+    if ([this.cards, this.bags, this.starBoxes, this.rewards].some(({ length }) => length === 0))
+      this.loading = undefined;
   }
 }
