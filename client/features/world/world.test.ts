@@ -362,6 +362,20 @@ describe('trouble', () => {
     expect(record().steps).toBe(1);
   });
 
+  test('a line that opens and stays silent is told of, and goes by itself when the login comes after all', async () => {
+    server.failures.set({ [GATE]: { socket: 'silent' } });
+    await taps('world-btn');
+    await sees('重新连接');
+    server.failures.set({});
+    await isAlive();
+    server.failures.set({ [GATE]: { socket: 'silent' } });
+    await taps('world-btn');
+    await sees('重新连接');
+    server.failures.set({});
+    await taps('重新连接');
+    await isAlive();
+  });
+
   test('a full server leads back to the hall', async () => {
     server.failures.set({ [GATE]: { socket: 'close', code: 4002 } });
     await taps('world-btn');

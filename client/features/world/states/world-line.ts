@@ -1,8 +1,8 @@
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { events } from '#engine';
+import { events, timers } from '#engine';
 import { Net } from '#net/socket/net';
-import { ENetKey, NetStatus } from '#net/socket/net-consts';
+import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { ConnectionDialogs } from '#ui/connection/connection-dialogs';
 import { kickCodes } from '#ui/connection/net-data-mgr-base';
 import { PopManagerNew } from '#ui/dialog';
@@ -14,6 +14,8 @@ const dialogs = ConnectionDialogs.instance;
 
 /** After more drops than these the routed address is given up. */
 const DROPS = 2;
+/** Seconds that the login may take on an open line. */
+const PATIENCE = 10;
 
 /** The world's connections, one after the other: where they go, and what the player sees of their troubles. */
 export class WorldLine implements Asker {
@@ -23,6 +25,7 @@ export class WorldLine implements Asker {
   private tryUrl = '';
   private drops = 0;
   private isAsking = false;
+  private isLoggedIn = false;
 
   /** @param giveUp Leaves the world. */
   constructor(readonly giveUp: () => void) {}
@@ -31,6 +34,7 @@ export class WorldLine implements Asker {
     this.close();
     const net = new Net();
     this.net = net;
+    this.isLoggedIn = false;
     this.tryUrl = this.url || data.recommendUrl;
     net.init(this.tryUrl, getUserData().token, ENetKey.world);
     listen(net);
@@ -38,12 +42,20 @@ export class WorldLine implements Asker {
     net.connect();
   }
 
+  /** The login may also come while the player is asked about its silence. */
   hasWorked(): void {
     this.url = this.tryUrl;
+    this.isLoggedIn = true;
+    timers.cancelAll(this);
+    if (!this.isAsking) return;
+    this.endQuestion();
+    this.net?.setStatusChangeCB(this.onStatus);
   }
 
   retry(): void {
     this.isAsking = false;
+    // One that is silent is still open.
+    if (this.net?.isNetStatusEnable()) this.net.close({ code: NetCloseCode.HeartBeatTimeOut, reason: '没有登录通知' });
     this.net?.setStatusChangeCB(this.onStatus);
     this.aimAt(this.url || data.defaultUrl);
     this.net?.connect();
@@ -55,12 +67,15 @@ export class WorldLine implements Asker {
     this.net?.close();
     this.net = undefined;
     dialogs.forget(this);
-    if (this.isAsking) PopManagerNew.instance.close(ResConfig.netErrPop);
-    this.isAsking = false;
+    timers.cancelAll(this);
+    this.endQuestion();
   }
 
   private readonly onStatus = (status: NetStatus): void => {
     const code = kickCodes[status];
+    // A silent line drops and comes back again and again: the time counts from its first opening.
+    if (status === NetStatus.Connected && !this.isLoggedIn)
+      timers.add(this, this.tellSilence, { delay: PATIENCE, repeat: 0 });
     const isFailing = status === NetStatus.Disconnect && ++this.drops > DROPS;
     if (isFailing && this.tryUrl !== data.defaultUrl) this.aimAt(data.defaultUrl);
     if (status === NetStatus.Connecting || status === NetStatus.Disconnect) dialogs.showLoading(this, status);
@@ -69,12 +84,22 @@ export class WorldLine implements Asker {
     else if (code) this.askToReconnect(code);
   };
 
+  private endQuestion(): void {
+    if (this.isAsking) PopManagerNew.instance.close(ResConfig.netErrPop);
+    this.isAsking = false;
+  }
+
   private aimAt(url: string): void {
     this.tryUrl = url;
     this.net?.resetConnect(url, getUserData().token);
   }
 
+  private tellSilence(): void {
+    this.askToReconnect(NetCloseCode.TimeOut);
+  }
+
   private askToReconnect(code: number): void {
+    timers.cancelAll(this);
     this.net?.setStatusChangeCB(null);
     dialogs.closeLoading(this);
     this.isAsking = true;
