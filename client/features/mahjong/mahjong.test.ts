@@ -29,6 +29,7 @@ import { doubleWin, shortDraw, shortWin } from '../../../server/features/mahjong
 import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { MainPlanetClickEvent } from '../planet/planet.api';
 import { moveHandCovertToPeng } from './result/arrange';
 import { DialogMahjongResult } from './result/dialog-mahjong-result';
@@ -170,6 +171,35 @@ test('who quits is played for, and finds the game again; a restart gives the sta
   await server.restart();
   await sees('等待开始');
   await sees(`${before + 200}`);
+});
+
+test.each([
+  ['while it runs', false],
+  ['before its result opens', true],
+])('who leaves a game %s has what it brings', async (_, isWon) => {
+  await entersPavilion(game);
+  await startsGame(game, selfDrawn());
+  if (isWon) {
+    await taps('胜出');
+    await sees('俺赢了');
+  }
+  await does('ui/settings', '退出本局');
+  if (!isWon) await taps('确定');
+  await sees('玩法选择');
+  server.clock.advance(MINUTE);
+  if (isWon) await sees('confirm');
+  await until(() => expect([purseOf(game), differencesIn(game)]).toEqual([2500, []]));
+});
+
+test('an invitation without an answer is given up', async () => {
+  await entersPavilion(game);
+  await pass(20);
+  server.failures.set({ [SOCKET]: { socket: 'silent' } });
+  await taps('邀请星球成员');
+  await pass(11);
+  expect(toasts).toEqual(['获取房间信息失败']);
+  cut();
+  await pass(3);
 });
 
 test('a replay that is never answered leads to the prepare view', async () => {

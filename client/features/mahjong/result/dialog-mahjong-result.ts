@@ -5,14 +5,13 @@ import { use } from '#core/feature';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { events, type Label } from '#engine';
-import type { Item } from '#messages/common';
 import type { MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { SEATS } from '#rules/mahjong/tiles';
 import { ItemId } from '#schema/items';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiDialog } from '#ui/dialog';
-import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { ItemDataUpdate } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import { popIn } from '#ui/motion';
 import { ClaimDefaultPlanetCoinEvent, Planet } from '../../planet/planet.api';
@@ -40,14 +39,11 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
   goldTip!: CoinDisplay;
   quickChatComp!: MahjongPlayingQuickChatComp;
   private result: MahjongGameOver | undefined;
-  /** What the player hasn't been handed yet. */
-  private prizes: Item[] = [];
 
   override init({ data, isNormalFinish = false }: Dialogs['mahjongResult']): void {
     if (this.result) return;
     this.result = data;
-    this.prizes = [...data.items];
-    this.whenGone(() => this.handPrizes());
+    this.whenGone(() => room.handPrizes());
     if (data.finishDatas.length < SEATS) {
       tell('结算信息有误');
       this.close();
@@ -57,7 +53,7 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
     this.showButtons(data);
     this.quickChatComp.showFinishQuickChat(data);
     MahjongPlayingChatEvent.on(this.onChat, this);
-    OnDialogCloseEvent.on(({ path }) => path === ResConfig.collectCoinPop.path && this.handPrizes(), this);
+    OnDialogCloseEvent.on(({ path }) => path === ResConfig.collectCoinPop.path && room.handPrizes(), this);
     this.scheduleOnce(() => this.awaitCoins(isNormalFinish), 2);
     this.scheduleOnce(() => use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarMahjong), 2.5);
     // The inventory has had these coins since the player came back.
@@ -111,11 +107,6 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
       if (gain > 0) ClaimDefaultPlanetCoinEvent.emit(gain);
     }, this);
     if (asks) void use(Planet)?.reqGetPlanetCoinNum();
-  }
-
-  private handPrizes(): void {
-    const prizes = this.prizes.splice(0);
-    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true });
   }
 
   private onChat({ userId, chatId }: { userId: string; chatId: number }): void {

@@ -23,17 +23,22 @@ import {
   MahjongShareRoom,
   MahjongShareRoomAck,
   MahjongTrusteeship,
-  PlayerMahjongRoomInfo,
+  type PlayerMahjongRoomInfo,
 } from '#messages/mahjong';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
 import { Latest } from '#net/asking';
-import { getBytes } from '#net/server';
 import type { Net } from '#net/socket/net';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { MahjongManager } from '../mahjong.api';
-import { MahjongPlayingChatEvent, MahjongPlayingPengDiscardGuideEvent, type TableRoom } from '../table/table-room';
+import {
+  MahjongEnterSceneEvent,
+  MahjongPlayingChatEvent,
+  MahjongPlayingPengDiscardGuideEvent,
+  type TableRoom,
+} from '../table/table-room';
 import { MahjongReplayEvent } from './events';
+import { askRoomInfo, followLeftGame, forgetLeftGame } from './left-game';
 import { ownFinishOf, RoomRecord } from './room-record';
 
 const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
@@ -51,6 +56,11 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   private unfinished: PlayerMahjongRoomInfo | null | undefined;
   /** Completes the request for a room to share. */
   private endShare: ((roomUid: string) => void) | undefined;
+
+  constructor() {
+    super();
+    MahjongEnterSceneEvent.on(forgetLeftGame);
+  }
 
   getShareRoomId(clear = false): string {
     const id = this.shareRoomId;
@@ -82,10 +92,9 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   /** Once in a run. */
   async reqGetMahjongInfo(): Promise<void> {
     if (this.unfinished !== undefined) return;
-    const info = await getBytes({ url: '/mibo/v1/game/mahjong/get_room_info' })
-      .then((bytes) => PlayerMahjongRoomInfo.decode(bytes))
-      .catch(() => undefined);
-    if (info?.code !== PlayerMahjongRoomInfo.AckCode.Success) return;
+    const info = await askRoomInfo();
+    if (!info) return;
+    if (info.roomInfo?.RoomState === MahjongRoomInfo.EState.Playing) followLeftGame();
     this.isPlayed = info.isPlayed;
     this.unfinished = info;
   }
@@ -119,6 +128,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   /** Gives the connection back. */
   detach(): void {
     this.attachments.ask();
+    if (this.checkPlaying()) followLeftGame();
     this.forgetRoom();
     this.forgetGame();
     this.endShare?.('');
@@ -161,7 +171,9 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.endShare?.('');
     return new Promise((resolve) => {
       this.endShare = resolve;
-      this.send(new MahjongShareRoom());
+      const answer = this.net && use(Planet)?.request(new MahjongShareRoom(), MahjongShareRoomAck);
+      if (answer) answer.catch(() => resolve(''));
+      else resolve('');
     });
   }
 

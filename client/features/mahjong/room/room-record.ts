@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
+import type { Item } from '#messages/common';
 import {
   MahjongCheckedSettle,
   MahjongEnterRoomAck,
@@ -19,6 +20,7 @@ import {
   MahjongTrusteeshipAck,
 } from '#messages/mahjong';
 import type { Net } from '#net/socket/net';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent, MahjongTableSyncEvent } from '../table/table-room';
 import {
@@ -44,6 +46,8 @@ export abstract class RoomRecord {
   price = 0;
   lastRecord: MahjongTableSync | undefined;
   lastResult: MahjongGameOver | undefined;
+  /** What the last game has brought the player, until they are shown it. */
+  private prizes: Item[] = [];
 
   get ownPlayer(): MahjongPlayer | undefined {
     return this.roomInfo.players.find(isOwn);
@@ -73,6 +77,12 @@ export abstract class RoomRecord {
 
   reqMahjongCheckedSettle(): void {
     this.send(new MahjongCheckedSettle());
+  }
+
+  /** Once a game, when its result has been seen or the player leaves before that. */
+  handPrizes(): void {
+    const prizes = this.prizes.splice(0);
+    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true });
   }
 
   protected abstract send(message: object): void;
@@ -166,6 +176,7 @@ export abstract class RoomRecord {
     this.forgetRoom();
     if (!result) return;
     this.lastResult = result;
+    this.prizes = [...result.items];
     this.reqMahjongCheckedSettle();
     const ending = result.winnerIds.includes(getUserData().userID) ? 1 : 2;
     const status = result.result === MahjongGameOver.EResult.Over ? 3 : ending;

@@ -78,6 +78,8 @@ export class MahjongScene extends Component {
   protected override onDisable(): void {
     MahjongDataMgr.instance.detach();
     for (const res of ownDialogs) PopManagerNew.instance.close(res);
+    // Whoever leaves while the table still shows the end doesn't get to the result.
+    MahjongDataMgr.instance.handPrizes();
   }
 
   private showOnly(view?: Node): void {
