@@ -57,6 +57,8 @@ async function storm(finger: WildFinger, network: BadNetwork): Promise<string[]>
   isWell = true;
   const isHome = await finger.goesHome();
   await lets(10);
+  // A mahjong game that was left may have ended just now.
+  if (isHome && differencesIn(game).length > 0) await lets(15);
   const shut = finger.buttons().slice(-20);
   return [
     ...faults.splice(0),
