@@ -62,6 +62,11 @@ export const pictures: Pictures = {
     thick: 8,
     detail: box(16, 28, 88, 80, 16, outlined('#8A5F58', 4)),
   }),
+  'mahjong/tray-place': centred(
+    86,
+    90,
+    box(-43, -45, 86, 90, 18, 'fill="#6F4A46"') + box(-43, -39, 86, 84, 18, 'fill="#7E554E"') + sprout('#8F655C'),
+  ),
   'mahjong/tray-glow': {
     width: 120,
     height: 120,

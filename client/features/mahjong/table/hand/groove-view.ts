@@ -1,9 +1,13 @@
 import { Node, type NodeFields } from '#engine';
+import { HandBlockAmount } from '#rules/mahjong/tiles';
 import { caption, picture } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { BAR_WIDTH, DrawItemY, MahjongPlayingStageGroove } from './groove';
 import { handTile } from './hand-tile';
-import { HAND_WIDTH } from './places';
+import { getPosOfIndex, HAND_WIDTH } from './places';
+
+/** The upper edge of the hand's rows. */
+const ROWS_TOP = 100;
 
 /** A finger that taps towards its node's place from above, or with `angle` from anywhere else. */
 export function guideFinger(parent: Node, { reach = 0, ...fields }: NodeFields & { reach?: number }): Node {
@@ -20,11 +24,15 @@ export function grooveView(parent: Node, fields: NodeFields): MahjongPlayingStag
   const glow = { name: 'mask', width: tray.width + 26, height: tray.height + 26, y: tray.y, active: false };
   const maskNode = picture(node, 'mahjong/tray-glow', glow).node;
   picture(node, 'mahjong/tray', { name: 'tray', ...tray });
+  for (let at = 0; at < HandBlockAmount; at++) {
+    const { x, y } = getPosOfIndex(at);
+    picture(node, 'mahjong/tray-place', { x, y: y + ROWS_TOP });
+  }
   const frame = picture(node, 'mahjong/bar-frame', { name: 'time', width: BAR_WIDTH + 8, y: 116, active: false }).node;
   const discardProgressNode = picture(frame, 'mahjong/bar', { name: 'bar', x: -BAR_WIDTH / 2, anchorX: 0 }).node;
   const wait = caption(node, '', { name: 'wait-mask', y: 126 });
   const drawBlock = handTile(node, { x: 282, y: DrawItemY, active: false });
-  const rows = { name: 'blocks', width: HAND_WIDTH, height: 200, anchorY: 1, y: 100, zIndex: 1000 };
+  const rows = { name: 'blocks', width: HAND_WIDTH, height: 200, anchorY: 1, y: ROWS_TOP, zIndex: 1000 };
   return node.add(MahjongPlayingStageGroove, {
     blockContainerNode: node.addChild(new Node(rows)),
     drawBlock,
