@@ -13,5 +13,6 @@ export default prefab(
     return node;
   },
   'block',
+  'lavender',
   'reward',
 );

@@ -5,6 +5,7 @@ import { SetupKey, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { backdrop, moveHorizon } from '#ui/kit';
 import { SetupStatusEvent } from '../hall/hall.api';
+import { hedge, scenery } from './scenery';
 
 /** Where the planet's top is, seen from the middle of the screen. */
 const HORIZON = -173;
@@ -17,6 +18,7 @@ export class Ground extends Component {
   tray!: Sprite;
 
   private land!: Node;
+  private hills!: Node;
   private readonly planet = { horizon: HORIZON };
   private isRaised = false;
 
@@ -39,7 +41,7 @@ export class Ground extends Component {
   private readonly raise = (): void => {
     if (this.isRaised) return;
     this.isRaised = true;
-    const onStep = () => moveHorizon(this.land, this.planet.horizon);
+    const onStep = () => this.follow();
     tween(this.planet, this).to(1, { horizon: PARTY_HORIZON }, { easing: 'cubicOut', onStep }).start();
   };
 
@@ -47,8 +49,13 @@ export class Ground extends Component {
     stopTweens(this.planet);
     this.isRaised = false;
     this.planet.horizon = HORIZON;
-    moveHorizon(this.land, HORIZON);
+    this.follow();
   };
+
+  private follow(): void {
+    moveHorizon(this.land, this.planet.horizon);
+    this.hills.y = this.planet.horizon;
+  }
 
   private readonly changeBgMode = (): void => {
     const isNight = (userSetting.setup & SetupKey.NightMode) > 0;
@@ -56,5 +63,7 @@ export class Ground extends Component {
     this.tray.picture = assets.picture(isNight ? 'block/tray-night' : byDay);
     this.node.destroyChildren();
     this.land = backdrop(this.node, isNight ? 'night' : 'lilac', this.planet.horizon);
+    this.hills = scenery(this.land, this.planet.horizon, isNight);
+    hedge(this.node, isNight);
   };
 }

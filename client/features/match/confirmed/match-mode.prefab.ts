@@ -53,5 +53,6 @@ export default prefab(
     return node;
   },
   'block',
+  'lavender',
   'reward',
 );
