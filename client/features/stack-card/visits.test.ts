@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { sounds } from '#engine';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { GameMap } from '#messages/level-map';
 import { ItemId } from '#schema/items';
@@ -11,12 +12,13 @@ import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
 import { coins } from '../../../server/services/gifts';
+import { Block } from '../block/block.api';
 import { MainPlanetClickEvent } from '../planet/planet.api';
 import { StackCardMgr } from './flow/stack-card-mgr';
 import { StackCardLoadMask } from './lobby/stack-card-load-mask';
 import { timeLeftText } from './lobby/stack-card-ui-mgr';
 import { getNumberFromTime } from './pops/end-pop';
-import { StackCardLoadingEvent, StackCardStartGameEvent } from './stack-card-config';
+import { StackCardLoadingEvent, StackCardQuitGameEvent, StackCardStartGameEvent } from './stack-card-config';
 import { entersPool, mayPlay, startsPool } from './testing';
 
 // The free time is on the first two days.
@@ -104,6 +106,20 @@ test('with each answer lost once and the server restarted, the player pays once 
   await taps('开始挑战');
   expect(toasts.pop()).toBe('今日已过关,明天再来吧!');
   expect([purse(), server.blocks.lacking(uid).length]).toEqual([before.coins - 200, before.lacking - 1]);
+});
+
+test('who leaves while a win is settled has its reward all the same', async () => {
+  await game.sleeps(24);
+  const flow = await startsPool(game);
+  const before = server.blocks.lacking(uid);
+  server.failures.set({ [messagePaths.planet]: { delay: 300, times: 1 } });
+  flow.GMWin();
+  StackCardQuitGameEvent.emit();
+  run(2);
+  expect(flow.isValid).toBe(false);
+  await sees('main/guild');
+  const won = before.filter((id) => !server.blocks.lacking(uid).includes(id));
+  expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
 });
 
 test("giving up leads to the lobby, but not in the tutorial; the pool's music stays at the pool", async () => {

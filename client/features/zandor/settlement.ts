@@ -5,6 +5,7 @@ import type { Item } from '#messages/common';
 import { PlanetGameType } from '#messages/planet-game';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { ClaimPlanetGameRewards, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
 
 const dialogs = PopManagerNew.instance;
@@ -19,9 +20,12 @@ export class Settlement extends Component {
   private clearanceTime = 0;
   private waitTime = 0;
   private isAsking = false;
+  /** A claimed reward hasn't been shown yet. */
+  private isOwed = false;
 
   begin(clearanceTime: number): void {
     this.clearanceTime = clearanceTime;
+    this.isOwed = true;
     ClaimPlanetGameRewards.on(this.onAnswer, this);
     this.claim();
   }
@@ -30,8 +34,10 @@ export class Settlement extends Component {
     this.waitTime = Math.min(YOUNG, this.waitTime + seconds);
   }
 
+  /** Who leaves first misses the party, but not the reward. */
   protected override onDestroy(): void {
     this.end();
+    if (this.isOwed) catchUp();
   }
 
   private claim(): void {
@@ -76,6 +82,7 @@ export class Settlement extends Component {
   private async onAnswer(_ok: boolean, reward: Item[] = []): Promise<void> {
     this.end();
     if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
+    this.isOwed = false;
     dialogs.open(ResConfig.zandorWinPop, {
       retryLoadPopName: 'Zandor胜利弹窗',
       onLost: () => void ItemDataManager.instance.receiveReward(reward),

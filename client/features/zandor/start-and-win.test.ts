@@ -138,6 +138,18 @@ describe('a win pays one block', () => {
     expect([toasts, owned(), lacking()]).toEqual([['今日已过关,明天再来吧!'], ...before]);
     expect(new Set(Reflect.get(use(Planet)!, 'zandorBg')).size).toBe(3);
   });
+
+  test('also when the player leaves before it is settled', async () => {
+    await game.sleeps(24);
+    await playsZandor(game);
+    const before = server.blocks.lacking(uid);
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 2000, times: 1 } });
+    await takesLastPair();
+    for (const each of ['top/settings', '放弃挑战']) await taps(each);
+    await sees('玩法选择');
+    const won = before.filter((id) => !server.blocks.lacking(uid).includes(id));
+    expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
+  });
 });
 
 test.each([

@@ -12,6 +12,7 @@ import { getFirstLevel, getSecondLevel, LESSON, type StackCardLevel } from '#rul
 import { ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { SetupType } from '../../hall/hall.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { StackCardUiMgr } from '../lobby/stack-card-ui-mgr';
@@ -224,7 +225,11 @@ export class StackCardMgr extends PoolPlay implements Visit {
       const items = [...rewards].sort((one, other) => rank(one) - rank(other));
       for (const item of items)
         if (item.ItemType === ItemType.Card) reportTACommon('card_stack_card', { num: item.ItemId });
-      if (!this.isValid) return;
+      // Nobody is here to celebrate, but the rewards are the player's.
+      if (!this.isValid) {
+        catchUp();
+        return;
+      }
       PopManagerNew.instance.open(pops.stackCardWin, {
         showPopData: { time, count, items, backFunc },
         retryLoadPopName: '上岸成功弹窗',
