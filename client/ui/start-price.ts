@@ -1,11 +1,13 @@
 import { Component, type Label, type Node, type NodeFields } from '#engine';
-import { type Button, button, counter, paintButton } from './kit';
+import { type Button, button, counter, paintButton, picture } from './kit';
 
 /** A button that starts a game, with its price; or, while that is free, painted to say so. It follows the clock. */
 export class StartPrice extends Component {
   start!: Button;
   priceBox!: Node;
   priceLabel!: Label;
+  /** On it a white button is the loudest thing of a busy screen. A free one needs none. */
+  mat: Node | undefined;
   /** What the button says when the game isn't free. */
   words = '';
   isFree: () => boolean = () => false;
@@ -23,6 +25,7 @@ export class StartPrice extends Component {
     this.start.label.text = isFree ? '限时免费' : this.words;
     paintButton(this.start, isFree ? 'coral' : 'white', 'large');
     this.priceBox.active = !isFree;
+    if (this.mat) this.mat.active = !isFree;
     this.onShow(isFree);
   }
 
@@ -39,4 +42,10 @@ export function startPrice(parent: Node, words: string, fields?: NodeFields): St
   const start = button(parent, words, { name: 'start', size: 'large', paint: 'white', ...fields });
   const { node: priceBox, label: priceLabel } = counter(start.node, 'coin', '', { name: 'price', x: 180, y: 62 });
   return start.node.add(StartPrice, { start, priceBox, priceLabel, words });
+}
+
+/** The same for a game's first screen. */
+export function startOnMat(parent: Node, words: string, y: number): StartPrice {
+  const mat = picture(parent, 'ui/ribbon-coral', { name: 'mat', y: y + 2, width: 566, height: 168 }).node;
+  return Object.assign(startPrice(parent, words, { y }), { mat });
 }

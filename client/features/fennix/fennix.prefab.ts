@@ -2,10 +2,11 @@ import { belowCovers, Component, DESIGN, Layout, Node, prefab, stage, TouchBlock
 import { iconButton, picture, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { BgAdapter } from '#ui/screen/bg-adapter';
+import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
 import { guideBoard, playPanel } from './board/board-views';
 import { FennixGame } from './fennix-game';
-import { lantern, lessonWords, pricedButton, signboard, timePlate } from './stall-views';
+import { lantern, lessonWords, priced, signboard, timePlate } from './stall-views';
 import { StartPanel } from './start-panel';
 
 /** The board needs the design's whole height: it shrinks to what the notch, the host's menu and the system's bar leave. */
@@ -51,7 +52,7 @@ function startPanel(parent: Node) {
   const panel = node.add(StartPanel, {
     mibo,
     timeTxt: timePlate(node, 260, { y: foot + 80 }),
-    playBtn: pricedButton(node, '开始游戏', { y: -396 }),
+    playBtn: priced(startOnMat(node, '开始游戏', -396)),
     freeTimeTxt: tag(node, '', 'sun', { name: 'free-time', y: -320 }).label,
     helpBtn: iconButton(row, 'help', '玩法规则介绍', { name: 'help', paint: 'lilac' }).button,
     raceBtn: iconButton(row, 'race', '当前赛况', { name: 'room' }).button,

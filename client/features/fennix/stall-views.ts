@@ -64,19 +64,18 @@ export function stallDialog(name: string, words: string, width: number, height: 
   return { node, panel, front, title, veil: shade, corner: { x: width / 2 - 10, y: top + 50 } };
 }
 
-/** A button that starts a game. Its price shows unless the game is free. */
-export function pricedButton(parent: Node, words: string, fields?: NodeFields): StartPrice {
-  return Object.assign(startPrice(parent, words, fields), { price: FennixPrice, isFree: checkIsFree });
-}
+/** Makes a button sell this game. */
+export const priced = (start: StartPrice): StartPrice =>
+  Object.assign(start, { price: FennixPrice, isFree: checkIsFree });
 
-/** The same for a dialog, where it keeps its words and its colour. */
+/** One for a dialog, where it keeps its words and its colour. */
 export function playButton(parent: Node, words: string, fields?: NodeFields): StartPrice {
-  const priced = pricedButton(parent, words, fields);
-  priced.onShow = () => {
-    priced.start.label.text = words;
-    paintButton(priced.start, 'coral', 'large');
+  const play = priced(startPrice(parent, words, fields));
+  play.onShow = () => {
+    play.start.label.text = words;
+    paintButton(play.start, 'coral', 'large');
   };
-  return priced;
+  return play;
 }
 
 /** The exchange card of which a room's winner gets two. */

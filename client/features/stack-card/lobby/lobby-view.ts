@@ -4,7 +4,7 @@ import { UiButton } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { counter, icon, iconButton, picture, pill, ribbon, tag } from '#ui/kit';
 import { swing } from '#ui/motion';
-import { startPrice } from '#ui/start-price';
+import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
 import { poolBowl } from '../board/stack-card-map-bowl';
 import { animalSkin, scenery } from '../ring/figures';
@@ -63,9 +63,9 @@ function purse(parent: Node): UiButton {
 export function lobbyView(parent: Node) {
   const moveUINode = parent.addChild(new Node('lobby'));
   poolside(moveUINode);
-  ribbon(moveUINode, '多捞点', { paint: 'coral', style: texts.sign, y: 424, width: 420, height: 140 });
+  ribbon(moveUINode, '多捞点', { style: texts.sign, y: 424, width: 420, height: 140 });
   tag(moveUINode, '泳池救援', 'sun', { y: 352 });
-  const startBtn = startPrice(moveUINode, '开始挑战', { y: -410 });
+  const startBtn = startOnMat(moveUINode, '开始挑战', -410);
   const { node: timeNode, label: timeTxt } = pill(moveUINode, '', { name: 'time', y: -536, width: 400, active: false });
   const rankBtn = iconButton(moveUINode, 'rank', '好友排行', { name: 'rank', x: -280, y: -270 }).button;
   const lobbyControls = parent.addChild(new Node({ name: 'bar', width: 380, height: 100 }));
