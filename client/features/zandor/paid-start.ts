@@ -1,8 +1,6 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
-import { ItemId } from '#schema/items';
-import { itemIcon } from '#ui/item/item-views';
 import { counter } from '#ui/kit';
 import { JoinPlanetGameEvent, Planet } from '../planet/planet.api';
 import { SmallGames } from '../small-games/small-games.api';
@@ -13,9 +11,7 @@ const PATIENCE = 5;
 /** Hangs what a start costs on the corner of its button. */
 export function priceTag(button: Node): void {
   const price = `-${use(Planet)?.getPlanetInfo().zandorCost ?? 0}`;
-  const { node, icon } = counter(button, 'coin', price, { name: 'price', x: button.width / 2 - 70, y: 66 });
-  icon.node.active = false;
-  itemIcon(node, 60, { x: icon.node.x }).init({ id: ItemId.PlanetCoin });
+  counter(button, 'coin', price, { name: 'price', x: button.width / 2 - 70, y: 66 });
 }
 
 /** Buys a game from the guild's server, one at a time. The player is told when that fails. */
