@@ -14,6 +14,7 @@ import {
   ResetBlockSlotAck,
   UserBlockSlotsAck,
 } from '#messages/costume';
+import { NO_ANSWER } from '#net/ask';
 import { askTwice } from '#net/asking';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
@@ -159,7 +160,10 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   // ---------------------------------------------------------------- the block-moving game
 
   async reqZandorSlots(): Promise<readonly number[]> {
-    const { code, blockIdList } = await askBlocks('get_zandor_slots', UserBlockSlotsAck);
+    const { code, blockIdList } = await askBlocks('get_zandor_slots', UserBlockSlotsAck).catch((error) => {
+      Log.Warn('自定义砖块请求失败', error);
+      throw new Error(NO_ANSWER);
+    });
     if (code !== UserBlockSlotsAck.AckCode.Success) throw new Error(`自定义砖块请求失败:${reasons[code] ?? ''}`);
     this.zandorSlots.fill(blockIdList);
     EquipTopicBlock.emit();

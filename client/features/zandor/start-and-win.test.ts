@@ -7,6 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { Node, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { NO_ANSWER } from '#net/ask';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -61,7 +62,7 @@ test('without its tiles the game is left, and nothing is paid', async () => {
   server.failures.set({ '/mibo/v1/game/block/get_zandor_slots': { status: 500 } });
   await taps('开始挑战');
   await sees('玩法选择');
-  expect([owned(), toasts.length, PopManagerNew.instance.hasAnyPop()]).toEqual([before, 1, false]);
+  expect([owned(), toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([before, [NO_ANSWER], false]);
 });
 
 test('pictures that are chosen after a refused start are on the next board', async () => {
