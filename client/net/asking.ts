@@ -53,6 +53,12 @@ export class Overtaking {
       return true;
     };
   }
+
+  /** Begins a question about a part of it, whose answer overtakes none. The function tells whether that one still counts. */
+  askPart(): () => boolean {
+    const own = this.asked;
+    return () => own >= this.heard;
+  }
 }
 
 /** What the server gives; nothing when it refuses or can't be reached. */

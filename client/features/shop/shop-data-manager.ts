@@ -102,8 +102,9 @@ export class ShopDataManager implements ShopManager {
 
   async reqGetDiamondInfo(): Promise<boolean> {
     const isNewest = this.diamondCounts.ask();
+    const isNewerThanList = ItemDataManager.instance.lists.askPart();
     const { ack, failure } = await ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack);
-    if (ack && isNewest()) {
+    if (ack && isNewest() && isNewerThanList()) {
       this.diamondInfo = ack;
       ItemDataManager.instance.updateItem(ItemId.Diamond, ack.diamond);
     }
@@ -113,9 +114,10 @@ export class ShopDataManager implements ShopManager {
 
   async reqGetMushroomInfo(): Promise<boolean> {
     const isNewest = this.mushroomCounts.ask();
+    const isNewerThanList = ItemDataManager.instance.lists.askPart();
     const { ack } = await ask('planet', new C2RS_GetMushroomCount(), RS2C_GetMushroom_Ack);
     if (!ack) return false;
-    if (isNewest()) ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
+    if (isNewest() && isNewerThanList()) ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
     MushroomInfoEvent.emit();
     return true;
   }

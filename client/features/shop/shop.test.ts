@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
@@ -117,6 +117,26 @@ test('diamonds that an app delivers are counted once, with their bonus', async (
   await sees('x198');
   await collects(Diamond);
   expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
+});
+
+test('a late count of diamonds takes none back that were listed meanwhile', async () => {
+  const { machine } = game;
+  const send = machine.request.bind(machine);
+  let arrive = () => {};
+  vi.spyOn(machine, 'request').mockImplementationOnce((question) => {
+    const { answer, abort } = send(question);
+    const late = new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    return { abort, answer: late.then(() => answer) };
+  });
+  const coming = shop.reqGetDiamondInfo();
+  await answers();
+  server.wallet.grant(uid, [{ id: Diamond, count: 60 }]);
+  await ItemDataManager.instance.reqItems();
+  arrive();
+  await coming;
+  expect(ItemDataManager.instance.getItemCount(Diamond)).toBe(owned(Diamond));
 });
 
 test('diamonds fly on when the store is closed under them', async () => {

@@ -54,7 +54,8 @@ export class Inventory {
   private drops = new Map<number, DropCfg>();
   private seasonAwards = new Map<number, SeasonAwardCfg>();
   private held = new Map<number, ItemInfo>();
-  private readonly lists = new Overtaking();
+  /** The answers with all counts. Who asks the server for a single one asks them whether it still counts. */
+  readonly lists = new Overtaking();
   /** How often a count has changed otherwise than by a list. */
   private changes = 0;
 
