@@ -1,4 +1,5 @@
 import { TEvent } from '#core/events/t-event';
+import { timers } from '#engine';
 import { Refused } from './http';
 
 /**
@@ -21,6 +22,22 @@ export function askedAnew(): void {
   if (posts === 0) isInDoubt = false;
 }
 
+/** A connection has ended, and the answers to what was sent last are lost. The server gets a second to deal with that. */
+export function doubtConnection(): void {
+  timers.add(ServerBackEvent, doubtNow, { delay: 1, repeat: 0 });
+}
+
+function doubtNow(): void {
+  doubt();
+  askAnew();
+}
+
+function askAnew(): void {
+  if (!isInDoubt || posts > 0) return;
+  isInDoubt = false;
+  ServerBackEvent.emit();
+}
+
 /** Gives the same answer, and notices when there is none. */
 export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<Answer>): Promise<Answer> {
   const count = Number(method === 'POST');
@@ -34,9 +51,6 @@ export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<A
     throw error;
   } finally {
     posts -= count;
-    if (isInDoubt && isAnswered && posts === 0) {
-      isInDoubt = false;
-      ServerBackEvent.emit();
-    }
+    if (isAnswered) askAnew();
   }
 }

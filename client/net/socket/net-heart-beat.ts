@@ -14,9 +14,15 @@ const LARGEST_DELAY = 999;
 export class NetHeartBeat {
   private connector: Net | null = null;
   private lastSendTime = 0;
+  /** When those were sent that wait for their answers. */
+  private waiting: number[] = [];
+  /** What was sent before this moment has been dealt with: the server answers in turn. */
+  heardUntil = 0;
 
   init(connector: Net): void {
     this.stopBeat();
+    this.waiting = [];
+    this.heardUntil = 0;
     this.connector = connector;
     connector.onMsg(this, this.recvAck, HeartBeatAckInfo);
     timers.add(this, this.nextSend, { delay: INTERVAL, repeat: 0 });
@@ -36,6 +42,7 @@ export class NetHeartBeat {
 
   private sendHeartBeat(connector: Net): void {
     this.lastSendTime = machine().date();
+    this.waiting.push(this.lastSendTime);
     // One that can't be sent gets no answer, and that is seen to.
     connector.sendMsg(new HeartBeatReqInfo()).catch(() => {});
     // While an earlier one waits for its answer, that one's time counts.
@@ -45,6 +52,7 @@ export class NetHeartBeat {
   private recvAck(): void {
     player.netDelay = Math.min(Math.floor((machine().date() - this.lastSendTime) / 2), LARGEST_DELAY);
     timers.cancel(this, this.sendTimeout);
+    this.heardUntil = this.waiting.shift() ?? this.heardUntil;
   }
 
   private readonly sendTimeout = (): void => {

@@ -7,6 +7,7 @@ import { headless, pass, run } from '#engine/testing';
 import { ChatConnectSuccess, HeartBeatAckInfo, PlanetChatHeartBeat } from '#messages/gateway';
 import { UserCloseConnectNtfInfo as Note } from '#messages/world';
 import { packPush, readSocket } from '#schema/frame';
+import { ServerBackEvent } from '../doubt';
 import { Net } from './net';
 import { NetStatus } from './net-consts';
 
@@ -97,6 +98,21 @@ beforeEach(() => {
 afterEach(() => {
   timers.clear();
   vi.restoreAllMocks();
+});
+
+test('who keeps count asks anew after a connection that ended before its last message was dealt with', () => {
+  const asks: number[] = [];
+  const ask = () => asks.push(seconds());
+  ServerBackEvent.on(ask);
+  for (const wait of [0, 1, 4]) {
+    const { net } = connected();
+    net.sendMsg(new PlanetChatHeartBeat());
+    live(wait);
+    net.close();
+    run(2);
+  }
+  ServerBackEvent.off(ask);
+  expect(asks).toEqual([1, 4]);
 });
 
 describe('the heartbeat', () => {

@@ -4,6 +4,7 @@ import { type Closing, machine, timers } from '#engine';
 import { HeartBeatReqInfo } from '#messages/gateway';
 import { packSocket, readPush } from '#schema/frame';
 import { opcodeOf } from '#schema/message';
+import { doubtConnection } from '../doubt';
 import { FrameOrder } from './frame-order';
 import { ENetKey, endsSession, isSentAway, NetCloseCode, NetLoginType, NetStatus } from './net-consts';
 import { NetDispatcher } from './net-dispatcher';
@@ -66,6 +67,8 @@ export class Net extends NetDispatcher {
   private attempts = 0;
 
   private msgSendNo = 0;
+  /** When the last message was sent; -1 when none was. */
+  private sentAt = -1;
   private frames = new FrameOrder();
 
   /** Attempts to connect again that were made since the connection last held. */
@@ -160,6 +163,7 @@ export class Net extends NetDispatcher {
     if (!isHeartBeat) {
       if (this.showLog) Log.C2S(`ws ===> (${this.msgSendNo})${opcodeOf(message)}`, message);
       this.msgSendNo = (this.msgSendNo + 1) & 255;
+      this.sentAt = machine().date();
     }
     await this.socket.sendData(frame);
   }
@@ -215,6 +219,9 @@ export class Net extends NetDispatcher {
     this.isAttemptOn = false;
     timers.cancelAll(this);
     this.requests.drop();
+    // The last answers may have been lost on their way.
+    if (this.sentAt >= this.heartBeat.heardUntil) doubtConnection();
+    this.sentAt = -1;
   }
 
   private readonly giveUpOpening = (): void => {
@@ -275,6 +282,8 @@ export class Net extends NetDispatcher {
     }
     if (!this.isOpen || !this.frames.isLost(now)) return;
     Log.Error(`丢失了消息包${this.frames.msgRecvNo}, 断开连接!!!`);
+    // That may have been the answer to anything.
+    this.sentAt = now;
     this.close({ code: NetCloseCode.MessageLost, reason: '消息包丢失' });
   }
 

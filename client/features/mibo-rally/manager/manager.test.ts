@@ -8,6 +8,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { differencesIn } from '../../../testing/goods';
 import { enters } from '../../dev-tools/testing';
 import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
 import { rallyView } from '../rally-res';
@@ -142,6 +143,25 @@ describe('the guide', () => {
 });
 
 describe('answers', () => {
+  test('that a claim loses to a cut or an exit are caught up with', async () => {
+    const { accounts } = rigOf(game).rig.rally;
+    accounts.credit(uid, 1000);
+    await entersRally(game);
+    for (const [id, breaks] of [
+      [3, () => server.failures.set({ [LINE]: { socket: 'cut', times: 1 } })],
+      [5, () => rally.exit()],
+    ] as const) {
+      server.failures.set({ [LINE]: { socket: 'delay', delay: 3000 } });
+      rally.reqClaimFarmScoreReward(id);
+      await until(() => accounts.of(uid).claimed.includes(id));
+      expect(differencesIn(game)).toHaveLength(1);
+      breaks();
+      await pass(3);
+      expect(differencesIn(game)).toEqual([]);
+      server.failures.set({});
+    }
+  });
+
   test('keep one count of mushrooms, and tell what was refused', async () => {
     const { rig, rivals, mates } = rigOf(game);
     const [rival] = rivals as [string];
