@@ -97,18 +97,20 @@ test.each([
   expect(await ownedAtTheEnd).toEqual(idsOf(theme, 3));
 });
 
-test('they are owned also when their flight cannot be loaded', async () => {
-  const { path } = ResConfig.flyItemPop;
+test.each([
+  ['flight', ResConfig.flyItemPop, 6],
+  ['package', ResConfig.blockPackagePop, 5],
+])('they are owned also when their %s cannot be loaded', async (_, { path }, theme) => {
   const load = assets.load.bind(assets);
   const lost = vi
     .spyOn(assets, 'load')
     .mockImplementation((wanted, kind) => (wanted === path ? Promise.reject(new Error('lost')) : load(wanted, kind)));
   vi.spyOn(console, 'error').mockReturnValue();
   onTestFinished(() => lost.mockRestore());
-  void ItemDataManager.instance.receiveRewardAni([...reward(6), reward(7)[0]]);
-  await taps('confirm');
+  void ItemDataManager.instance.receiveRewardAni([...reward(theme), reward(7)[0]]);
+  if (theme === 6) await taps('confirm');
   await pass(1);
-  expect([blocks.getBlockListByTopicId(6), isFlying()]).toEqual([idsOf(6, 3), false]);
+  expect([blocks.getBlockListByTopicId(theme), isFlying()]).toEqual([idsOf(theme, 3), false]);
 });
 
 test('a reward may ask for no flight', async () => {

@@ -1,4 +1,6 @@
+import { ResConfig } from '#core/res-config';
 import type { FeatureFile } from '#live/feature-file';
+import { PopManagerNew } from '#ui/dialog';
 import { BlockKeeper } from '#ui/reward/keepers';
 import { CheckFlyItemToCollectionIconEvent } from '../hall/hall.api';
 import { Block } from './block.api';
@@ -11,6 +13,12 @@ export const block: FeatureFile = {
     Block.manager = blocks;
     BlockKeeper.manager = blocks;
     CheckFlyItemToCollectionIconEvent.on(blocks.checkBlockAward, blocks);
+    // Blocks are the player's, also when nobody sees the package.
+    PopManagerNew.instance.whenUnshown(ResConfig.blockPackagePop, ({ list, isPreview, cb }) => {
+      if (isPreview) return;
+      blocks.addBlock(list);
+      cb?.();
+    });
   },
   prefabs: {
     blockPackagePop: () => import('./block-package-pop.prefab'),
