@@ -1,7 +1,9 @@
 import { CAMPS } from '#schema/zodiac';
+import { wash } from '../../backdrops';
 import { box, colours, type Drawing, disc, outlined, type Pictures, slab, stroke } from '../../drawing';
-import { at, oval, patch, scallops, shape } from '../../mascot/pen';
-import { centred, many } from '../../planet/pen';
+import { at, curve, inside, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { centred, lantern, many } from '../../planet/pen';
+import { miboAt } from '../../sign-in/pen';
 import { crescent, DEEP_RED, drop, flower, lace, PAPER, RED, ring, smallSign } from '../../zodiac/paper-cut';
 
 const { sun, sunEdge, sand, white, ink } = colours;
@@ -39,6 +41,59 @@ const banner =
     (index) => at(-17 + 17 * index, 18, patch(crescent, PAPER), 0, 0.7) + patch(oval(-17 + 17 * index, -37, 3), sun),
   );
 
+const DUSK = ['#5A4796', '#A65C9A', '#F0907E'];
+const STREET = '#B8404C';
+
+const house = (x: number, y: number, half: number, colour: string): string =>
+  at(
+    x,
+    y,
+    patch(`M${-half * 0.62},0H${half * 0.62}V120H${-half * 0.62}z`, shade(colour, 0.25)) +
+      patch(
+        `M${-half},4Q${-half * 0.5},-2 ${-half * 0.34},-34H${half * 0.34}Q${half * 0.5},-2 ${half},4L${half * 0.86},14H${-half * 0.86}z`,
+        colour,
+      ),
+  );
+
+/** A temple fair at dusk: roofs and lanterns above, the street below. Between them there is room for a scroll. */
+const fair: Drawing = {
+  width: 640,
+  height: 420,
+  borders: [300, 150, 300, 230],
+  svg: inside(
+    'M16,0H624q16,0 16,16V404q0,16 -16,16H16q-16,0 -16,-16V16q0,-16 16,-16z',
+    wash('dusk', 640, 150, DUSK) +
+      house(40, 90, 92, '#7C3F78') +
+      house(606, 92, 84, '#7C3F78') +
+      house(320, 100, 150, '#8E4479') +
+      house(176, 112, 84, '#A64C74') +
+      house(468, 114, 90, '#A64C74') +
+      box(0, 149, 640, 280, 0, `fill="${STREET}"`) +
+      many(7, (row) => curve(`M-10,${236 + row * 28 + row * row * 2}H650`, shade(STREET, 0.16), 3)) +
+      patch('M190,186H450L570,430H70z', RED) +
+      curve('M204,186L88,430M436,186L552,430', sun, 5) +
+      curve('M100,40Q320,84 540,40', ink, 3) +
+      many(4, (lamp) => at(164 + lamp * 104, lamp % 3 ? 58 : 51, lantern(RED), 0, 0.62)),
+  ),
+};
+
+/** Paper between two rods with knobs. */
+const scroll: Drawing = {
+  width: 140,
+  height: 140,
+  borders: [40, 40, 40, 40],
+  svg:
+    box(18, 14, 104, 112, 0, outlined(PAPER, 4)) +
+    [15, 125]
+      .map(
+        (y) =>
+          box(3, y - 8, 134, 16, 5, outlined(sunEdge, 4)) +
+          box(13, y - 11, 114, 22, 8, outlined('#A9584A', 4)) +
+          stroke(`M22,${y - 4}H118`, '#D08A6E', 4),
+      )
+      .join(''),
+};
+
 /** A knob of gold with a sign on it. */
 const knob = (sign: string): Drawing =>
   centred(
@@ -62,6 +117,20 @@ export const pictures: Pictures = {
     350,
     350,
     at(0, 0, lace(2.4) + patch(oval(0, 0, 75), '#FFE3A3') + ring(16, at(0, -44, patch(drop, PAPER), 0, 2.2)), 0, 1.66),
+  ),
+  'zodiac/fair': fair,
+  'zodiac/scroll': scroll,
+  'zodiac/guest': {
+    width: 130,
+    height: 160,
+    svg: patch(oval(65, 148, 44, 8), ink, 0.22) + miboAt(65, 150, 140, '#FFD98A'),
+  },
+  // A seal in red ink, for a camp's name.
+  'zodiac/stamp': centred(
+    48,
+    48,
+    box(-22, -22, 44, 44, 9, `fill="${RED}"`) +
+      box(-18, -18, 36, 36, 6, `fill="none" stroke="${PAPER}" stroke-width="2"`),
   ),
   'zodiac/lane': slab({ width: 44, height: 40, radius: 20, face: sand, line: 0 }),
   // The game dyes it.
