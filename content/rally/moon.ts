@@ -1,7 +1,9 @@
-import { colours, type Drawing } from '../drawing';
-import { at, curve, INK, inside, light, mirrored, oval, patch, shade, shape } from '../mascot/pen';
+import { colours, type Drawing, emojiAt } from '../drawing';
+import type { Eyes, Mouth } from '../mascot/motion';
+import { at, curve, INK, inside, light, mirrored, mix, oval, patch, shade, shape } from '../mascot/pen';
+import { portrait } from '../mascot/portrait';
 import { glint } from '../shop/wares';
-import { rope } from './figures';
+import { crews, rope } from './figures';
 
 const { mint, mintEdge, coral, sun, cream, white, lilac, lilacEdge, nightEdge } = colours;
 
@@ -48,6 +50,43 @@ const crystal = (colour: string): string =>
   shape('M-6,0L-4,-34L5,-44L13,-32L10,0z', colour, 3.5) +
   curve('M2,-32V-16', white, 3);
 
+/** Somebody looks out of a burrow around 0, 0. */
+function dweller(side: keyof typeof crews, looks: Eyes, says: Mouth): string {
+  const { fluff, wears } = crews[side];
+  const body = portrait(fluff, { looks, says }, 290).svg;
+  const hat = wears.map((wear) => ('hat' in wear ? wear.hat : '')).join('');
+  return inside('M-60,-120H60V0H37A37,15 0 0 1 -37,0H-60z', at(0, 26, at(-126, -284, body) + hat, 0, 0.35));
+}
+
+/** A hole in the soil, with what looks out of it. */
+const burrow = (soil: string, inmate: string): string =>
+  shape(oval(0, 1, 44, 20), light(soil, 0.25), 3.5) + patch(oval(0, 0, 37, 15), shade(INK, 0.1)) + inmate;
+
+const tool = (name: string, turn: number): string =>
+  inside('M-60,-120H60V0H37A37,15 0 0 1 -37,0H-60z', at(0, -12, emojiAt(name, -26, -26, 52), turn));
+
+/** Where the furrows of each side begin. */
+const burrows = {
+  defend: [
+    dweller('defend', 'happy', 'laugh'),
+    tool('pick', 0),
+    dweller('defend', 'open', 'smile'),
+    dweller('defend', 'wink', 'cat'),
+    tool('bucket', -12),
+  ],
+  attack: [
+    tool('ladder', 8),
+    dweller('attack', 'wink', 'cat'),
+    dweller('attack', 'shining', 'round'),
+    tool('pick', 0),
+    dweller('attack', 'happy', 'laugh'),
+  ],
+};
+
+/** A straight edge with tufts that hang over it, or stand on it. */
+const tufted = (y: number, bulge: number): string =>
+  `H750V${y}${Array.from({ length: 25 }, (_, tuft) => `q-15,${bulge * (1 + (tuft % 3) / 2)} -30,0`).join('')}z`;
+
 /** The ploughed crater with five furrows. It stretches between its two goals. */
 export function crater(): Drawing {
   const round = (inset: number, radius: number) => {
@@ -55,18 +94,21 @@ export function crater(): Drawing {
     return `M${left + radius},${top}H${right - radius}Q${right},${top} ${right},${top + radius}V${bottom - radius}Q${right},${bottom} ${right - radius},${bottom}H${left + radius}Q${left},${bottom} ${left},${bottom - radius}V${top + radius}Q${left},${top} ${left + radius},${top}z`;
   };
   const floor = round(26, 110);
-  const ploughed = (top: number, bottom: number, [ridge, wall, bed]: readonly string[]) =>
+  const ploughed = (area: string, [ridge, wall, bed]: readonly string[]) =>
     inside(
-      `M0,${top}H750V${bottom}H0z`,
+      area,
       patch(floor, ridge!) +
         FURROWS.map(
-          (x) => curve(`M${x},108V${HEIGHT - 104}`, wall, 98) + curve(`M${x + 3},118V${HEIGHT - 104}`, bed, 88),
+          (x) =>
+            curve(`M${x},108V${HEIGHT - 104}`, wall, 98) +
+            curve(`M${x + 3},118V${HEIGHT - 104}`, bed!, 88) +
+            [-27, -9, 24].map((side) => curve(`M${x + side},100V${HEIGHT - 100}`, mix(bed!, wall!, 0.3), 4)).join(''),
         ).join(''),
     );
-  const line = (x: number) =>
-    `<g opacity=".45">${rope(`M${x},110V${HEIGHT - 100}`, 5)}</g>` +
-    shape(oval(x, 106, 10, 8), mint, 3.5) +
-    shape(oval(x, HEIGHT - 98, 10, 8), coral, 3.5);
+  const line = (x: number, idx: number) =>
+    `<g opacity=".45">${rope(`M${x},130V${HEIGHT - 100}`, 5)}</g>` +
+    at(x, 126, burrow(soils.defenders[2], burrows.defend[idx]!)) +
+    at(x, HEIGHT - 84, burrow(soils.raiders[2], burrows.attack[idx]!));
   const goal = (y: number, colour: string) =>
     `<path d="M62,${y}H690" stroke="${colour}" stroke-width="8" stroke-linecap="round" stroke-dasharray="14 16"/>`;
   const both = (svg: string) => svg + at(750, 0, mirrored(svg));
@@ -88,9 +130,9 @@ export function crater(): Drawing {
       shape(round(0, 130), light(DUST, 0.45), 5) +
       inside(
         floor,
-        ploughed(0, HEIGHT, soils.middle) +
-          ploughed(0, GOAL, soils.defenders) +
-          ploughed(HEIGHT - GOAL, HEIGHT, soils.raiders) +
+        ploughed(`M0,0H750V${HEIGHT}H0z`, soils.middle) +
+          ploughed(`M0,0${tufted(GOAL, 16)}`, soils.defenders) +
+          ploughed(`M0,${HEIGHT}${tufted(HEIGHT - GOAL, -16)}`, soils.raiders) +
           `<g opacity=".16">${curve(round(26, 110), INK, 26)}</g>` +
           goal(GOAL, cream) +
           goal(HEIGHT - GOAL, cream),
@@ -104,6 +146,13 @@ export function crater(): Drawing {
       at(724, 196, crystal(sun), 0, 0.8),
   };
 }
+
+/** Ore that lies about. */
+export const ore = (colour: string): Drawing => ({
+  width: 36,
+  height: 36,
+  svg: patch(oval(18, 31, 15, 4), INK, 0.2) + at(18, 31, crystal(colour), 0, 0.62),
+});
 
 const BOARD = 'M34,8H446Q472,8 472,34V144Q472,170 446,170H34Q8,170 8,144V34Q8,8 34,8z';
 

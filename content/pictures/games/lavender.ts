@@ -1,6 +1,6 @@
-import { times } from '../backdrops';
-import { colours, type Drawing, type Pictures } from '../drawing';
-import { at, curve, INK, inside, light, mix, oval, patch, scallops, shade, shape } from '../mascot/pen';
+import { times } from '../../backdrops';
+import { colours, type Drawing, type Pictures } from '../../drawing';
+import { at, curve, INK, inside, light, mix, oval, patch, scallops, shade, shape } from '../../mascot/pen';
 
 const { cream, sun, lilac, lilacEdge, mint } = colours;
 

@@ -3,7 +3,7 @@ import { lettering } from '../../lettering';
 import { at, curve, INK, light, oval, patch, shape } from '../../mascot/pen';
 import { portrait } from '../../mascot/portrait';
 import { rope } from '../../rally/figures';
-import { crater, hopper, moon, sign, signBulbs, stars, tractorBody, wheel } from '../../rally/moon';
+import { crater, hopper, moon, ore, sign, signBulbs, stars, tractorBody, wheel } from '../../rally/moon';
 import { bubble, centred, ingot } from '../../rally/treasures';
 
 const { white, cream, sand, edge, sun, mint, coral } = colours;
@@ -20,6 +20,8 @@ const drawings: Pictures = {
   moon,
   stars,
   crater: crater(),
+  'ore-1': ore('#8FDDF0'),
+  'ore-2': ore('#FFB8DA'),
   sign,
   'sign-bulbs': signBulbs,
   title: { width: 290, height: 90, svg: at(145, 42, lettering('咪波咪波矿场', { size: 54, fill: sun, width: 266 })) },

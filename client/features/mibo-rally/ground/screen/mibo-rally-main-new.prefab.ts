@@ -25,6 +25,14 @@ const HORIZON = 236;
 const ABOVE = 310;
 const BELOW = 160;
 
+/** On the ridges between the tracks, seen from the middle of the ground. */
+const ORES = [
+  [1, -180, 84],
+  [2, 60, 122],
+  [1, 180, -96],
+  [2, -60, -126],
+] as const;
+
 const aligned = (node: Node, to: Partial<Align>): Node => node.add(Align, to).node;
 
 /** All that slides away when another ground is chosen. */
@@ -36,7 +44,8 @@ function scene(parent: Node, heads: HeadAtlasDialogBase) {
   content.on('resize', () => {
     moon.width = content.width + 2;
   });
-  aligned(picture(stand, image('crater')).node, { top: ABOVE - 36, bottom: BELOW - 36 });
+  const crater = aligned(picture(stand, image('crater')).node, { top: ABOVE - 36, bottom: BELOW - 36 });
+  for (const [kind, x, y] of ORES) picture(crater, image(`ore-${kind}`), { name: 'ore', x, y });
   const planetLightSign = lightSign(stand, heads);
   aligned(planetLightSign.node, { top: 204 });
   const container = stand.addChild(new Node({ name: 'battle-item-container', anchorY: 0 }));
