@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
 import { entersIn } from '#live/testing';
@@ -16,6 +17,7 @@ import {
   MahjongReadyAck,
   MahjongShareRoom,
   MahjongShareRoomAck,
+  MahjongTableSync,
 } from '#messages/mahjong';
 import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { allTiles, MahjongBlockE } from '#rules/mahjong/tiles';
@@ -177,6 +179,8 @@ test.each([
   ['while it runs', false],
   ['before its result opens', true],
 ])('who leaves a game %s has what it brings', async (_, isWon) => {
+  const complaints = vi.spyOn(Log, 'Error');
+  onTestFinished(() => complaints.mockRestore());
   await entersPavilion(game);
   await startsGame(game, selfDrawn());
   if (isWon) {
@@ -185,6 +189,10 @@ test.each([
   }
   await does('ui/settings', '退出本局');
   if (!isWon) await taps('确定');
+  // It was on its way.
+  server.sockets.push('planet', uid, new MahjongTableSync());
+  await answers();
+  expect(complaints).not.toHaveBeenCalled();
   await sees('玩法选择');
   server.clock.advance(MINUTE);
   if (isWon) await sees('confirm');

@@ -9,25 +9,29 @@ import {
   MahjongEnterRoom,
   MahjongExitRoom,
   MahjongExitRoomAck,
-  type MahjongGameOver,
+  MahjongGameOver,
   MahjongGuided,
   MahjongGuidedAck,
   MahjongKick,
   MahjongOperate,
+  MahjongPlayerSync,
   MahjongPlaying,
   MahjongQuickChat,
   MahjongQuickChatSync,
   MahjongQuickStart,
   MahjongReady,
   MahjongRoomInfo,
+  MahjongRoomStateSync,
   MahjongShareRoom,
   MahjongShareRoomAck,
+  MahjongTableSync,
   MahjongTrusteeship,
   type PlayerMahjongRoomInfo,
 } from '#messages/mahjong';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
 import { Latest } from '#net/asking';
 import type { Net } from '#net/socket/net';
+import type { NetMessage } from '#net/socket/requests';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { MahjongManager } from '../mahjong.api';
@@ -42,6 +46,16 @@ import { askRoomInfo, followLeftGame, forgetLeftGame } from './left-game';
 import { ownFinishOf, RoomRecord } from './room-record';
 
 const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
+
+/** What may still be on its way when the player has left. The connection stays, and would complain of it. */
+const pushes: NetMessage<unknown>[] = [
+  MahjongRoomStateSync,
+  MahjongPlayerSync,
+  MahjongTableSync,
+  MahjongGameOver,
+  MahjongQuickChatSync,
+];
+const nobody = {};
 
 /** The client's side of the room. It borrows the guild's connection for as long as the room scene is open. */
 export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableRoom {
@@ -133,6 +147,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.forgetGame();
     this.endShare?.('');
     this.net?.offMsgByCaller(this);
+    for (const kind of pushes) this.net?.onMsg(nobody, () => {}, kind);
     this.net = null;
   }
 
@@ -224,6 +239,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   protected override registerNetMsg(net: Net): void {
+    net.offMsgByCaller(nobody);
     super.registerNetMsg(net);
     net.onMsg(this, this.onShareRoom, MahjongShareRoomAck);
     net.onMsg(this, this.onExitRoom, MahjongExitRoomAck);
