@@ -1,9 +1,10 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { clock, DESIGN, stage, underCovers } from '#engine';
-import { pass, touches, until } from '#engine/testing';
+import { answers, pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
@@ -16,12 +17,13 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
 import type { Failure } from '../../../server/frame/failures';
 import { coins } from '../../../server/services/gifts';
+import { Block } from '../block/block.api';
 import { RaceCar } from '../race-car/race-car.api';
 import { FennixBlock } from './board/fennix-block';
 import type { FennixBoard } from './board/fennix-board';
 import { FennixGuideBoard } from './board/fennix-guide-board';
 import { FennixRankPop } from './rank/fennix-rank-pop';
-import { getFennixData, LIMIT, setFennixData } from './room';
+import { getFennixData, LIMIT, reqFennixRoomInfo, setFennixData } from './room';
 import { StartPanel } from './start-panel';
 import { boardOf, cellOf, eats, nextMove, playsGame, runsOut, startsGame, visitsStall } from './testing';
 
@@ -314,6 +316,31 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   await sees('上轮赛况');
   await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
   expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
+});
+
+test.each([
+  ['before the room is known', reqFennixRoomInfo],
+  [
+    'while the chest opens',
+    async () => {
+      await visitsStall(game);
+      await sees('上轮赛况');
+      await game.backToHall();
+    },
+  ],
+])('a winner who leaves %s has the prize all the same', async (_, leaves) => {
+  await nextDay(14);
+  meetsWeakRivals();
+  await visitsStall(game);
+  await playsGame(game, 10);
+  await sees('确定');
+  await game.backToHall();
+  await game.sleeps(DAY / HOUR);
+  const before = server.blocks.lacking(uid);
+  await leaves();
+  await answers();
+  const won = before.filter((id) => !server.blocks.lacking(uid).includes(id));
+  expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true, true]);
 });
 
 test('a winner who has all blocks gets coins', async () => {

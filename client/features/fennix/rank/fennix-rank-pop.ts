@@ -5,6 +5,7 @@ import { type Label, type Node, type Point, tween } from '#engine';
 import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
+import { catchUp } from '#ui/reward/catch-up';
 import { type FennixRoom, getEndTime } from '../fennix.api';
 import { setFennixData } from '../room';
 import { showBubble } from './bubble';
@@ -41,6 +42,8 @@ export class FennixRankPop extends UiDialog<RankData> {
   private readonly hasNews = new Map<number, boolean>();
   /** Each place tells when its costume is here, and when its score is counted. */
   private reports = 0;
+  /** The winner's prize hasn't been handed out. */
+  private isOwed = false;
 
   protected override onLoad(): void {
     this.positions = this.places.map(({ node: { x, y } }) => ({ x, y }));
@@ -49,9 +52,11 @@ export class FennixRankPop extends UiDialog<RankData> {
     this.awardNode.onClick(() => showBubble(this.awardTip));
     this.timeTxt.text = formatTimeLeft(Math.max(0, getEndTime()));
     this.awardSp.play('Chest1', 0);
+    this.whenGone(() => this.isOwed && catchUp());
   }
 
   override init({ roomInfo }: RankData): void {
+    this.isOwed = roomInfo.isSettle && roomInfo.items.length > 0;
     this.titleTxt.text = roomInfo.isSettle ? '上轮赛况' : '当前赛况';
   }
 
@@ -63,10 +68,10 @@ export class FennixRankPop extends UiDialog<RankData> {
     const own = seats.findIndex(isOwn);
     if (leader > 0) void this.changeLeader(leader);
     void this.followOwn(own, own === leader ? 0 : own === 0 ? leader : own, own === leader);
-    const hasPrize = roomInfo.isSettle && roomInfo.items.length > 0;
-    if (hasPrize) await this.openChest();
+    if (this.isOwed) await this.openChest();
     await this.wait(leader > 0 ? CHANGE : 0.01);
-    if (hasPrize) showAward(roomInfo.items);
+    if (this.isOwed) showAward(roomInfo.items);
+    this.isOwed = false;
     for (const { node } of [this.okBtn, this.helpBtn]) popIn(node, { seconds: 0.5 });
   }
 
