@@ -52,9 +52,7 @@ export class AnnualSummaryDataMgr {
   }
 
   async reqAnnualSummaryInfo(): Promise<void> {
-    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport, { limit: LIMIT });
-    if (ack) this.annualInfo = ack;
-    AnnualSummaryDataEvent.emit(ack);
+    AnnualSummaryDataEvent.emit(await this.fetchInfo());
   }
 
   /** True when a claim is on its way. */
@@ -71,6 +69,7 @@ export class AnnualSummaryDataMgr {
       // It may have been granted all the same.
       catchUp();
       AnnualSummaryClaimRewardBack.emit();
+      await this.fetchInfo();
       return;
     }
     AnnualSummaryClaimRewardBack.emit(true);
@@ -81,5 +80,11 @@ export class AnnualSummaryDataMgr {
   async getMiboByRegisterTime(registerTime: number): Promise<EndReport | undefined> {
     const rows = await loadJsonData<EndReport>('data/gd_end_report_data');
     return rows[registerTime % rows.length];
+  }
+
+  private async fetchInfo(): Promise<AnnualInfo | undefined> {
+    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport, { limit: LIMIT });
+    if (ack) this.annualInfo = ack;
+    return ack;
   }
 }

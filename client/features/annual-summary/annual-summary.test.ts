@@ -105,3 +105,14 @@ test('a claim that fails lets the player out, and one that works gives the costu
   expect(toasts).toEqual(['奖励领取失败，请稍后重试', '奖励领取成功', '您已经领过奖励了']);
   expect(server.costumes.of(uid).owned.filter(({ id }) => id === SUMMARY_COSTUME)).toHaveLength(1);
 });
+
+test('a claim whose answer is lost isn\'t tried in vain again', async () => {
+  server.store.table('grants').delete(`${uid} annual-summary`);
+  server.failures.set({ [`${PATH}_share_award`]: { reply: 'cut', times: 1 } });
+  await readsTo(game, 8);
+  for (const _ of ['lost', 'told']) {
+    await does('拆礼物');
+    await pass(1.5);
+  }
+  expect(toasts).toEqual(['奖励领取失败，请稍后重试', '您已经领过奖励了']);
+});
