@@ -106,7 +106,7 @@ test('a claim that fails lets the player out, and one that works gives the costu
   expect(server.costumes.of(uid).owned.filter(({ id }) => id === SUMMARY_COSTUME)).toHaveLength(1);
 });
 
-test('a claim whose answer is lost isn\'t tried in vain again', async () => {
+test("a claim whose answer is lost isn't tried in vain again", async () => {
   server.store.table('grants').delete(`${uid} annual-summary`);
   server.failures.set({ [`${PATH}_share_award`]: { reply: 'cut', times: 1 } });
   await readsTo(game, 8);
