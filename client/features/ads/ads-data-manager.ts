@@ -18,15 +18,16 @@ export class AdsDataManager {
     LoginEvent.on(({ free_ad }) => void this.setAdsBuyData(free_ad));
   }
 
-  /** What the device remembers. */
+  /** What the device remembers, as a text in the text of its item. */
   getAdsBuyData(): AdsBuyData {
-    this.bought = getItem<AdsBuyData>(STORAGEKEY.AdsBuyData) ?? nothing;
+    const kept = getItem(STORAGEKEY.AdsBuyData);
+    this.bought = typeof kept === 'string' ? (JSON.parse(kept) as AdsBuyData) : nothing;
     return this.bought;
   }
 
   setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData {
     this.bought = bought ?? nothing;
-    setItem(STORAGEKEY.AdsBuyData, this.bought, THIRTY_DAYS);
+    setItem(STORAGEKEY.AdsBuyData, JSON.stringify(this.bought), THIRTY_DAYS);
     EventSystem.instance.sendEvent(EMITKEY.AdBuyUpdate);
     return this.bought;
   }

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { PayState } from '#core/player/pay-state';
-import { getItem } from '#core/save/items';
+import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { GameMapOption, setBaseConfig } from '#core/switches/base-config';
@@ -181,4 +181,7 @@ test('a run that keeps its session knows what was bought in an earlier one', () 
   expect(new AdsDataManager().checkAdFree()).toBe(true);
   earlier.setAdsBuyData();
   expect(new AdsDataManager().checkAdFree()).toBe(false);
+  // Devices hold it from earlier versions too, in these words.
+  setItem(STORAGEKEY.AdsBuyData, '{"type":1,"end":9007199254740991}');
+  expect(new AdsDataManager().checkAdFree()).toBe(true);
 });

@@ -1,8 +1,9 @@
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { getItem, setItem, timeIsToday } from '#core/save/items';
+import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
+import { isToday } from '#core/time/dates';
 import { Block } from '../block/block.api';
 import { Topic } from '../costume/costume.api';
 import { World } from '../world/world.api';
@@ -10,6 +11,7 @@ import { World } from '../world/world.api';
 /** Once a day: a level for a topic's costume would show its theme, but the player prefers their own blocks. */
 export function userBlockTips(): void {
   if (!use(Block)?.useOwnBlock || !use(Topic)?.getTopicBySkin(use(World)?.challengeSkinId ?? 0)) return;
-  if (!timeIsToday(getItem<number>(STORAGEKEY.UseOwnBlockTips) ?? 0)) tell('砖块已替换为自定义砖块');
-  setItem(STORAGEKEY.UseOwnBlockTips, DateManager.instance.serverSeconds);
+  const now = DateManager.instance.serverTime;
+  if (!isToday(getItem<number>(STORAGEKEY.UseOwnBlockTips) ?? 0, now)) tell('砖块已替换为自定义砖块');
+  setItem(STORAGEKEY.UseOwnBlockTips, now);
 }
