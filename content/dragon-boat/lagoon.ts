@@ -1,10 +1,48 @@
 import { box, colours, type Drawing, disc, outlined } from '../drawing';
-import { at, curve, INK, light, oval, patch, shade, shape } from '../mascot/pen';
+import { fluff, hand, leaf, stem } from '../mascot/body';
+import { at, curve, INK, light, mirrored, oval, patch, shade, shape } from '../mascot/pen';
 import { lantern } from './train';
 
 const { coral, sun, cream, white, alarm } = colours;
 const LEAF = '#62BE8C';
 const PETAL = '#FFB3C7';
+
+/** A mibo seen from behind, with its arms up. It stands on 0, 0. */
+const fan = (colour: string): string => {
+  const arm = `<g transform="translate(-18 -92) rotate(-14)">${hand(colour)}</g>`;
+  return arm + mirrored(arm) + stem + mirrored(leaf('#8FD99A')) + leaf('#B5E86E') + fluff(colour);
+};
+
+const stick = (x: number, y: number, turn: number, top: string): string =>
+  at(x, y, curve('M0,0V-100', INK, 8) + curve('M0,0V-100', cream, 3) + at(0, -100, top), turn);
+const streamer = (colour: string): string => shape('M0,-4L44,12L0,30z', colour, 3.5);
+const balloon = (colour: string): string =>
+  shape('M0,0C-30,-14 -30,-58 0,-58S30,-14 0,0z', colour, 3.5) + curve('M-12,-38q2,-9 9,-11', white, 4);
+
+/** The friends who watch from the near side, and the rail before which they stand. Both ends are alike. */
+export const crowd: Drawing = {
+  width: 750,
+  height: 210,
+  svg:
+    stick(122, 172, -4, streamer(coral)) +
+    stick(370, 172, 3, balloon(coral)) +
+    stick(624, 172, 3, streamer(sun)) +
+    [
+      [62, 0.5, '#FFC3D6'],
+      [186, 0.56, '#A9D8FF'],
+      [306, 0.48, '#FFE08A'],
+      [434, 0.55, '#C9B8F5'],
+      [560, 0.5, '#FFB995'],
+      [688, 0.54, '#BFE8A8'],
+    ]
+      .map(([x, size, colour]) => at(x as number, 206, fan(colour as string), 0, size as number))
+      .join('') +
+    box(-10, 168, 770, 60, 0, outlined('#E9B98A', 4)) +
+    box(-10, 160, 770, 16, 0, outlined('#F6D3A8', 4)) +
+    Array.from({ length: 10 }, (_, place) =>
+      at(place * 75 + 37, 178, shape('M-16,0H16L0,28z', [coral, cream, sun][place % 3]!, 3)),
+    ).join(''),
+};
 
 /** A narrow strip of colours that run into each other, to be stretched. */
 export const gradient = (...stops: string[]): Drawing => ({

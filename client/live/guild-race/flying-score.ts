@@ -78,7 +78,7 @@ export class FlyingScore extends Component {
 /** A layer for flying scores. Needs the atlas `guild-race`, and that of the picture. */
 export function flyingScore(parent: Node, path: string, targetFlyPosNode: Node): FlyingScore {
   const node = parent.addChild(new Node('flying-score'));
-  const flash = picture(node, 'guild-race/flash', { name: 'flash', active: false }).node;
+  const flash = picture(parent, 'guild-race/flash', { name: 'flash', active: false }).node;
   const scoreAddEffectAni = flash.add(Animator, { clips: { score_add_icon } });
   return node.add(FlyingScore, { path, targetFlyPosNode, scoreAddEffectAni });
 }

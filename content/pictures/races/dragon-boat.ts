@@ -1,5 +1,16 @@
 import { carBottom, carDoor, carTop, tyre } from '../../dragon-boat/car';
-import { buoys, chequers, farLayers, flag, floats, gradient, pennant, tape, waters } from '../../dragon-boat/lagoon';
+import {
+  buoys,
+  chequers,
+  crowd,
+  farLayers,
+  flag,
+  floats,
+  gradient,
+  pennant,
+  tape,
+  waters,
+} from '../../dragon-boat/lagoon';
 import { marker, voucher, zongzi } from '../../dragon-boat/prizes';
 import { coachBack, coachFront, dragonHead, liveries, splash, spray, wheel } from '../../dragon-boat/train';
 import { box, colours, type Drawing, disc, outlined, type Pictures, piped, stroke } from '../../drawing';
@@ -59,6 +70,7 @@ const drawings: Pictures = {
   },
   ...each('far', farLayers),
   ...waters,
+  crowd,
   ...each('float', floats),
   'start-flag': flag(pennant),
   'end-flag': flag(chequers),

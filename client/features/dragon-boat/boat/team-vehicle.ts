@@ -110,5 +110,8 @@ export function teamParts(node: Node): Pick<TeamVehicle, 'rankCard' | 'scoreMgr'
   const places = [0, 1, 2].map((place) => assets.picture(`dragon-boat/place-${place}`));
   const rankCard = edgeCard(node, DragonBoatRaceCard, { scorePicture: DRINK, places }, { x: 250, y: 250 });
   const likeBtn = picture(node, 'dragon-boat/like', { name: 'like', active: false }).node.add(UiButton);
-  return { rankCard, likeBtn, scoreMgr: flyingScore(node, DRINK, rankCard.scoreIcon) };
+  const scoreMgr = flyingScore(node, DRINK, rankCard.scoreIcon);
+  // The drinks fly behind the card, so that its name can be read.
+  scoreMgr.node.siblingIndex = rankCard.node.siblingIndex;
+  return { rankCard, likeBtn, scoreMgr };
 }

@@ -1,4 +1,4 @@
-import { assets, Node, type NodeFields } from '#engine';
+import { Align, assets, Node, type NodeFields } from '#engine';
 import { RaceShell } from '#live/guild-race/race-shell';
 import { RaceTrack } from '#live/guild-race/race-track';
 import { picture } from '#ui/kit';
@@ -24,6 +24,8 @@ export interface RaceLook {
 const READY_X = 300;
 /** The start is drawn this far beyond its place: before the horses' noses. */
 const BEYOND = 130;
+/** Nothing on the track is nearer. */
+const BEFORE_ALL = 10_000;
 const LINES_TOP = HORIZON - 30;
 
 /** The whole view of a race in one theme. */
@@ -34,6 +36,8 @@ export function raceView(Theme: new () => DragonBoatRace, look: RaceLook): Node 
   const wavesArray = look.strips.map(([name, y], index) =>
     strip(track, name, { x: -1400 - ((index * 290) % 750), y, width: 4000 }),
   );
+  const crowd = strip(track, 'crowd', { x: -1400, width: 4000, zIndex: BEFORE_ALL });
+  crowd.add(Align, { to: 'screen', bottom: -16 });
   const part = (parent: Node, name: string, fields: NodeFields) =>
     picture(parent, `dragon-boat/${name}`, { name, ...fields }).node;
 
@@ -57,7 +61,7 @@ export function raceView(Theme: new () => DragonBoatRace, look: RaceLook): Node 
   settlement.scene = node.add(Theme, {
     shell: node.add(RaceShell, { hall: Hall, music: soundPath(look.music) }),
     camera: node.add(RaceTrack, { track, layers }),
-    waveComp: node.add(DragonBoatRaceWave, { boatContainerNode: track, wavesArray }),
+    waveComp: node.add(DragonBoatRaceWave, { boatContainerNode: track, wavesArray, crowd }),
     controls,
     settlement,
     floatMgr,

@@ -35,10 +35,11 @@ export function strip(parent: Node, name: string, fields: NodeFields): Node {
   return node.add(Strip, { picture: image }).node;
 }
 
-/** The strips of water on the track. They drift, and never run out. */
+/** The strips of water on the track, which drift, and the crowd before them. They never run out. */
 export class DragonBoatRaceWave extends Component {
   boatContainerNode!: Node;
   wavesArray: Node[] = [];
+  crowd!: Node;
   private canMoving = true;
 
   initWave(): void {
@@ -58,7 +59,9 @@ export class DragonBoatRaceWave extends Component {
       left = Math.min(left, wave.x);
     }
     // A skip moves the camera by more than one step.
-    while (left + waves[0].width + this.boatContainerNode.x < 1000) for (const wave of waves) wave.width += 1000;
+    const { crowd, boatContainerNode: track } = this;
+    while (left + waves[0].width + track.x < 1000) for (const wave of waves) wave.width += 1000;
+    while (crowd.x + crowd.width + track.x < 1000) crowd.width += 1000;
   }
 }
 
