@@ -13,7 +13,7 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   bench: {
     root: 'tools/bench',
     out: 'bench',
-    input: ['index', 'game', 'empty', 'bare'].map((page) => `tools/bench/${page}.html`),
+    input: ['index', 'game', 'hall', 'empty', 'bare'].map((page) => `tools/bench/${page}.html`),
   },
 };
 

@@ -6,6 +6,7 @@ import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { build } from 'vite';
+import { timeOf } from '../server/frame/days';
 import { startServer } from '../server/server';
 import { median } from './bench/median';
 import { onSlowPhone } from './bench/slow-phone';
@@ -24,16 +25,17 @@ await build({ mode: 'bench', logLevel: 'warn' });
 await build({ logLevel: 'warn' });
 cpSync(join(root, 'build/page/assets'), join(root, 'build/bench/assets'), { recursive: true });
 cpSync(join(root, 'build/page/index.html'), join(root, 'build/bench/player.html'));
-const server = await startServer({ page: join(root, 'build/bench') });
+const page = join(root, 'build/bench');
+const server = await startServer({ page });
 const browser = await openBrowser();
 
 type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
 
-/** Opens a page in a fresh browser, which may know the player, and takes along what the page puts on `window`. */
+/** Opens a page, of this server or another, in a fresh browser, which may know the player, and takes along what the page puts on `window`. */
 async function visit<T>(file: string, result: string, storageState?: Kept): Promise<{ value: T; page: Page }> {
   const page = await browser.newPage({ storageState });
   page.on('pageerror', (error) => console.error(error));
-  await page.goto(`${server.address}/${file}`);
+  await page.goto(new URL(file, server.address).href);
   const value = await (await page.waitForFunction(result, null, { timeout: 300_000 })).jsonValue();
   return { value: value as T, page };
 }
@@ -49,6 +51,17 @@ async function compare(game: () => Promise<number>, bare: () => Promise<number>)
   const ratios: number[] = [];
   for (let round = 0; round < 12; round++) ratios.push((await game()) / (await bare()));
   return median(ratios);
+}
+
+/** Only the running game has all of it, on a day of many festivals. */
+async function drawHall(): Promise<Result[]> {
+  const name = 'batches of the hall with all entrances and four flocks';
+  if (!name.includes(wanted)) return [];
+  const clock = { time: timeOf(39 + 10 / 24) };
+  const festive = await startServer({ page, calendar: true, with: ['guild-member'], clock });
+  const ratio = await measure(`${festive.address}/hall.html`, 'window.batches');
+  await festive.close();
+  return [{ name, aim: 12, ratio }];
 }
 
 async function compareStarts(): Promise<Result[]> {
@@ -89,7 +102,7 @@ async function compareStarts(): Promise<Result[]> {
 }
 
 const { value: rows } = await visit<Result[]>(`index.html#${wanted}`, 'window.results');
-const results = wanted ? rows : [...rows, ...(await compareStarts())];
+const results = [...rows, ...(await drawHall()), ...(wanted ? [] : await compareStarts())];
 console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
   const verdict = aim !== undefined ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';
