@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { assets } from '#engine';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -21,6 +22,18 @@ test('who has just come back sees the entrance with their first points', async (
   expect(
     DragonBoatDataMgr.instance.maskValueMgr!.getValueAt(EDragonBoatActivityMaskValue.isReturnPlayerGetResItem),
   ).toBe(true);
+});
+
+test.each([
+  ['fails', 1, () => Promise.reject(new Error('lost'))],
+  ['takes for ever', 11, () => new Promise<never>(() => {})],
+])('a race whose course %s to load lets the player out', async (_, seconds, answer) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const hold = vi.spyOn(assets, 'hold').mockImplementation(answer);
+  PopManagerNew.instance.open(DragonBoatRaceUI);
+  await pass(seconds);
+  hold.mockRestore();
+  expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动资源加载失败！'], false]);
 });
 
 test('a race whose room never came says so and closes, and opens when the network is back', async () => {

@@ -8,6 +8,9 @@ import type { RaceData } from '../dialogs';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 import { DragonBoatRace } from './dragon-boat-race';
 
+/** Seconds after which the player, who can't leave meanwhile, is let out. */
+const PATIENCE = 10;
+
 /** Brings the race in the theme that is in use, and starts it. */
 class DialogDragonBoatRace extends UiDialog<RaceData> {
   containerNode!: Node;
@@ -16,14 +19,22 @@ class DialogDragonBoatRace extends UiDialog<RaceData> {
   override init(data: RaceData): void {
     if (this.#theme) return;
     this.#theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
+    this.scheduleOnce(this.giveUp, PATIENCE);
     this.wait(this.#theme.loadAsync()).then(
-      (theme) => this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data),
+      (theme) => {
+        this.unschedule(this.giveUp);
+        return this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data);
+      },
       (error) => {
         Log.Error('活动资源加载失败！', error);
-        tell('活动资源加载失败！');
-        this.close();
+        this.giveUp();
       },
     );
+  }
+
+  private giveUp(): void {
+    tell('活动资源加载失败！');
+    this.close();
   }
 }
 

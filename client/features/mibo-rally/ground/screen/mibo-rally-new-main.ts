@@ -38,6 +38,9 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
+/** Seconds for which the player waits for the table of items, without a button in sight. */
+const TABLE_LIMIT = 10;
+
 const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
 
 /** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
@@ -103,14 +106,20 @@ export class MiboRallyNewMain extends GameTypeBase {
   }
 
   private async connect(): Promise<void> {
+    this.scheduleOnce(this.giveUp, TABLE_LIMIT);
     try {
       await this.wait(MiboRallyTableManager.instance.initTables());
     } catch {
-      tell('获取活动配置信息失败');
-      rally.exit();
+      this.giveUp();
       return;
     }
+    this.unschedule(this.giveUp);
     await rally.initNet();
+  }
+
+  private giveUp(): void {
+    tell('获取活动配置信息失败');
+    rally.exit();
   }
 
   private leave(): void {

@@ -16,10 +16,13 @@ const rival = rivals[0]!;
 
 const isInHall = () => until(() => !isSeen('battle-item-container'));
 
-test('without its table of items the rally says so and leaves', async () => {
-  vi.spyOn(MiboRallyTableManager.instance, 'initTables').mockRejectedValueOnce(new Error('lost'));
+test.each([
+  ['lost', () => Promise.reject(new Error('lost'))],
+  ['late', () => new Promise<void>(() => {})],
+])('while its table of items is %s the rally says so and leaves', async (_, answer) => {
+  vi.spyOn(MiboRallyTableManager.instance, 'initTables').mockImplementationOnce(answer);
   NavigateToGameTypeEvent.emit(rallyView);
-  await until(() => expect(toasts).toEqual(['获取活动配置信息失败']));
+  await until(() => expect(toasts).toEqual(['获取活动配置信息失败']), 15);
   await sees('menu');
 });
 
