@@ -1,5 +1,6 @@
+import { hasPassed } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
-import { timers } from '#engine';
+import { machine, timers } from '#engine';
 import { Refused } from './http';
 
 /**
@@ -7,6 +8,10 @@ import { Refused } from './http';
  * since then came through: who keeps count asks anew.
  */
 export const ServerBackEvent = new TEvent();
+
+/** Milliseconds from one to the next: a server that fails only in part would be asked without end. */
+const PAUSE = 5000;
+let toldAt = Number.NEGATIVE_INFINITY;
 
 let isInDoubt = false;
 /** Posts that are under way. What they change would be counted twice, or not at all. */
@@ -35,7 +40,14 @@ function doubtNow(): void {
 function askAnew(): void {
   if (!isInDoubt || posts > 0) return;
   isInDoubt = false;
+  toldAt = machine().date();
   ServerBackEvent.emit();
+}
+
+function hearServer(): void {
+  if (!isInDoubt) return;
+  if (hasPassed(PAUSE, toldAt)) askAnew();
+  else timers.add(ServerBackEvent, askAnew, { delay: PAUSE / 1000, repeat: 0 });
 }
 
 /** Gives the same answer, and notices when there is none. */
@@ -51,6 +63,6 @@ export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<A
     throw error;
   } finally {
     posts -= count;
-    if (isAnswered) askAnew();
+    if (isAnswered) hearServer();
   }
 }

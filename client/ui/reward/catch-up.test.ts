@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { answers } from '#engine/testing';
+import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
+import { answers, pass } from '#engine/testing';
 import { within } from '#net/ask';
 import { get, post } from '#net/server';
 import { playing } from '#testing';
@@ -9,19 +9,25 @@ import { catchUp } from './catch-up';
 
 const game = await playing();
 const { server, uid } = game;
+afterEach(() => vi.restoreAllMocks());
 
-test('what unanswered requests have done is asked for as soon as the server answers again, however often that fails', async () => {
+const LIST = '/mibo/v1/game/item_list';
+const timesAsked = (asked: MockInstance<typeof game.machine.request>): number =>
+  asked.mock.calls.filter(([{ address }]) => address.includes(LIST)).length;
+
+test('what unanswered requests have done is asked for when the server answers again, and now and then while a part of it fails', async () => {
   server.wallet.grant(uid, [coins(50), diamonds(3), aCostume(662)]);
-  server.failures.set({
-    '/mibo/v1/server_time': { reply: 'cut', times: 1 },
-    '/mibo/v1/game/item_list': { reply: 'cut', times: 1 },
-  });
+  server.failures.set({ '/mibo/v1/server_time': { reply: 'cut', times: 1 }, [LIST]: { reply: 'cut' } });
   await post({ url: '/mibo/v1/server_time' }).catch(() => {});
   expect(differencesIn(game)).toHaveLength(3);
-  await get({ url: '/mibo/v1/health' });
-  await answers();
-  await get({ url: '/mibo/v1/health' });
-  await answers();
+  const asked = vi.spyOn(game.machine, 'request');
+  for (let second = 0; second < 12; second++) {
+    if (second === 11) server.failures.set({});
+    await get({ url: '/mibo/v1/health' });
+    await pass(1);
+  }
+  expect(timesAsked(asked)).toBeLessThan(6);
+  await pass(5);
   expect(differencesIn(game)).toEqual([]);
 });
 
@@ -35,7 +41,6 @@ test.each([
   catchUp();
   await answers();
   await get({ url: '/mibo/v1/health' });
-  await answers();
-  expect(asked.mock.calls.filter(([{ address }]) => address.includes('item_list'))).toHaveLength(times);
-  asked.mockRestore();
+  await pass(6);
+  expect(timesAsked(asked)).toBe(times);
 });
