@@ -99,15 +99,20 @@ test.each([
   expect([toasts, isSeen('waiting-cover')]).toEqual([['赠送失败'], false]);
 });
 
-test('a give or a claim that is answered after the next look at the collection counts once', async () => {
+/** A give and a claim, each with the number of cards that it leaves. */
+async function preparesGifts() {
   await holds(game, [apple, apple, apple]);
   const friend = penFriend(server, uid, { habits: { sendsCards: false } });
   isSent(game, apple + 1);
   const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
-  for (const [ask, count] of [
+  return [
     [() => cards.reqSendGift(apple, friend.card.fid), 2],
     [() => cards.reqReceiveGift(giftId, apple + 1), 3],
-  ] as const) {
+  ] as const;
+}
+
+test('a give or a claim that is answered after the next look at the collection counts once', async () => {
+  for (const [ask, count] of await preparesGifts()) {
     const arrives = answersLate(game);
     void ask();
     await vi.waitFor(() => expect(cardsOnBothSides(game)[0]).toHaveLength(count));
@@ -119,14 +124,7 @@ test('a give or a claim that is answered after the next look at the collection c
 });
 
 test('a look at the collection that is answered after a give or a claim takes neither back', async () => {
-  await holds(game, [apple, apple, apple]);
-  const friend = penFriend(server, uid, { habits: { sendsCards: false } });
-  isSent(game, apple + 1);
-  const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
-  for (const [ask, count] of [
-    [() => cards.reqSendGift(apple, friend.card.fid), 2],
-    [() => cards.reqReceiveGift(giftId, apple + 1), 3],
-  ] as const) {
+  for (const [ask, count] of await preparesGifts()) {
     const arrives = answersLate(game);
     void cards.reqCardModuleInfo();
     await answers();
