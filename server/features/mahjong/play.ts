@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { MahjongTableSync, MahjongTrusteeshipAck } from '#messages/mahjong';
 import { chooseDiscard } from '#rules/mahjong/auto-play';
 import { MahjongGame } from '#rules/mahjong/game';
@@ -51,7 +50,7 @@ export class Play {
     private readonly hooks: Hooks,
   ) {
     const rigging = takeRigging(ground);
-    this.dice = new Dice(rigging ? 'rigged' : randomUUID());
+    this.dice = new Dice(...(rigging ? ['rigged'] : ground.seeds.any()));
     this.game = new MahjongGame(rigging?.wall ?? this.shuffled(), rigging?.first ?? this.dice.between(0, SEATS - 1));
     this.seats = [...room.seats];
     ground.timers.after(PAUSE, this, () => {

@@ -1,7 +1,7 @@
-import { randomInt, randomUUID } from 'node:crypto';
 import { MahjongKickAck, MahjongPlayer, MahjongPlayerSync, MahjongQuickChatSync, MahjongRoom } from '#messages/mahjong';
 import { chatIdOf, finishPhrases, type PhraseKey } from '#rules/mahjong/phrases';
 import { MINUTE, SECOND } from '../../frame/days';
+import { Dice } from '../../frame/dice';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Ground } from '../../services/ground';
 import type { Ledger } from './ledger';
@@ -23,6 +23,7 @@ export class Rooms {
   private readonly present = new Map<string, Connection>();
   /** Each player's last game: its four still talk over the result, when the room is gone. */
   private readonly lastGames = new Map<string, Play>();
+  private luck: Dice | undefined;
 
   constructor(
     private readonly ground: Ground,
@@ -71,7 +72,7 @@ export class Rooms {
 
   /** A room that waits for its owner's guests. */
   found(owner: string): Room {
-    const room = Object.assign(this.open(true), { id: newId(), owner, state: WaitStart });
+    const room = Object.assign(this.open(true), { id: this.newId(), owner, state: WaitStart });
     room.add(owner, false);
     room.sync();
     return room;
@@ -137,7 +138,7 @@ export class Rooms {
       .filter((uid) => town.profile(uid)?.isResident && !room.seatOf(uid))
       .filter((uid) => town.habit(uid, 'playsMahjong', room.id, (dice) => dice.chance(2 / 3)));
     for (const uid of comers.slice(0, MOST_INVITED)) {
-      timers.after(randomInt(5 * SECOND, 17 * SECOND), room, () => {
+      timers.after(this.dice.between(5 * SECOND, 17 * SECOND), room, () => {
         const residents = room.seats.length - room.players.length;
         if (!room.isWaiting || room.free < 2 || residents >= MOST_INVITED || room.seatOf(uid)) return;
         const seat = room.add(uid, false);
@@ -153,6 +154,17 @@ export class Rooms {
       if (uid === userId || this.lastGames.get(uid) !== play) continue;
       this.present.get(uid)?.send(new MahjongQuickChatSync({ userId, chatId }));
     }
+  }
+
+  /** It travels in links, so it can't be guessed, and no restart gives it to another room. */
+  private newId(): string {
+    return this.ground.seeds.any()[0]!.toString(16).padStart(8, '0');
+  }
+
+  /** Made for the first room: without one, the server deals other games as ever. */
+  private get dice(): Dice {
+    this.luck ??= new Dice(...this.ground.seeds.any());
+    return this.luck;
   }
 
   private open(isPrivate: boolean): Room {
@@ -178,7 +190,7 @@ export class Rooms {
   private awaitResidents(room: Room, delay: number): void {
     this.ground.timers.after(delay, room, () => {
       const idle = this.ground.town.residents.filter(({ uid }) => !room.seatOf(uid));
-      if (idle.length > 0) room.add(idle[randomInt(idle.length)]!.uid, true);
+      if (idle.length > 0) room.add(this.dice.pick(idle).uid, true);
       this.awaitResidents(room, SECOND);
       this.dealIfFull(room);
     });
@@ -195,7 +207,7 @@ export class Rooms {
 
   private deal(room: Room): void {
     for (const owner of [room, ...room.seats]) this.ground.timers.cancel(owner);
-    room.id ||= newId();
+    room.id ||= this.newId();
     room.owner ||= room.players[0]!.uid;
     room.state = Playing;
     const play: Play = new Play(this.ground, room, {
@@ -247,6 +259,3 @@ export class Rooms {
     }
   }
 }
-
-/** It travels in links, so it can't be guessed, and no restart gives it to another room. */
-const newId = (): string => randomUUID().slice(0, 8);
