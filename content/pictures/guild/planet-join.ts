@@ -99,6 +99,26 @@ const lookout =
   patch(oval(-30, -82, 66, 12) + oval(-186, -76, 56, 11), shade(lilac, 0.28)) +
   at(-30, -186, telescope);
 
+/** The piece of sky in which a guild's planet is seen. */
+const sight = (): string => {
+  const frame = 'M-44,-49H44q16,0 16,16V33q0,16 -16,16H-44q-16,0 -16,-16V-33q0,-16 16,-16z';
+  const night = `<linearGradient id="sight" x2="0" y2="1"><stop stop-color="${tones.deep}"/><stop offset="1" stop-color="#8E6CC4"/></linearGradient>`;
+  const stars = many(14, (index) =>
+    patch(
+      index % 5
+        ? oval(120 * scatter(index, 8) - 60, 98 * scatter(index, 9) - 49, 1.6)
+        : sparkle(120 * scatter(index, 8) - 60, 70 * scatter(index, 9) - 45, 7),
+      white,
+      0.85,
+    ),
+  );
+  return (
+    night +
+    inside(frame, patch(frame, 'url(#sight)') + glow(0, 8, 62, 50, '#FFB8E0', 0.75) + stars) +
+    curve(frame, ink, 4)
+  );
+};
+
 /** What the dialog shows in which players find or found a guild. */
 export const pictures: Pictures = {
   ...Object.fromEntries(
@@ -107,6 +127,7 @@ export const pictures: Pictures = {
       centred(84, 112, at(0, 18, globe(34, colour, grounds[ground](colour), 3.5)) + emojiAt(thing, -25, -54, 50)),
     ]),
   ),
+  'planet-join/sight': centred(126, 104, sight()),
   'planet-join/newborn': porthole(380, newborn),
   'planet-join/lookout': porthole(560, lookout),
 };

@@ -11,12 +11,13 @@ const quiet = { ...texts.mark, colour: colours.faded };
 /** A guild's row, hidden until it gets one. */
 export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {
   const node = row(parent, ROW.width, ROW.height, { name: 'guild', active: false, ...fields });
-  const look = picture(node, 'planet-join/little-0', { x: -264, y: 8, scale: 0.86 });
-  const left = { anchorX: 0, x: -208, align: 'left', overflow: 'shrink' } as const;
+  picture(node, 'planet-join/sight', { name: 'sight', x: -248, y: 4 });
+  const look = picture(node, 'planet-join/little-0', { x: -248, y: 9, scale: 0.84 });
+  const left = { anchorX: 0, x: -174, align: 'left', overflow: 'shrink' } as const;
   const labels = {
-    level: tag(node, '', 'lilac', { x: -264, y: -36, scale: 0.76 }).label,
-    name: text(node, '', texts.line, { ...left, y: 30, width: 256, height: 44 }),
-    notice: text(node, '', quiet, { ...left, y: -20, width: 370, height: 40 }),
+    level: tag(node, '', 'lilac', { x: -248, y: -36, scale: 0.76 }).label,
+    name: text(node, '', texts.line, { ...left, y: 30, width: 228, height: 44 }),
+    notice: text(node, '', quiet, { ...left, y: -20, width: 336, height: 40 }),
     id: text(node, '', quiet, { anchorX: 1, x: 200, y: 33 }),
     members: text(node, '', texts.mark, { anchorX: 1, x: 298, y: 33 }),
   };
