@@ -75,9 +75,9 @@ export function run(seconds: number, frameRate = 60): void {
  * Lets time pass for those who wait for something: they go on between the frames. What is being loaded or asked of a
  * server takes no time, however long it takes.
  */
-export async function pass(seconds: number): Promise<void> {
-  for (let frame = 0; frame < Math.round(seconds * 60); frame++) {
-    clock.step(1 / 60);
+export async function pass(seconds: number, frameRate = 60): Promise<void> {
+  for (let frame = 0; frame < Math.round(seconds * frameRate); frame++) {
+    clock.step(1 / frameRate);
     await answers();
   }
 }

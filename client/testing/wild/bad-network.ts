@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { timers } from '#engine';
 import type { Asking, Machine, Question } from '#engine/machine/machine';
 import { rnd } from '#rules/random-util';
@@ -84,13 +85,13 @@ export class BadNetwork {
 
   private async answer(question: Question, mood: Mood, seconds: number): ReturnType<BadNetwork['inTurn']> {
     if (mood === 'lost') {
-      await passing(seconds);
+      await sleep(seconds * 1000);
       throw lost();
     }
     const reply = await this.inTurn(question);
     if (mood === 'doubled') await this.inTurn(question);
     if (mood === 'silent') return new Promise(() => {});
-    if (mood === 'late' || mood === 'unanswered') await passing(seconds);
+    if (mood === 'late' || mood === 'unanswered') await sleep(seconds * 1000);
     if (mood === 'unanswered') throw lost();
     return reply;
   }
@@ -101,9 +102,6 @@ export class BadNetwork {
     return reply;
   }
 }
-
-const passing = (seconds: number): Promise<void> =>
-  new Promise((done) => timers.add({}, () => done(), { delay: seconds, repeat: 0 }));
 
 /** Requests give up by the device's clock, which a busy machine would bring forward. */
 function limitByFrames(): void {

@@ -1,7 +1,7 @@
 import { type Node, TouchBlocker } from '#engine';
 import type { Point } from '#engine/geometry';
 import { onScreen, press, textOf } from '#engine/onlooker';
-import { answers, clock, stage, touches } from '#engine/testing';
+import { pass, stage, touches } from '#engine/testing';
 import { rnd } from '#rules/random-util';
 import type { XorShift } from '#rules/xor-shift';
 import { PopManagerNew } from '#ui/dialog';
@@ -145,11 +145,6 @@ function reach(node: Node | string): Point | undefined {
 }
 
 /** Lets time pass as it does on a slow phone. */
-export async function lets(seconds: number): Promise<void> {
-  for (let frame = 0; frame < seconds * 20; frame++) {
-    clock.step(1 / 20);
-    await answers();
-  }
-}
+export const lets = (seconds: number): Promise<void> => pass(seconds, 20);
 
 const texts = (node: Node): string[] => onScreen(node).map(textOf).filter(Boolean).slice(0, 3);

@@ -1,15 +1,8 @@
-import { answers, run } from '#engine/testing';
+import { pass } from '#engine/testing';
 import { PopManagerNew } from '#ui/dialog';
 
-const FRAMES_A_SECOND = 5;
-
 /** Lets time pass in few frames: who only waits needs no more. */
-export async function waits(seconds: number): Promise<void> {
-  for (let frame = 0; frame < seconds * FRAMES_A_SECOND; frame++) {
-    run(1 / FRAMES_A_SECOND, FRAMES_A_SECOND);
-    await answers();
-  }
-}
+export const waits = (seconds: number): Promise<void> => pass(seconds, 5);
 
 /** Closes whatever pops up, until nothing has come for so many seconds. */
 export async function clearsScreen(patience = 0.4): Promise<void> {
