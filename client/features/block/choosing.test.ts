@@ -144,7 +144,9 @@ describe('the picker', () => {
     server.failures.set({ [at('equip_block')]: { code: 10001, times: 1 } });
     await follows('offer-1');
     expect(isSeen('offer-1/check')).toBe(true);
-    await follows('offer-1', '更换');
+    await follows('offer-1');
+    shown(BlockTopicSlotPop).equipBtn.click();
+    await answers();
     expect([isSeen('check'), server.blocks.of(uid).slots]).toEqual([false, usual]);
   });
 

@@ -73,6 +73,8 @@ export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
 
   private showSelection(): void {
     const { Select, Unchecked } = SlotEquipSelectState;
+    // It is for another try with a block that the server didn't take.
+    this.equipBtn.setState(this.select !== null);
     for (const [index, id] of this.shown.entries()) {
       this.cells[index]!.setSelectState(id === this.select ? Select : Unchecked);
     }
