@@ -1,5 +1,6 @@
 import { type Prefabs, ResConfig } from '#core/res-config';
 import { ServerBackEvent } from '#net/doubt';
+import { LoginEvent } from '#net/login';
 import { PopManagerNew } from './dialog';
 import { ItemDataManager } from './item/item-data-manager';
 import { catchUp } from './reward/catch-up';
@@ -10,7 +11,10 @@ export const ui: { start(): void; prefabs: Prefabs } = {
     // What flies is the player's, also when nobody sees it fly.
     PopManagerNew.instance.whenUnshown(ResConfig.flyItemPop, ({ cb }) => cb?.());
     PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
-    ServerBackEvent.on(() => ItemDataManager.instance.hasCounts && catchUp());
+    // Without a session all questions were in vain.
+    for (const event of [ServerBackEvent, LoginEvent]) {
+      event.on(() => void (ItemDataManager.instance.hasCounts && catchUp()));
+    }
   },
   prefabs: {
     'pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new': () =>

@@ -1,5 +1,5 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { within } from '#net/ask';
 import { get, post } from '#net/server';
 import { playing } from '#testing';
@@ -29,6 +29,14 @@ test('what unanswered requests have done is asked for when the server answers ag
   expect(timesAsked(asked)).toBeLessThan(6);
   await pass(5);
   expect(differencesIn(game)).toEqual([]);
+});
+
+test('a lost claim is made up for also when the session ends meanwhile', async () => {
+  const sessions = server.store.table<object>('sessions');
+  for (const [id] of [...sessions.entries()]) sessions.delete(id);
+  server.wallet.grant(uid, [coins(50)]);
+  await get({ url: LIST });
+  await until(() => expect(differencesIn(game)).toEqual([]));
 });
 
 test.each([
