@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
@@ -74,6 +75,15 @@ export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
   const { alwaysUploadsProfile, askProfile } = host();
   if (alwaysUploadsProfile || (fetchUserInfo && askProfile)) void uploadProfile();
   return isLogin();
+}
+
+/** Milliseconds for which a feature waits for a new session. */
+const PATIENCE = 10_000;
+
+/** What opens connections. A session that is over has left none: then the player logs in anew. Empty when that fails. */
+export async function getSessionToken(): Promise<string> {
+  if (!isLogin()) await Promise.race([beginLogin(false), sleep(PATIENCE)]);
+  return getUserData().token;
 }
 
 /** Gets a new session from the server, whatever there is. True when it is stored. */

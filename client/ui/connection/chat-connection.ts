@@ -1,6 +1,6 @@
 import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
-import { getUserData } from '#core/save/save';
+import { getUserData, isLogin } from '#core/save/save';
 import { timers } from '#engine';
 import { type EChatChannelT, JoinChatType, JoinChatTypeAck, QuitChatTypeAck } from '#messages/chat';
 import { ChatConnectSuccess, PlanetChatHeartBeat } from '#messages/gateway';
@@ -20,6 +20,11 @@ export const CHAT_OFFLINE = '网络异常，请稍后重试';
 export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
+
+function connectWith(net: Net, token: string): void {
+  net.resetToken(token);
+  net.connect();
+}
 
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
@@ -42,7 +47,8 @@ export abstract class ChatConnection extends NetDataMgrBase {
     this._net = net;
     net.init(this._url, getUserData().token, this._netKey);
     this.registerNetMsg();
-    net.connect();
+    if (isLogin()) net.connect();
+    else void this.withToken(connectWith);
   }
 
   override closeNet(): void {

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save/save';
-import { answers, pass } from '#engine/testing';
+import { clearToken, getUserData } from '#core/save/save';
+import { answers, pass, until } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import { JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
 import { NO_ANSWER } from '#net/ask';
@@ -102,6 +102,19 @@ describe('what players see', () => {
     await enter();
     PopManagerNew.instance.closeAll();
     expect(talker.hasLeft).toBe(true);
+  });
+
+  test('who has lost the session logs in first; while that fails, the question comes and can be repeated', async () => {
+    vi.spyOn(Log, 'Error').mockImplementation(() => {});
+    clearToken();
+    await fail({ status: 500 }, '/mibo/v1/user/login_beta');
+    await enter();
+    for (const tries of [1, 2]) {
+      await sees(question(1));
+      if (tries === 2) await fail();
+      await taps('确 定');
+    }
+    await until(() => expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([1, false, false]));
   });
 
   test('a new connection takes the question about the old one away', async () => {

@@ -1,8 +1,8 @@
 import { getBuildNumber } from '#core/environment/build-only';
 import { getEnvConfig } from '#core/environment/data-env';
-import { getUserData } from '#core/save/save';
 import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
 import { dataOf, Latest } from '#net/asking';
+import { getSessionToken } from '#net/login';
 import { get } from '#net/server';
 import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
@@ -64,22 +64,25 @@ export class NetDataMgrBase {
     if (route && route.id > 0) this._firstWs = `${this._defaultWs}/${route.id}`;
   }
 
-  async getToken(): Promise<string> {
-    return getUserData().token;
+  /** Empty when there is no session, and none can be had. */
+  getToken(): Promise<string> {
+    return getSessionToken();
   }
 
   /** Begins a new connection in place of the present one. It isn't open yet when this resolves. */
-  async initNet(token = getUserData().token): Promise<void> {
+  async initNet(wanted?: string): Promise<void> {
     this.closeNet();
     const isWanted = this.openings.ask();
     await this.getWsId();
+    const token = wanted ?? (await this.getToken());
     if (!isWanted()) return;
     const net = new Net();
     this._net = net;
     this._tryUrl = this.recommendUrl;
     net.init(this._url ?? this._tryUrl, token, this._netKey);
     this.registerNetMsg();
-    net.connect(getBuildNumber());
+    if (token) net.connect(getBuildNumber());
+    else this.onNetStatusChange(NetStatus.TimeOut);
   }
 
   /** Who overrides this calls it too. */
@@ -121,7 +124,7 @@ export class NetDataMgrBase {
     else if (status === NetStatus.ServerFull) this.showServerFull();
     else if (status === NetStatus.Connected) this.dialogs.closeLoading(this.asker);
     else if (status === NetStatus.Connecting || status === NetStatus.Disconnect) {
-      void this.withToken((net, token) => net.resetToken(token));
+      void this.withToken((net, token) => token && net.resetToken(token));
       if (status === NetStatus.Disconnect) this.fallBack();
       this.dialogs.showLoading(this.asker, status);
     }
@@ -144,18 +147,19 @@ export class NetDataMgrBase {
     this._tryUrl = url;
     void this.withToken((net, token) => {
       net.resetConnect(url, token);
-      net.connect();
+      if (token) net.connect(getBuildNumber());
+      else this.onNetStatusChange(NetStatus.TimeOut);
     });
   }
 
   private fallBack(): void {
     if (++this._errTimes <= PATIENCE || this._tryUrl === this.defaultUrl) return;
     this._tryUrl = this.defaultUrl;
-    void this.withToken((net, token) => net.resetConnect(this.defaultUrl, token));
+    void this.withToken((net, token) => token && net.resetConnect(this.defaultUrl, token));
   }
 
   /** A connector that was closed meanwhile gets none: it would wake up. */
-  private async withToken(use: (net: Net, token: string) => void): Promise<void> {
+  protected async withToken(use: (net: Net, token: string) => unknown): Promise<void> {
     const net = this._net;
     const token = await this.getToken();
     if (net && net === this._net) use(net, token);

@@ -1,6 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { events, timers } from '#engine';
+import { getSessionToken } from '#net/login';
 import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { ConnectionDialogs } from '#ui/connection/connection-dialogs';
@@ -39,7 +40,7 @@ export class WorldLine implements Asker {
     net.init(this.tryUrl, getUserData().token, ENetKey.world);
     listen(net);
     net.setStatusChangeCB(this.onStatus);
-    net.connect();
+    void this.connect();
   }
 
   /** The login may also come while the player is asked about its silence. */
@@ -58,7 +59,7 @@ export class WorldLine implements Asker {
     if (this.net?.isNetStatusEnable()) this.net.close({ code: NetCloseCode.HeartBeatTimeOut, reason: '没有登录通知' });
     this.net?.setStatusChangeCB(this.onStatus);
     this.aimAt(this.url || data.defaultUrl);
-    this.net?.connect();
+    void this.connect();
   }
 
   /** Takes its dialogs along. */
@@ -69,6 +70,15 @@ export class WorldLine implements Asker {
     dialogs.forget(this);
     timers.cancelAll(this);
     this.endQuestion();
+  }
+
+  private async connect(): Promise<void> {
+    const { net } = this;
+    const token = await getSessionToken();
+    if (!net || net !== this.net) return;
+    net.resetToken(token);
+    if (token) net.connect();
+    else this.askToReconnect(NetCloseCode.TimeOut);
   }
 
   private readonly onStatus = (status: NetStatus): void => {
