@@ -35,14 +35,9 @@ import type { NetMessage } from '#net/socket/requests';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { MahjongManager } from '../mahjong.api';
-import {
-  MahjongEnterSceneEvent,
-  MahjongPlayingChatEvent,
-  MahjongPlayingPengDiscardGuideEvent,
-  type TableRoom,
-} from '../table/table-room';
+import { MahjongPlayingChatEvent, MahjongPlayingPengDiscardGuideEvent, type TableRoom } from '../table/table-room';
 import { MahjongReplayEvent } from './events';
-import { askRoomInfo, followLeftGame, forgetLeftGame } from './left-game';
+import { askRoomInfo, followLeftGame } from './left-game';
 import { ownFinishOf, RoomRecord } from './room-record';
 
 const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
@@ -70,11 +65,6 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   private unfinished: PlayerMahjongRoomInfo | null | undefined;
   /** Completes the request for a room to share. */
   private endShare: ((roomUid: string) => void) | undefined;
-
-  constructor() {
-    super();
-    MahjongEnterSceneEvent.on(forgetLeftGame);
-  }
 
   getShareRoomId(clear = false): string {
     const id = this.shareRoomId;

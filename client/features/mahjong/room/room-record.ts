@@ -31,6 +31,7 @@ import {
   MahjongReadyAckEvent,
   MahjongRoomSyncEvent,
 } from './events';
+import { forgetLeftGame } from './left-game';
 
 const { WaitStart, Matching, Playing } = MahjongRoom.EState;
 
@@ -110,6 +111,7 @@ export abstract class RoomRecord {
   }
 
   private onEnterScene(ack: MahjongEnterSceneAck): void {
+    forgetLeftGame();
     this.price = ack.cost;
     if (ack.state === MahjongEnterSceneAck.EState.Matching) this.roomInfo.state = Matching;
     else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
