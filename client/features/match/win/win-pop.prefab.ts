@@ -29,11 +29,11 @@ export default prefab(() => {
     node.addChild(new Node({ name: 'mibo', x, y, scale })).add(ScatteredSpineSetter);
   const fans = PLACES.map(([x, y, scale]) => mibo(x, y, scale));
   const hero = mibo(0, -112, 1.3);
-  const card = row(node, 600, 170, { name: 'card', y: -235 });
-  const date = picture(card, 'ui/tag-lilac', { name: 'date', width: 220, height: 46, y: 84 }).node;
+  const card = row(node, 600, 140, { name: 'card', y: -220 });
+  const date = picture(card, 'ui/tag-lilac', { name: 'date', width: 220, height: 46, y: 69 }).node;
   const dateLabel = text(date, '', texts.note);
-  const descLabel = text(card, '', texts.heading, { name: 'desc', y: 22 });
-  const timeLabel = text(card, '', texts.line, { name: 'time', y: -32 });
+  const descLabel = text(card, '', texts.heading, { name: 'desc', y: 14 });
+  const timeLabel = text(card, '', texts.line, { name: 'time', y: -35 });
   const resultLabel = richText(node, '', texts.bare, { name: 'result', y: -355 });
   const backBtn = button(node, '', { name: 'back', size: 'large', y: -460 });
   const lotteryBtn = button(node, '再抽一关', { name: 'lottery', size: 'large', width: 340, x: 180, active: false });
