@@ -19,7 +19,8 @@ interface Planet {
 export class TopRankPlanetTrail extends Component {
   /** Behind what they circle, and before it. Their origin is the orbit's middle. */
   layers!: Record<'back' | 'front', { planets: Node; labels: Node }>;
-  longSide = 190;
+  /** The names stay between the entrances on both sides. */
+  longSide = 156;
   shortSide = 62;
   /** Radians a second. */
   rdnSpeed = 0.3;
