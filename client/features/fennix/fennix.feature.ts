@@ -15,5 +15,5 @@ export const fennix: FeatureFile = {
     fennixRulePop: () => import('./dialogs/fennix-rule-pop.prefab'),
     fennixRankPop: () => import('./rank/fennix-rank-pop.prefab'),
   },
-  guests: [{ at: 'hall/top-left', order: 41, res: () => import('./main-fennix-btn.prefab') }],
+  guests: [{ at: 'hall/top-right', order: 41, res: () => import('./main-fennix-btn.prefab') }],
 };

@@ -11,5 +11,5 @@ export const stackCard: FeatureFile = {
     [pops.stackCardPropPop.path]: () => import('./pops/stack-card-prop-pop.prefab'),
     [pops.stackCardFreePop.path]: () => import('./pops/stack-card-free-pop.prefab'),
   },
-  guests: [{ at: 'hall/top-left', order: 42, res: () => import('./main-btn.prefab') }],
+  guests: [{ at: 'hall/top-right', order: 42, res: () => import('./main-btn.prefab') }],
 };
