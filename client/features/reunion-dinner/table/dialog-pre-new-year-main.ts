@@ -36,6 +36,10 @@ function partDone({ progress, maxProgress }: PreNewYearTask): number {
 
 const isDone = (task: PreNewYearTask): boolean => task.missionCount === task.maxMissionCount;
 
+/** Only WeChat has the live show, and a browser shares nothing: there a tap does nothing, and its button looks so. */
+const leadsOn = (id: number): boolean =>
+  id === liveMisiion ? isPlatform(Platform.wx) : id !== shareMission || !isPlatform(Platform.web);
+
 /** The dinner's table: how many cards the player may scratch, and the three ways to earn one. */
 export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   scatchNumLabel!: Label;
@@ -94,6 +98,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
       if (!row) continue;
       const part = partDone(task);
       row.go.node.active = true;
+      row.go.node.opacity = isDone(task) || leadsOn(task.id) ? 255 : 155;
       row.progressBar.progress = part;
       row.progressLabel.text = `${task.missionCount}/${task.maxMissionCount}`;
       if (part === 1) {
