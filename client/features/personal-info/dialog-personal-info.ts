@@ -11,6 +11,7 @@ import { copyToClipboard, getUserInfo } from '#host/sdk';
 import { Latest } from '#net/asking';
 import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { bounce } from '#ui/motion';
 import { FriendAddEvent, Friends } from '../friends/friends.api';
 import type { Passport } from './passport';
 import type { CardQuery, PersonalInfo } from './personal-info.api';
@@ -128,7 +129,11 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   private showOwnProfile(): void {
     const { nickName, avatar } = getUserData();
     // What the app doesn't tell, the server keeps as it was.
-    if (this.info && this.isSelf) this.passport.showProfile(nickName || this.info.name, avatar || this.info.avatar);
+    if (!this.info || !this.isSelf) return;
+    const { passport } = this;
+    passport.showProfile(nickName || this.info.name, avatar || this.info.avatar);
+    // Often they are the same as before.
+    for (const node of [passport.head, passport.lines.name.node]) bounce(node, { by: 1.15 });
   }
 
   private addFriend(): void {
