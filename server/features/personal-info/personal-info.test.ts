@@ -70,4 +70,8 @@ test('a title is owned with its count, new until it was told, and only then worn
   expect(await cardOf(player)).toMatchObject({ has_new_title: true });
   expect([await titles(), await wears(13)]).toEqual([['1', '2', '13!'], Success]);
   expect(await cardOf(player)).toMatchObject({ title: 13, has_new_title: false });
+  // There are fewer costumes than the highest titles ask for.
+  server.cards.add(() => ({ winCount: 5000 }));
+  expect((await titles()).slice(0, 12)).toHaveLength(12);
+  expect((await titles())[11]).toBe('12');
 });

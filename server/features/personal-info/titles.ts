@@ -6,11 +6,14 @@ import type { Ground } from '../../services/ground';
 
 const badges = lazy(() => readTable<{ id: number; type: number; param: number }>('data/gd_badge_data'));
 
-/** What each type of title counts. */
-const counted: Record<number, 'skinCount' | 'mahjongWins'> = { 1: 'skinCount', 2: 'mahjongWins' };
+/** What each type of title counts. A won day brings a mibo also to a player who has every costume. */
+const counted: Record<number, (card: Card) => number> = {
+  1: ({ skinCount, winCount }) => Math.max(skinCount, winCount),
+  2: ({ mahjongWins }) => mahjongWins,
+};
 
 const ownedBy = (card: Card): number[] =>
-  badges().flatMap(({ id, type, param }) => (card[counted[type]!] >= param ? id : []));
+  badges().flatMap(({ id, type, param }) => (counted[type]!(card) >= param ? id : []));
 
 /** Players earn titles and wear one. Gives what a card says of them. */
 export function titles({ store, messages, cards, town, extras }: Ground) {
