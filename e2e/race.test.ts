@@ -30,11 +30,7 @@ journey(
     await wins(player);
     await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm', 'stadium/room', '确定');
     await player.tapsAll('block-package-pop/confirm', 'block-package-pop/confirm');
-    // The fuel and the winner's package come as their answers do.
-    const closers = ['dialog-race-car-get-gas/back', 'close'];
-    await player.waits(1);
-    if (await player.isSeen('dialog-pass-package')) closers.reverse();
-    await player.tapsAll(...closers, '返回咪波群');
+    await player.tapsAll('dialog-race-car-get-gas/back', '返回咪波群');
     await player.sees('main-layer/hall');
     expect(
       [60, 80].map((percent) => server.wallet.granted(uid, `sprint/${percent}`, server.clock.dayNumber)?.length),

@@ -33,20 +33,20 @@ async function customer() {
   };
 }
 
-test('won daily games bring the packages in turn, every third day, each for a day and one purchase', async () => {
+test('won daily games bring the packages in turn, from the second day on every third, each for a day and one purchase', async () => {
   const { server, plays, check, buys } = await customer();
   plays(false);
   plays(true, 'world');
   expect([(await check()).skuId, buys(4001)]).toEqual([0, false]);
 
   const offered: number[] = [];
-  for (let day = 0; day < 10; day++) {
+  for (let day = 0; day < 11; day++) {
     if (day > 0) server.clock.advance(DAY);
     plays();
     offered.push((await check()).skuId);
-    if (day === 1) expect(buys(4001)).toBe(false);
+    if (day === 2) expect(buys(4001)).toBe(false);
   }
-  expect(offered).toEqual([4001, 0, 0, 4002, 0, 0, 4003, 0, 0, 4001]);
+  expect(offered).toEqual([0, 4001, 0, 0, 4002, 0, 0, 4003, 0, 0, 4001]);
   expect([buys(4002), buys(4001), buys(4001), (await check()).skuId]).toEqual([false, true, false, 0]);
 });
 
@@ -56,6 +56,7 @@ test('nothing is offered in an app in which nobody can pay', async () => {
   const { token, uid } = (await player.post<{ token: string; uid: number }>('/mibo/v1/user/login_xhs', { code: 'a' }))
     .data;
   Object.assign(player, { token, uid: `${uid}` });
+  server.clock.advance(DAY);
   server.gameEnded.tell({ uid: player.uid, kind: 'daily', won: true });
   server.returners.begin(player.uid, EReturnType.Advert30);
   const offer = await player.ask('logic', new C2LS_CheckPassGameGift(), LS2C_CheckPassGameGift_Ack);

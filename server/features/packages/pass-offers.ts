@@ -1,6 +1,6 @@
 import { ItemId } from '#schema/items';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, dayOf, SECOND } from '../../frame/days';
 import { coins, diamonds, propCards } from '../../services/gifts';
 import type { Ground } from '../../services/ground';
 import { type Sku, yuan } from '../../services/orders';
@@ -33,7 +33,7 @@ interface Offer {
 const skuOf = ({ turn }: Offer) => skus[turn % skus.length]!;
 
 /** A won daily game brings a package for a day. Gives what tells a player's running offer. */
-export function passOffers({ store, clock, gameEnded, orders, wallet, extras }: Ground) {
+export function passOffers({ store, clock, players, gameEnded, orders, wallet, extras }: Ground) {
   const offers = store.table<Offer>('package-offers');
 
   function running(uid: string): Offer | undefined {
@@ -58,7 +58,9 @@ export function passOffers({ store, clock, gameEnded, orders, wallet, extras }: 
   }
 
   gameEnded.on(({ uid, kind, won }) => {
-    if (kind === 'daily' && won && orders.canPay(uid)) offerNext(uid);
+    // The first win shows a newcomer enough already.
+    const isNew = dayOf(players.get(uid).registered) === clock.dayNumber;
+    if (kind === 'daily' && won && !isNew && orders.canPay(uid)) offerNext(uid);
   });
   extras.offerPlayer('package', 'a player to whom a package is offered', offerNext);
 
