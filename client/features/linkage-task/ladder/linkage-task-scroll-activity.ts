@@ -1,4 +1,3 @@
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node, ScrollView } from '#engine';
@@ -41,8 +40,6 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
       const showPopData = { gameName: this.game.desc, activityId: this.game.activityTemplateId };
       PopManagerNew.instance.open(popRes.rule, { showPopData });
     }, 1000);
-    // Elsewhere the other game can't be opened, and the button looks so.
-    this.gotoBtn.node.opacity = isPlatform(Platform.wx) ? 255 : 155;
     this.gotoBtn.onClick(() => {
       this.close();
       void tasks.jumpToGame(this.game.gameId);
