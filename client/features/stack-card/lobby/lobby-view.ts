@@ -33,6 +33,11 @@ function poolside(parent: Node): void {
   picture(parent, 'stack-card/parasol', { x: 322, y: -236, scale: 0.9 });
   picture(parent, 'stack-card/beach-ball', { x: -286, y: -590 });
   picture(parent, 'stack-card/palm', { x: 330, y: -680, angle: 20 });
+  // Tall phones show more of the terrace.
+  picture(parent, 'stack-card/towel', { x: -140, y: -736, angle: 78 });
+  picture(parent, 'stack-card/spoon', { x: 96, y: -640, angle: 118, scale: 0.8 });
+  picture(parent, 'stack-card/towel', { x: 226, y: 668, angle: 104 });
+  picture(parent, 'stack-card/parasol', { x: 330, y: 610, scale: 0.8, angle: 20 });
 }
 
 /** Says how many coins the player has. */
