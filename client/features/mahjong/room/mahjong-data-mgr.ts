@@ -7,6 +7,7 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import {
   type EMahjongPos,
   MahjongEnterRoom,
+  MahjongEnterSceneAck,
   MahjongExitRoom,
   MahjongExitRoomAck,
   MahjongGameOver,
@@ -44,6 +45,7 @@ const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
 
 /** What may still be on its way when the player has left. The connection stays, and would complain of it. */
 const pushes: NetMessage<unknown>[] = [
+  MahjongEnterSceneAck,
   MahjongRoomStateSync,
   MahjongPlayerSync,
   MahjongTableSync,
