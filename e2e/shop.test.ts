@@ -59,39 +59,46 @@ journey(
   { failures: {} },
 );
 
-journey('a won day brings a package; its goods, its chest and the gift each come once', async (player) => {
-  const isCalm = async () => {
-    await player.waits(3);
-    return !(await player.isSeen('item-new-pop'));
-  };
-  await player.enters();
-  for (const each of ['begin', '开始!']) await player.taps(each);
-  await wins(player);
-  await celebrates(player);
-  await player.returns();
-  for (const each of ['礼包/body', '6元']) await player.taps(each);
-  await player.sees('购买成功');
-  await player.sees('x1000');
-  let chests = 0;
-  while (!(await isCalm())) {
-    if (await player.isSeen('item-new-pop/prize')) {
-      chests++;
-      for (const each of ['prize', 'choice-0', 'choice-1', 'choice-2', 'receive']) await player.taps(each);
-      await player.waits(2);
+journey(
+  'a won day brings a package; its goods, its chest and the gift each come once',
+  async (player) => {
+    const isCalm = async () => {
+      await player.waits(3);
+      return !(await player.isSeen('item-new-pop'));
+    };
+    await player.enters();
+    // Newcomers are offered none on their first day. The next is the plain one.
+    await player.sleeps(24);
+    await player.returns();
+    for (const each of ['begin', '开始!']) await player.taps(each);
+    await wins(player);
+    await celebrates(player);
+    await player.returns();
+    for (const each of ['礼包/body', '6元']) await player.taps(each);
+    await player.sees('购买成功');
+    await player.sees('x1000');
+    let chests = 0;
+    while (!(await isCalm())) {
+      if (await player.isSeen('item-new-pop/prize')) {
+        chests++;
+        for (const each of ['prize', 'choice-0', 'choice-1', 'choice-2', 'receive']) await player.taps(each);
+        await player.waits(2);
+      }
+      await player.taps('item-new-pop/confirm');
     }
-    await player.taps('item-new-pop/confirm');
-  }
-  expect([chests, await player.isSeen('礼包/body')]).toEqual([1, false]);
-  await player.taps('商店');
-  const wallet = player.server.wallet.of(await player.uid());
-  const [coins, diamonds] = [wallet[ItemId.PlanetCoin]!, wallet[ItemId.Diamond]!];
-  await owns(player, coins, diamonds);
+    expect([chests, await player.isSeen('礼包/body')]).toEqual([1, false]);
+    await player.taps('商店');
+    const wallet = player.server.wallet.of(await player.uid());
+    const [coins, diamonds] = [wallet[ItemId.PlanetCoin]!, wallet[ItemId.Diamond]!];
+    await owns(player, coins, diamonds);
 
-  await player.returns();
-  await player.taps('panel/claim');
-  await takesReward(player, 'x300');
-  await player.returns();
-  await player.taps('商店');
-  expect([await isCalm(), await player.isSeen('首充谢礼')]).toEqual([true, false]);
-  await owns(player, coins + 300, diamonds);
-});
+    await player.returns();
+    await player.taps('panel/claim');
+    await takesReward(player, 'x300');
+    await player.returns();
+    await player.taps('商店');
+    expect([await isCalm(), await player.isSeen('首充谢礼')]).toEqual([true, false]);
+    await owns(player, coins + 300, diamonds);
+  },
+  { clock: { time: new Date('2025-03-03T12:00').getTime() } },
+);
