@@ -84,33 +84,37 @@ journey(
     const isOther = (trace: string) => !own.some(({ spSkin }) => trace.endsWith(`Mibos_${spSkin} is held`));
     expect((await isBack(player)).filter(isOther)).toEqual(traces.filter(isOther));
   },
-  { clock: GOLDEN },
+  { clock: GOLDEN, emptyMeadow: false },
 );
 
-journey('a player gives up, refuses to go on, begins anew, and goes on in vain', async (player) => {
-  await begins(player);
-  await givesUp(player);
-  const traces = await isBack(player);
+journey(
+  'a player gives up, refuses to go on, begins anew, and goes on in vain',
+  async (player) => {
+    await begins(player);
+    await givesUp(player);
+    const traces = await isBack(player);
 
-  await player.taps('begin');
-  await reachesLevelTwo(player);
-  await fails(player);
-  await player.taps('refuse');
-  await player.taps('重新挑战');
-  expect(countsOf(player)).toEqual({ won: 0, lost: 1 });
+    await player.taps('begin');
+    await reachesLevelTwo(player);
+    await fails(player);
+    await player.taps('refuse');
+    await player.taps('重新挑战');
+    expect(countsOf(player)).toEqual({ won: 0, lost: 1 });
 
-  await reachesLevelTwo(player);
-  await fails(player);
-  await player.taps('claim');
-  const { map, mapSeed } = gameOf(player);
-  const game = new Rules([readMap(map)], mapSeed);
-  fillRow(game, 7);
-  game.rebornGameFunc();
-  await player.takes(fillRow(game, 7));
-  await player.taps('返回咪波群');
-  expect(await isBack(player)).toEqual(traces);
-  expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
-});
+    await reachesLevelTwo(player);
+    await fails(player);
+    await player.taps('claim');
+    const { map, mapSeed } = gameOf(player);
+    const game = new Rules([readMap(map)], mapSeed);
+    fillRow(game, 7);
+    game.rebornGameFunc();
+    await player.takes(fillRow(game, 7));
+    await player.taps('返回咪波群');
+    expect(await isBack(player)).toEqual(traces);
+    expect(countsOf(player)).toEqual({ won: 0, lost: 2 });
+  },
+  { emptyMeadow: false },
+);
 
 journey(
   'a win without a network counts once, when the player comes back',

@@ -67,7 +67,7 @@ journey(
     }
     expect([await player.isSeen('night/toggle/on'), await other.isSeen('night/toggle/on')]).toEqual([true, false]);
   },
-  { failures: {} },
+  { failures: {}, emptyMeadow: false },
 );
 
 journey('a wide window has the game in its middle, where the mouse finds the controls', async (player) => {

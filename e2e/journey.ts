@@ -59,7 +59,7 @@ export async function travel<Someone>(
   options: ServerOptions = {},
 ): Promise<void> {
   const browser = await browserWith(venue.hasCard ?? false);
-  const server = await lastingServer({ page: venue.page, clock: PLAIN, ...options });
+  const server = await lastingServer({ page: venue.page, clock: PLAIN, emptyMeadow: true, ...options });
   const pages: Page[] = [];
   const time = new SharedTime(server);
   try {

@@ -47,6 +47,7 @@ journey(
     await player.drags('field', 300, 0);
     await player.sees('浙江榜');
   },
+  { emptyMeadow: false },
 );
 
 journey(

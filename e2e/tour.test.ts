@@ -33,4 +33,5 @@ hostJourney(
     await player.waits(2);
     expect(await player.isSeen('mibo-move')).toBe(false);
   },
+  { emptyMeadow: false },
 );

@@ -40,6 +40,8 @@ export interface ServerOptions {
   with?: readonly string[];
   /** All activities run as they are planned, as they do for players. Without it none does that isn't named. */
   calendar?: boolean;
+  /** No resident stands on the hall's meadow. Drawing the crowd takes most tests a third of their time. */
+  emptyMeadow?: boolean;
   /** With it the boards are dealt alike in every run. */
   seed?: number;
   /** Features that exist only in a test. */

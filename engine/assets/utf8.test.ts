@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { textOf } from './utf8';
+import { decodeByHand } from './utf8';
 
 test.each([
   ['all lengths of signs', Buffer.from('aé咪🐣'.repeat(3000))],
@@ -7,5 +7,5 @@ test.each([
   ['a cut sign', Buffer.from([0x61, 0xe5, 0x92, 0x62, 0xe5])],
   ['stray bytes', Buffer.from([0x80, 0x61, 0xff])],
 ])('a text with %s is read as browsers read it', (_, bytes) => {
-  expect(textOf(bytes)).toBe(new TextDecoder().decode(bytes));
+  expect(decodeByHand(bytes)).toBe(new TextDecoder().decode(bytes));
 });

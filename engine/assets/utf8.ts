@@ -1,8 +1,14 @@
 /** So many signs are made at once. */
 const BATCH = 4096;
 
-/** The text of a file in UTF-8; hosts have no `TextDecoder`. What is damaged becomes the sign for a lost character. */
-export function textOf(bytes: Uint8Array): string {
+// biome-ignore lint/style/noRestrictedGlobals: browsers have one, which is many times as fast as we are.
+const decoder = 'TextDecoder' in globalThis ? new TextDecoder() : null;
+
+/** The text of a file in UTF-8. What is damaged becomes the sign for a lost character. */
+export const textOf = (bytes: Uint8Array): string => (decoder ? decoder.decode(bytes) : decodeByHand(bytes));
+
+/** @internal */
+export function decodeByHand(bytes: Uint8Array): string {
   let text = '';
   const units = new Uint16Array(BATCH + 1);
   let count = 0;

@@ -38,7 +38,7 @@ import { WorldDays } from './world-days';
 export type Ground = ReturnType<typeof layGround>;
 
 /** Makes the services, each once: what several features need. */
-export function layGround(frame: Frame, options: { calendar?: boolean; seed?: number }) {
+export function layGround(frame: Frame, options: { calendar?: boolean; emptyMeadow?: boolean; seed?: number }) {
   const { store, clock } = frame;
   const extras = new Extras(frame);
   const blocks = new Blocks(store);
@@ -64,6 +64,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; seed?: nu
     chat,
     codes: new Codes(),
     costumes,
+    emptyMeadow: options.emptyMeadow ?? false,
     extras,
     fleetWeeks: fleetWeeks(calendar),
     friendships: new Friendships(store),

@@ -43,11 +43,12 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   watch(complain);
   if (job.language) Object.defineProperty(I18n.instance, 'langCode', { value: job.language });
   const log = (line: string) => / failed: /.test(line) && job.complain(`The server says: ${line}`);
-  const game = await startGame({ log, furnished: true, screen: job.screen, ...setting });
+  const isWatched = job.moments?.length !== 0;
+  const emptyMeadow = !isWatched && !/\/(hall|area)\//.test(job.file);
+  const game = await startGame({ log, furnished: true, emptyMeadow, screen: job.screen, ...setting });
   job.atEnd(() => game.server.close());
   const camera = await Camera.before(game.machine);
   job.atEnd(() => camera.putAway());
-  const isWatched = job.moments?.length !== 0;
   if (!isWatched) camera.rests();
   // The hall has come to its place by then.
   if (!setting.stranger) await pass(1);

@@ -28,13 +28,13 @@ function ranked(adCode: string, played: [Profile, Result][]): CityInfo {
 }
 
 /** Those who have played today, by area. */
-export const rankings: Feature = ({ routes, today, town, switches }) => {
+export const rankings: Feature = ({ routes, today, town, switches, emptyMeadow }) => {
   switches.add({ home_page_my_mibo: true });
 
   function* played(): Iterable<[Profile, Result]> {
     for (const [uid, { state, fail, skin, time = 0 }] of today.all())
       if (state) yield [town.profile(uid)!, { state, fail, skin, ts: time }];
-    for (const resident of town.residents) {
+    for (const resident of emptyMeadow ? [] : town.residents) {
       const game = town.gameOf(resident.uid);
       if (game) yield [resident, { state: game.percent === 100 ? passed : failed, fail: game.fail, ts: game.time }];
     }
