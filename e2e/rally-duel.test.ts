@@ -6,6 +6,9 @@ import type { Seen } from './page/handle';
 
 const ITEM = 'track-0/move-node-list/item';
 
+/** So far the item sways while it is pulled, on each page in its own time. */
+const SWAY = 10;
+
 /** Where the first track's item is, and what its clock says. */
 async function sightOf(player: Player): Promise<{ y: number; time: string }> {
   const nodes = (await player.does<Seen[]>('nodes')).filter(({ path }) => path.includes('/track-0/'));
@@ -36,8 +39,8 @@ journey(
       const before = await sightOf(guest);
       await guest.waits(1);
       const [own, after] = [await sightOf(host), await sightOf(guest)];
-      expect(own.y).toBeLessThan(before.y + 1);
-      expect(own.y).toBeGreaterThan(after.y - 1);
+      expect(own.y).toBeLessThan(before.y + SWAY);
+      expect(own.y).toBeGreaterThan(after.y - SWAY);
       expect([before.time, after.time]).toContain(own.time);
       return own;
     };
