@@ -62,6 +62,10 @@ export class CrushArea {
     return this.blocks.length - this.triples.length * CrushMatchBlockCount;
   }
 
+  getBlockNumLeft(): number {
+    return this.blocks.length;
+  }
+
   get isFull(): boolean {
     return this.getCrushBlockNum() >= failNumber;
   }

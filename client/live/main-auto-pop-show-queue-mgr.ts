@@ -101,6 +101,9 @@ export class MainAutoPopShowQueueMgr extends AutoPopFlags {
     return checkIsTest();
   }
 
+  /** Nothing begins by itself: who wants the queue to run creates it and shows its dialogs. */
+  start(): void {}
+
   /** What comes after the queue has finished opens at once. */
   addFunc(dialog: AutoPop): void {
     if (!this.isFinish) {

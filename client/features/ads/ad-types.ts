@@ -15,6 +15,12 @@ export enum AdFailCustomCode {
   Network = -503,
 }
 
+/** Kinds of ads. */
+export enum AdTag {
+  NONE = 0,
+  RewardVideo = 1,
+}
+
 /** How far a video has come. */
 export enum AdLoadState {
   NONE = 'none',

@@ -115,6 +115,18 @@ describe('the lottery', () => {
     expect(middle?.map).toBe(lotteryOf(server, uid).drawn);
   });
 
+  test('goes on, card by card, until the right one is in the middle', async () => {
+    await comesBack();
+    await taps('回归关卡');
+    const { view } = shown(DialogReturnLevelSelect);
+    vi.spyOn(view, 'checkSelect').mockReturnValueOnce(false);
+    await taps('抽取关卡');
+    await pass(5);
+    expect(isSeen('开始游戏')).toBe(false);
+    await sees('开始游戏');
+    expect([Math.round(view.middle.node.x), view.middle.map]).toEqual([0, lotteryOf(server, uid).drawn]);
+  });
+
   test('makes one draw at a time, also for a maker, and keeps it when it is closed in the spin', async () => {
     await comesBack({ type: EReturnType.GM });
     await taps('回归关卡');

@@ -52,6 +52,8 @@ export enum WXPolicyState {
   Fail = 5,
   /** Somebody came by a shared card. */
   Share = 6,
+  /** The same, as the apps' classes call it. */
+  ShareInvoke = Share,
 }
 
 /** Asks the app with this global name for a video. Throws where it has none. */

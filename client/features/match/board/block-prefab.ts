@@ -35,6 +35,14 @@ export class BlockPrefab extends Component {
     return this.look.block;
   }
 
+  getMetaType(): EBlockMetaType {
+    return this.block.metaType;
+  }
+
+  getCardObj(): { cardDataObj: BlockNode; isCanMove: boolean } {
+    return { cardDataObj: this.block, isCanMove: this.canBeTaken };
+  }
+
   /** Free, and seen as such. */
   get checkIsLight(): boolean {
     return this.isLight;

@@ -17,8 +17,12 @@ const click = (): void => Audio.playAudioMusic('audio/sound/return-player/next_1
 export class ReturnSelectLevelView extends Component {
   /** From left to right, before the spin. */
   cards!: ReturnSelectLevelItem[];
+  /** Hook: whether the reel may rest with this card in the middle. Until then it goes on, card by card. */
+  checkSelect = ({ map }: ReturnSelectLevelItem): boolean => map === this.drawn?.id;
   private maps: readonly DrawMapInfo[] = [];
   private drawn: DrawMapInfo | undefined;
+  /** Steps that this spin has made. */
+  private steps = 0;
 
   /** Fills the cards with some of the levels that there are. */
   preShow(maps: readonly DrawMapInfo[]): void {
@@ -33,12 +37,17 @@ export class ReturnSelectLevelView extends Component {
     await tween(this.node)
       .sequence(...steps)
       .start();
+    this.steps = STEPS.length;
     Audio.playAudioMusic('audio/sound/return-player/select');
+    while (this.isValid && !this.checkSelect(this.middle)) {
+      await this.moveToNext(this.steps++, 1).start();
+      Audio.playAudioMusic('audio/sound/return-player/select');
+    }
   }
 
   /** The card that stands in the middle when the reel has stopped. */
   get middle(): ReturnSelectLevelItem {
-    return this.cardAt(1, STEPS.length);
+    return this.cardAt(1, this.steps);
   }
 
   private cardAt(place: number, step: number): ReturnSelectLevelItem {
@@ -70,7 +79,7 @@ export class ReturnSelectLevelView extends Component {
     if (level) card.setMap(level);
   }
 
-  /** A slot counts the steps that are left, of the last few. Slot 1 ends in the middle, so nothing else can. */
+  /** A slot counts the steps that are left, of the last few. Slot 1 ends in the middle. */
   private getData(slot: number): DrawMapInfo | undefined {
     const { drawn } = this;
     const isOnReel = ({ id }: DrawMapInfo): boolean => this.cards.some(({ map }) => map === id);
