@@ -58,9 +58,9 @@ export function passOffers({ store, clock, players, gameEnded, orders, wallet, e
   }
 
   gameEnded.on(({ uid, kind, won }) => {
+    if (kind !== 'daily' || !won || !orders.canPay(uid)) return;
     // The first win shows a newcomer enough already.
-    const isNew = dayOf(players.get(uid).registered) === clock.dayNumber;
-    if (kind === 'daily' && won && !isNew && orders.canPay(uid)) offerNext(uid);
+    if (dayOf(players.get(uid).registered) !== clock.dayNumber) offerNext(uid);
   });
   extras.offerPlayer('package', 'a player to whom a package is offered', offerNext);
 
