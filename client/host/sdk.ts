@@ -117,6 +117,10 @@ export const createUserInfoButton: NonNullable<Host['createUserInfoButton']> = (
 /** The app inside which the game's own app runs; empty where there is none. */
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
 
+/** No app tells these two here. */
+export const getDeviceId = (): string => '';
+export const getAppVersion = (): string => '';
+
 /** WeChat's game is being run by QQ. */
 export const isInsideQQ = (): boolean => isPlatform(Platform.wx) && getHostAppId() === release.qqHostAppId;
 
@@ -188,3 +192,15 @@ export async function savePngToAlbum(): Promise<void> {
 
 /** Takes a picture of the screen: WeChat and JD keep it in the album, Douyin shares it. */
 export const createCanvas = async (): Promise<void> => host().createCanvas?.();
+
+const choosers: Partial<Record<Platform, string>> = {
+  [Platform.wx]: '---wxChooseImage---',
+  [Platform.tt]: '---ttChooseImage---',
+  [Platform.web]: '---h5ChooseImage---',
+};
+
+/** Only notes that somebody wanted a picture; `WxSdk` lets the player choose one. */
+export function chooseImage(): void {
+  const note = choosers[getPlatform()];
+  if (note) Log.Info(note);
+}

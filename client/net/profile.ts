@@ -9,6 +9,9 @@ import { post } from './server';
 /** The game server has the player's name and picture. */
 export const UserInfoUpdateEvent = new TEvent();
 
+/** For a player who is back. Nobody raises it yet. */
+export const BackUserEvent = new TEvent();
+
 /** Tells the game server the player's name and picture as the save has them. */
 export async function updateUserInfo(more: Fields = {}): Promise<void> {
   const { nickName, avatar } = getUserData();

@@ -6,6 +6,11 @@ import { ask } from './ask';
 import { isDone } from './asking';
 import { get, post } from './server';
 
+/** The notices of WeChat's own that players may subscribe to. */
+export enum SubscriptionsSettingKey {
+  SYS_MSG_TYPE_WHATS_NEW = 'SYS_MSG_TYPE_WHATS_NEW',
+}
+
 /** What advertisers want to hear of a player whom they brought. */
 export enum ReportEventName {
   /** The player watched a rewarded video to its end. */

@@ -77,6 +77,8 @@ export const release = {
     channels: 'sph0',
     strollGame: `wx${'0'.repeat(16)}`,
     groupBanner: '',
+    /** The five copies of the game for testers. Logins tell them by their places here, which count from 1. */
+    copies: Array.from({ length: 5 }, () => `wx${'0'.repeat(16)}`),
   },
   /** When WeChat's welfare week begins, and when it is over, on the player's own clocks. */
   welfareWeek: { from: '2025-09-23T10:00', to: '2025-10-08T00:00' },

@@ -20,6 +20,9 @@ export const ShareChances = new Feature<{
   setExpendFlag(): Promise<void>;
 }>();
 
+/** What the cheer for a challenge that was met may show: a picture in place of the player's own, and two counts. */
+export const ApiTool = { avatar: '', dailyAllNumber: 0, dailywinNumber: 0 };
+
 /** What `ResConfig.nothingPop` is opened with, which starts a game. */
 export interface NothingData {
   /** The daily game without one. */

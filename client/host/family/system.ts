@@ -57,6 +57,11 @@ export function checkUpdateManager(app: AppApi): void {
   );
 }
 
+/** Our own app's login isn't for these apps. */
+export const appLogin = async (): Promise<never> => {
+  throw new Error('Method not implemented.');
+};
+
 /** The small services of all apps that took WeChat for a model, where their version has them. */
 export const services = (app: AppApi) => ({
   getLaunchOptionsSync: () => getLaunchOptionsSync(app),
@@ -69,4 +74,8 @@ export const services = (app: AppApi) => ({
   vibrateLong: (): void => app.tryCall('vibrateLong', {}),
   setClipboardData: (text: string): void => void setClipboardData(app, text),
   showToast: (toast: HostToast): void => app.tryCall('showToast', toast),
+  /** The game has no such advertisements in these apps. */
+  showBannerAd(): void {},
+  hideBannerAd(): void {},
+  showInterstitialAd(): void {},
 });

@@ -10,7 +10,7 @@ import { plugIn } from './plug-in';
 import { getSetting, type Setting, subscribe } from './profile';
 import { type JudgedShare, sharePicture, shareWithCallBack, showShareImageMenu, watchFriends } from './sharing';
 import { showAndHide } from './show-and-hide';
-import { checkUpdateManager, hasVersionUpTo, services } from './system';
+import { appLogin, checkUpdateManager, hasVersionUpTo, services } from './system';
 
 /** All that WeChat and JD do alike. Xiaohongshu does as much of it as isn't only for the app that is meant. */
 export function wxLike(app: AppApi) {
@@ -32,6 +32,7 @@ export function wxLike(app: AppApi) {
       timers.add(app, miniGame.initMiniGameCommon, { delay: 0.001, repeat: 0 });
     },
     checkUpdateManager: () => checkUpdateManager(app),
+    wxAppLogin: appLogin,
     isWxVersionLower: (version: string) => hasVersionUpTo(app, version),
     isWxVersionHigher: (version: string) => !hasVersionUpTo(app, version),
     checkCanUseKeyboard: () => Boolean(app.tryCall('canIUse', 'showKeyboard')),

@@ -7,7 +7,7 @@ import { rankMessages } from '../family/open-data';
 import { getUserInfo } from '../family/profile';
 import { fillShareMenu } from '../family/sharing';
 import { showAndHide } from '../family/show-and-hide';
-import { services } from '../family/system';
+import { appLogin, services } from '../family/system';
 import { showRewardVideoAd } from '../family/video';
 import type { ShareCard } from '../host';
 
@@ -50,6 +50,7 @@ export const KsSdk = {
   authorizeLocation: () => ks.order('authorize', { scope: 'scope.userLocation' }),
   /** Renews the app's own session, which payments need. */
   ksLogin: () => ks.attempt('login'),
+  ksAppLogin: appLogin,
   getUserInfo: () => getUserInfo(ks),
 
   addDesktop(): void {

@@ -6,7 +6,7 @@ import { rankMessages } from '../family/open-data';
 import { getUserInfo } from '../family/profile';
 import { fillShareMenu, type JudgedShare, sharePicture, shareWithCallBack, watchFriends } from '../family/sharing';
 import { showAndHide } from '../family/show-and-hide';
-import { checkUpdateManager, getHostAppId, hasVersionUpTo, services } from '../family/system';
+import { appLogin, checkUpdateManager, getHostAppId, hasVersionUpTo, services } from '../family/system';
 import { showRewardVideoAd } from '../family/video';
 import type { ShareCard } from '../host';
 
@@ -25,6 +25,7 @@ export const QqSdk = {
     lists.registerShowHide();
   },
   checkUpdateManager: () => checkUpdateManager(app),
+  wxAppLogin: appLogin,
   getHostAppId: () => getHostAppId(app),
   isQqVersionLower: (version: string) => hasVersionUpTo(app, version),
   isQqVersionHigher: (version: string) => !hasVersionUpTo(app, version),

@@ -4,6 +4,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
+import { ApiTool } from '../match.api';
 
 /** A short cheer for a challenge that was met. A tap beside it ends it. */
 export class ChallengeSucPop extends UiDialogCloseable {
@@ -15,7 +16,7 @@ export class ChallengeSucPop extends UiDialogCloseable {
     this.light.shine();
     this.mibo.wear('own', 'Jump1');
     popIn(this.mibo.node, { seconds: 0.2, scale: 1.3 });
-    this.header.init(getUserData().avatar);
+    this.header.init(ApiTool.avatar || getUserData().avatar);
   }
 }
 
