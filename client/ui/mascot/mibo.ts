@@ -79,7 +79,7 @@ export abstract class Mibo extends Spine {
       const mascot = assets.find(MASCOT, kind) ?? (await assets.load(MASCOT, kind));
       if (this.#wanted === name && this.isValid) await this.putOn(mascot, name);
     } catch (error) {
-      Log.Error('咪波皮肤加载失败', name, error);
+      Log.Error('加载咪波皮肤纹理失败:', name, error);
       if (this.#wanted !== name) return;
       this.setLost(true);
       // The next request tries again.
@@ -118,5 +118,5 @@ export abstract class Mibo extends Spine {
 function missingSkin(name: string): Error {
   if (!missing.has(name)) reportTACommon('find_skin_null', { desc: name });
   missing.add(name);
-  return new Error(`The mascot has no costume "${name}"`);
+  return new Error(`未找到任何和皮肤相关的page: ${name}`);
 }
