@@ -20,7 +20,9 @@ import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 const game = await playing({
   controls: true,
   before(server, uid) {
-    const { orders, gameEnded } = server;
+    const { orders, gameEnded, players } = server;
+    // Whose first day it is would be offered none.
+    players.change(uid, { registered: 0 });
     // A package that was paid while the game was closed.
     gameEnded.tell({ uid, kind: 'daily', won: true });
     orders.settle(orders.create(uid, orders.sku(4001)!, EAccountPlatform.PlatformWx)!.id);
