@@ -68,6 +68,16 @@ const effects: Sounds = {
   deal: effect(0.12, 0.6, ['flute', 'G5 E5 . G5 C6', 0.6]),
   revive: effect(0.07, 0.8, ['kalimba', 'C5 E5 G5 C6 E6 G6 C6+E6+C7', 0.6], ['breeze', 'C6 . . C7', 0.15]),
   random_prop: effect(0.03, 0.4, ['drop', 'E6 A6', 0.6]),
+  /** Three bites. */
+  Eat1: effect(0.07, 0.6, ['wood', 'C4 . D4 . C4', 0.7], ['shaker', 'G6 C7 G6 C7 G6', 0.25]),
+  /** Each a step above the one before. */
+  ...Object.fromEntries(
+    ['C5 E5 G5', 'D5 F5 A5', 'E5 G5 B5', 'G5 B5 D6+G6'].map((notes, index) => [
+      `Exp${index + 1}`,
+      effect(0.06, 0.6, ['kalimba', notes, 0.6]),
+    ]),
+  ),
+  switch_level: effect(0.08, 0.6, ['flute', 'G5 . C6 E6', 0.5], ['breeze', 'C6 . . C7', 0.15]),
 };
 
 export const sounds: Sounds = Object.fromEntries(

@@ -86,7 +86,7 @@ export const stackCardSound = {
   dealPrompt: own('deal'),
   revive: own('revive'),
   random_prop: own('random_prop'),
-  // Nothing plays these: only the daily game's two have files.
+  // Nothing plays these yet.
   drop: 'audio/sound/crush',
   revocation: 'audio/sound/moveOut',
   switch_level: own('switch_level'),
