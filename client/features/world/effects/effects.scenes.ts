@@ -11,7 +11,7 @@ import { members } from './tile/members';
 import { StagedEffect } from './tile/staged-effect';
 import { tileEffects } from './tile-effects';
 import { WorldEffectNortheast } from './title/loaded-effects';
-import { gardenFireworks, salonPaint } from './title-parts';
+import { gardenFireworks, salonPaint, weatherClouds } from './title-parts';
 
 /** Shows things in rows on a lawn; `width` and `height` are those of one cell. */
 const sheet = <T>(
@@ -37,7 +37,8 @@ function wearing(cell: Node, id: number): void {
   const { titleName, type } = MiboWorldDataManager.instance.getTitleCfg(id)!;
   tileEffects(cell).play(type, 1);
   const { node, figure, flag } = titledModel(cell, id, { y: -40 });
-  Object.assign(flag, { salonNode: salonPaint(node), gardenNode: gardenFireworks(node) });
+  const cloudsNode = weatherClouds(node);
+  Object.assign(flag, { salonNode: salonPaint(node), gardenNode: gardenFireworks(node), cloudsNode });
   flag.setId(id);
   if (id === MaxFlagId.Travel) flag.playCardAnim();
   if (id === MaxFlagId.Northeast) {

@@ -116,6 +116,13 @@ export function flowerFall(parent: Node, fields?: NodeFields): WorldEffectFlower
   return node.add(WorldEffectFlower, { flowerPrefab: looks.petals });
 }
 
+/** For a flag's `cloudsNode`: they lie at the feet of a mibo under a rainbow. */
+export function weatherClouds(parent: Node): Node {
+  const node = part(parent, 'clouds', { zIndex: -1 });
+  for (const x of [-64, 64]) picture(node, 'world-titles/cloud', { x, y: -4, scale: 0.7 });
+  return node;
+}
+
 /** For a flag's `circusNode`: balls that a mibo juggles. */
 export const circusAct = (parent: Node): WorldEffectCircus =>
   part(parent, 'circus').add(WorldEffectCircus, { prefabName: listed('circus', looks.juggling) });

@@ -11,18 +11,19 @@ import { WorldPartyMusic, WorldPartyPlayEvent, WorldWinterMusic, WorldWinterPlay
 import { bringTitles, titledModel } from './testing';
 import { WorldEffectNortheast } from './title/loaded-effects';
 import { WorldEffectQixi } from './title/world-effect-qixi';
-import { circusAct, snowfall } from './title-parts';
+import { circusAct, snowfall, weatherClouds } from './title-parts';
 
 await playing({ hall: false });
 beforeEach(bringTitles);
 
 const world = MiboWorldDataManager.instance;
 const PARTS =
-  'small-flag big-flag halo wings rainbow school car ootd Flower qixi party food snow northeast treasure music confession circus';
+  'small-flag big-flag halo wings clouds rainbow school car ootd Flower qixi party food snow northeast treasure music confession circus';
 
 function mibo() {
   const { node, figure, flag } = titledModel(stage.root, 1);
   flag.circusNode = circusAct(flag.node);
+  flag.cloudsNode = weatherClouds(flag.node);
   const parts = (below: Node): string[] =>
     below.children
       .filter(({ active }) => active)
@@ -36,8 +37,8 @@ test('each title shows its own parts, and none of the one before', async () => {
   const { flag, shows } = mibo();
   const expected = [
     ...Array<string>(20).fill('small-flag'),
-    ...['big-flag', 'halo wings', 'rainbow', 'school', 'car', 'rainbow', '', 'ootd', 'Flower', '', 'qixi', 'party'],
-    ...['food', 'snow', '', '', 'northeast', 'treasure', '', 'music', 'confession', 'circus'],
+    ...['big-flag', 'halo wings', 'clouds rainbow', 'school', 'car', 'rainbow', '', 'ootd', 'Flower', '', 'qixi'],
+    ...['party', 'food', 'snow', '', '', 'northeast', 'treasure', '', 'music', 'confession', 'circus'],
     ...Array<string>(21).fill(''),
   ];
   const shown = [];
