@@ -21,6 +21,11 @@ export interface MoreGameConfig {
   readonly wxAppId: string;
   /** The path with which it is opened, by the game that opens it. */
   readonly wxFromPath: Readonly<Partial<Record<MoreGameEnum, string>>>;
+  // The same for two other hosts, on which no game has an id yet.
+  readonly ttAppId?: string;
+  readonly ttFromPath?: MoreGameConfig['wxFromPath'];
+  readonly qqAppId?: string;
+  readonly qqFromPath?: MoreGameConfig['wxFromPath'];
 }
 
 export interface GameComment {

@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
-import { events, Node, type Playing, type Point, Sprite, stage, stopTweens, tween } from '#engine';
+import { Component, events, Node, type Playing, type Point, Sprite, stage, stopTweens, tween } from '#engine';
 import { type Cell, hasTile, ways, type ZandorMoveDirection } from '../rules/cells';
 import { blockConstant, homeOf, moved } from './geometry';
 import { shuffleFlight } from './shuffle-flight';
@@ -140,3 +140,6 @@ export function zandorItem(parent: Node, name: string): ZandorItem {
       .add(Sprite, { autoSize: false });
   return node.add(ZandorItem, { box, bgSprite: sprite('bg', 120, 135, -10), blockSprite: sprite('face', 94, 94) });
 }
+
+/** Marks the back of a tile; it does nothing by itself. */
+export class ZandorItemBack extends Component {}
