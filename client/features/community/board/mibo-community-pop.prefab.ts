@@ -1,7 +1,6 @@
 import { Node, prefab } from '#engine';
-import { closeButton, picture, text, veil } from '#ui/kit';
+import { closeButton, picture, ribbon, veil } from '#ui/kit';
 import { Place } from '#ui/place';
-import { texts } from '#ui/theme';
 import { gameCircleView } from '../circle/game-circle-task-pop';
 import { MiboCommunityPop } from './mibo-community-pop';
 import { publicAccountSteps } from './public-account';
@@ -18,10 +17,9 @@ export default prefab(
 
     const activity = content.addChild(new Node({ name: 'activity', y: -2, scale: 0.89, active: false }));
     activity.add(Place<'community/activity'>, { at: 'community/activity' });
-    const wxPublicAccount = picture(content, 'community/note', { width: 600, height: 820, active: false }).node;
-    picture(wxPublicAccount, 'community/pin', { y: 400 });
-    text(wxPublicAccount, '关注公众号', { ...texts.heading, size: 48 }, { y: 326 });
-    publicAccountSteps(wxPublicAccount, -60);
+    const wxPublicAccount = picture(content, 'news-stand/scene', { y: -2, active: false }).node;
+    ribbon(wxPublicAccount, '关注公众号', { paint: 'sun', y: 428, height: 104 });
+    publicAccountSteps(wxPublicAccount, -166);
 
     return node.add(MiboCommunityPop, {
       popNode: panel,
@@ -32,4 +30,5 @@ export default prefab(
   },
   'community',
   'host-entrances',
+  'news-stand',
 );

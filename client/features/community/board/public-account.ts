@@ -2,8 +2,7 @@ import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
 import { Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
-import { button, picture, text } from '#ui/kit';
-import { texts } from '#ui/theme';
+import { button, picture, pill } from '#ui/kit';
 
 /** How one finds and follows the maker's public account, 560 × 640. */
 export function publicAccountSteps(parent: Node, y: number): Node {
@@ -15,9 +14,9 @@ export function publicAccountSteps(parent: Node, y: number): Node {
   for (const [place, [phone, words]] of steps.entries()) {
     const x = place ? 140 : -140;
     picture(node, `community/phone-${phone}`, { x, y: 110 });
-    text(node, words, texts.line, { x, y: -126 });
+    pill(node, words, { x, y: -128, width: 264, height: 62 });
   }
-  button(node, '复制公众号', { paint: 'mint', y: -244, width: 340 }).button.onClick(() => {
+  button(node, '复制公众号', { y: -244, width: 400 }).button.onClick(() => {
     copyToClipboard(release.wechatPublicAccount);
     tell('复制成功');
   });
