@@ -1,8 +1,10 @@
-import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, piped, slab, stroke } from '../../drawing';
-import { at, light, mirrored, oval, patch, shade, shape } from '../../mascot/pen';
+import { times, wash } from '../../backdrops';
+import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, piped, stroke } from '../../drawing';
+import { presentBox } from '../../mascot/body';
+import { at, curve, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
 import { appIcon, blurb, phone } from '../../toys/phone';
 
-const { white, cream, coral, coralEdge, sun, mint, lilac, sky, night, alarm } = colours;
+const { white, cream, coral, coralEdge, sun, mint, lilac, sky, dawn, night, alarm } = colours;
 
 const lines = (x: number, rows: number[], width: number) => rows.map((y) => blurb(x, y, width)).join('');
 const sidebar =
@@ -46,20 +48,35 @@ const loop =
   shape('M0,0C-20,-56 -84,-56 -80,-14C-78,18 -30,16 0,0z', coral, 5) +
   patch('M-12,-4C-30,-30 -56,-30 -54,-12z', coralEdge);
 const tail = shape('M-4,4L-52,62L-28,60L-20,82L8,10z', coral, 5);
-const dots = Array.from({ length: 48 }, (_, place) =>
-  disc(
-    40 + (place % 8) * 70 + (Math.floor(place / 8) % 2) * 35,
-    46 + Math.floor(place / 8) * 74,
-    8,
-    `fill="${white}" opacity=".55"`,
-  ),
-);
+/** Where a parcel is unpacked: the phone stands on the left, and the prize on the stump, in the light. */
+const frame = 'M30,2H570q28,0 28,28V430q0,28 -28,28H30q-28,0 -28,-28V30q0,-28 28,-28z';
+const STUMP = 'M372,388L360,440Q450,462 540,440L528,388z';
+const bush = (x: number, y: number, rx: number, ry: number): string =>
+  shape(scallops(x, y, rx, ry, Math.round(rx / 6), 0, 1.2), '#8CCFAE', 4);
+const flags = times(5, (index) => {
+  const x = 284 + index * 64;
+  const y = 20 + 20 * Math.sin(((index + 0.7) / 5.4) * Math.PI);
+  return at(x, y, shape('M-16,0H16L0,30z', [coral, sun, mint, lilac][index % 4]!, 3.5));
+});
+const glade =
+  wash('gift-sky', 600, 340, [sky, '#DCD6FF', dawn]) +
+  times(12, (index) => at(450, 240, patch('M0,0L-34,-460H34z', white, 0.3), index * 30)) +
+  patch('M0,300Q110,220 250,280T600,250V460H0z', '#B2DFD2') +
+  bush(18, 330, 60, 44) +
+  bush(588, 322, 50, 44) +
+  shape('M-20,346Q300,312 620,346V480H-20z', mint, 4) +
+  curve('M232,18Q410,64 598,18', colours.ink, 4) +
+  flags +
+  patch(oval(130, 436, 122, 12), colours.ink, 0.16) +
+  patch(oval(450, 444, 120, 12), colours.ink, 0.16) +
+  at(340, 428, presentBox(sun, coral), 0, 0.36) +
+  at(566, 416, presentBox(coral, white), 0, 0.5) +
+  shape(STUMP, '#B9805A', 4) +
+  curve('M400,408L394,436M450,412V442M500,408L506,436', '#8F6248', 4) +
+  shape(oval(450, 388, 79, 15), '#F0CDA0', 4);
 
 export const pictures: Pictures = {
-  'host-gifts/paper': {
-    ...slab({ width: 600, height: 460, radius: 28, face: light(mint, 0.3), line: 4, detail: dots.join('') }),
-    borders: undefined,
-  },
+  'host-gifts/paper': { width: 600, height: 460, svg: inside(frame, glade) + curve(frame, colours.ink, 4) },
   'host-gifts/bow': {
     width: 176,
     height: 150,
