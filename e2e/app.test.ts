@@ -16,9 +16,10 @@ for (const os of ['android', 'ios'] as const) {
     'a player logs in at the partner, earns props by a video and a share, and leaves the phone to another',
     async (player) => {
       player.script = { account: { userId: 'a', userName: '小雨' }, logins: [false], videos: ['watched', 1004] };
+      const looksForUpdate = player.page.waitForRequest(/\/manifest\.json/);
       await player.returns();
-      await player.sees('hotupdate');
       await player.sees('app登录失败，正在重试...');
+      await looksForUpdate;
       await player.sees('main-layer/hall');
       const first = await player.uid();
       expect(await player.calls('dasmirLogin', 'login')).toHaveLength(2);

@@ -13,7 +13,13 @@ export function watched<Args extends unknown[], Answer>(call: (...args: Args) =>
     return answer;
   };
 }
-globalThis.fetch = watched(fetch.bind(globalThis));
+const { fetch } = globalThis;
+/** An answer is there when its body is, too: on a busy machine that can take long after its head. */
+globalThis.fetch = watched(async (...request) => {
+  const answer = await fetch(...request);
+  await answer.clone().arrayBuffer();
+  return answer;
+});
 globalThis.createImageBitmap = watched(createImageBitmap.bind(globalThis)) as typeof createImageBitmap;
 
 /** The browser around a game whose frames pass by hand. A package can't reach it, so its handle is given this. */
