@@ -32,8 +32,3 @@ export const pin = (x: number, y: number, colour: string): string =>
 
 export const dashed = (path: string, colour: string, width: number, dashes: string): string =>
   stroke(path, colour, width).replace('/>', ` stroke-dasharray="${dashes}"/>`);
-
-/** The way around a box with round corners. */
-export const rounded = (x: number, y: number, width: number, height: number, r: number): string =>
-  `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
-  `h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}z`;

@@ -66,3 +66,12 @@ export function scallops(x: number, y: number, rx: number, ry: number, bumps: nu
   const [startX, startY] = point(0);
   return `M${startX.toFixed(2)},${startY.toFixed(2)}${path.join('')}z`;
 }
+
+/** A shape with its lower right in shadow, and what lies on it. */
+export const shaded = (path: string, colour: string, marks = '', line = 5): string =>
+  inside(path, patch(path, shade(colour, 0.22)) + at(-7, -7, patch(path, colour)) + marks) + curve(path, INK, line);
+
+/** A box with round corners, as a path. */
+export const rounded = (x: number, y: number, width: number, height: number, r: number): string =>
+  `M${x + r},${y}H${x + width - r}a${r},${r} 0 0 1 ${r},${r}V${y + height - r}a${r},${r} 0 0 1 ${-r},${r}` +
+  `H${x + r}a${r},${r} 0 0 1 ${-r},${-r}V${y + r}a${r},${r} 0 0 1 ${r},${-r}z`;

@@ -35,3 +35,16 @@ export function portrait(
     svg: `<g transform="scale(${scale}) translate(${-box.left} ${-box.top})">${parts.join('')}</g>`,
   };
 }
+
+/** A mibo whose feet stand on a point. */
+export function miboAt(
+  x: number,
+  y: number,
+  height: number,
+  colour: string,
+  looks: Eyes = 'happy',
+  says: Mouth = 'laugh',
+): string {
+  const { width, svg } = portrait(colour, { looks, says }, height);
+  return at(x - width / 2, y - height, svg);
+}

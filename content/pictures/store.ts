@@ -1,7 +1,6 @@
-import { rounded } from '../blocks/kitchen';
 import { box, colours, type Drawing, disc, emojiAt, outlined, type Pictures, slab, stroke } from '../drawing';
 import { lettering } from '../lettering';
-import { at, inside, light, oval, patch, shape } from '../mascot/pen';
+import { at, inside, light, oval, patch, rounded, shape } from '../mascot/pen';
 import { portrait } from '../mascot/portrait';
 import { type Filling, jar } from '../shop/jars';
 import { aCoin, aDiamond, aMushroom, bonbon, type Piece } from '../shop/wares';

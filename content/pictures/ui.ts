@@ -1,8 +1,6 @@
-import { ItemId } from '#schema/items';
 import { box, colours, type Drawing, disc, emoji, outlined, type Pictures, shine, slab, stroke } from '../drawing';
 import { type Sign, sign } from '../icons';
-import { items } from '../items/items';
-import { at } from '../mascot/pen';
+import { aCoin } from '../shop/wares';
 
 const { ink, white, cream, sand, edge } = colours;
 
@@ -36,9 +34,6 @@ const icons = {
   diamond: 'gem-stone',
   hand: 'backhand-index-pointing-up',
 } as const;
-
-/** The game's money looks alike wherever it is named. */
-const coin = items.find(({ id }) => id === ItemId.PlanetCoin)!.svg;
 
 /** One drawing for each colour: "ribbon-coral", "ribbon-sun"… */
 function inColours(name: string, draw: (face: string, edge: string) => Drawing): Pictures {
@@ -180,6 +175,6 @@ export const pictures: Pictures = {
   'ui/sky': sky([0.09, colours.sky], [0.54, colours.haze], [0.91, colours.dawn]),
   'ui/sky-night': sky([0.09, '#4A4588'], [0.54, '#7566AE'], [0.91, '#A98CC0']),
   ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`ui/icon-${name}`, emoji(picture, 72)])),
-  'ui/icon-coin': { width: 72, height: 72, svg: at(0, 0, coin, 0, 0.72) },
+  'ui/icon-coin': { width: 72, height: 72, svg: aCoin(36, 36, 72) },
   ...Object.fromEntries(signs.map((name) => [`ui/icon-${name}`, sign(name, 72)])),
 };

@@ -45,8 +45,3 @@ export const chequers = (side: number, rows: number): string =>
     const colour = (column + row) % 2 ? colours.ink : colours.white;
     return patch(`M${column * side},${row * side}h${side}v${side}h${-side}z`, colour);
   });
-
-/** A box with round corners, as a path. */
-export const rounded = (x: number, y: number, width: number, height: number, r: number): string =>
-  `M${x + r},${y}H${x + width - r}a${r},${r} 0 0 1 ${r},${r}V${y + height - r}a${r},${r} 0 0 1 ${-r},${r}` +
-  `H${x + r}a${r},${r} 0 0 1 ${-r},${-r}V${y + r}a${r},${r} 0 0 1 ${r},${-r}z`;

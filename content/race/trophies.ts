@@ -1,7 +1,7 @@
 import { colours, piped } from '../drawing';
-import { at, curve, inside, light, mix, oval, patch, shade, shape } from '../mascot/pen';
+import { at, curve, inside, light, mix, oval, patch, rounded, shade, shape } from '../mascot/pen';
 import { many, sparkle, star, tones } from '../planet/pen';
-import { both, carrot, greens, rounded } from './pen';
+import { both, carrot, greens } from './pen';
 
 const { ink, white, cream, coral, coralEdge, lilacEdge, night, mint } = colours;
 const [BRONZE, SILVER, GOLD, ICE, ROYAL] = ['#E9A06B', '#D9E0F2', '#FFCF4D', '#9FE6F5', '#E85D75'];

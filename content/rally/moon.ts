@@ -55,15 +55,16 @@ function dweller(side: keyof typeof crews, looks: Eyes, says: Mouth): string {
   const { fluff, wears } = crews[side];
   const body = portrait(fluff, { looks, says }, 290).svg;
   const hat = wears.map((wear) => ('hat' in wear ? wear.hat : '')).join('');
-  return inside('M-60,-120H60V0H37A37,15 0 0 1 -37,0H-60z', at(0, 26, at(-126, -284, body) + hat, 0, 0.35));
+  return at(0, 26, at(-126, -284, body) + hat, 0, 0.35);
 }
 
 /** A hole in the soil, with what looks out of it. */
 const burrow = (soil: string, inmate: string): string =>
-  shape(oval(0, 1, 44, 20), light(soil, 0.25), 3.5) + patch(oval(0, 0, 37, 15), shade(INK, 0.1)) + inmate;
+  shape(oval(0, 1, 44, 20), light(soil, 0.25), 3.5) +
+  patch(oval(0, 0, 37, 15), shade(INK, 0.1)) +
+  inside('M-60,-120H60V0H37A37,15 0 0 1 -37,0H-60z', inmate);
 
-const tool = (name: string, turn: number): string =>
-  inside('M-60,-120H60V0H37A37,15 0 0 1 -37,0H-60z', at(0, -12, emojiAt(name, -26, -26, 52), turn));
+const tool = (name: string, turn: number): string => at(0, -12, emojiAt(name, -26, -26, 52), turn);
 
 /** Where the furrows of each side begin. */
 const burrows = {

@@ -1,6 +1,5 @@
-import { rounded } from '../blocks/kitchen';
 import { colours, type Drawing, stroke } from '../drawing';
-import { inside, light, oval, patch, shape } from '../mascot/pen';
+import { inside, light, oval, patch, rounded, shape } from '../mascot/pen';
 import { glint, type Piece } from './wares';
 
 const { ink, white } = colours;

@@ -1,8 +1,8 @@
 import { box, colours, outlined, piped } from '../drawing';
 import { lettering } from '../lettering';
-import { at, curve, oval, patch, scallops, shape } from '../mascot/pen';
+import { at, curve, oval, patch, scallops, shaded, shape } from '../mascot/pen';
 import { many } from '../planet/pen';
-import { bag, festive, shaded, twice } from './pen';
+import { bag, festive, twice } from './pen';
 
 const { ink, cream, white } = colours;
 const { red, gold, jade } = festive;

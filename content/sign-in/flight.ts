@@ -1,8 +1,9 @@
 import { box, colours, type Drawing, outlined, piped } from '../drawing';
 import { at, curve, oval, patch, shade, shape } from '../mascot/pen';
+import { miboAt } from '../mascot/portrait';
 import { bush } from '../planet/garden';
 import { around, blossom, centred, many, scatter } from '../planet/pen';
-import { miboAt, twice } from './pen';
+import { twice } from './pen';
 
 const { ink, cream, edge, sun, coral, white } = colours;
 

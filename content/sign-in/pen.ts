@@ -1,7 +1,5 @@
 import { box, colours, type Drawing, emojiAt, outlined, piped } from '../drawing';
-import type { Eyes, Mouth } from '../mascot/motion';
-import { at, curve, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
-import { portrait } from '../mascot/portrait';
+import { at, curve, light, mirrored, oval, patch, scallops, shade, shaded, shape } from '../mascot/pen';
 import { many } from '../planet/pen';
 
 const { ink, white, sun } = colours;
@@ -25,19 +23,6 @@ export const twice = (half: string): string => half + mirrored(half);
 export const thingAt = (name: string, x: number, y: number, size: number, turn = 0): string =>
   at(x, y, emojiAt(name, -size / 2, -size / 2, size), turn);
 
-/** A mibo whose feet stand on a point. */
-export function miboAt(
-  x: number,
-  y: number,
-  height: number,
-  colour: string,
-  looks: Eyes = 'happy',
-  says: Mouth = 'laugh',
-): string {
-  const { width, svg } = portrait(colour, { looks, says }, height);
-  return at(x - width / 2, y - height, svg);
-}
-
 /** A small face around 0, 0. */
 export function face(mood: 'asleep' | 'smiling' | 'beaming'): string {
   const eye = {
@@ -52,10 +37,6 @@ export function face(mood: 'asleep' | 'smiling' | 'beaming'): string {
   };
   return twice(eye[mood] + patch(oval(29, 10, 7.5, 5), '#FF8F8F', 0.6)) + mouth[mood];
 }
-
-/** A shape with its lower right in shadow. */
-export const shaded = (path: string, colour: string, marks = '', line = 5): string =>
-  inside(path, patch(path, shade(colour, 0.22)) + at(-7, -7, patch(path, colour)) + marks) + curve(path, ink, line);
 
 export const cloud = (rx: number, ry: number, colour: string): string =>
   shaded(scallops(0, 0, rx, ry, 9, 10, 1.05), colour, '', 4.5);

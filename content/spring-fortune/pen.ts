@@ -1,9 +1,10 @@
 import { box, colours, outlined } from '../drawing';
 import { lettering } from '../lettering';
 import { at, curve, INK, oval, shape } from '../mascot/pen';
+import { miboAt } from '../mascot/portrait';
 import { many } from '../planet/pen';
 import { aCoin } from '../shop/wares';
-import { festive, miboAt, thingAt, twice } from '../sign-in/pen';
+import { festive, thingAt, twice } from '../sign-in/pen';
 
 const { red, deep, gold } = festive;
 

@@ -1,7 +1,7 @@
-import { baker, biscuit, CRUST, DOUGH, dashed, pin, rounded } from '../../blocks/kitchen';
+import { baker, biscuit, CRUST, DOUGH, dashed, pin } from '../../blocks/kitchen';
 import { box, colours, type Drawing, disc, outlined, type Pictures, piped, slab, stroke } from '../../drawing';
 import { star } from '../../items/drawings';
-import { at, inside, light, oval, patch, shade, shape } from '../../mascot/pen';
+import { at, inside, light, oval, patch, rounded, shade, shape } from '../../mascot/pen';
 
 const { ink, white, cream, sand, edge, mint, mintEdge, coral, coralEdge, sun, sunEdge, lilac, sky } = colours;
 

@@ -1,6 +1,6 @@
-import { baker, biscuit, CRUST, dashed, rounded } from '../../blocks/kitchen';
+import { baker, biscuit, CRUST, dashed } from '../../blocks/kitchen';
 import { box, colours, type Drawing, disc, outlined, type Pictures, stroke } from '../../drawing';
-import { at, inside, light, oval, patch, shape } from '../../mascot/pen';
+import { at, inside, light, oval, patch, rounded, shape } from '../../mascot/pen';
 
 const { ink, white, cream, coral, coralEdge, sun, sunEdge, mint, alarm } = colours;
 const [BLUE, DEEP_BLUE, FLOOR] = ['#7F9BEA', '#5F76CC', '#4F5FAE'];

@@ -1,6 +1,7 @@
 import { times } from '../../backdrops';
 import { colours, type Drawing, type Pictures } from '../../drawing';
-import { at, curve, INK, inside, light, mix, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { at, curve, INK, inside, light, mix, oval, patch, scallops } from '../../mascot/pen';
+import { bush, lavender } from '../../outdoors';
 
 const { cream, sun, lilac, lilacEdge, mint } = colours;
 
@@ -116,33 +117,6 @@ function cloud(width: number, height: number, ...joints: [x: number, y: number][
   const fade = `<linearGradient id="fade" x2="0" y2="1">${stops.join('')}</linearGradient>`;
   return { width, height, svg: fade + patch(outline, 'url(#fade)') };
 }
-
-/** A stalk of lavender that stands on 0, 0. */
-const lavender = (height: number, turn: number, colour: string = lilacEdge): string =>
-  at(
-    0,
-    0,
-    curve(`M0,0V${-height}`, INK, 8) +
-      curve(`M0,0V${-height}`, '#7CC49A', 3) +
-      shape(
-        `M0,${-height - 34}C12,${-height - 24} 12,${-height} 0,${-height + 8}C-12,${-height} -12,${-height - 24} 0,${-height - 34}z`,
-        colour,
-        4,
-      ) +
-      curve(
-        `M-4,${-height - 16}L0,${-height - 12}L4,${-height - 16}M-5,${-height - 4}L0,${-height}L5,${-height - 4}`,
-        light(colour, 0.5),
-        2.5,
-      ),
-    turn,
-  );
-
-const bush = (x: number, y: number, rx: number, ry: number, colour: string): string => {
-  const crown = scallops(x, y, rx, ry, Math.round(rx / 5), 0, 1.2);
-  return (
-    inside(crown, patch(crown, shade(colour, 0.2)) + patch(oval(x - 5, y - 8, rx, ry), colour)) + curve(crown, INK, 4)
-  );
-};
 
 const bloom = (colour: string): string => patch(scallops(0, 0, 5, 5, 5), colour) + patch(oval(0, 0, 2.2), sun);
 

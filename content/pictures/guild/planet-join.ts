@@ -1,5 +1,5 @@
 import { box, colours, emojiAt, outlined, type Pictures } from '../../drawing';
-import { at, curve, inside, light, oval, patch, shade, shape } from '../../mascot/pen';
+import { at, curve, inside, light, oval, patch, rounded, shade, shape } from '../../mascot/pen';
 import { blossom, centred, globe, glow, many, ringed, scatter, sparkle, star, tones } from '../../planet/pen';
 
 const { white, cream, coral, sun, mint, lilac, sky, ink } = colours;
@@ -37,7 +37,7 @@ const WIDTH = 630;
 
 /** A window into the night, with what stands before its stars. 0, 0 is the middle of its lower edge. */
 function porthole(height: number, view: string) {
-  const frame = `M32,3H${WIDTH - 32}q29,0 29,29V${height - 32}q0,29 -29,29H32q-29,0 -29,-29V32q0,-29 29,-29z`;
+  const frame = rounded(3, 3, WIDTH - 6, height - 6, 29);
   const night =
     `<linearGradient id="night" x2="0" y2="1"><stop offset="0" stop-color="${tones.deep}"/>` +
     `<stop offset="1" stop-color="#8566B8"/></linearGradient>${box(0, 0, WIDTH, height, 0, 'fill="url(#night)"')}`;
@@ -101,7 +101,7 @@ const lookout =
 
 /** The piece of sky in which a guild's planet is seen. */
 const sight = (): string => {
-  const frame = 'M-44,-49H44q16,0 16,16V33q0,16 -16,16H-44q-16,0 -16,-16V-33q0,-16 16,-16z';
+  const frame = rounded(-60, -49, 120, 98, 16);
   const night = `<linearGradient id="sight" x2="0" y2="1"><stop stop-color="${tones.deep}"/><stop offset="1" stop-color="#8E6CC4"/></linearGradient>`;
   const stars = many(14, (index) =>
     patch(

@@ -1,14 +1,10 @@
 import { box, colours, type Drawing, disc, emojiAt, outlined, type Pictures } from '../../drawing';
-import { at, curve, inside, light, mirrored, oval, patch, shade, shape } from '../../mascot/pen';
+import { at, curve, inside, light, mirrored, oval, patch, rounded, shade, shape } from '../../mascot/pen';
 import { centred, globe, glow, many, ringed, scatter, sparkle, tones } from '../../planet/pen';
 import { ticket } from '../../planet/ticket';
 import { parked } from '../../toys/ufo';
 
 const { ink, white, coral, sun, mint, lilac, lilacEdge, sky, night, nightEdge, haze } = colours;
-
-const rounded = (x: number, y: number, width: number, height: number, radius: number): string =>
-  `M${x + radius},${y}h${width - 2 * radius}q${radius},0 ${radius},${radius}v${height - 2 * radius}q0,${radius} ${-radius},${radius}` +
-  `h${2 * radius - width}q${-radius},0 ${-radius},${-radius}v${2 * radius - height}q0,${-radius} ${radius},${-radius}z`;
 
 const stars = (count: number, width: number, height: number): string =>
   many(count, (index) => {

@@ -1,7 +1,9 @@
 import { times, wash } from '../../backdrops';
 import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, piped, stroke } from '../../drawing';
 import { presentBox } from '../../mascot/body';
-import { at, curve, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { at, curve, inside, light, mirrored, oval, patch, rounded, shade, shape } from '../../mascot/pen';
+import { bush } from '../../outdoors';
+import { bunting } from '../../race/pen';
 import { appIcon, blurb, phone } from '../../toys/phone';
 
 const { white, cream, coral, coralEdge, sun, mint, lilac, sky, dawn, night, alarm } = colours;
@@ -49,15 +51,8 @@ const loop =
   patch('M-12,-4C-30,-30 -56,-30 -54,-12z', coralEdge);
 const tail = shape('M-4,4L-52,62L-28,60L-20,82L8,10z', coral, 5);
 /** Where a parcel is unpacked: the phone stands on the left, and the prize on the stump, in the light. */
-const frame = 'M30,2H570q28,0 28,28V430q0,28 -28,28H30q-28,0 -28,-28V30q0,-28 28,-28z';
+const frame = rounded(2, 2, 596, 456, 28);
 const STUMP = 'M372,388L360,440Q450,462 540,440L528,388z';
-const bush = (x: number, y: number, rx: number, ry: number): string =>
-  shape(scallops(x, y, rx, ry, Math.round(rx / 6), 0, 1.2), '#8CCFAE', 4);
-const flags = times(5, (index) => {
-  const x = 284 + index * 64;
-  const y = 20 + 20 * Math.sin(((index + 0.7) / 5.4) * Math.PI);
-  return at(x, y, shape('M-16,0H16L0,30z', [coral, sun, mint, lilac][index % 4]!, 3.5));
-});
 const glade =
   wash('gift-sky', 600, 340, [sky, '#DCD6FF', dawn]) +
   times(12, (index) => at(450, 240, patch('M0,0L-34,-460H34z', white, 0.3), index * 30)) +
@@ -65,8 +60,7 @@ const glade =
   bush(18, 330, 60, 44) +
   bush(588, 322, 50, 44) +
   shape('M-20,346Q300,312 620,346V480H-20z', mint, 4) +
-  curve('M232,18Q410,64 598,18', colours.ink, 4) +
-  flags +
+  bunting(232, 598, 18, 23, 6) +
   patch(oval(130, 436, 122, 12), colours.ink, 0.16) +
   patch(oval(450, 444, 120, 12), colours.ink, 0.16) +
   at(340, 428, presentBox(sun, coral), 0, 0.36) +

@@ -1,19 +1,13 @@
 import { times, wash } from '../../backdrops';
 import { box, colours, emojiAt, outlined, type Pictures } from '../../drawing';
-import { at, curve, INK, inside, light, oval, patch, scallops, shade, shape } from '../../mascot/pen';
-import { portrait } from '../../mascot/portrait';
+import { at, curve, INK, inside, light, oval, patch, rounded, scallops, shape } from '../../mascot/pen';
+import { bush, villager } from '../../outdoors';
 
 const { cream, sand, white, coral, coralEdge, mint, mintEdge, sun, sky, lilac, lilacEdge, dawn, night } = colours;
 const [WIDTH, HEIGHT] = [636, 980];
 const [WOOD, DARK_WOOD] = ['#E2A876', '#B9805A'];
 
-const frame = `M40,3H${WIDTH - 40}q37,0 37,37V${HEIGHT - 40}q0,37 -37,37H40q-37,0 -37,-37V40q0,-37 37,-37z`;
-
-/** A mibo whose feet stand at x, y. */
-function mibo(x: number, y: number, size: number, colour: string, mood: Parameters<typeof portrait>[1]): string {
-  const { width, svg } = portrait(colour, mood, size);
-  return patch(oval(x, y - 2, size * 0.34, size * 0.06), INK, 0.16) + at(x - width / 2, y - size, svg);
-}
+const frame = rounded(3, 3, WIDTH - 6, HEIGHT - 6, 37);
 
 /** A sheet of news around a point: a headline, a photograph and three lines. */
 const paper = (x: number, y: number, turn: number, size: number, photo: string = sky): string =>
@@ -65,7 +59,7 @@ const kiosk =
   paper(470, 178, 4, 0.66, '#FFC4D6') +
   stripes +
   curve(awning, INK, 5) +
-  mibo(318, 312, 186, sun, { looks: 'happy', says: 'laugh' }) +
+  villager(318, 312, 186, sun) +
   pile(186, 4) +
   pile(450, 3) +
   box(126, 286, 384, 100, 8, outlined(WOOD)) +
@@ -80,21 +74,14 @@ const flower = (x: number, y: number, colour: string): string =>
       shape(scallops(0, -4, 10, 10, 5), colour, 3.5) +
       patch(oval(0, -4, 4), sun),
   );
-const bush = (x: number, y: number, rx: number, ry: number, colour: string): string => {
-  const crown = scallops(x, y, rx, ry, Math.round(rx / 6), 0, 1.2);
-  return (
-    inside(crown, patch(crown, shade(colour, 0.2)) + patch(oval(x - 5, y - 9, rx, ry), colour)) + curve(crown, INK, 4)
-  );
-};
-
 const scene =
   wash('morning', WIDTH, 330, [sky, '#DCD6FF', dawn]) +
   cloud(86, 96, 0.9) +
   cloud(566, 68, 0.8) +
   patch('M0,240Q90,170 190,226T420,220Q540,150 636,214V400H0z', '#C9DDF0') +
   patch('M0,270Q120,220 260,262T636,244V400H0z', '#B2DFD2') +
-  bush(40, 290, 60, 40, '#8CCFAE') +
-  bush(598, 286, 62, 46, '#8CCFAE') +
+  bush(40, 290, 60, 40) +
+  bush(598, 286, 62, 46) +
   shape('M-20,304Q318,274 656,304V1000H-20z', mint, 4) +
   patch('M196,380H440Q470,640 560,1000H76Q166,640 196,380z', light(sand, 0.3), 0.75) +
   [
@@ -112,16 +99,16 @@ const scene =
     )
     .join('') +
   kiosk +
-  mibo(66, 366, 158, '#A9DFF8', { looks: 'shining', says: 'round' }) +
+  villager(66, 366, 158, '#A9DFF8', 'shining', 'round') +
   paper(104, 322, 10, 0.62, '#FFC4D6') +
-  mibo(570, 366, 158, '#FFC4D6', { looks: 'happy' }) +
+  villager(570, 366, 158, '#FFC4D6', 'happy', 'smile') +
   paper(532, 322, -10, 0.62, sun) +
   flower(32, 640, '#FFC4D6') +
   flower(606, 700, cream) +
   flower(36, 870, cream) +
   flower(602, 850, lilac) +
-  bush(20, 972, 74, 44, '#8CCFAE') +
-  bush(616, 972, 80, 50, '#8CCFAE') +
+  bush(20, 972, 74, 44) +
+  bush(616, 972, 80, 50) +
   flower(62, 926, lilacEdge) +
   flower(570, 924, coral) +
   emojiAt('butterfly', 588, 520, 38);

@@ -1,4 +1,3 @@
-import { rounded } from '../../blocks/kitchen';
 import {
   box,
   colours,
@@ -14,7 +13,7 @@ import {
 } from '../../drawing';
 import { star } from '../../items/drawings';
 import { presentBox } from '../../mascot/body';
-import { at, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { at, inside, light, mirrored, oval, patch, rounded, scallops, shade, shape } from '../../mascot/pen';
 import { portrait } from '../../mascot/portrait';
 import { aCoin, aDiamond, bonbon, glint, type Piece } from '../../shop/wares';
 

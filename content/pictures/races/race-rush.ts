@@ -1,7 +1,7 @@
 import { colours, type Pictures, slab } from '../../drawing';
-import { at, curve, inside, light, oval, patch, shape } from '../../mascot/pen';
+import { at, curve, inside, light, oval, patch, rounded, shape } from '../../mascot/pen';
 import { centred, many, scatter, sparkle, tones } from '../../planet/pen';
-import { chequers, rounded } from '../../race/pen';
+import { chequers } from '../../race/pen';
 
 const { ink, white, cream, mint, mintEdge, sun, lilac, coral } = colours;
 

@@ -1,7 +1,7 @@
 import { colours, emojiAt, type Pictures, slab } from '../../drawing';
-import { at, curve, inside, light, oval, patch, shade, shape } from '../../mascot/pen';
+import { at, curve, inside, light, oval, patch, rounded, shade, shape } from '../../mascot/pen';
 import { around, centred, glow, many, scatter, sparkle, tones } from '../../planet/pen';
-import { both, bunting, CARROT, carrot, greens, rounded } from '../../race/pen';
+import { both, bunting, CARROT, carrot, greens } from '../../race/pen';
 
 const { ink, white, cream, mint, lilac, sun, coral, night } = colours;
 const SOIL = '#A9714F';

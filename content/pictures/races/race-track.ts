@@ -1,7 +1,7 @@
 import { colours, type Pictures } from '../../drawing';
-import { at, curve, inside, light, oval, patch, scallops, shape } from '../../mascot/pen';
+import { at, curve, inside, light, oval, patch, rounded, scallops, shape } from '../../mascot/pen';
 import { around, blossom, centred, many, scatter, tones } from '../../planet/pen';
-import { both, bunting, chequers, rounded } from '../../race/pen';
+import { both, bunting, chequers } from '../../race/pen';
 
 const { ink, white, cream, mint, mintEdge, lilac, lilacEdge, sun, coral, sky } = colours;
 

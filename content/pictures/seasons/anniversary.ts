@@ -1,8 +1,9 @@
 import { box, colours, outlined, type Pictures, piped } from '../../drawing';
-import { at, curve, light, oval, patch, shape } from '../../mascot/pen';
+import { at, curve, light, oval, patch, shaded, shape } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { spikes } from '../../mascot/wear/tailor';
 import { around, centred, glow, many, scatter, sparkle, tones } from '../../planet/pen';
-import { cake, cloud, face, gradient, miboAt, present, shaded, thingAt, twice } from '../../sign-in/pen';
+import { cake, cloud, face, gradient, present, thingAt, twice } from '../../sign-in/pen';
 
 const { ink, white, cream, coral, sun, mint, lilac, sky } = colours;
 const IMAGES = 'pop-dialog/dialog-anniversary-3nd-sign/image';

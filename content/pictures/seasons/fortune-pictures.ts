@@ -1,9 +1,10 @@
 import { atlasStep } from '../../build/atlas';
 import { colours, type Drawing } from '../../drawing';
 import { at, curve, inside, light, oval, patch, shade } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { centred, many } from '../../planet/pen';
 import { fortunes } from '../../sign-in/fortunes';
-import { miboAt, thingAt } from '../../sign-in/pen';
+import { thingAt } from '../../sign-in/pen';
 
 const skies = ['#CDEBFF', '#FFE0E8', '#FFF0B8', '#E2D8FF', '#D3F3E2'];
 const fluffs = ['#FFC3D6', '#FFE08A', '#BFE6FF', '#FFB79E'];

@@ -1,8 +1,9 @@
 import { box, colours, outlined, type Pictures } from '../../drawing';
 import { at, oval, patch, shade, shape } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { centred, globe, glow, many, ringed, scatter, sparkle, star, tones } from '../../planet/pen';
 import { cottage, islet, land, pennant, station } from '../../sign-in/flight';
-import { cabin, cloud, face, flame, gradient, hull, miboAt, thingAt } from '../../sign-in/pen';
+import { cabin, cloud, face, flame, gradient, hull, thingAt } from '../../sign-in/pen';
 
 const { coral, lilac, mint, sun, sky } = colours;
 const [GRASS, CHEESE] = ['#7FC9AE', '#FFE9A0'];

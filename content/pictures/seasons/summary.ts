@@ -2,10 +2,11 @@ import { times, twinkles, wash } from '../../backdrops';
 import { box, colours, type Drawing, emoji, emojiAt, outlined, type Pictures, slab } from '../../drawing';
 import { presentBox } from '../../mascot/body';
 import { at, curve, INK, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { bush } from '../../planet/garden';
 import { glow } from '../../planet/pen';
 import { cottage } from '../../sign-in/flight';
-import { cloud, face, miboAt } from '../../sign-in/pen';
+import { cloud, face } from '../../sign-in/pen';
 
 const { white, cream, sand, edge, coral, sun, sunEdge, mint, lilac, lilacEdge } = colours;
 const [PINK, LEAF, GRASS] = ['#FFC9E0', '#8FD99A', '#BDE8A4'];

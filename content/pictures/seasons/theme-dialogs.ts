@@ -1,9 +1,10 @@
 import { box, colours, disc, outlined, type Pictures, slab } from '../../drawing';
 import { framed, poster } from '../../frames';
 import { at, oval, patch } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { awning, balloons, candle, dollop, pastry, SUGARS, stacked, strawberry, stripes } from '../../pastry/pen';
 import { many } from '../../planet/pen';
-import { miboAt, twice } from '../../sign-in/pen';
+import { twice } from '../../sign-in/pen';
 
 const { pink, rose, sponge, biscuit } = pastry;
 const { white, mint, lilac, sun, coral } = colours;

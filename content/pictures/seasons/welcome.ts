@@ -1,6 +1,6 @@
 import { box, colours, type Drawing, disc, outlined, type Pictures, piped, stroke } from '../../drawing';
 import { star } from '../../items/drawings';
-import { at, curve, inside, oval, patch, scallops, shape } from '../../mascot/pen';
+import { at, curve, inside, oval, patch, rounded, scallops, shape } from '../../mascot/pen';
 import { poses } from '../../returning/poses';
 
 const { ink, white, cream, sun, sunEdge, coral, coralEdge, mint, mintEdge, lilac, lilacEdge, night, nightEdge } =
@@ -91,8 +91,6 @@ const joy =
   bunting;
 
 const [LEFT, TOP] = [(STRIP.width - SCREEN.width) / 2, (STRIP.height - SCREEN.height) / 2];
-const rounded = (x: number, y: number, width: number, height: number, r: number): string =>
-  `M${x + r} ${y}h${width - 2 * r}q${r} 0 ${r} ${r}v${height - 2 * r}q0 ${r} ${-r} ${r}h${2 * r - width}q${-r} 0 ${-r} ${-r}v${2 * r - height}q0 ${-r} ${r} ${-r}z`;
 const opening = rounded(LEFT + 4, TOP + 4, SCREEN.width - 8, SCREEN.height - 8, 26);
 
 /** A frame of film, with a hole for its picture. */

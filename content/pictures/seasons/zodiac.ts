@@ -1,9 +1,9 @@
 import { CAMPS } from '#schema/zodiac';
 import { wash } from '../../backdrops';
 import { box, colours, type Drawing, disc, outlined, type Pictures, slab, stroke } from '../../drawing';
-import { at, curve, inside, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { at, curve, inside, oval, patch, rounded, scallops, shade, shape } from '../../mascot/pen';
+import { villager } from '../../outdoors';
 import { centred, lantern, many } from '../../planet/pen';
-import { miboAt } from '../../sign-in/pen';
 import { crescent, DEEP_RED, drop, flower, lace, PAPER, RED, ring, smallSign } from '../../zodiac/paper-cut';
 
 const { sun, sunEdge, sand, white, ink } = colours;
@@ -61,7 +61,7 @@ const fair: Drawing = {
   height: 420,
   borders: [300, 150, 300, 230],
   svg: inside(
-    'M16,0H624q16,0 16,16V404q0,16 -16,16H16q-16,0 -16,-16V16q0,-16 16,-16z',
+    rounded(0, 0, 640, 420, 16),
     wash('dusk', 640, 150, DUSK) +
       house(40, 90, 92, '#7C3F78') +
       house(606, 92, 84, '#7C3F78') +
@@ -120,11 +120,7 @@ export const pictures: Pictures = {
   ),
   'zodiac/fair': fair,
   'zodiac/scroll': scroll,
-  'zodiac/guest': {
-    width: 130,
-    height: 160,
-    svg: patch(oval(65, 148, 44, 8), ink, 0.22) + miboAt(65, 150, 140, '#FFD98A'),
-  },
+  'zodiac/guest': { width: 130, height: 160, svg: villager(65, 150, 140, '#FFD98A') },
   // A seal in red ink, for a camp's name.
   'zodiac/stamp': centred(
     48,

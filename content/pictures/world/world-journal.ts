@@ -1,9 +1,9 @@
 import { box, colours, type Drawing, emoji, outlined, type Pictures, slab } from '../../drawing';
 import { lettering } from '../../lettering';
 import { at, inside, light, oval, patch, scallops, shade } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { block, each, emblem, poly, spikes, twin } from '../../mascot/wear/tailor';
 import { around, centred, many, sparkle, star } from '../../planet/pen';
-import { miboAt } from '../../sign-in/pen';
 import {
   ball,
   bit,

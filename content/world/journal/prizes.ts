@@ -1,8 +1,9 @@
 import { lettering } from '../../lettering';
 import { at, oval, patch } from '../../mascot/pen';
+import { miboAt } from '../../mascot/portrait';
 import { block, emblem, twin } from '../../mascot/wear/tailor';
 import { many } from '../../planet/pen';
-import { face, miboAt } from '../../sign-in/pen';
+import { face } from '../../sign-in/pen';
 import { ball, bit, bits, cream, facet, form, gloss, line, paints, rod, row, specks, wall, white } from './pen';
 
 const { red, pink, orange, gold, wood, sand, grass, teal, water, blue, violet, lilac, stone, slate } = paints;
