@@ -1,31 +1,34 @@
 import { I18n } from '#core/text/i18n';
 import { Mask, Node, prefab } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
-import { button, dialog, icon, picture, richText, text, well } from '#ui/kit';
+import { button, caption, dialog, icon, picture, pill, richText, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { NothingPop } from './nothing-pop';
 
-/** Of the window for the banners. */
-const WINDOW = { width: 500, height: 92 };
+/** Of the window for the banners, in the cloth over the gate. */
+const WINDOW = { width: 336, height: 58 };
 
 export default prefab(() => {
   const { node, panel, title: titleLabel, close } = dialog('nothing-pop', '', 605, 800);
-  const invitation = panel.addChild(new Node('invitation'));
-  const mibo = miboFigure(invitation, { y: 74, scale: 0.79 });
-  const window = well(invitation, WINDOW.width, WINDOW.height, { name: 'banner', y: 12 });
-  window.add(Mask, { corners: 28 });
+  const gate = picture(panel, 'match-start/gate', { name: 'gate', y: 8 }).node;
+  gate.siblingIndex = 0;
+  const window = gate.addChild(new Node({ name: 'banner', y: 256, ...WINDOW }));
+  window.add(Mask);
   const banner = (name: string, words: string): Node => {
     const place = window.addChild(new Node({ name, ...WINDOW }));
-    text(place, words, texts.heading);
+    text(place, words, texts.heading, { ...WINDOW, overflow: 'shrink' });
     return place;
   };
   const normal = banner('normal', I18n.instance.trans('nothing_text2'));
   const strong = banner('strong', '强势开局!');
+  const invitation = panel.addChild(new Node('invitation'));
+  const mibo = miboFigure(invitation, { scale: 0.79 });
 
   const center = panel.addChild(new Node({ name: 'ad-card', y: -96 }));
+  const { node: offer } = pill(center, '', { name: 'offer', x: 54, width: 370 });
   const selectBtn = button(center, '', {
     name: 'select',
     paint: 'white',
@@ -37,13 +40,13 @@ export default prefab(() => {
   const item = itemIcon(selectBtn.node, 76, { y: 4 });
   const itemNum = text(selectBtn.node, '', texts.label, { x: 40, y: -24 });
   const select = picture(selectBtn.node, 'ui/tick', { name: 'tick', x: 40, y: -20 }).node;
-  const useTxt = richText(center, '', texts.note, { x: 60 });
+  const useTxt = richText(offer, '', texts.note, { x: 14 });
   const guide = icon(selectBtn.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
   swing(guide, 0.4, { y: -34 }, { y: -50 });
 
-  text(panel, I18n.instance.trans('nothing_text3'), texts.note, { y: -172 });
-  const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -256 });
-  text(panel, I18n.instance.trans('nothing_text5'), texts.note, { y: -341 });
+  caption(panel, I18n.instance.trans('nothing_text3'), { y: -174 });
+  const goBtn = button(panel, I18n.instance.trans('nothing_text4'), { name: 'go', size: 'large', y: -258 });
+  caption(panel, I18n.instance.trans('nothing_text5'), { y: -342 });
 
   const views = {
     titleLabel,
@@ -63,4 +66,4 @@ export default prefab(() => {
   };
   node.add(NothingPop, { popNode: panel, closeBtnArray: [close], ...views });
   return node;
-});
+}, 'match-start');

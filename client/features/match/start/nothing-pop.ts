@@ -28,7 +28,7 @@ function tellFailure(hasBegun: boolean): void {
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */
 export class NothingPop extends UiDialogCloseable<NothingData> {
   titleLabel!: Label;
-  /** The player's mibo and what it says. It stands lower when there is no ad card beneath it. */
+  /** Where the player's mibo stands: nearer when there is no ad card beneath it. */
   invitation!: Node;
   mibo!: ScatteredSpineSetter;
   goBtn!: Button;
@@ -65,7 +65,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.showActivity();
     const cards = ItemDataManager.instance.getItemCount(ItemId.AdCard);
     this.center.active = cards > 0;
-    this.invitation.y = cards > 0 ? 0 : -64;
+    [this.invitation.y, this.invitation.scale] = cards > 0 ? [-22, 1] : [-110, 1.25];
     this.mibo.wear('own', 'Jump2');
     this.itemNum.text = `${cards}`;
     this.guide.active = false;
