@@ -1,6 +1,6 @@
-import { hasPassed } from '#core/calls';
+import { delayCallbackOnce, hasPassed } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
-import { machine, timers } from '#engine';
+import { machine } from '#engine';
 import { Refused } from './http';
 
 /**
@@ -29,7 +29,7 @@ export function askedAnew(): void {
 
 /** A connection has ended, and the answers to what was sent last are lost. The server gets a second to deal with that. */
 export function doubtConnection(): void {
-  timers.add(ServerBackEvent, doubtNow, { delay: 1, repeat: 0 });
+  delayCallbackOnce(doubtNow, 1);
 }
 
 function doubtNow(): void {
@@ -47,7 +47,7 @@ function askAnew(): void {
 function hearServer(): void {
   if (!isInDoubt) return;
   if (hasPassed(PAUSE, toldAt)) askAnew();
-  else timers.add(ServerBackEvent, askAnew, { delay: PAUSE / 1000, repeat: 0 });
+  else delayCallbackOnce(askAnew, PAUSE / 1000);
 }
 
 /** Gives the same answer, and notices when there is none. */

@@ -16,12 +16,15 @@ export class NetDispatcher {
   /** Traces the messages. */
   showLog = checkIsTest();
   protected readonly requests = new Requests();
+  /** The opcodes that somebody has heard or waited for. What comes when they have gone is no fault. */
+  protected readonly known = new Set<number>();
   private readonly mMessageDispatcher = new Map<number, NetMsgHandler>();
 
   /** Calls `cb` on `caller`, over all reconnects. It takes the place of another handler of that class. */
   onMsg<T>(caller: unknown, cb: (message: T) => void, decoder: NetMessage<T>, once = false): void {
     const { OpCode } = decoder.N;
     Log.Assert(!this.mMessageDispatcher.has(OpCode), `${decoder.name} 已经存在消息处理了`);
+    this.known.add(OpCode);
     this.mMessageDispatcher.set(OpCode, { caller, cb, decoder, once } as NetMsgHandler);
   }
 
@@ -47,7 +50,8 @@ export class NetDispatcher {
     const handler = this.mMessageDispatcher.get(opcode);
     const decoder = handler?.decoder ?? this.requests.awaited(opcode);
     if (!decoder) {
-      Log.Error(`来自服务器的消息没有处理(opcode = ${opcode})`, ...(opcode === 0 ? [body] : []));
+      const log = this.known.has(opcode) ? Log.Info : Log.Error;
+      log(`来自服务器的消息没有处理(opcode = ${opcode})`, ...(opcode === 0 ? [body] : []));
       return;
     }
     try {

@@ -4,6 +4,7 @@ import { Log } from '#core/log';
 import { player } from '#core/player/player';
 import { type Closing, clock, type SocketEvents, timers } from '#engine';
 import { headless, pass, run } from '#engine/testing';
+import { QuitChatType } from '#messages/chat';
 import { ChatConnectSuccess, HeartBeatAckInfo, PlanetChatHeartBeat } from '#messages/gateway';
 import { UserCloseConnectNtfInfo as Note } from '#messages/world';
 import { packPush, readSocket } from '#schema/frame';
@@ -104,9 +105,14 @@ test('who keeps count asks anew after a connection that ended before its last me
   const asks: number[] = [];
   const ask = () => asks.push(seconds());
   ServerBackEvent.on(ask);
-  for (const wait of [0, 1, 4]) {
+  for (const [wait, message] of [
+    [0, new PlanetChatHeartBeat()],
+    [1, new PlanetChatHeartBeat()],
+    [4, new PlanetChatHeartBeat()],
+    [0, new QuitChatType()],
+  ] as const) {
     const { net } = connected();
-    net.sendMsg(new PlanetChatHeartBeat());
+    net.sendMsg(message);
     live(wait);
     net.close();
     run(2);

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { type Closing, machine, timers } from '#engine';
+import { QuitChatType } from '#messages/chat';
 import { HeartBeatReqInfo } from '#messages/gateway';
 import { packSocket, readPush } from '#schema/frame';
 import { opcodeOf } from '#schema/message';
@@ -137,6 +138,13 @@ export class Net extends NetDispatcher {
       .catch(() => this.onDisconnect(undefined, connectId));
   }
 
+  /** Takes a token and connects. Who has none can't, and the listener hears `TimeOut`. */
+  connectWith(token: string, buildNumber = 0): void {
+    this.token = token;
+    if (token) this.connect(buildNumber);
+    else this.statusChangeCB?.(NetStatus.TimeOut);
+  }
+
   /** After a code that ends the session the connector is of no more use, and keeps its status; after others it comes back. */
   close(closing: Closing = { code: NetCloseCode.ClientClose, reason: '主动关闭连接' }): void {
     NetLog.warn('主动关闭连接');
@@ -163,7 +171,8 @@ export class Net extends NetDispatcher {
     if (!isHeartBeat) {
       if (this.showLog) Log.C2S(`ws ===> (${this.msgSendNo})${opcodeOf(message)}`, message);
       this.msgSendNo = (this.msgSendNo + 1) & 255;
-      this.sentAt = machine().date();
+      // That is the last word on many a connection, and changes nothing that the player owns.
+      if (!(message instanceof QuitChatType)) this.sentAt = machine().date();
     }
     await this.socket.sendData(frame);
   }
@@ -171,6 +180,7 @@ export class Net extends NetDispatcher {
   /** Sends a message and gives its answer, which a handler of that class hears too. Rejects with `NoAnswer`. */
   request<Answer>(message: object, Ack: NetMessage<Answer>, options?: RequestOptions<Answer>): Promise<Answer> {
     if (!this.isOpen) return Promise.reject(new NoAnswer('offline'));
+    this.known.add(Ack.N.OpCode);
     return this.requests.make(() => this.sendMsg(message), Ack, options);
   }
 

@@ -21,11 +21,6 @@ export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
 
-function connectWith(net: Net, token: string): void {
-  net.resetToken(token);
-  net.connect();
-}
-
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
   protected override _url = '';
@@ -48,7 +43,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
     net.init(this._url, getUserData().token, this._netKey);
     this.registerNetMsg();
     if (isLogin()) net.connect();
-    else void this.withToken(connectWith);
+    else void this.withToken((net, token) => net.connectWith(token));
   }
 
   override closeNet(): void {

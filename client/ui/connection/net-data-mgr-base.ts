@@ -81,8 +81,7 @@ export class NetDataMgrBase {
     this._tryUrl = this.recommendUrl;
     net.init(this._url ?? this._tryUrl, token, this._netKey);
     this.registerNetMsg();
-    if (token) net.connect(getBuildNumber());
-    else this.onNetStatusChange(NetStatus.TimeOut);
+    net.connectWith(token, getBuildNumber());
   }
 
   /** Who overrides this calls it too. */
@@ -147,8 +146,7 @@ export class NetDataMgrBase {
     this._tryUrl = url;
     void this.withToken((net, token) => {
       net.resetConnect(url, token);
-      if (token) net.connect(getBuildNumber());
-      else this.onNetStatusChange(NetStatus.TimeOut);
+      net.connectWith(token, getBuildNumber());
     });
   }
 

@@ -1,7 +1,7 @@
 import { timers } from '#engine';
 import { MahjongRoomInfo, PlayerMahjongRoomInfo } from '#messages/mahjong';
+import { ask } from '#net/ask';
 import { Latest } from '#net/asking';
-import { getBytes } from '#net/server';
 import { catchUp } from '#ui/reward/catch-up';
 
 /** Seconds from one look to the next. */
@@ -10,12 +10,8 @@ const follower = {};
 const looks = new Latest();
 
 /** What the server says of the player's room; nothing when it doesn't tell. */
-export async function askRoomInfo(): Promise<PlayerMahjongRoomInfo | undefined> {
-  const info = await getBytes({ url: '/mibo/v1/game/mahjong/get_room_info' })
-    .then((bytes) => PlayerMahjongRoomInfo.decode(bytes))
-    .catch(() => undefined);
-  return info?.code === PlayerMahjongRoomInfo.AckCode.Success ? info : undefined;
-}
+export const askRoomInfo = async (): Promise<PlayerMahjongRoomInfo | undefined> =>
+  (await ask('GET /mibo/v1/game/mahjong/get_room_info', null, PlayerMahjongRoomInfo)).ack;
 
 /** The player has left a game that goes on. Nobody tells them of its end, which changes what they own. */
 export function followLeftGame(): void {

@@ -7,32 +7,27 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import {
   type EMahjongPos,
   MahjongEnterRoom,
-  MahjongEnterSceneAck,
   MahjongExitRoom,
   MahjongExitRoomAck,
-  MahjongGameOver,
+  type MahjongGameOver,
   MahjongGuided,
   MahjongGuidedAck,
   MahjongKick,
   MahjongOperate,
-  MahjongPlayerSync,
   MahjongPlaying,
   MahjongQuickChat,
   MahjongQuickChatSync,
   MahjongQuickStart,
   MahjongReady,
   MahjongRoomInfo,
-  MahjongRoomStateSync,
   MahjongShareRoom,
   MahjongShareRoomAck,
-  MahjongTableSync,
   MahjongTrusteeship,
   type PlayerMahjongRoomInfo,
 } from '#messages/mahjong';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
 import { Latest } from '#net/asking';
 import type { Net } from '#net/socket/net';
-import type { NetMessage } from '#net/socket/requests';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { MahjongManager } from '../mahjong.api';
@@ -43,17 +38,6 @@ import { ownFinishOf, RoomRecord } from './room-record';
 
 const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
 
-/** What may still be on its way when the player has left. The connection stays, and would complain of it. */
-const pushes: NetMessage<unknown>[] = [
-  MahjongEnterSceneAck,
-  MahjongRoomStateSync,
-  MahjongPlayerSync,
-  MahjongTableSync,
-  MahjongGameOver,
-  MahjongQuickChatSync,
-];
-const nobody = {};
-
 /** The client's side of the room. It borrows the guild's connection for as long as the room scene is open. */
 export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableRoom {
   static readonly instance = new MahjongDataMgr();
@@ -62,11 +46,10 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   isPlayed = false;
   private net: Net | null = null;
   private readonly attachments = new Latest();
+  private readonly shares = new Latest();
   private shareRoomId = '';
   /** Undefined until it is fetched, null once it was handed out. */
   private unfinished: PlayerMahjongRoomInfo | null | undefined;
-  /** Completes the request for a room to share. */
-  private endShare: ((roomUid: string) => void) | undefined;
 
   getShareRoomId(clear = false): string {
     const id = this.shareRoomId;
@@ -137,9 +120,8 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     if (this.checkPlaying()) followLeftGame();
     this.forgetRoom();
     this.forgetGame();
-    this.endShare?.('');
+    this.shares.ask();
     this.net?.offMsgByCaller(this);
-    for (const kind of pushes) this.net?.onMsg(nobody, () => {}, kind);
     this.net = null;
   }
 
@@ -174,14 +156,13 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   /** Gives the id of the player's room, which the server makes if need be; an empty one when it doesn't. */
-  reqMahjongShareRoom(): Promise<string> {
-    this.endShare?.('');
-    return new Promise((resolve) => {
-      this.endShare = resolve;
-      const answer = this.net && use(Planet)?.request(new MahjongShareRoom(), MahjongShareRoomAck);
-      if (answer) answer.catch(() => resolve(''));
-      else resolve('');
-    });
+  async reqMahjongShareRoom(): Promise<string> {
+    const isWanted = this.shares.ask();
+    const toasts = { refused: '分享失败:{code}', unanswered: '' };
+    const answer = this.net && (await use(Planet)?.ask(new MahjongShareRoom(), MahjongShareRoomAck, { toasts }));
+    if (!answer?.ack || !isWanted()) return '';
+    this.roomInfo.roomUid = answer.ack.roomUid;
+    return answer.ack.roomUid;
   }
 
   reqMahjongReady(): void {
@@ -231,21 +212,12 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   protected override registerNetMsg(net: Net): void {
-    net.offMsgByCaller(nobody);
     super.registerNetMsg(net);
-    net.onMsg(this, this.onShareRoom, MahjongShareRoomAck);
     net.onMsg(this, this.onExitRoom, MahjongExitRoomAck);
     net.onMsg(this, MahjongPlayingChatEvent.emit, MahjongQuickChatSync);
     net.onMsg(this, onGuided, MahjongGuidedAck);
     net.offMsg(GetPlanetGuidedAck);
     net.onMsg(this, onGuideFlags, GetPlanetGuidedAck);
-  }
-
-  private onShareRoom({ code, roomUid }: MahjongShareRoomAck): void {
-    const isMade = code === MahjongShareRoomAck.AckCode.Success;
-    if (isMade) this.roomInfo.roomUid = roomUid;
-    else tell(`分享失败:${code}`);
-    this.endShare?.(isMade ? roomUid : '');
   }
 
   private onExitRoom({ code }: MahjongExitRoomAck): void {
