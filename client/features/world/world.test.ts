@@ -353,7 +353,11 @@ describe('trouble', () => {
     await entersWorld(game);
     server.failures.set({ [GATE]: { socket: 'close', code: 4001, times: 1 } });
     await sees('4001');
+    server.failures.set({ [GATE]: { socket: 'silent' } });
     await does('重新连接');
+    expect(isSeen('重新连接')).toBe(false);
+    await sees('重新连接');
+    server.failures.set({});
     await until(() => expect(server.sockets.of('world')).toHaveLength(1));
     await walksTo(game, { ...home, y: home.y + 1 });
     server.failures.set({ [GATE]: { socket: 'close', code: 4000, times: 1 } });
@@ -380,6 +384,8 @@ describe('trouble', () => {
     server.failures.set({ [GATE]: { socket: 'close', code: 4002 } });
     await taps('world-btn');
     await sees('服务器繁忙，稍后再试');
+    await pass(12);
+    expect(isSeen('重新连接')).toBe(false);
     await taps('确定');
     await sees('world-btn');
   });

@@ -26,7 +26,6 @@ export class WorldLine implements Asker {
   private tryUrl = '';
   private drops = 0;
   private isAsking = false;
-  private isLoggedIn = false;
 
   /** @param giveUp Leaves the world. */
   constructor(readonly giveUp: () => void) {}
@@ -35,7 +34,6 @@ export class WorldLine implements Asker {
     this.close();
     const net = new Net();
     this.net = net;
-    this.isLoggedIn = false;
     this.tryUrl = this.url || data.recommendUrl;
     net.init(this.tryUrl, getUserData().token, ENetKey.world);
     listen(net);
@@ -46,7 +44,6 @@ export class WorldLine implements Asker {
   /** The login may also come while the player is asked about its silence. */
   hasWorked(): void {
     this.url = this.tryUrl;
-    this.isLoggedIn = true;
     timers.cancelAll(this);
     if (!this.isAsking) return;
     this.endQuestion();
@@ -75,23 +72,21 @@ export class WorldLine implements Asker {
   private async connect(): Promise<void> {
     const { net } = this;
     const token = await getSessionToken();
-    if (!net || net !== this.net) return;
-    net.resetToken(token);
-    if (token) net.connect();
-    else this.askToReconnect(NetCloseCode.TimeOut);
+    if (net === this.net) net?.connectWith(token);
   }
 
   private readonly onStatus = (status: NetStatus): void => {
     const code = kickCodes[status];
     // A silent line drops and comes back again and again: the time counts from its first opening.
-    if (status === NetStatus.Connected && !this.isLoggedIn)
-      timers.add(this, this.tellSilence, { delay: PATIENCE, repeat: 0 });
+    if (status === NetStatus.Connected) timers.add(this, this.tellSilence, { delay: PATIENCE, repeat: 0 });
     const isFailing = status === NetStatus.Disconnect && ++this.drops > DROPS;
     if (isFailing && this.tryUrl !== data.defaultUrl) this.aimAt(data.defaultUrl);
     if (status === NetStatus.Connecting || status === NetStatus.Disconnect) dialogs.showLoading(this, status);
     else if (status === NetStatus.Connected) dialogs.closeLoading(this);
-    else if (status === NetStatus.ServerFull) dialogs.tellServerFull(this);
-    else if (code) this.askToReconnect(code);
+    else if (status === NetStatus.ServerFull) {
+      timers.cancelAll(this);
+      dialogs.tellServerFull(this);
+    } else if (code) this.askToReconnect(code);
   };
 
   private endQuestion(): void {
