@@ -1,4 +1,5 @@
 import { type Prefabs, ResConfig } from '#core/res-config';
+import { isLogin } from '#core/save/save';
 import { ServerBackEvent } from '#net/doubt';
 import { LoginEvent } from '#net/login';
 import { PopManagerNew } from './dialog';
@@ -13,7 +14,7 @@ export const ui: { start(): void; prefabs: Prefabs } = {
     PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
     // Without a session all questions were in vain.
     for (const event of [ServerBackEvent, LoginEvent]) {
-      event.on(() => void (ItemDataManager.instance.hasCounts && catchUp()));
+      event.on(() => void (ItemDataManager.instance.hasCounts && isLogin() && catchUp()));
     }
   },
   prefabs: {

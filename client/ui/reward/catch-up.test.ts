@@ -34,9 +34,13 @@ test('what unanswered requests have done is asked for when the server answers ag
 test('a lost claim is made up for also when the session ends meanwhile', async () => {
   const sessions = server.store.table<object>('sessions');
   for (const [id] of [...sessions.entries()]) sessions.delete(id);
+  server.failures.set({ '/mibo/v1/server_time': { reply: 'cut', times: 1 } });
+  await get({ url: '/mibo/v1/server_time' }).catch(() => {});
   server.wallet.grant(uid, [coins(50)]);
+  const asked = vi.spyOn(game.machine, 'request');
   await get({ url: LIST });
   await until(() => expect(differencesIn(game)).toEqual([]));
+  expect(timesAsked(asked)).toBe(2);
 });
 
 test.each([
