@@ -46,7 +46,8 @@ export class CardDataMgr extends CardChat implements CardManager {
     // Files can't be loaded yet. The tables come with the hall, unless a season or a card asks for them sooner.
     CheckFlyItemToCollectionIconEvent.once(this.loadCfg, this);
     GetCardDataEvent.on((cardId, answer) => {
-      if (this.isCfgLoaded) answer(this.getCardCfg(cardId));
+      const card = this.getCardCfg(cardId);
+      if (card) answer(card);
       else void this.loadCfg().then(() => answer(this.getCardCfg(cardId)));
     });
     OpenCardSendToFriendEvent.on(this.onOpenCardSendToFriendEvent, this);
