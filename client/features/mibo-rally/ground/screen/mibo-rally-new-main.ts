@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import type { TEvent } from '#core/events/t-event';
@@ -38,8 +39,8 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
-/** Seconds for which the player waits for the table of items, without a button in sight. */
-const TABLE_LIMIT = 10;
+/** Milliseconds for which the player waits for the table of items, without a button in sight. */
+const TABLE_LIMIT = 10_000;
 
 const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
 
@@ -106,20 +107,15 @@ export class MiboRallyNewMain extends GameTypeBase {
   }
 
   private async connect(): Promise<void> {
-    this.scheduleOnce(this.giveUp, TABLE_LIMIT);
-    try {
-      await this.wait(MiboRallyTableManager.instance.initTables());
-    } catch {
-      this.giveUp();
-      return;
+    const tables = MiboRallyTableManager.instance.initTables().then(
+      () => true,
+      () => false,
+    );
+    if (await this.wait(Promise.race([tables, sleep(TABLE_LIMIT)]))) await rally.initNet();
+    else {
+      tell('获取活动配置信息失败');
+      rally.exit();
     }
-    this.unschedule(this.giveUp);
-    await rally.initNet();
-  }
-
-  private giveUp(): void {
-    tell('获取活动配置信息失败');
-    rally.exit();
   }
 
   private leave(): void {
