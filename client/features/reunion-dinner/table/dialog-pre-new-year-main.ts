@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node, ProgressBar } from '#engine';
+import { host } from '#host/hosts';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { LS2C_ClaimNewYearDinnerReward_Ack } from '#messages/seasonal-dinner';
 import { NO_ANSWER } from '#net/ask';
@@ -36,9 +37,9 @@ function partDone({ progress, maxProgress }: PreNewYearTask): number {
 
 const isDone = (task: PreNewYearTask): boolean => task.missionCount === task.maxMissionCount;
 
-/** Only WeChat has the live show, and a browser shares nothing: there a tap does nothing, and its button looks so. */
+/** Only WeChat has the live show, and some hosts share nothing: there a tap does nothing, and its button looks so. */
 const leadsOn = (id: number): boolean =>
-  id === liveMisiion ? isPlatform(Platform.wx) : id !== shareMission || !isPlatform(Platform.web);
+  id === liveMisiion ? isPlatform(Platform.wx) : id !== shareMission || host().share !== undefined;
 
 /** The dinner's table: how many cards the player may scratch, and the three ways to earn one. */
 export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
