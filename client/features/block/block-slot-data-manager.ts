@@ -14,7 +14,7 @@ import {
   ResetBlockSlotAck,
   UserBlockSlotsAck,
 } from '#messages/costume';
-import { NO_ANSWER } from '#net/ask';
+import { ask, NO_ANSWER } from '#net/ask';
 import { askTwice } from '#net/asking';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
@@ -160,12 +160,9 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   // ---------------------------------------------------------------- the block-moving game
 
   async reqZandorSlots(): Promise<readonly number[]> {
-    const { code, blockIdList } = await askBlocks('get_zandor_slots', UserBlockSlotsAck).catch((error) => {
-      Log.Warn('自定义砖块请求失败', error);
-      throw new Error(NO_ANSWER);
-    });
-    if (code !== UserBlockSlotsAck.AckCode.Success) throw new Error(`自定义砖块请求失败:${reasons[code] ?? ''}`);
-    this.zandorSlots.fill(blockIdList);
+    const { ack, failure } = await ask('GET /mibo/v1/game/block/get_zandor_slots', null, UserBlockSlotsAck);
+    if (failure) throw new Error(failure.ack ? `自定义砖块请求失败:${reasons[failure.code] ?? ''}` : NO_ANSWER);
+    this.zandorSlots.fill(ack.blockIdList);
     EquipTopicBlock.emit();
     return this.zandorSlots.all;
   }

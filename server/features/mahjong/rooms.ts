@@ -23,7 +23,6 @@ export class Rooms {
   private readonly present = new Map<string, Connection>();
   /** Each player's last game: its four still talk over the result, when the room is gone. */
   private readonly lastGames = new Map<string, Play>();
-  private luck: Dice | undefined;
 
   constructor(
     private readonly ground: Ground,
@@ -161,10 +160,8 @@ export class Rooms {
     return this.ground.seeds.any()[0]!.toString(16).padStart(8, '0');
   }
 
-  /** Made for the first room: without one, the server deals other games as ever. */
   private get dice(): Dice {
-    this.luck ??= new Dice(...this.ground.seeds.any());
-    return this.luck;
+    return new Dice(...this.ground.seeds.any());
   }
 
   private open(isPrivate: boolean): Room {
