@@ -3,9 +3,9 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
-import { backdrop, moveHorizon } from '#ui/kit';
+import { moveHorizon } from '#ui/kit';
 import { SetupStatusEvent } from '../hall/hall.api';
-import { hedge, scenery } from './scenery';
+import { lavenderLand } from './scenery';
 
 /** Where the planet's top is, seen from the middle of the screen. */
 const HORIZON = -173;
@@ -62,8 +62,6 @@ export class Ground extends Component {
     const byDay = GameManager.instance.gameType === GAMETYPE.GAME_WORLD ? 'block/tray-world' : 'block/tray';
     this.tray.picture = assets.picture(isNight ? 'block/tray-night' : byDay);
     this.node.destroyChildren();
-    this.land = backdrop(this.node, isNight ? 'night' : 'lilac', this.planet.horizon);
-    this.hills = scenery(this.land, this.planet.horizon, isNight);
-    hedge(this.node, isNight);
+    ({ land: this.land, hills: this.hills } = lavenderLand(this.node, this.planet.horizon, isNight));
   };
 }

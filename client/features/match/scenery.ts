@@ -1,5 +1,5 @@
 import { Align, type Node } from '#engine';
-import { picture } from '#ui/kit';
+import { backdrop, picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 
 /** Calm banks in the sky, seen from the middle of the screen: picture, x, y, width. */
@@ -31,8 +31,9 @@ const DUSK = 0x9391b4;
 /** The part of the hills that lies below the planet's top. */
 const COVERED = 0.37;
 
-/** Dresses a backdrop as a planet where lavender grows. Gives the hills, which lie behind it and rise with its top. */
-export function scenery(land: Node, horizon: number, isNight: boolean): Node {
+/** A planet where lavender grows, all over the screen. Gives its backdrop, and the hills, which rise with the horizon. */
+export function lavenderLand(parent: Node, horizon: number, isNight: boolean): { land: Node; hills: Node } {
+  const land = backdrop(parent, isNight ? 'night' : 'lilac', horizon);
   const planet = land.find('planet')!.siblingIndex;
   const hour = isNight ? 'night' : 'day';
   const hills = picture(land, `lavender/hills-${hour}`, { name: 'hills', y: horizon, anchorY: COVERED }).node;
@@ -56,11 +57,7 @@ export function scenery(land: Node, horizon: number, isNight: boolean): Node {
       tint: isNight ? DUSK : colours.white,
     });
   }
-  return hills;
-}
-
-/** The bushes along the screen's lower edge. */
-export function hedge(parent: Node, isNight: boolean): void {
-  const { node } = picture(parent, 'lavender/hedge', { name: 'hedge', tint: isNight ? DUSK : colours.white });
-  node.add(Align, { left: -2, right: -2, bottom: -2, to: 'screen' });
+  const hedge = picture(parent, 'lavender/hedge', { name: 'hedge', tint: isNight ? DUSK : colours.white }).node;
+  hedge.add(Align, { left: -2, right: -2, bottom: -2, to: 'screen' });
+  return { land, hills };
 }

@@ -51,17 +51,11 @@ export class DragonBoatRaceWave extends Component {
   }
 
   protected override onLateUpdate(seconds: number): void {
-    const waves = this.wavesArray;
-    if (!this.canMoving || !waves[0]) return;
-    let left = Number.POSITIVE_INFINITY;
-    for (const wave of waves) {
-      wave.x -= DragonBoatBaseConfig.waveAutoMoveSpeed * seconds;
-      left = Math.min(left, wave.x);
-    }
+    const { wavesArray: waves, crowd, boatContainerNode: track } = this;
+    if (!this.canMoving) return;
+    for (const wave of waves) wave.x -= DragonBoatBaseConfig.waveAutoMoveSpeed * seconds;
     // A skip moves the camera by more than one step.
-    const { crowd, boatContainerNode: track } = this;
-    while (left + waves[0].width + track.x < 1000) for (const wave of waves) wave.width += 1000;
-    while (crowd.x + crowd.width + track.x < 1000) crowd.width += 1000;
+    for (const each of [...waves, crowd]) while (each.x + each.width + track.x < 1000) each.width += 1000;
   }
 }
 

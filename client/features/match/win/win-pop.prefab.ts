@@ -1,12 +1,12 @@
 import { I18n } from '#core/text/i18n';
 import { Node, prefab } from '#engine';
-import { backdrop, button, picture, ribbon, richText, row, text } from '#ui/kit';
+import { button, picture, ribbon, richText, row, text } from '#ui/kit';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { texts } from '#ui/theme';
 import { celebration } from '../celebration';
 import { gameEnd } from '../game-end';
-import { hedge, scenery } from '../scenery';
+import { lavenderLand } from '../scenery';
 import { WinPop } from './win-pop';
 
 /** Where those stand who cheer, from behind to the front. */
@@ -21,9 +21,7 @@ export default prefab(
   () => {
     const node = new Node('win-pop');
     // A place of its own, where nothing of the game is seen. The light rises behind its planet.
-    const land = backdrop(node, 'night', 84);
-    scenery(land, 84, true);
-    hedge(node, true);
+    const { land } = lavenderLand(node, 84, true);
     const light = celebration(land, { y: 110 });
     light.node.siblingIndex = land.find('planet')!.siblingIndex;
     const sign = ribbon(node, I18n.instance.trans('win_title'), {
