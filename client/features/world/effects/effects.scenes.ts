@@ -6,12 +6,12 @@ import { caption, fill } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { bareMap, beside, giftOn, player, standing as standingOn } from '../map/testing';
-import { bringTitles, model, titledModel } from './testing';
+import { bringTitles, model, titledModel, weatherClouds } from './testing';
 import { members } from './tile/members';
 import { StagedEffect } from './tile/staged-effect';
 import { tileEffects } from './tile-effects';
 import { WorldEffectNortheast } from './title/loaded-effects';
-import { gardenFireworks, salonPaint, weatherClouds } from './title-parts';
+import { gardenFireworks, salonPaint } from './title-parts';
 
 /** Shows things in rows on a lawn; `width` and `height` are those of one cell. */
 const sheet = <T>(

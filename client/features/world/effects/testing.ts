@@ -1,7 +1,10 @@
 import { Atlas, assets, Node, type NodeFields } from '#engine';
+import { picture } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { TITLES_ATLAS } from './effect-prefab';
+import { listed, TITLES_ATLAS } from './effect-prefab';
+import { WorldEffectCircus } from './title/loaded-effects';
+import { juggling } from './title/looks';
 import { titleParts } from './title-parts';
 
 /** Loads what the map has loaded before it shows a title. */
@@ -24,3 +27,16 @@ export function titledModel(parent: Node, costume: number, fields?: NodeFields) 
   worldFlag.bindNode({ ...parts, carNode: footEff.node });
   return { node, figure, flag: worldFlag };
 }
+
+/** For a flag's `cloudsNode`, which no mibo of the map has: they lie at its feet under a rainbow. */
+export function weatherClouds(parent: Node): Node {
+  const node = parent.addChild(new Node({ name: 'clouds', active: false, zIndex: -1 }));
+  for (const x of [-64, 64]) picture(node, 'world-titles/cloud', { x, y: -4, scale: 0.7 });
+  return node;
+}
+
+/** The same for its `circusNode`: balls that it juggles. */
+export const circusAct = (parent: Node): WorldEffectCircus =>
+  parent
+    .addChild(new Node({ name: 'circus', active: false }))
+    .add(WorldEffectCircus, { prefabName: listed('circus', juggling) });

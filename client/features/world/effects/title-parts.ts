@@ -7,7 +7,6 @@ import { listed } from './effect-prefab';
 import { Follower } from './title/follower';
 import {
   WATER,
-  WorldEffectCircus,
   WorldEffectConfession,
   WorldEffectNortheast,
   WorldEffectSnow,
@@ -115,17 +114,6 @@ export function flowerFall(parent: Node, fields?: NodeFields): WorldEffectFlower
   const node = parent.addChild(new Node({ name: 'Flower', ...fields }));
   return node.add(WorldEffectFlower, { flowerPrefab: looks.petals });
 }
-
-/** For a flag's `cloudsNode`: they lie at the feet of a mibo under a rainbow. */
-export function weatherClouds(parent: Node): Node {
-  const node = part(parent, 'clouds', { zIndex: -1 });
-  for (const x of [-64, 64]) picture(node, 'world-titles/cloud', { x, y: -4, scale: 0.7 });
-  return node;
-}
-
-/** For a flag's `circusNode`: balls that a mibo juggles. */
-export const circusAct = (parent: Node): WorldEffectCircus =>
-  part(parent, 'circus').add(WorldEffectCircus, { prefabName: listed('circus', looks.juggling) });
 
 /** For a flag's `salonNode`: a splash of paint that a mibo stands in. */
 export function salonPaint(parent: Node, fields?: NodeFields): Node {

@@ -8,10 +8,10 @@ import { playing } from '#testing';
 import { Spine } from '#ui/mascot/spine';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { WorldPartyMusic, WorldPartyPlayEvent, WorldWinterMusic, WorldWinterPlayEvent } from './melodies';
-import { bringTitles, titledModel } from './testing';
+import { bringTitles, circusAct, titledModel, weatherClouds } from './testing';
 import { WorldEffectNortheast } from './title/loaded-effects';
 import { WorldEffectQixi } from './title/world-effect-qixi';
-import { circusAct, snowfall, weatherClouds } from './title-parts';
+import { snowfall } from './title-parts';
 
 await playing({ hall: false });
 beforeEach(bringTitles);
