@@ -1,5 +1,6 @@
-import { colours, type Pictures, piped } from '../../drawing';
-import { at, curve, inside, light, oval, patch, scallops, shape } from '../../mascot/pen';
+import { wash } from '../../backdrops';
+import { colours, type Drawing, type Pictures, piped } from '../../drawing';
+import { at, curve, inside, light, oval, patch, rounded, scallops, shape } from '../../mascot/pen';
 import { heartPath } from '../../mascot/wear/tailor';
 import { blossom, centred, many, rays, ringed, scatter, sparkle } from '../../planet/pen';
 import { bubble, card, cloud, earth, lawn, lolly, pin, plane, sea, stitches, tuft, wood } from './things';
@@ -8,25 +9,74 @@ const { ink, white, cream, edge, coral, sun, mint, mintEdge, lilac, sky } = colo
 
 const framed = (outline: string, svg: string): string => inside(outline, svg) + curve(outline, ink, 5);
 
-/** A checked cloth on the grass, seen from above. */
-function picnic(): string {
-  const cloth = card(520, 276, 14);
-  const checks =
-    many(7, (index) => patch(`M${index * 80 - 260},-140h40v280h-40z`, coral, 0.3)) +
-    many(4, (index) => patch(`M-260,${index * 80 - 140}h520v40h-520z`, coral, 0.3));
-  const flowers = [
-    [-268, 96, white],
-    [266, -112, sun],
-    [238, 150, white],
-    [-150, -154, lilac],
-  ] as const;
-  return framed(
-    card(574, 334, 30),
-    patch(card(580, 340, 0), lawn) +
-      many(16, (index) => at((scatter(index, 1) - 0.5) * 560, index % 2 ? 162 : -144, tuft)) +
-      at(0, 0, patch(cloth, cream) + framed(cloth, checks) + stitches(card(498, 254, 8), white), -2) +
-      flowers.map(([x, y, colour]) => at(x, y, blossom(colour))).join(''),
+const WIDTH = 618;
+const MIDDLE = WIDTH / 2;
+/** Of what never stretches: all above the fields. */
+const VIEW = 430;
+
+/** The map as who stands on it sees it: sewn together of cloth, with a checked one laid out for what was found. */
+function outlook(): Drawing {
+  const height = 640;
+  const [top, foot] = [318, 408];
+  const quilt = (path: string, colour: string, pattern: string) =>
+    inside(path, patch(path, colour) + pattern) + stitches(path, white, 3) + curve(path, ink, 4);
+  const checks = many(26, (index) =>
+    curve(`M${index * 30 - 60},200l-70,220M0,${214 + index * 18}H${WIDTH}`, '#FFFFFF50', 7),
   );
+  const stripes = many(20, (index) => curve(`M${index * 40 - 80},200l120,220`, '#FFFFFF50', 9));
+  const sprigs = many(60, (index) => patch(sparkle((index * 47) % WIDTH, 236 + ((index * 29) % 120), 7), white, 0.5));
+  const column = (index: number) => {
+    const [far, near] = [MIDDLE + (index - 6) * 56, MIDDLE + (index - 6) * 124];
+    const path = `M${far},286L${near},${VIEW}V${height}H${near + 124}V${VIEW}L${far + 56},286z`;
+    return patch(path, index % 2 ? '#C6EBA0' : lawn) + stitches(`M${near},${height}V${VIEW}L${far},286`, white, 3);
+  };
+  const cloth = `M120,${top}H498L574,${foot}H44z`;
+  const check = (part: number) => MIDDLE + (part - 0.5) * 378;
+  const checked =
+    many(5, (index) => {
+      const [left, right] = [check(index / 4.5), check((index + 0.5) / 4.5)];
+      const spread = (x: number) => MIDDLE + (x - MIDDLE) * 1.402;
+      return patch(`M${left},${top}H${right}L${spread(right)},${foot}H${spread(left)}z`, coral, 0.34);
+    }) + patch(`M0,${top}H${WIDTH}v18H0zM0,${top + 40}H${WIDTH}v24H0z`, coral, 0.34);
+  const frame = rounded(2.5, 2.5, WIDTH - 5, height - 5, 34);
+  const ground = `M-20,300Q${MIDDLE},262 ${WIDTH + 20},300V${height + 20}H-20z`;
+  return {
+    width: WIDTH,
+    height,
+    borders: [MIDDLE, VIEW + 10, MIDDLE, 150],
+    svg:
+      inside(
+        frame,
+        wash('day', WIDTH, 330, ['#9FD3FA', '#D3E9FF', '#FFF3DC']) +
+          at(MIDDLE, 212, rays(0, 430)) +
+          at(70, 118, cloud, 0, 0.9) +
+          at(548, 92, cloud, 0, 1.1) +
+          quilt('M-20,268Q70,186 190,236T330,290V420H-20z', '#FFC9B4', checks) +
+          quilt('M640,250Q540,180 430,232T270,290V420H640z', '#CDBDF6', stripes) +
+          quilt('M-20,292Q80,238 200,292V420H-20z', '#A5E0C4', sprigs) +
+          at(56, 286, lolly(coral), -4, 1.2) +
+          at(560, 284, lolly(sun), 5, 1.3) +
+          at(512, 290, lolly(lilac), -3, 0.9) +
+          inside(ground, many(12, column)) +
+          curve(ground, ink, 4) +
+          patch(`M120,${top + 8}H498L574,${foot + 12}H44z`, ink, 0.16) +
+          patch(cloth, cream) +
+          inside(cloth, checked) +
+          stitches(`M128,${top + 8}H490L556,${foot - 8}H62z`, white) +
+          curve(cloth, ink, 4) +
+          [
+            [30, 346, white],
+            [588, 352, sun],
+            [30, 604, sun],
+            [64, 622, white],
+            [590, 606, lilac],
+            [556, 624, white],
+          ]
+            .map(([x, y, colour]) => at(x as number, y as number, blossom(colour as string)))
+            .join('') +
+          [24, 96, 520, 596].map((x, index) => at(x, 580 + (index % 2) * 40, tuft)).join(''),
+      ) + curve(frame, ink, 5),
+  };
 }
 
 /** Hills under a sky, whose grass begins at `horizon`. */
@@ -110,7 +160,7 @@ const burst =
   at(8, -20, shape(card(100, 24, 6), coral, 4) + shape('M0,-12Q-34,-44 -30,-18zM0,-12Q34,-44 30,-18z', sun, 3.5), 20);
 
 export const dialogPictures: Pictures = {
-  'world-dialogs/picnic': centred(580, 340, picnic()),
+  'world-dialogs/outlook': outlook(),
   'world-dialogs/bubble': centred(240, 240, bubble(116)),
   'world-dialogs/hamper': centred(
     232,

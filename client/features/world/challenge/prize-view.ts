@@ -1,5 +1,5 @@
 import { use } from '#core/feature';
-import { Component, type Label, Node, type NodeFields } from '#engine';
+import { Component, type Label, Node } from '#engine';
 import type { GiftData } from '#messages/world';
 import { ItemType } from '#schema/items';
 import { GiftType, isCostumeGift, type WorldAwardCfg } from '#schema/world';
@@ -36,7 +36,7 @@ interface Side {
   chosen: Node;
 }
 
-/** A gift, unpacked on a picnic cloth: a costume or a real prize, and beside a topic's costume its blocks. */
+/** A gift, found on the way: a costume or a real prize, and beside a topic's costume its blocks. */
 export class PrizeView extends Component {
   left!: Side;
   right!: Side;
@@ -52,7 +52,7 @@ export class PrizeView extends Component {
     mibo.node.active = gift ? isCostumeGift(gift.giftType) : false;
     right.node.active = blocks.length > 0;
     this.plus.active = right.node.active;
-    left.node.x = right.node.active ? -SIDE : 0;
+    [left.node.x, left.node.scale] = right.node.active ? [-SIDE, 1] : [0, 1.14];
     for (const { owned, chosen } of [left, right]) for (const mark of [owned, chosen]) mark.active = false;
     void showPicture(this.image, award ? giftPicture(award) : '');
     if (award) left.name.text = award.giftType ? award.showName : plainName;
@@ -85,9 +85,21 @@ function side(parent: Node, name: string, x: number): Side {
   };
 }
 
-/** 580 wide and 340 high. */
-export function prizeView(parent: Node, fields?: NodeFields): PrizeView {
-  const { node } = picture(parent, 'world-dialogs/picnic', { name: 'prize', ...fields });
+/** The map as one sees it from a laid cloth, in a panel that it fills. Gives the place above that cloth. */
+export function outlook(panel: Node, name: string): Node {
+  const { width, height } = panel;
+  const view = picture(panel, 'world-dialogs/outlook', {
+    name: 'outlook',
+    width: width - 32,
+    height: height - 48,
+    y: 8,
+  });
+  view.node.siblingIndex = 0;
+  return panel.addChild(new Node({ name, y: height / 2 - 240 }));
+}
+
+export function prizeView(panel: Node): PrizeView {
+  const node = outlook(panel, 'prize');
   const [left, right] = [side(node, 'left', -SIDE), side(node, 'right', SIDE)];
   picture(left.node, 'world-dialogs/bubble', { y: 16 });
   const mibo = miboFigure(left.node, { y: -72, scale: 0.6 });

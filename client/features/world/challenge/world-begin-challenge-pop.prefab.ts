@@ -1,18 +1,19 @@
 import { Layout, Node, prefab, Toggle } from '#engine';
-import { button, dialog, pill, tag, text, tickBox } from '#ui/kit';
+import { button, dialog, pill, row, tag, text, tickBox } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { prizeView } from './prize-view';
 import { WorldBeginChallengePop } from './world-begin-challenge-pop';
 
 export default prefab(() => {
   const { node, panel, title, close, veil } = dialog('worldBeginChallengePop', '确定吗', 650, 880);
-  const prize = prizeView(panel, { y: 196 });
+  const prize = prizeView(panel);
   const activityMark = tag(prize.node, '活动', 'coral', { x: -226, y: 132, angle: 10, active: false }).node;
 
-  const words = panel.addChild(new Node({ name: 'words', y: -116 }));
-  words.add(Layout, { flow: 'column', spacingY: 12 });
-  const progress = pill(words, '', { name: 'progress', style: texts.note, width: 520, active: false });
-  const descLabel = text(words, '', texts.line, { name: 'desc', width: 590, wrap: true });
+  const card = row(panel, 572, 246, { y: -150 });
+  const progress = pill(card, '', { name: 'progress', style: texts.note, width: 500, y: 126, active: false });
+  const words = card.addChild(new Node({ name: 'words', y: -4 }));
+  words.add(Layout, { flow: 'column', spacingY: 10 });
+  const descLabel = text(words, '', texts.line, { name: 'desc', width: 550, wrap: true });
   text(words, '※通关前无法移动', { ...texts.note, colour: colours.faded });
   const choice = words.addChild(new Node({ name: 'forbid-help', width: 340, height: 76 }));
   const { mark } = tickBox(choice, { x: -132 });
