@@ -55,6 +55,9 @@ const { BeforeInit, Init, Ready, Match, Finish, Quit } = StarFleetRaceState;
 const league = StarFleetRankDataManager.instance;
 const dialogs = PopManagerNew.instance;
 
+const NO_SEGMENT = '无法获取段位配置';
+/** Seconds that its tables may take, for until then nothing of the race is seen. */
+const PATIENCE = 10;
 /** Units a second at which the camera returns to the player's fleet. */
 const RETURN_SPEED = 5000;
 
@@ -141,15 +144,18 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.matchState = Init;
     const spinner = this.holder && lateSpinner(this.holder);
     const room = given ?? (await this.fetchRoom());
-    spinner?.destroy();
     if (!room) return;
     this.activityData = room;
     if (this.activityIsSettle) bars.showEnded();
     else bars.setActivityTime();
 
+    const giveUp = () => this.showRoomInfoError(NO_SEGMENT);
+    this.scheduleOnce(giveUp, PATIENCE);
     const segments = await this.wait(league.getSegPointRewardMap());
+    this.unschedule(giveUp);
+    spinner?.destroy();
     const segment = segments.get(room.selfStartSegRank)?.segConf;
-    if (!segment) return this.showRoomInfoError('无法获取段位配置');
+    if (!segment) return giveUp();
     bars.titleLabel.text = `${segment.rankName}赛场`;
     this.segRankType = segment.rankLevel === TOP_SEGMENT ? StarFleetSegType.Legend : StarFleetSegType.Normal;
     this.scale = config.trackLineLength / segment.highPoint;
@@ -259,7 +265,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     await this.wait(
       Promise.all([...fleets.map((fleet) => fleet.checkFleetReady()), this.wait(config.maxWaitDuration)]),
     );
-    this.camera.moveTo(0, 0.5);
+    await this.camera.moveTo(0, 0.5);
     await this.wait(0.5);
     for (const fleet of fleets) fleet.moveFleetToStartPosition();
     await this.wait(1);

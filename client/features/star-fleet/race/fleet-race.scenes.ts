@@ -27,7 +27,7 @@ const settled =
   };
 
 export default {
-  start: scene({ ...small, after: 8.5 }, (game) => raceWays(game).opens()),
+  start: scene({ ...small, after: 9 }, (game) => raceWays(game).opens()),
   racing: scene({ ...full, after: 5.4 }, async (game) => {
     await raceWays(game).opens();
     await raceWays(game).reaches('Match');

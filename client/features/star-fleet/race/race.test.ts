@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { Node, Skeleton, stage } from '#engine';
 import { answers, pass, tap, until } from '#engine/testing';
@@ -166,6 +166,14 @@ test('without a room it says so and gives the hall back, at the opening and at a
   await answers();
   await pass(1);
   expect([toasts, isSeen('star-fleet-race'), hall().isDrawn]).toEqual([['活动数据无效', '活动数据无效'], false, true]);
+});
+
+test('tables that never load hold nobody before an unseen race', async () => {
+  const tables = vi.spyOn(league, 'getSegPointRewardMap').mockReturnValue(new Promise(() => {}));
+  await opens();
+  await pass(10.2);
+  tables.mockRestore();
+  expect([toasts, isSeen('star-fleet-race')]).toEqual([['无法获取段位配置'], false]);
 });
 
 test('a chest that is held at the edge can be claimed, also beside the next one and after a failure', async () => {
