@@ -78,7 +78,9 @@ function contributionRow(parent: Node, width: number, heads: HeadAtlasDialogBase
   const line = (name: string, at: NodeFields) =>
     text(node, '', texts.mark, { name, height: 32, overflow: 'shrink', ...at });
   const name = line('name', { x: 66, y: 22, width: 172 });
-  const city = line('city', { x: 222, y: 22, width: 108 });
+  // Some prefectures have names that are too long for a line.
+  const room = { x: 222, y: 18, width: 112, height: 56, wrap: true, overflow: 'shrink' } as const;
+  const city = text(node, '', texts.mark, { name: 'city', ...room });
   const bar = picture(node, 'guild-race/plate', {
     name: 'bar',
     x: BAR.x,
