@@ -147,8 +147,7 @@ export class ThemeCake extends Component {
     await show.wait(1);
     Object.assign(cakeTop, { active: true, y: height, scale: 0 });
     this.placeMibos(MIBO.away, tiers + 1);
-    await show.play(swell(cakeTop, 0.2));
-    void this.flyMibos(MIBO.home, show);
+    void show.play(swell(cakeTop, 0.2)).then(() => this.flyMibos(MIBO.home, show));
     if (height > VIEW.top) {
       const pan = Math.max(0.3, (height - VIEW.top) / 150);
       void move(scene, 0.8, CLOSE_UP);
