@@ -47,7 +47,7 @@ export function lists({ sockets, wallet }: Ground, rally: Rally): void {
       camps?.some((camp) => camp.playerInfo.fid === fid),
     );
     if (!side) return new GiversAck({ code: GiversAck.AckCode.Fail });
-    // One mushroom feeds all camps of a guild: it is listed once.
+    // One mushroom feeds all camps of a side: it is listed once.
     const ranks = [...new Set(side.flatMap(({ givers }) => Object.keys(givers)))].map((giver) => ({
       ...people.of(people.uidOf(giver)),
       cnt: Math.max(...side.map(({ givers }) => givers[giver] ?? 0)),

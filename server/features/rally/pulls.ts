@@ -96,9 +96,10 @@ export class Pulls {
     return result;
   }
 
-  /** For every camp of the giver's guild on a ground. False when there is none. */
+  /** For every camp of the giver's side on a ground. False when there is none. */
   feed({ fid: giver, planetId }: Player, fid: string, count: number): boolean {
-    const fed = this.world.feed(giver, fid, count, this.now, (camp) => camp.playerInfo.planetId === planetId);
+    const isDefence = this.world.ground(fid)?.owner.planetId === planetId;
+    const fed = this.world.feed(giver, fid, count, this.now, ({ power }) => power > 0 === isDefence);
     if (fed.length > 0) this.changed(fid, fed);
     return fed.length > 0;
   }

@@ -132,6 +132,15 @@ describe('a pull', () => {
     expect(own.score).toBe(scores!.members.reduce((sum, { score }) => sum + score, 0));
   });
 
+  test('is fed by anybody of its side, from whatever guild', async () => {
+    const { server, host, guest, rig } = await rivals();
+    const ally = await Puller.enter(server, 'third1');
+    server.wallet.grant(ally.uid, [mushrooms(1)]);
+    for (const each of [host, guest]) await each.pulls(host.fid, 0, each.workers(1));
+    expect(await feeds(ally, host.fid, 1)).toMatchObject({ code: AckCode.Success, cnt: 0 });
+    expect(campsOn(rig.track(host.uid, 0)).map(({ potionCnt }) => potionCnt)).toEqual([0, 1]);
+  });
+
   test('that is given up loses its bonuses', async () => {
     const { host, rig } = await rivals();
     await host.pulls(host.fid, 0, host.workers(1));
