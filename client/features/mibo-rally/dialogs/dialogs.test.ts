@@ -133,6 +133,17 @@ describe('a track', () => {
     await taps('拉！');
     expect([toasts, workersOn(uid, 1)]).toEqual([['物品已拉取完成！'], []]);
   });
+
+  test.each(['助威', '放弃'])('that has emptied meanwhile answers %s with a word', async (button) => {
+    const share = vi.spyOn(Share, 'initiativeShare').mockImplementation(() => undefined as never);
+    rig.pull(uid, uid, 1, 2);
+    await pass(1);
+    await opensTrack(game, 1);
+    rig.lay(uid, 1, 0);
+    await pass(1);
+    await does(button);
+    expect([toasts, dialog('track-info'), share.mock.calls]).toEqual([['物品已拉取完成！'], undefined, []]);
+  });
 });
 
 describe('the list of the workers', () => {

@@ -92,8 +92,8 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   onTouchConfirmBtn(index: number): void {
     const { serialIds, canTakePart, isChanged, currentTrack: track } = this.preview;
     const { limitCntMin, itemName } = this;
-    if (utils.judgeIsTrackFinish(this.sourceTrack) || this.isItemGone) this.refuse('物品已拉取完成！');
-    else if (!canTakePart) this.refuse('该物品您无法参与！！！');
+    if (this.leaveIfOver()) return;
+    if (!canTakePart) this.refuse('该物品您无法参与！！！');
     else if (serialIds.length === 0 && index === 0) tell('请增加上阵小咪波!');
     else if (serialIds.length === 0) this.ontouchGiveUpBtn();
     else if (serialIds.length < limitCntMin) tell(`拉取${itemName}，需要至少派遣${limitCntMin}只小咪波！`);
@@ -109,17 +109,17 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   }
 
   ontouchGiveUpBtn(): void {
-    askToGiveUp(this.preview.currentTrack, this);
+    if (!this.leaveIfOver()) askToGiveUp(this.preview.currentTrack, this);
   }
 
   confirmGiveUp(track: TrackState): void {
-    if (!this.isValid) return;
+    if (!this.isValid || this.leaveIfOver()) return;
     withdraw(track);
     this.close();
   }
 
   onTouchHelpBtn(): void {
-    rally.reqShareHelp(this.sourceTrack);
+    if (!this.leaveIfOver()) rally.reqShareHelp(this.sourceTrack);
   }
 
   protected override onLoad(): void {
@@ -145,8 +145,12 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   }
 
   /** A moment after a finish the track is empty, or holds another item than the one that the player sees here. */
-  private get isItemGone(): boolean {
-    return this.sourceTrack.serialId !== this.preview.currentTrack.serialId || !this.sourceTrack.awardId;
+  private leaveIfOver(): boolean {
+    const { sourceTrack: track, preview } = this;
+    const isGone = track.serialId !== preview.currentTrack.serialId || !track.awardId;
+    const isOver = isGone || utils.judgeIsTrackFinish(track);
+    if (isOver) this.refuse('物品已拉取完成！');
+    return isOver;
   }
 
   private buildTiles(): void {
