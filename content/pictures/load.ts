@@ -1,6 +1,10 @@
 import { colours, type Drawing, disc, type Pictures } from '../drawing';
 import { leaf } from '../mascot/body';
 import { at, curve, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
+import { miboAt } from '../mascot/portrait';
+import { bush } from '../outdoors';
+
+const BANK = '#84CFB2';
 
 /** A plant whose foot stands in the middle of the lower edge. */
 const plant = (width: number, height: number, svg: string): Drawing => ({
@@ -22,8 +26,38 @@ function cloud(width: number, height: number, ...puffs: [x: number, y: number, r
 
 const cap = 'M-34,-34C-34,-62 -16,-70 0,-70C16,-70 34,-62 34,-34C34,-28 -34,-28 -34,-34z';
 
+/** It rises with a smile. */
+const sun =
+  [104, 84].map((radius) => patch(oval(0, 0, radius), '#FFF0B8', 0.45)).join('') +
+  shape(scallops(0, 0, 58, 58, 14, 0, 1.05), colours.sun, 5) +
+  curve('M-22,-10q6,-8 12,0M10,-10q6,-8 12,0M-8,2q8,8 16,0', undefined, 4.5) +
+  patch(oval(-26, 2, 8, 5) + oval(26, 2, 8, 5), colours.coral, 0.5);
+
 /** What the mibo of the first screen runs past. */
 export const pictures: Pictures = {
+  'load/sun': { width: 212, height: 212, svg: at(106, 106, sun) },
+  /** Those who cheer, and the near bank that hides their feet. */
+  'load/friends': {
+    width: 290,
+    height: 132,
+    svg:
+      miboAt(50, 126, 104, '#A9DFF8', 'shining') +
+      miboAt(240, 128, 108, '#FFB79E', 'happy') +
+      miboAt(146, 132, 124, '#FFD98A', 'wink'),
+  },
+  'load/bank': {
+    width: 760,
+    height: 96,
+    borders: [380, 84, 380, 4],
+    svg:
+      shape('M-10,60Q200,22 390,34T770,52V120H-10z', BANK, 5) +
+      bush(28, 58, 66, 40, '#7FCFAE') +
+      bush(112, 64, 42, 24) +
+      bush(736, 58, 62, 42, '#7FCFAE') +
+      bush(658, 64, 40, 22) +
+      patch('M-10,74H770V100H-10z', BANK) +
+      [60, 148, 620, 706].map((x, index) => at(x, 66, blossom(0, index % 2 ? '#FFFFFF' : '#FF9FC0'), 0, 0.6)).join(''),
+  },
   'load/cloud-large': cloud(230, 90, [40, 62, 26], [84, 44, 40], [138, 52, 34], [186, 64, 24]),
   'load/cloud-small': cloud(150, 62, [28, 42, 18], [64, 30, 28], [108, 42, 20]),
   'load/sprout': plant(70, 64, stalk(30) + at(0, 82, mirrored(leaf('#8FD99A')) + leaf('#B5E86E'), 0, 0.46)),

@@ -1,11 +1,11 @@
 import { isAlipayFarmOrTest, isDasmirOS } from '#core/environment/data-env';
 import { isNativeApp } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
-import { Align, Layout, machine, Node } from '#engine';
+import { Align, Layout, machine, Node, page, stage } from '#engine';
 import { isWebAddress } from '#engine/machine/machine';
 import { host } from '#host/hosts';
 import { UiButton } from '#ui/dialog';
-import { fill, text } from '#ui/kit';
+import { fill, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
 const advice = [
@@ -18,6 +18,7 @@ const advice = [
 export function legalFoot(screen: Node): void {
   if (isDasmirOS()) return;
   const foot = screen.addChild(new Node('legal'));
+  const bank = screen.addChild(new Node('bank'), 1);
   const column = foot.add(Layout, { flow: 'column', spacingY: 4 });
   text(foot, [...advice, ...publication()].join('\n'), texts.mark);
   const { icp } = release.publication;
@@ -28,6 +29,16 @@ export function legalFoot(screen: Node): void {
   }
   column.run();
   foot.add(Align, { to: 'screen', bottom: 40 });
+  // A near bank under the words, and friends behind it where a tall phone has room for them.
+  const height = foot.height + 104;
+  const friends = picture(bank, 'load/friends', { name: 'friends', y: height - 58, anchorY: 0 }).node;
+  picture(bank, 'load/bank', { name: 'edge', height, anchorY: 0 });
+  bank.add(Align, { to: 'screen', bottom: 0 });
+  const adapt = (): void => {
+    friends.active = stage.visible.height > 1500;
+  };
+  adapt();
+  page.on('resize', adapt, bank);
 }
 
 /** Numbers that a release doesn't have aren't named. */

@@ -1,4 +1,5 @@
 import { DESIGN, Node, page, stage } from '#engine';
+import { picture } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { turn } from './garden';
 import { ground, HORIZON } from './ground';
@@ -7,7 +8,10 @@ import { todaysRunner } from './runner';
 /** The first screens' planet, turning under a mibo that runs. It needs the atlas `load`. */
 export function runningGround(name: string): Node {
   const node = ground(name);
-  turn(node.find('backdrop')!, HORIZON);
+  const backdrop = node.find('backdrop')!;
+  const sun = picture(backdrop, 'load/sun', { name: 'sun', x: -226, y: HORIZON + 4 }).node;
+  sun.siblingIndex = backdrop.find('planet')!.siblingIndex;
+  turn(backdrop, HORIZON);
   const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8 })).add(Spine);
   // Tall phones have room for a large one.
   const adapt = (): void => {
