@@ -1,7 +1,6 @@
 import { colours, type Drawing, disc, type Pictures } from '../drawing';
 import { leaf } from '../mascot/body';
 import { at, curve, light, mirrored, oval, patch, scallops, shade, shape } from '../mascot/pen';
-import { miboAt } from '../mascot/portrait';
 import { bush } from '../outdoors';
 
 const BANK = '#84CFB2';
@@ -36,15 +35,7 @@ const sun =
 /** What the mibo of the first screen runs past. */
 export const pictures: Pictures = {
   'load/sun': { width: 212, height: 212, svg: at(106, 106, sun) },
-  /** Those who cheer, and the near bank that hides their feet. */
-  'load/friends': {
-    width: 290,
-    height: 132,
-    svg:
-      miboAt(50, 126, 104, '#A9DFF8', 'shining') +
-      miboAt(240, 128, 108, '#FFB79E', 'happy') +
-      miboAt(146, 132, 124, '#FFD98A', 'wink'),
-  },
+  /** The near end of the meadow. */
   'load/bank': {
     width: 760,
     height: 96,

@@ -14,6 +14,16 @@ const advice = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
 ];
 
+/** What grows on the near bank: where, and how large. */
+const GARDEN = [
+  ['daisy', -170, 1.15],
+  ['sprout', -104, 1.15],
+  ['stone', 52, 1.15],
+  ['mushroom', -14, 1.5],
+  ['flower', 112, 1.25],
+  ['grass', 166, 1.2],
+] as const;
+
 /** What the law wants to be read at the foot of the first screens. */
 export function legalFoot(screen: Node): void {
   if (isDasmirOS()) return;
@@ -29,13 +39,14 @@ export function legalFoot(screen: Node): void {
   }
   column.run();
   foot.add(Align, { to: 'screen', bottom: 40 });
-  // A near bank under the words, and friends behind it where a tall phone has room for them.
+  // A near bank under the words, and a garden behind it where a tall phone has room for one.
   const height = foot.height + 104;
-  const friends = picture(bank, 'load/friends', { name: 'friends', y: height - 58, anchorY: 0 }).node;
+  const garden = bank.addChild(new Node({ name: 'garden', y: height - 44 }));
+  for (const [plant, x, scale] of GARDEN) picture(garden, `load/${plant}`, { x, scale, anchorY: 0 });
   picture(bank, 'load/bank', { name: 'edge', height, anchorY: 0 });
   bank.add(Align, { to: 'screen', bottom: 0 });
   const adapt = (): void => {
-    friends.active = stage.visible.height > 1500;
+    garden.active = stage.visible.height > 1500;
   };
   adapt();
   page.on('resize', adapt, bank);
