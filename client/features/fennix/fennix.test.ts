@@ -355,6 +355,7 @@ test('a winner who has all blocks gets coins', async () => {
   await game.sleeps(DAY / HOUR);
   const before = purse();
   await visitsStall(game);
+  await ItemDataManager.instance.reqItems();
   await until(() => expect(toasts).toContain('砖块已满，将自动兑换为星球币！'));
   expect([purse(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([before + 1000, before + 1000]);
 });

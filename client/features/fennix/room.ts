@@ -3,7 +3,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { C2PS_FennixMatch_RoomInfo, MatchRoomInfo, PS2C_FennixMatch_RoomInfo_Ack as Room } from '#messages/planet-game';
 import { ask } from '#net/ask';
-import { catchUp } from '#ui/reward/catch-up';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { FennixRoomInfoEvent, getEndTime } from './fennix.api';
 
 /** Milliseconds that the game waits for any answer: well within the time in which a start can be repeated for nothing. */
@@ -22,8 +22,11 @@ export const rankOf = (players: readonly MatchRoomInfo[], userId: string | undef
 export async function reqFennixRoomInfo(): Promise<boolean> {
   const { ack } = await ask('planet', new C2PS_FennixMatch_RoomInfo(), Room, { limit: LIMIT });
   if (!ack) tell(SERVER_TROUBLE);
-  // The stall may be left by now, and nobody there to hand out the room's prize.
-  else if (!FennixRoomInfoEvent.emit(ack) && ack.items.length > 0) catchUp();
+  else {
+    // The stall may be left by now, and nobody there to show the room's prize.
+    ItemDataManager.instance.book(ack.items);
+    FennixRoomInfoEvent.emit(ack);
+  }
   return ack !== undefined;
 }
 

@@ -75,7 +75,7 @@ export class MiboShearingDataManager {
     return true;
   }
 
-  /** What it wins waits for `handOver`. */
+  /** The show of what it wins waits for `handOver`. */
   async reqShearing(index: number, blockId: number): Promise<LS2C_Shearing_Ack | false> {
     const refusal = this.whyNoCut();
     if (refusal) {
@@ -87,29 +87,26 @@ export class MiboShearingDataManager {
     const { ack, failure } = await answer;
     this.cutting = undefined;
     if (failure) {
-      if (failure.kind !== 'refused') {
-        // The server's counts have in them what earlier cuts won: it must not be added after them.
-        void this.handOver();
-        catchUp();
-      }
+      if (failure.kind !== 'refused') catchUp();
       this.event.shearingDoubt.emit();
       return false;
     }
     const [state, tag] = [this.shearingActivityInfo!, cutTag(index, blockId)];
     state.miboList[index] = ack.mibo!;
     state.rewards = ack.rewards;
+    items.book(ack.realRewards);
     if (ack.realRewards.length > 0) this.owed.set(tag, ack.realRewards);
     this.event.shearingSuccess.emit(ack.realRewards, tag);
     items.addItem({ itemId: ItemId.Scissors, itemCount: -1 });
     return ack;
   }
 
-  /** Gives the player what one cut has won, or all cuts. True after the last dialog; false when there was nothing. */
+  /** Shows the player what one cut has won, or all cuts. True after the last dialog; false when there was nothing. */
   async handOver(tag?: string): Promise<boolean> {
     const tags = tag ? [tag] : [...this.owed.keys()];
     const rewards = tags.flatMap((each) => this.owed.get(each) ?? []);
     for (const each of tags) this.owed.delete(each);
-    if (rewards.length > 0) await items.receiveReward(rewards);
+    if (rewards.length > 0) await items.receiveReward(rewards, { add: false });
     return rewards.length > 0;
   }
 

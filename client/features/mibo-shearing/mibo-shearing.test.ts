@@ -53,7 +53,10 @@ test.each([
   await opensPen(game);
   const pen = game.shown(MiboShearingMain);
   snips(cutsLeft(game, 1)[0]!);
-  if (seconds) await pass(seconds);
+  if (seconds) {
+    await pass(seconds);
+    await ItemDataManager.instance.reqItems();
+  }
   pen.close();
   await sees('x50');
   await does('confirm');

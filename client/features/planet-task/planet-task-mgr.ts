@@ -174,8 +174,7 @@ export class PlanetTaskMgr {
     if (isSuccess) {
       reportTACommon('planet_button', { action: ack.boxId + 3 });
       this.taskDailyInfo?.alreadyOpenChestIdArray.push(ack.boxId);
-      for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of ack.items)
-        ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
+      ItemDataManager.instance.book(ack.items);
     }
     this.eventMgr.onClaimMemberMissionRewardEvent.emit(ack);
     this.refreshDailyRedDot();

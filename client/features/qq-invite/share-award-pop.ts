@@ -72,10 +72,11 @@ export class ShareAwardPop extends UiDialogCloseable {
       rewards = items;
     });
     if (!rewards) return false;
+    ItemDataManager.instance.book(rewards);
     info.awardInfo[stage]!.state = AwardState.Got;
     invite.confirmAmount++;
     await this.drive(stage);
-    await ItemDataManager.instance.receiveReward(rewards);
+    await ItemDataManager.instance.receiveReward(rewards, { add: false });
     return this.isValid;
   }
 

@@ -15,8 +15,7 @@ export class RaceSprintAct extends DynamicAct {
   override initAct(): Promise<void> {
     // The bar only shows the blocks: they are the player's also when it never runs.
     ResultCountedEvent.on(({ sprint_items = [] }: { sprint_items?: Reward[] }) => {
-      for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of sprint_items)
-        ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
+      ItemDataManager.instance.book(sprint_items);
     }, this);
     return super.initAct();
   }

@@ -100,8 +100,7 @@ export class PreNewYearDataManager {
     if (answer.failure) return { scratchCardCount: 0, rewards: [], ...this.preNewYearClaimRewardInfo, code };
     this.preNewYearClaimRewardInfo = { code, scratchCardCount, rewards: prizesIn(rewards) };
     if (this.preNewYearPlayerInfo) this.preNewYearPlayerInfo.rewardList = prizesIn(rewards);
-    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards.at(-1)?.items ?? [])
-      ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
+    ItemDataManager.instance.book(rewards.at(-1)?.items ?? []);
     return this.preNewYearClaimRewardInfo;
   }
 

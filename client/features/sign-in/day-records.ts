@@ -8,8 +8,8 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
-import { book } from './awards';
 
 const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
 
@@ -52,7 +52,7 @@ export class DayRecords {
   }
 
   private take({ days, items }: AwardAck): void {
-    book(items);
+    ItemDataManager.instance.book(items);
     const records = this.info?.records ?? [];
     const signed = { days, items, status: CheckedInWithAward };
     const record = records.find((each) => each.days === days);

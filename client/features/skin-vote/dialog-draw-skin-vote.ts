@@ -55,9 +55,7 @@ export class DialogDrawSkinVote extends Component {
       LS2C_VoteWorks_Ack,
     );
     // The gift is the player's, whatever became of the panel.
-    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of ack?.item ?? []) {
-      ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
-    }
+    ItemDataManager.instance.book(ack?.item ?? []);
     if (!this.isValid) return;
     if (ack) this.liked(workId, ack);
     else if (failure.kind !== 'refused') complain('请求点赞错误', failure.kind);

@@ -42,6 +42,7 @@ const refreshes = () => {
 /** Waits for a chest, and closes what it holds: the bag and the coins. No other stage is claimed meanwhile. */
 async function takesChest(): Promise<void> {
   await until(hasChest);
+  await ItemDataManager.instance.reqItems();
   const before = opened();
   await until(() => !hasChest());
   for (let dialog = 0; dialog < 2; dialog++) {

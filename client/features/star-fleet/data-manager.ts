@@ -239,6 +239,7 @@ export class StarFleetDataManager implements StarFleetManager {
     const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, { limit, toasts });
     if (ack) {
       ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
+      ItemDataManager.instance.book(ack.items);
       if (!GachaTurnKnobEvent.emit(ack.gachaTicketNum, ack.items)) catchUp();
       return;
     }

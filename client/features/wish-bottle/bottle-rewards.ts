@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { TopicNewType } from '#ui/reward/dialog-data';
-import { CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
+import { CardKeeper, type Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 
 const items = ItemDataManager.instance;
@@ -13,10 +13,9 @@ const queue = 'wishingBottle';
 
 /** What a comment has won is the player's at once, and is shown one dialog after another. */
 export function receiveCommentRewards(rewards: readonly Reward[]): void {
-  for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards) {
-    items.addItem({ itemType, itemId, itemCount });
+  items.book(rewards);
+  for (const { ItemId: itemId, ItemType: itemType } of rewards) {
     reportTACommon('wish_click', { award: itemId });
-    if (itemType === ItemType.skin) use(CostumeKeeper)?.addNewSkin(itemId);
     if (itemType === ItemType.Card) reportTACommon('card_level_get_card', { desc: 'wish', action: itemId });
   }
   rewards.forEach(checkResultReward);

@@ -20,7 +20,7 @@ export class Settlement extends Component {
   private clearanceTime = 0;
   private waitTime = 0;
   private isAsking = false;
-  /** A claimed reward hasn't been shown yet. */
+  /** A reward may have been granted without an answer. */
   private isOwed = false;
 
   begin(clearanceTime: number): void {
@@ -81,11 +81,14 @@ export class Settlement extends Component {
   /** A refusal has been told by then, and the win is a win all the same. */
   private async onAnswer(_ok: boolean, reward: Item[] = []): Promise<void> {
     this.end();
-    if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
     this.isOwed = false;
+    ItemDataManager.instance.book(reward);
+    // It may have been granted by a claim before this one.
+    catchUp();
+    if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
     dialogs.open(ResConfig.zandorWinPop, {
       retryLoadPopName: 'Zandor胜利弹窗',
-      onLost: () => void ItemDataManager.instance.receiveReward(reward),
+      onLost: () => void ItemDataManager.instance.receiveReward(reward, { add: false }),
       showPopData: { clearanceTime: this.clearanceTime, reward },
     });
   }

@@ -35,6 +35,9 @@ interface Way extends RewardOptions {
   isFull?: boolean;
 }
 
+/** The player never holds them as they are. */
+const uncounted: readonly number[] = [ItemType.ClientShow, ItemType.CardBox, ItemType.randomSkinAndBlock];
+
 /** Boxes come first: they take cards out of the list. What is left of those comes last. */
 const order = ({ ItemType: type }: Reward): number => (type === ItemType.CardBox ? 0 : type === ItemType.Card ? 2 : 1);
 
@@ -74,6 +77,18 @@ export class ItemDataManager extends Inventory {
     return this.getItemCount(ItemId.OptionalTreasure) - Number(this.isChestOpening);
   }
 
+  /**
+   * Gives the player what the server has granted, where its show comes later: a list of all goods may come before that,
+   * and would have it already. The show has `add: false`.
+   */
+  book(rewards: readonly Reward[]): void {
+    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards) {
+      if (itemType === ItemType.skin) use(CostumeKeeper)?.addNewSkin(itemId);
+      else if (itemType === ItemType.block) use(BlockKeeper)?.addBlock([itemId]);
+      else if (!uncounted.includes(itemType)) this.addItem({ itemId, itemType, itemCount });
+    }
+  }
+
   /** Gives rewards to the player and shows them. Resolves when the last of their dialogs has closed, however it did. */
   receiveReward(
     rewards: Rewards,
@@ -94,8 +109,11 @@ export class ItemDataManager extends Inventory {
   }
 
   /** Gives rewards to the player and shows them; blocks come together only when they are four. */
-  receiveRewardAni(rewards: Rewards, { noFly }: Pick<RewardOptions, 'noFly'> = {}): Promise<void> {
-    return this.present(rewards, { noFly, add: true, packs: (blocks) => blocks === 4 });
+  receiveRewardAni(
+    rewards: Rewards,
+    { noFly, add = true }: Pick<RewardOptions, 'noFly'> & { add?: boolean } = {},
+  ): Promise<void> {
+    return this.present(rewards, { noFly, add, packs: (blocks) => blocks === 4 });
   }
 
   /** Shows what the player got for a card that is changed for a thing of one's choice. */

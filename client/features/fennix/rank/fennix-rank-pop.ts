@@ -5,7 +5,6 @@ import { type Label, type Node, type Point, tween } from '#engine';
 import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
-import { catchUp } from '#ui/reward/catch-up';
 import { type FennixRoom, getEndTime } from '../fennix.api';
 import { setFennixData } from '../room';
 import { showBubble } from './bubble';
@@ -52,7 +51,6 @@ export class FennixRankPop extends UiDialog<RankData> {
     this.awardNode.onClick(() => showBubble(this.awardTip));
     this.timeTxt.text = formatTimeLeft(Math.max(0, getEndTime()));
     this.awardSp.play('Chest1', 0);
-    this.whenGone(() => this.isOwed && catchUp());
   }
 
   override init({ roomInfo }: RankData): void {

@@ -5,13 +5,12 @@ import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { queueDialog } from '#ui/reward/queue-dialog';
 
-/** Hands the winner of a room their prizes, one dialog after the other; the blocks come last, and together. */
+/** Shows the winner of a room their prizes, one dialog after the other; the blocks come last, and together. */
 export function showAward(items: readonly Item[]): void {
   const inventory = ItemDataManager.instance;
   for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of items) {
     if (itemType === ItemType.skin) inventory.openNewSkin(itemId);
     if (itemType !== ItemType.prop) continue;
-    inventory.addItem({ itemId, itemType, itemCount });
     queueDialog(ResConfig.itemNewPop, { item_id: itemId, item_count: itemCount }, {}, () => {
       if (itemId === ItemId.PlanetCoin) tell('砖块已满，将自动兑换为星球币！');
     });

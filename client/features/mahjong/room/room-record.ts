@@ -21,6 +21,7 @@ import {
 } from '#messages/mahjong';
 import type { Net } from '#net/socket/net';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
 import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent, MahjongTableSyncEvent } from '../table/table-room';
 import {
@@ -47,7 +48,7 @@ export abstract class RoomRecord {
   price = 0;
   lastRecord: MahjongTableSync | undefined;
   lastResult: MahjongGameOver | undefined;
-  /** What the last game has brought the player, until they are shown it. */
+  /** What the last game has brought the player, until they are shown it. It is booked already. */
   private prizes: Item[] = [];
 
   get ownPlayer(): MahjongPlayer | undefined {
@@ -80,10 +81,10 @@ export abstract class RoomRecord {
     this.send(new MahjongCheckedSettle());
   }
 
-  /** Once a game, when its result has been seen or the player leaves before that. */
+  /** Shows them once a game, when its result has been seen or the player leaves before that. */
   handPrizes(): void {
     const prizes = this.prizes.splice(0);
-    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true });
+    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true, add: false });
   }
 
   protected abstract send(message: object): void;
@@ -117,7 +118,11 @@ export abstract class RoomRecord {
     else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
     // What was held from before a drop is gone on the server: nobody shall be invited to it.
     else this.forgetRoom();
-    if (ack.hasGameOver) this.reportResult(ack.gameOverInfo);
+    if (ack.hasGameOver) {
+      this.reportResult(ack.gameOverInfo);
+      // The player may have had it before.
+      catchUp();
+    }
     MahjongEnterSceneEvent.emit(ack);
   }
 
@@ -171,6 +176,7 @@ export abstract class RoomRecord {
 
   private onGameOver(result: MahjongGameOver): void {
     this.reportResult(result);
+    ItemDataManager.instance.book(result.items);
     MahjongPlayingGameOverEvent.emit(result);
   }
 

@@ -86,7 +86,7 @@ export class PlanetLobbySignIn extends Component {
     this.isOpening = true;
     const inventory = ItemDataManager.instance;
     inventory.addItem({ itemId: ItemId.PlanetCoin, itemCount: addCoinCount, itemType: ItemType.prop });
-    for (const item of items) inventory.addItem({ itemId: item.ItemId, itemCount: item.ItemCount });
+    inventory.book(items);
     await this.burst();
     await showDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title });
     ClaimDefaultPlanetCoinEvent.emit(addCoinCount);

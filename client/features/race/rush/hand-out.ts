@@ -1,5 +1,6 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
+import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId, ItemType } from '#schema/items';
@@ -19,7 +20,11 @@ export function handOut({ blocks, bags, shearing }: Haul): void {
   }
   for (const { card_ids: cards, box_type: type, progress } of bags)
     queueDialog(ResConfig.getCard, { cards, type, progress });
-  if (shearing.length > 0) void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing));
+  if (shearing.length > 0) {
+    void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing));
+    // They were granted with the result, and counts that were fetched since have them already.
+    ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+  }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
   if (isPlatform(Platform.tt) || isPlatform(Platform.wx)) queueDialog(ResConfig.dialogPrivacy, {});
   void use(Packages)?.checkPassPackageData();

@@ -54,6 +54,7 @@ test.each([60, 15])(
     onTestFinished(GetRaceRushActResItemsEvent.on((ids) => void told.push(ids))!);
     await endsGame(game, 30);
     await closesBoard();
+    await ItemDataManager.instance.reqItems();
     await until(() => !shown(RaceRush).animRunning);
     expect(await confirmsAll(game)).toEqual(['item-new-pop']);
     await does('返回咪波群');

@@ -6,9 +6,10 @@ import { dataOf } from '#net/asking';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { catchUp } from '#ui/reward/catch-up';
-import { book, showBooked } from '../awards';
+import { showBooked } from '../awards';
 
 type Data = Dialogs['HorseNewYearPop'];
 
@@ -35,7 +36,7 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
       return tell('请求领取奖励失败');
     }
     const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-    book(costume);
+    ItemDataManager.instance.book(costume);
     if (this.isValid) this.showClaimed();
     void showBooked(costume, { queue: 'horseNewYearReward', jumpQueue: true });
   });

@@ -6,7 +6,6 @@ import { huaweiPublicGetSkin } from '#net/game-calls';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
-import { book } from '../awards';
 
 /** Claims the costume for players at Huawei and in the Android app, once a run, when the hall is free. */
 export class HuaweiLoginAct extends BaseAct {
@@ -29,7 +28,7 @@ export class HuaweiLoginAct extends BaseAct {
     if (id === undefined) catchUp();
     if (!id) return;
     const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-    book(costume);
+    ItemDataManager.instance.book(costume);
     void ItemDataManager.instance.receiveRewardAni(costume);
   }
 }

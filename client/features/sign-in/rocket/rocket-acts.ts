@@ -5,10 +5,11 @@ import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
-import { book, showBooked } from '../awards';
+import { showBooked } from '../awards';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import type { RocketData } from './rocket-dialog';
 
@@ -48,7 +49,7 @@ abstract class RocketAct extends SignInAct {
       catchUp();
     });
     if (!award?.length) return;
-    book(award);
+    ItemDataManager.instance.book(award);
     // The record from before the claim must do when the dialog can't get a newer one.
     const card = activities.loginActivityData?.rewards.find(({ isLogin }) => !isLogin);
     if (card) card.isLogin = true;

@@ -184,10 +184,12 @@ export class SpringFortuneDisplayNode extends Component {
   }
 
   private async openChest(items: Item[]): Promise<void> {
+    const inventory = ItemDataManager.instance;
     let rewards: Promise<void> | undefined;
+    inventory.book(items);
     const callback = (): void => {
       if (rewards) return;
-      rewards = ItemDataManager.instance.receiveReward(items, { queue: QUEUE, noFly: false, jumpQueue: true });
+      rewards = inventory.receiveReward(items, { queue: QUEUE, noFly: false, jumpQueue: true, add: false });
       if (!this.isValid) return;
       this.rewardBtn.node.active = true;
       this.showChest(Claimed);

@@ -230,10 +230,11 @@ export class StackCardMgr extends PoolPlay implements Visit {
         catchUp();
         return;
       }
+      ItemDataManager.instance.book(items);
       PopManagerNew.instance.open(pops.stackCardWin, {
         showPopData: { time, count, items, backFunc },
         retryLoadPopName: '上岸成功弹窗',
-        onLost: () => void ItemDataManager.instance.receiveRewardAni(items).then(backFunc),
+        onLost: () => void ItemDataManager.instance.receiveRewardAni(items, { add: false }).then(backFunc),
       });
     };
     reportTACommon('stack_card', { status: 1 });

@@ -126,7 +126,7 @@ export class DialogGachaMain extends UiDialogCloseable {
 
   private async handOut(): Promise<void> {
     const rewards = this.rewards.splice(0);
-    const way = { queue: 'gacha-reward', jumpQueue: true, noBlockPackage: true };
+    const way = { queue: 'gacha-reward', jumpQueue: true, noBlockPackage: true, add: false };
     if (rewards.length > 0) await ItemDataManager.instance.receiveReward(rewards, way);
   }
 

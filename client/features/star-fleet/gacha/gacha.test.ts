@@ -71,6 +71,7 @@ test('what comes out of the capsules is owned once its dialogs have been seen', 
   await opens(200);
   while (counts().some((count, at) => count === before[at])) {
     await does('扭 10 个');
+    await inventory.reqItems();
     await sees('confirm');
     for (await pass(2); isSeen('confirm'); await pass(2)) await taps('confirm');
   }
