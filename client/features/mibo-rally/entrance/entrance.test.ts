@@ -45,6 +45,14 @@ test("who has lost today's challenge is welcomed, once, and led in", async () =>
   expect(pops.isPopExist(resConfig.welcomePop)).toBe(false);
 });
 
+test('a member gets in though the server keeps silent on their guild', async () => {
+  server.failures.set({ '/mibo/v1/game/planet/status': { reply: 'never' } });
+  await does(ENTRANCE);
+  await until(() => rally.isGuideMode, 10);
+  rally.clear();
+  await game.backToHall();
+});
+
 /** What WeChat hands over when a card is tapped in a chat. */
 function link(card: CheerCard) {
   return { scene: 1007, query: { type: CHEER_CARD, ts: `${DateManager.instance.serverSeconds}`, ...card } };

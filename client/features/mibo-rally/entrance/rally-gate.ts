@@ -1,3 +1,5 @@
+import { sleep } from '#core/calls';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ActMaster } from '#live/act/act-master';
@@ -5,8 +7,12 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ActivityMask } from '#live/activity-mask';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { NO_ANSWER } from '#net/ask';
 import { Planet } from '../../planet/planet.api';
 import { rallyView } from '../rally-res';
+
+/** In ms. */
+const STATUS_LIMIT = 5000;
 
 export enum EMiboRallyActivityMaskValue {
   isWelcomeShow = 0,
@@ -27,13 +33,14 @@ export class RallyGate {
     this.activityId = info.activityId;
   }
 
-  /** Who has no guild is offered some. */
+  /** Who has no guild is offered some. Without an answer the guild that was known last counts. */
   async reqJoinMiboRally(): Promise<void> {
     const planet = use(Planet);
-    await planet?.reqPlanetStatus();
+    const isKnown = await Promise.race([planet?.reqPlanetStatus(), sleep(STATUS_LIMIT)]);
     // The player may have gone elsewhere meanwhile.
     if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return;
     if (planet?.inPlanet) NavigateToGameTypeEvent.emit(rallyView);
-    else planet?.openJoinPop();
+    else if (isKnown) planet?.openJoinPop();
+    else tell(NO_ANSWER);
   }
 }
