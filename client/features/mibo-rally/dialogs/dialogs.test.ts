@@ -358,6 +358,16 @@ describe('rewards', () => {
     ]);
   });
 
+  test('a claim without an answer can be tried again', async () => {
+    await does('exchange-btn');
+    vi.spyOn(rally, 'reqClaimFarmScoreReward').mockImplementation(() => {});
+    panel().scrollView.scrollTo({ x: 0 });
+    await taps('item1/get-btn');
+    await sees('领取中');
+    await pass(10);
+    expect(panel().rows[1]!.getBtn.enableState).toBe(true);
+  });
+
   test('a refused claim can be tried again, and the next opening knows better', async () => {
     await does('exchange-btn');
     rig.rally.accounts.claim(uid, 2);

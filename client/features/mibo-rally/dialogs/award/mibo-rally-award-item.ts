@@ -12,6 +12,9 @@ const rally = MiboRallyNewManager.instance;
 export const barProW = 138;
 export const barMaxW = 217;
 
+/** Seconds after which a claim without an answer can be tried again. */
+const PATIENCE = 10;
+
 const AHEAD = 0x474747;
 const REACHED = 0x42ff00;
 
@@ -68,8 +71,14 @@ export class MiboRallyAwardItem extends Component {
   }
 
   setWaiting(isWaiting: boolean): void {
+    this.unschedule(this.stopWaiting);
+    if (isWaiting) this.scheduleOnce(this.stopWaiting, PATIENCE);
     this.getBtn.setState(!isWaiting);
     Object.assign(this.btnTxt, isWaiting ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
+  }
+
+  private stopWaiting(): void {
+    this.setWaiting(false);
   }
 
   private claim(): void {
