@@ -40,7 +40,7 @@ export default prefab(() => {
   const item = itemIcon(selectBtn.node, 76, { y: 4 });
   const itemNum = text(selectBtn.node, '', texts.label, { x: 40, y: -24 });
   const select = picture(selectBtn.node, 'ui/tick', { name: 'tick', x: 40, y: -20 }).node;
-  const useTxt = richText(offer, '', texts.note, { x: 14 });
+  const useTxt = richText(offer, '', texts.note, { x: 8, width: 330, height: 44, overflow: 'shrink' });
   const guide = icon(selectBtn.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
   swing(guide, 0.4, { y: -34 }, { y: -50 });
 
