@@ -1,24 +1,24 @@
 import { I18n } from '#core/text/i18n';
 import { Layout, Node, prefab } from '#engine';
 import { playerAvatar } from '#ui/avatar/avatar-views';
-import { dialog, row, tag, text, well } from '#ui/kit';
+import { dialog, picture, row, tag, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { StagePop } from './stage-pop';
 
 export default prefab(() => {
-  const { node, panel, title: titleLabel, close, veil } = dialog('stage-pop', '', 605, 780);
-  well(panel, 520, 340, { y: 125 });
-  const figure = panel.addChild(new Node({ name: 'figure', y: -20, scale: 0.9 })).add(Spine);
+  const { node, panel, title: titleLabel, close, veil } = dialog('stage-pop', '', 605, 730);
+  picture(panel, 'champions/stadium', { name: 'stadium', y: 155 }).node.siblingIndex = 0;
+  const figure = panel.addChild(new Node({ name: 'figure', y: 20, scale: 0.84 })).add(Spine);
 
-  const kingNode = panel.addChild(new Node('king'));
+  const kingNode = panel.addChild(new Node({ name: 'king', y: 2 }));
   const card = row(kingNode, 520, 136, { y: -132 });
   const name = { x: 16, width: 280, height: 44, align: 'left', overflow: 'shrink' } as const;
   const sign = { x: 206, active: false };
   const line = kingNode.addChild(new Node({ name: 'time', y: -292, height: 50 }));
   line.add(Layout, { flow: 'row', spacingX: 8 });
 
-  const noKingNode = panel.addChild(new Node('no-king'));
+  const noKingNode = panel.addChild(new Node({ name: 'no-king', y: 10 }));
   text(noKingNode, I18n.instance.trans('stage_no_king1'), texts.heading, { y: -130 });
   text(noKingNode, I18n.instance.trans('stage_no_king2'), texts.line, { y: -186, width: 470, wrap: true, anchorY: 1 });
 
@@ -35,4 +35,4 @@ export default prefab(() => {
     rTimeLabel: text(line, '', texts.line),
   });
   return node;
-});
+}, 'champions');
