@@ -78,6 +78,8 @@ export class StarFleetDataManager implements StarFleetManager {
   taskInfo: Snapshot | undefined;
 
   private ownTask: SpaceshipTask | undefined;
+  /** The player's, done since they last looked. The server tells it only once, and perhaps when no console is open. */
+  private finishedTask: SpaceshipTask | undefined;
   /** Counts the player's steps that the server has confirmed: a snapshot asked for before one may lack it. */
   private steps = 0;
   /** By slot. While an answer is slow, a slot asks more than once. */
@@ -133,13 +135,15 @@ export class StarFleetDataManager implements StarFleetManager {
   async reqGetSpaceshipTaskInfo(): Promise<void> {
     const { steps } = this;
     const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
+    if (ack?.finishedTask?.TaskId) this.finishedTask = ack.finishedTask;
     if (ack && steps !== this.steps) return this.reqGetSpaceshipTaskInfo();
     if (ack) {
+      ack.finishedTask = this.finishedTask;
       ack.tasks.sort((one, other) => isOwn(other) - isOwn(one) || one.RefreshTime - other.RefreshTime);
       this.setMyTask(ack.tasks.find(isOwn));
       this.taskInfo = ack;
     }
-    StarGetSpaceshipTaskInfoEvent.emit(ack);
+    if (StarGetSpaceshipTaskInfoEvent.emit(ack) && ack) this.finishedTask = undefined;
   }
 
   async reqAcceptSpaceshipTask(slotIndex: number, taskId: number): Promise<void> {

@@ -154,6 +154,20 @@ test('the prizes of a wheel that closes count on, but only after all have heard 
   expect(heard).toEqual([0, 3, 3, 5]);
 });
 
+test('a task that a game has finished is celebrated once, though the wheel has asked before', async () => {
+  offers(Type.ESpaceshipZandor);
+  await opensTasks(game);
+  await does('offer-0', '接受', 'console/close');
+  server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'zandor', won: true }));
+  await manager.reqGetSpaceshipTaskInfo();
+  for (const _ of ['first', 'again']) {
+    await opensTasks(game);
+    await pass(2);
+    await does('console/close');
+  }
+  expect(toasts).toEqual(['领取任务成功', '任务已完成']);
+});
+
 test('a task that is reached already is finished at once, and the race hears of it on closing', async () => {
   server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 60 }));
   offers(Type.ESpaceshipMainGame, 0, { MaxProgress: 50 });
