@@ -13,6 +13,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { cakesOnBoard, collectsCakes, takes } from '../match/testing';
 import { ThemeMibo } from './scene/theme-mibo';
 import { ThemeStage } from './scene/theme-stage';
+import { ThemeUi } from './scene/theme-ui';
 import { earnsTiers, entersScene, ignoresGuide, noDialogs, reachesCakes, themeDay, wayThrough } from './testing';
 import { ThemeDataMgr } from './theme-data-mgr';
 import { ThemeCake } from './tower/theme-cake';
@@ -98,9 +99,14 @@ test('walkers leave at the end of the street, and without players nobody is adde
   await sees('加入咪波群');
 });
 
-test('a win that the server hears only later has no top, and is counted in the hall', async () => {
+test('at midnight the scene has the next level', async () => {
+  await entersScene(game);
+  expect(shown(ThemeUi).startBtn.face.grey).toBe(true);
   await game.sleeps(24);
-  await data.reqThemeActivityInfo();
+  await until(() => !shown(ThemeUi).startBtn.face.grey);
+});
+
+test('a win that the server hears only later has no top, and is counted in the hall', async () => {
   PopManagerNew.instance.closeAll();
   await noDialogs();
   await entersScene(game);

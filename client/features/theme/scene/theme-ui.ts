@@ -3,6 +3,7 @@ import { MODULETYPE } from '#core/game/game-type';
 import { getDayEndTime } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label } from '#engine';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -19,6 +20,9 @@ export class ThemeUi extends Component {
   rewardBtn!: UiButton;
   timeLabel!: Label;
   actTimeLabel!: Label;
+
+  /** Of the month. */
+  private day = 0;
 
   protected override onEnable(): void {
     if (data.newStage || data.isStale) void data.reqThemeActivityInfo();
@@ -39,6 +43,10 @@ export class ThemeUi extends Component {
   }
 
   private readonly refresh = (): void => {
+    const today = DateManager.instance.getCurrentThisDate();
+    // Only the hall hears of midnight, and it is away. Not all players ask at the same moment.
+    if (this.day && today !== this.day) this.scheduleOnce(() => data.reqThemeActivityInfo(), 3 * Math.random());
+    this.day = today;
     this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
     this.actTimeLabel.text = timeLeft();
     this.startBtn.face.grey = data.todayWin;
