@@ -29,8 +29,11 @@ interface Kind {
 }
 
 const FEW: ByGrade = [1, 2, 3];
-/** For a game that can be won once a day: no task lasts long enough for more. */
+/** For a game that can be won once a day: more would take days. */
 const ONCE = [1];
+/** The games that can be won only so often in a day. */
+const RATIONED: readonly (GameKind | undefined)[] = ['world', 'zandor', 'stackCard'];
+const HALF_A_DAY = 720;
 const POINTS: ByGrade = [90, 140, 190];
 const WHEEL_ITEMS = [160001, 160002, 160003, 160004];
 
@@ -65,6 +68,9 @@ export const kinds = new Map<Type, Kind>([
 /** The kinds of task that can be done now. */
 export const openKinds = (ground: Ground): Type[] =>
   [...kinds].flatMap(([type, { isOpen }]) => (isOpen?.(ground) === false ? [] : type));
+
+/** How long a member has for a task. All of today's wins may be behind them when they take it. */
+export const minutesFor = (type: Type): number => (RATIONED.includes(kinds.get(type)!.game) ? 2 : 1) * HALF_A_DAY;
 
 const pointsFor = (grade: number, level: number): number => POINTS[grade]! + 10 * level;
 

@@ -21,9 +21,9 @@ import type { Posted } from '../../frame/messages';
 import type { Ground } from '../../services/ground';
 import { type Slot, sailorOf, type Task } from './fleet';
 import type { League } from './league';
-import { kinds, mostPointsIn, type Offer } from './offers';
+import { kinds, minutesFor, mostPointsIn, type Offer } from './offers';
 import { segmentOf } from './tables';
-import { TASK_MINUTES, type TaskBoard } from './task-board';
+import type { TaskBoard } from './task-board';
 
 const { Success, Fail, NoRoom, CountLimit, TaskLimit, NoAuth, AbandonLimit } = SpaceshipTaskAckCode;
 /** Of a guild, and of a member. */
@@ -31,7 +31,7 @@ const REVOKES_A_DAY = 5;
 const ABANDONS_A_DAY = 2;
 
 const told = (task: Offer | Task) =>
-  new SpaceshipTask({ ...task, Desc: kinds.get(task.TaskType)!.desc, TimeLimit: TASK_MINUTES });
+  new SpaceshipTask({ ...task, Desc: kinds.get(task.TaskType)!.desc, TimeLimit: minutesFor(task.TaskType) });
 
 const toldSlot = ({ room }: TaskBoard, { offer, refillAt }: Slot) =>
   offer ? told(offer) : new SpaceshipTask({ RefreshTime: room > 0 ? refillAt : 0 });

@@ -32,7 +32,7 @@ import { rigWheel } from '../planet-wheel/draw';
 import { layGift, meadow } from '../world/rigging';
 import { Walker } from '../world/testing';
 import { drawCapsule } from './machine';
-import { drawOffer } from './offers';
+import { drawOffer, minutesFor } from './offers';
 import { segmentAfter, segmentOf } from './tables';
 import { addPoints, armada, changeFleet, nextWeek, offerTask, weekEnd } from './testing';
 
@@ -89,7 +89,7 @@ test('an offer goes to one member, both see it taken and done, and only a manage
   const { personalTask, refreshTime } = await ann.takes();
   expect((await ben.accept(personalTask!.TaskId)).code).toBe(Fail);
   const seen = await ben.tasks();
-  expect(seen.tasks).toMatchObject([{ ReceiveUserId: ann.uid, ExpireTime: server.clock.seconds + 12 * 3600 }]);
+  expect(seen.tasks).toMatchObject([{ ReceiveUserId: ann.uid, ExpireTime: server.clock.seconds + 24 * 3600 }]);
   expect(seen.refreshTasks[0]).toMatchObject({ TaskId: 0, RefreshTime: refreshTime });
   expect((await ann.accept(seen.refreshTasks[1]!.TaskId)).code, 'one at a time').toBe(Fail);
   ann.plays('zandor');
@@ -196,6 +196,8 @@ test('no offer asks for more wins than its game allows in a day', () => {
     new Set(Array.from({ length: 50 }, () => drawOffer(1, 1, [type], dice).MaxProgress));
   const types = [Type.ESpaceshipWorldGame, Type.ESpaceshipStackCard, Type.ESpaceshipZandor];
   expect(types.map(goalsOf)).toEqual([new Set([1]), new Set([1]), new Set([1, 2, 3])]);
+  // One that is taken after today's wins can still be done.
+  expect([...types, Type.ESpaceshipFennix].map(minutesFor)).toEqual([1440, 1440, 1440, 720]);
 });
 
 test('abandoned and expired tasks use chances, and a guild at its limit gets no more offers', async () => {
@@ -214,7 +216,7 @@ test('abandoned and expired tasks use chances, and a guild at its limit gets no 
   expect((await ann.takes()).code).toBe(AbandonLimit);
   server.clock.advance(DAY);
   await ann.takes();
-  server.clock.advance(12 * HOUR);
+  server.clock.advance(DAY);
   ann.plays('zandor');
   expect(await ann.tasks()).toMatchObject({ tasks: [], info: { FinishCount: 3, SingleTaskCount: 0 } });
 

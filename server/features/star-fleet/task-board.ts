@@ -2,11 +2,10 @@ import type { ESpaceshipTaskType } from '#messages/star-fleet';
 import { Dice } from '../../frame/dice';
 import { inTurn, type Run } from '../../services/calendar/run';
 import { type Fleet, type Slot, sailorOf, type Task } from './fleet';
-import { drawOffer, type Offer } from './offers';
+import { drawOffer, minutesFor, type Offer } from './offers';
 import { segmentOf } from './tables';
 
 export const SLOTS = 12;
-export const TASK_MINUTES = 720;
 const REFILL_SECONDS = 10 * 60;
 /** No offer has the id of one from an earlier week. */
 const IDS_A_WEEK = 100_000;
@@ -61,7 +60,7 @@ export class TaskBoard {
 
   take(uid: string, slot: Slot): Task {
     const { now } = this;
-    const ExpireTime = Math.min(now + 60 * TASK_MINUTES, this.run.closes);
+    const ExpireTime = Math.min(now + 60 * minutesFor(slot.offer!.TaskType), this.run.closes);
     const task = { ...slot.offer!, ReceiveUserId: uid, Progress: 0, RefreshTime: now, ExpireTime };
     this.fleet.taken.push(task);
     Object.assign(slot, { offer: undefined, refillAt: now + REFILL_SECONDS });
