@@ -105,6 +105,8 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
       if (itemId !== ItemId.PlanetCoin) return;
       off?.();
       if (gain > 0) ClaimDefaultPlanetCoinEvent.emit(gain);
+      // Coins that were counted before it aren't collected here.
+      else room.handPrizes();
     }, this);
     if (asks) void use(Planet)?.reqGetPlanetCoinNum();
   }
