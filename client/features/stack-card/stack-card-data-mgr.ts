@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -58,6 +59,8 @@ const GUIDED = 3;
 const ANIMALS = 12;
 /** In ms: short enough for a second try to count as the repeat of a paid start. */
 const limit = 10_000;
+/** In ms: files that don't come by then count as lost. */
+const PATIENCE = 15_000;
 const { StackCardActivity } = EActivityType;
 
 /** Talks to the server for the stack-card game, and keeps what outlasts a level. */
@@ -126,7 +129,7 @@ export class StackCardDataMgr extends Allowances {
     const { visit } = this;
     if (this.isStartGame || !visit) return;
     this.isStartGame = true;
-    const map = await covered(loadMap(visit));
+    const map = await covered(Promise.race([loadMap(visit), sleep(PATIENCE).then(() => undefined)]));
     this.isStartGame = false;
     if (!visit.isValid) return;
     if (map) {

@@ -73,6 +73,10 @@ test("nothing is paid for a map that doesn't come or has no stages, and once for
     await pass(1.1);
     expect([toasts.pop(), purse()]).toEqual(['地图获取失败，请稍后重试！', before]);
   }
+  vi.spyOn(flow, 'loadFigures').mockReturnValueOnce(new Promise(() => {}));
+  await taps('开始挑战');
+  await pass(15.1);
+  expect([toasts.pop(), purse()]).toEqual(['地图获取失败，请稍后重试！', before]);
   const started = vi.spyOn(flow.uiMgr, 'enterGame');
   StackCardStartGameEvent.emit();
   StackCardStartGameEvent.emit();

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
@@ -63,6 +63,16 @@ test('without its tiles the game is left, and nothing is paid', async () => {
   await taps('开始挑战');
   await sees('玩法选择');
   expect([owned(), toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([before, [NO_ANSWER], false]);
+});
+
+test('tiles that never load let the player go, who has paid nothing', async () => {
+  await opensZandor(game);
+  const before = owned();
+  vi.spyOn(shown(ZandorResMgr), 'loadAllBlockSF').mockReturnValue(new Promise(() => {}));
+  await taps('开始挑战');
+  await pass(15.1);
+  await sees('玩法选择');
+  expect([owned(), toasts]).toEqual([before, ['加载超时']]);
 });
 
 test('pictures that are chosen after a refused start are on the next board', async () => {

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -33,6 +34,9 @@ const ownDialogs = [
   ResConfig.zandorEndPop,
   ResConfig.setupPop,
 ];
+
+/** Milliseconds that the tiles' pictures may take. */
+const PATIENCE = 15_000;
 
 const offScreen = (): number => stage.visible.width + 100;
 
@@ -136,7 +140,8 @@ export class ZandorUiMgr extends GuidedBoard {
     this.isLoading = true;
     showLoading();
     reportTACommon('zandor_bug', { action: 100 });
-    const failure = await this.wait(this.resLoadMgr.loadAllBlockSF().catch((error: Error) => error));
+    const loading = this.resLoadMgr.loadAllBlockSF().catch((error: Error) => error);
+    const failure = await this.wait(Promise.race([loading, sleep(PATIENCE).then(() => new Error('加载超时'))]));
     this.isLoading = false;
     hideLoading();
     reportTACommon('zandor_bug', { action: failure ? 105 : 101 });

@@ -101,3 +101,12 @@ test('who waits for a model that is not there is told all the same', async () =>
   await spine.loadNewSpine('nobody', ended);
   expect([ended.mock.calls.length, spine.spine.data]).toEqual([1, null]);
 });
+
+test("a figure that never comes doesn't hold who waits for its show", () => {
+  const playing = stage.root.addChild(new Node('late')).add(Spine).play('nod');
+  const isOver = [9.9, 0.2].map((seconds) => {
+    run(seconds);
+    return playing.isOver;
+  });
+  expect(isOver).toEqual([false, true]);
+});

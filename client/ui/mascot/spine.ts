@@ -15,6 +15,9 @@ import { Performance } from './performance';
 type Play = SkeletonEvents['complete'][0];
 type Done = (animation: string) => void;
 
+/** Seconds after which nobody waits any more for what a figure should play that doesn't come. */
+const PATIENCE = 10;
+
 /** A figure on the web: its picture and its two texts have the same address but for the ending. */
 const onTheWeb: Kind<SkeletonData> = {
   async load(path, from) {
@@ -149,6 +152,7 @@ export class Spine extends Component {
   /** The figure is here. */
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
+    this.unschedule(this.losePatience);
     this.#begin?.();
   }
 
@@ -172,6 +176,11 @@ export class Spine extends Component {
       else performance.giveUp();
     };
     if (this.spine.data) this.#begin();
+    else this.scheduleOnce(this.losePatience, PATIENCE);
     return performance;
+  }
+
+  private losePatience(): void {
+    if (!this.spine.data) this.#performance?.giveUp();
   }
 }
