@@ -18,7 +18,7 @@ export default {
       await scoops(game, gameMgr.computeIsCanTake()!);
     }
   }),
-  lost: scene({ after: 2.2 }, async (game) => {
+  lost: scene({ after: 2.7 }, async (game) => {
     (await startsPool(game)).GMFail();
   }),
   free: scene(weekend, ({ open }) => open(pops.stackCardFreePop)),

@@ -100,9 +100,9 @@ export class StackCardMgr extends PoolPlay implements Visit {
     this.guideMgr.closePropGuide();
     await this.show.wait(0.5);
     this.mapMgr.overAnim(this.gameMgr.getAllCardList());
-    await this.show.wait(0.3);
+    await this.show.wait(0.8);
     banner('<color = #FF0000>没有可以捞的了</color>');
-    await this.show.wait(2.2);
+    await this.show.wait(3);
     if (this.gameMgr.getRevivePropCount() > 0) this.offerRevive();
     else this.showFailure();
   }
