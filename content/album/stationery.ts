@@ -2,7 +2,9 @@ import { glints, posed } from '../cards/props';
 import { colours, type Drawing, slab } from '../drawing';
 import { pink, sky, wood } from '../mascot/dyes';
 import { at, curve, INK, inside, light, oval, patch, scallops, shade, shape } from '../mascot/pen';
+import { portrait } from '../mascot/portrait';
 import { block, each, emblem, gleam, solid, starPath, tube } from '../mascot/wear/tailor';
+import { star } from '../planet/pen';
 import { airOf, backdrop } from './backdrops';
 import type { Bag } from './bags';
 import { faceDown, framed } from './frames';
@@ -138,3 +140,56 @@ export const sash =
     .join('') +
   solid(block(-186, -28, 186, 28, 10), coral, '', 4.5) +
   stitches('M-172,-19H172M-172,19H172', light(coral, 0.6), 2.5);
+
+/** Between two seasons: bare pockets on the wall, and somebody who has nodded off beside the closed album. */
+export function betweenSeasons(): Drawing {
+  const [width, height] = [676, 1052];
+  const frame = block(2.5, 2.5, width - 2.5, height - 2.5, 34);
+  const wall = '#E6DCFB';
+  const bare = (x: number, y: number, turn: number) => {
+    const edges = block(-66, -88, 66, 88, 18);
+    return at(
+      x,
+      y,
+      patch(edges, light(wall, 0.45)) + stitches(edges, '#B7A3EA', 4) + patch(star(0, 0, 24), '#D3C5F6'),
+      turn,
+    );
+  };
+  const dozing =
+    patch(oval(424, 842, 84, 14), INK, 0.16) +
+    at(424 - 109, 594, portrait('#FFD98A', { looks: 'closed', says: 'round' }, 250).svg) +
+    [0, 1, 2]
+      .map((index) =>
+        at(520 + index * 32, 640 - index * 42, curve('M-9,-10H9L-9,10H9', '#9C86DB', 6), 8, 0.8 + index * 0.35),
+      )
+      .join('');
+  const album =
+    patch(oval(218, 846, 150, 16), INK, 0.16) +
+    at(
+      212,
+      722,
+      solid(block(-112, -126, 112, 126, 20), CLOTH, '', 5) +
+        stitches(block(-98, -112, 98, 112, 12), light(CLOTH, 0.7), 3) +
+        shape(scallops(0, -4, 58, 58, 14), cream, 4) +
+        shape(star(0, -4, 38), sun, 4) +
+        patch(block(-112, -126, -84, 126, 8), shade(CLOTH, 0.3)),
+      -4,
+    );
+  return {
+    width,
+    height,
+    svg:
+      inside(
+        frame,
+        patch(frame, wall) +
+          [136, 338, 540].map((x, index) => bare(x, 150 + (index % 2) * 10, index * 4 - 4)).join('') +
+          [136, 338, 540].map((x, index) => bare(x, 372 - (index % 2) * 8, 3 - index * 3)).join('') +
+          shape(`M-10,800H${width + 10}V${height + 10}H-10z`, light(wood, 0.2), 5) +
+          [868, 940].map((y) => curve(`M0,${y}H${width}`, shade(wood, 0.1), 4)).join('') +
+          patch(oval(338, 858, 290, 46), coral, 0.55) +
+          stitches(oval(338, 858, 272, 36), white, 4) +
+          album +
+          dozing,
+      ) + curve(frame, INK, 5),
+  };
+}

@@ -1,4 +1,4 @@
-import { cover, desk, page, pocket, pouch, ring } from '../../album/stationery';
+import { betweenSeasons, cover, desk, page, pocket, pouch, ring } from '../../album/stationery';
 import { colours, emoji, type Pictures } from '../../drawing';
 
 export const pictures: Pictures = {
@@ -7,6 +7,7 @@ export const pictures: Pictures = {
   'card/image/album/cover': cover(728, 1100),
   'card/image/album/page': page,
   'card/image/album/ring': ring,
+  'card/image/album/between-seasons': betweenSeasons(),
   'card/image/album/star': emoji('star', 72),
   'card/image/album/pocket': pocket(204, 266),
   'card/image/album/bag-pocket': pocket(206, 380),

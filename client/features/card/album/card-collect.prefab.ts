@@ -1,10 +1,9 @@
 import { Node, prefab } from '#engine';
-import { button, picture, text } from '#ui/kit';
+import { button, picture, pill } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
 import { pager } from '#ui/pager';
-import { colours, texts } from '#ui/theme';
+import { texts } from '#ui/theme';
 import { COLLECT_PAGE } from '../../collection/collection.api';
-import { COMMON_CARD_ICON } from '../face/card-face';
 import { CardCollect } from './card-collect';
 import { BAG_CELL, bagCell } from './card-collect-item';
 
@@ -18,8 +17,8 @@ export default prefab(
     const leaves = pager(content, { y: -332 });
     leaves.lastPageBtn?.node.destroy();
     const waitingTipNode = node.addChild(new Node({ name: 'waiting', active: false }));
-    picture(waitingTipNode, COMMON_CARD_ICON, { y: 100, scale: 1.4 });
-    text(waitingTipNode, '活动暂未开启～', { ...texts.body, colour: colours.faded }, { y: -20 });
+    picture(waitingTipNode, 'card/image/album/between-seasons');
+    pill(waitingTipNode, '活动暂未开启～', { style: texts.body, width: 400, y: -430 });
     node.add(CardCollect, {
       content,
       cells,
