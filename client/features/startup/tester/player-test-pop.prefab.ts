@@ -23,14 +23,14 @@ export default prefab(() => {
   const { node, panel, close } = dialog('player-test-pop', '获取测试资格', 640, 800);
   close.node.destroy();
 
-  const inputRow = well(panel, 560, 96, { name: 'input-row', y: -92 });
+  const inputRow = well(panel, 560, 96, { name: 'input-row', y: -100 });
   const field = input(inputRow, '输入微信号', { width: 540 });
   field.maxLength = 28;
   field.label.node.width -= 60;
   for (const words of [field.label, field.placeholder!]) words.node.x = (words.node.width - 492) / 2;
   const clearBtn = closeButton(inputRow, { name: 'clear', x: 228, width: 44, height: 44 });
   const nameLabel = text(inputRow, '', texts.body, { width: 500, height: 56, overflow: 'shrink' });
-  const submitBtn = button(panel, '提交申请', { paint: 'white', width: 300, y: -194 });
+  const submitBtn = button(panel, '提交申请', { paint: 'white', width: 300, y: -202 });
 
   const exit = button(panel, '退出小程序', { paint: 'white', x: -145, y: -308, width: 270 });
   const ok = button(panel, '我明白了', { paint: 'mint', x: 145, y: -308, width: 270 });
@@ -49,9 +49,10 @@ export default prefab(() => {
 }, 'tester');
 
 function page(parent: Node, { mode, heading, words }: (typeof pages)[number]): Node {
-  const node = parent.addChild(new Node(TestMode[mode]));
-  picture(node, `tester/${TestMode[mode]}`, { y: 235 });
-  text(node, heading, texts.heading, { y: 112 });
-  richText(node, words, texts.line, { y: 70, anchorY: 1, width: 540, wrap: true });
+  // Behind the sign.
+  const node = parent.addChild(new Node(TestMode[mode]), 0);
+  picture(node, `tester/${TestMode[mode]}`, { y: 250 });
+  text(node, heading, texts.heading, { y: 90 });
+  richText(node, words, texts.line, { y: 54, anchorY: 1, width: 540, wrap: true });
   return node;
 }
