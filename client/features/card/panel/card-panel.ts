@@ -66,6 +66,9 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
   /** Whether a complete season still has its prize to give. */
   protected abstract isPrizeOwed(info: CardModuleInfo): boolean;
 
+  /** Whether the mibo on the panel is the player's; `bagId` is the season's first bag. */
+  protected abstract isPrizeTaken(info: CardModuleInfo, bagId: number): boolean;
+
   /** Claims the prize and shows it, while the panel is covered. */
   protected abstract celebrate(info: CardModuleInfo): Promise<void>;
 
@@ -178,7 +181,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
         .to(0.5, { progress: owned / (total || 1) }, { easing: 'sineOut' })
         .start();
     const bagId = cards[0]?.cardBagId ?? 0;
-    this.exchangeBtn.updateExchangeBtnState(bagId, hasAll(info, cards), info.exchangedCardBagList.includes(bagId));
+    this.exchangeBtn.updateExchangeBtnState(bagId, hasAll(info, cards), this.isPrizeTaken(info, bagId));
   }
 
   private reasonForShow(): 'new' | 'owed' | undefined {

@@ -67,6 +67,10 @@ export class DialogCardActivity extends CardPanel {
     return !use(Costume)?.getHaveSkin(this.manager.getSkinIdByBagId(currentCardBagId));
   }
 
+  protected isPrizeTaken({ exchangedCardBagList }: CardModuleInfo, bagId: number): boolean {
+    return exchangedCardBagList.includes(bagId);
+  }
+
   protected async celebrate({ currentCardBagId: bagId }: CardModuleInfo): Promise<void> {
     const { exchangeBtn, manager } = this;
     exchangeBtn.receiveReward(bagId, false);

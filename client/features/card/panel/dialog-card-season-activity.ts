@@ -81,6 +81,10 @@ export class DialogCardSeasonActivity extends CardPanel {
     return costume !== 0 && !use(Costume)?.getHaveSkin(costume);
   }
 
+  protected isPrizeTaken({ currentAllCollectRewardSkinId: costume }: CardModuleInfo): boolean {
+    return Boolean(use(Costume)?.getHaveSkin(costume));
+  }
+
   protected async celebrate(info: CardModuleInfo): Promise<void> {
     const { exchangeBtn } = this;
     const claim = new Promise<boolean>((end) => {

@@ -136,7 +136,8 @@ describe('the full set', () => {
     await manager.reqCardModuleInfo();
     expect(isSeen('full-set')).toBe(false);
     await pass(4);
-    expect([isSeen('full-set'), claims.mock.calls.length]).toEqual([false, 1]);
+    expect(['full-set', 'prize/claimed'].map(isSeen)).toEqual([false, true]);
+    expect(claims).toHaveBeenCalledOnce();
   });
 
   test('follows the gift that completes it', async () => {
