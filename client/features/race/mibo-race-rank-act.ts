@@ -73,7 +73,10 @@ export class MiboRaceRankAct extends BaseAct {
     const races = RaceDataManager.instance;
     const board = await races.fetchBoard().catch((error) => void Log.Warn('赛况获取失败', error));
     if (!board) return races.setRaceInfo(noRace());
-    races.setRaceInfo(board.over ? afterRace(board) : { ...races.getRaceInfo(), played: board.list.length > 0 });
+    const kept = races.getRaceInfo();
+    // Another device may have begun today's race: this one still keeps an old one.
+    const known = kept.race_uid === board.race_uid ? kept : noRace();
+    races.setRaceInfo(board.over ? afterRace(board) : { ...known, played: board.list.length > 0 });
     if (!board.over || userSetting.read_match_award === board.race_id) return;
     // Its prizes are the player's, shown or not.
     catchUp();

@@ -1,13 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { pass, until } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { EActSceneType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { ItemId } from '#schema/items';
+import type { RaceRankEntry } from '#schema/race';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -156,4 +158,13 @@ test('only the first lost game of a run asks for the season', () => {
   races.failUpdateRaceInfo();
   races.failUpdateRaceInfo();
   expect(asks).toHaveBeenCalledOnce();
+});
+
+test('the board that a device keeps says nothing about a race that began on another one', async () => {
+  reaches(game, 30);
+  const winner = { uid, percent: 100 } as RaceRankEntry;
+  races.setRaceInfo({ ...races.getRaceInfo(), race_uid: 'of yesterday', list: [winner] });
+  OnDayPassedEvent.emit();
+  await answers();
+  expect(races.getRaceInfo()).toMatchObject({ played: true, list: [] });
 });
