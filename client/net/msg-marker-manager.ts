@@ -11,6 +11,9 @@ interface Marker {
   marker_state: number;
 }
 
+/** In milliseconds: a button and the hall's first dialogs wait for the markers. */
+const LIMIT = 10_000;
+
 /** Remembers what waits to be shown to the player once. */
 export class MsgMarkerManager {
   static readonly instance = new MsgMarkerManager();
@@ -18,7 +21,7 @@ export class MsgMarkerManager {
 
   /** Asks the server. False when it has no answer. */
   async getMsgMarker(): Promise<boolean> {
-    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers' }));
+    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers', limit: LIMIT }));
     for (const { marker_key, marker_state } of markers ?? []) this.states.set(marker_key, marker_state);
     return markers !== undefined;
   }
