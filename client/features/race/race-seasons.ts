@@ -122,8 +122,7 @@ export class RaceSeasons {
   }
 
   /** When the names are used up, they begin again. */
-  getRaceName(): string {
-    const season = this.raceRankInfo?.current_season_id;
+  getRaceName(season = this.raceRankInfo?.current_season_id): string {
     return season ? `第${season}赛季一${seasonNames[(season - FIRST_NAMED_SEASON) % seasonNames.length] ?? ''}` : '';
   }
 

@@ -96,7 +96,6 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
       return;
     }
     this.loadingLabel.text = '';
-    this.seasonLabel.text = races.getRaceName();
     this.ladder.node.active = true;
     this.ladder.generateRewardList(stages.stageAwardList);
     this.ladder.setProgress(Math.max(0, stages.radishTotalNum - won));
@@ -161,6 +160,8 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
 
   private setRankReveal(info: RaceSeasonInfo, { season_id, division }: RaceSeasonRank): void {
     const row = races.getOneSeasonRankInfo(season_id, division || 1);
+    // The carrots of a season's last race come when the next one has begun.
+    this.seasonLabel.text = races.getRaceName(season_id || undefined);
     if (!row) {
       Log.Error(`段位表查找失败: ${season_id}/${division}`);
       return;
