@@ -99,6 +99,16 @@ test.each([
   expect([toasts, isSeen('waiting-cover')]).toEqual([['赠送失败'], false]);
 });
 
+test('a bag that was opened long after the collection had listed its cards counts them once', async () => {
+  await holds(game, []);
+  server.wallet.grant(uid, [{ id: ItemId.RareCardBox }]);
+  await cards.reqCardModuleInfo();
+  await game.sleeps(1 / 30);
+  cards.reqReportNewCard(cardsOnBothSides(game)[0]);
+  await answers();
+  expectCards(3);
+});
+
 /** A give and a claim, each with the number of cards that it leaves. */
 async function preparesGifts() {
   await holds(game, [apple, apple, apple]);
