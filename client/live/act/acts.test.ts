@@ -193,6 +193,7 @@ test('the book of rules has the pages of what is open', async () => {
 test("a screen's time waits for its activity, and says when that is over", async () => {
   await announce([]);
   const board = joinPanel(kites);
+  await announce([lanterns]);
   expect(texts(board)).toContain('活动未开启');
   await announce([kites], [0, 72, 80]);
   expect(texts(board)).toContain('02天23时');

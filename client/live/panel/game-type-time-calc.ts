@@ -21,7 +21,9 @@ export class GameTypeTimeCalc extends Component {
     if (!this.isValid) return;
     const info = find();
     if (!info) {
-      ActivityInfoUpdateEvent.once(() => this.follow(find), this);
+      // Who begins to listen while the event is told still hears it, and would ask without end.
+      const again = () => void Promise.resolve().then(() => this.follow(find));
+      ActivityInfoUpdateEvent.once(again, this);
       return;
     }
     this.actEntTime = info.status === EActivityStatus.Settle ? 0 : info.endTime;
