@@ -8,7 +8,7 @@ const LEAF = '#62BE8C';
 const PETAL = '#FFB3C7';
 
 /** A mibo seen from behind, with its arms up. It stands on 0, 0. */
-const fan = (colour: string): string => {
+export const fan = (colour: string): string => {
   const arm = `<g transform="translate(-18 -92) rotate(-14)">${hand(colour)}</g>`;
   return arm + mirrored(arm) + stem + mirrored(leaf('#8FD99A')) + leaf('#B5E86E') + fluff(colour);
 };

@@ -32,6 +32,7 @@ export default prefab(() => {
   picture(popNode, 'planet-wheel/booth', { y: 520, anchorY: 1 });
   picture(popNode, 'planet-wheel/awning', { y: 616 });
   picture(popNode, 'planet-wheel/counter', { y: -180, anchorY: 1 });
+  picture(popNode, 'planet-wheel/queue', { name: 'queue', y: -668, anchorY: 1 });
   const wheel = wheelView(popNode);
   ribbon(popNode, '幸运转盘', { paint: 'sun', y: 486, width: 340, height: 108 });
   const slotBtn = button(popNode, '转一次', { name: 'spin', size: 'large', y: -570 });

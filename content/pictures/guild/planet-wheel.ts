@@ -1,3 +1,4 @@
+import { fan } from '../../dragon-boat/lagoon';
 import { colours, type Pictures, slab } from '../../drawing';
 import { at, curve, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
 import { sprout } from '../../planet/home';
@@ -107,11 +108,26 @@ function counter(): string {
   );
 }
 
+/** Who waits for a turn: backs, with raised hands. Only tall phones show them. */
+const queue = [
+  [58, 0.52, '#BFE8A8'],
+  [176, 0.45, '#FFE08A'],
+  [292, 0.55, '#FFB995'],
+  [414, 0.47, '#A9D8FF'],
+  [540, 0.56, '#FFC3D6'],
+  [684, 0.5, '#C9B8F5'],
+] as const;
+
 /** The lucky wheel's stall. */
 export const pictures: Pictures = {
   'planet-wheel/booth': around(752, 760, 376, 0, booth()),
   'planet-wheel/awning': around(784, 372, 392, 182, awning()),
   'planet-wheel/counter': around(792, 660, 396, 4, counter()),
+  'planet-wheel/queue': {
+    width: 750,
+    height: 150,
+    svg: queue.map(([x, size, colour]) => at(x, 178, fan(colour), 0, size)).join(''),
+  },
   'planet-wheel/wheel': centred(610, 626, wheel()),
   'planet-wheel/lamp': centred(64, 64, glow(0, 0, 32, 32, tones.glow, 0.9) + shape(oval(0, 0, 10), '#FFFBD6', 3)),
   'planet-wheel/plate': centred(108, 112, shape(oval(0, 3, 50), colours.edge, 4) + shape(oval(0, -1, 50), cream, 4)),
