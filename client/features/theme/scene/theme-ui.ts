@@ -1,9 +1,9 @@
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { MODULETYPE } from '#core/game/game-type';
 import { getDayEndTime } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label } from '#engine';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -21,9 +21,6 @@ export class ThemeUi extends Component {
   timeLabel!: Label;
   actTimeLabel!: Label;
 
-  /** Of the month. */
-  private day = 0;
-
   protected override onEnable(): void {
     if (data.newStage || data.isStale) void data.reqThemeActivityInfo();
     Audio.stopBGM();
@@ -39,14 +36,12 @@ export class ThemeUi extends Component {
     this.ruleBtn.onClick(openRules, 1000);
     this.rewardBtn.onClick(() => PopManagerNew.instance.open(data.resConfig.themeRewardPop, { showPopData }), 1000);
     this.schedule(this.refresh, 1);
+    // While the scene stands in the hall's place, nobody else asks.
+    OnDayPassedEvent.on(() => void data.reqThemeActivityInfo(), this);
     void data.reqThemeMemberInfo();
   }
 
   private readonly refresh = (): void => {
-    const today = DateManager.instance.getCurrentThisDate();
-    // Only the hall hears of midnight, and it is away. Not all players ask at the same moment.
-    if (this.day && today !== this.day) this.scheduleOnce(() => data.reqThemeActivityInfo(), 3 * Math.random());
-    this.day = today;
     this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
     this.actTimeLabel.text = timeLeft();
     this.startBtn.face.grey = data.todayWin;
