@@ -1,7 +1,8 @@
 import { box, colours, type Drawing, disc, outlined, type Pictures, slab, stroke } from '../../drawing';
 import { heartPath } from '../../marks';
-import { at, inside, light, oval, patch, scallops, shade, shape } from '../../mascot/pen';
+import { at, inside, light, oval, patch, rounded, scallops, shade, shape } from '../../mascot/pen';
 import { portrait } from '../../mascot/portrait';
+import { villager } from '../../outdoors';
 
 const { ink, white, cream, sand, edge, mint, mintEdge, coral, coralEdge, sun, sunEdge, sky, haze, lilac } = colours;
 const { lilacEdge, night, nightEdge } = colours;
@@ -98,6 +99,34 @@ function meadow(): Drawing {
   return part(580, 500, inside(frame, scene) + stroke(frame, ink, 5));
 }
 
+/** The garden in front of the cottage, with what stands on its lawn. */
+function garden(height: number, guests = ''): Drawing {
+  const width = 572;
+  const frame = rounded(2.5, 2.5, width - 5, height - 5, 30);
+  const ground = height - 96;
+  const fence =
+    [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
+      .map((index) => shape(`M${index * 62 - 6},${ground + 8}v-52l11,-13l11,13v52z`, white, 4))
+      .join('') +
+    stroke(`M0 ${ground - 26}H${width}M0 ${ground - 4}H${width}`, ink, 11) +
+    stroke(`M0 ${ground - 26}H${width}M0 ${ground - 4}H${width}`, white, 4);
+  const scene =
+    patch(frame, light(sky, 0.45)) +
+    disc(width / 2, ground + 30, 270, `fill="${haze}"`) +
+    disc(width / 2, ground + 30, 190, `fill="${light(sun, 0.65)}"`) +
+    patch(scallops(84, 84, 50, 20, 8) + scallops(500, 66, 42, 18, 7), white) +
+    fence +
+    shape(`M-20,${ground + 14}Q${width / 2},${ground - 22} ${width + 20},${ground + 14}V${height + 20}H-20z`, mint, 5) +
+    bush(20, ground + 4) +
+    bush(width - 20, ground + 4) +
+    stroke(
+      `M262 ${height - 24}l-4 -12M274 ${height - 24}v-15M120 ${height - 18}v-13M440 ${height - 22}l4 -12`,
+      mintEdge,
+      6,
+    );
+  return part(width, height, inside(frame, scene + guests) + stroke(frame, ink, 5));
+}
+
 /** The friends' cottage, and what their dialogs show. */
 export const pictures: Pictures = {
   'friends/house': house,
@@ -119,5 +148,14 @@ export const pictures: Pictures = {
   'friends/night': slab({ width: 90, height: 90, radius: 26, face: night, edge: nightEdge, thick: 8 }),
   'friends/bar': slab({ width: 90, height: 90, radius: 30, face: haze, edge: lilacEdge, thick: 8 }),
   'friends/meadow': meadow(),
+  'friends/garden': garden(312),
+  /** One gives, one is glad; between them is room for a card. */
+  'friends/giving': garden(
+    372,
+    villager(96, 344, 170, '#A9DFF8', 'happy') +
+      villager(476, 344, 170, '#FFE08A', 'shining') +
+      heart(436, 136, 0.9, 12) +
+      heart(134, 140, 0.7, -14),
+  ),
   'friends/heart': part(84, 80, heart(42, 42, 2) + stroke('M16 26Q18 16 27 15', white, 5)),
 };
