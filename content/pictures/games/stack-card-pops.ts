@@ -1,8 +1,8 @@
 import { box, colours, type Pictures } from '../../drawing';
 import { sign } from '../../icons';
-import { at, inside, oval, patch, shape } from '../../mascot/pen';
+import { at, curve, inside, oval, patch, rounded, shape } from '../../mascot/pen';
 import { animals, portrait } from '../../stack-card/animals';
-import { centred, floor } from '../../stack-card/poolside';
+import { beachBall, centred, floor, palm, parasol, towel } from '../../stack-card/poolside';
 import { looks, sparkle, swimRing } from '../../stack-card/rings';
 
 const swimmer = (animal: number, colour: number) => swimRing(looks[colour - 1]!) + portrait(animals[animal - 1]!);
@@ -29,7 +29,21 @@ const floats = Array.from({ length: 50 }, (_, index) =>
 );
 const lane = inside(LANE, floor(790, 130).svg + finish.join('')) + shape(LANE, 'none', 5) + floats.join('');
 
+/** The tiles around the lane, seen from above, with what bathers left there. */
+const BANK = rounded(3, 3, 704, 280, 36);
+const bank =
+  patch(BANK, '#FDE7C3') +
+  Array.from({ length: 9 }, (_, index) => curve(`M${index * 88},0V320M0,${index * 80 + 40}H710`, '#FBD9A6', 4)).join(
+    '',
+  ) +
+  at(92, 18, towel, 78, 0.7) +
+  at(676, 14, palm, 10, 0.68) +
+  at(34, 268, parasol, 0, 0.58) +
+  at(520, 256, beachBall, 0, 0.74) +
+  at(250, 282, towel, -84, 0.6);
+
 export const pictures: Pictures = {
+  'stack-card-pops/bank': { width: 710, height: 286, svg: inside(BANK, bank) + curve(BANK, colours.ink, 5) },
   'stack-card-pops/deal': pond(
     glints + [-110, 110, 0].map((x) => at(x, x ? 12 : -4, rainbow, x, x ? 1 : 1.3)).join(''),
   ),

@@ -56,5 +56,5 @@ export function endParts(name: string) {
   const node = new Node(name);
   veil(node).opacity = 225;
   const beaten = richText(node, '', texts.bare, { name: 'beaten', y: -130 });
-  return { node, parts: { beaten, bar: scheduleBar(node, { y: 30 }) } };
+  return { node, parts: { beaten, bar: scheduleBar(node, { y: 50 }) } };
 }

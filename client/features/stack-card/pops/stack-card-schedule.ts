@@ -47,6 +47,7 @@ export class StackCardSchedule extends Component {
 /** Hidden at first. It is drawn small enough for the winner to stay on the screen. */
 export function scheduleBar(parent: Node, fields: NodeFields): StackCardSchedule {
   const node = parent.addChild(new Node({ name: 'schedule', active: false, ...fields }));
+  picture(node, 'stack-card-pops/bank', { name: 'bank' });
   const track = node.addChild(new Node({ name: 'track', x: -282, scale: 0.84 }));
   picture(track, 'stack-card-pops/lane', { anchorX: 0, x: -60 });
   caption(node, '终点', { x: 256, y: -84 });
