@@ -89,13 +89,17 @@ export async function answers(): Promise<void> {
 }
 
 /** Lets time pass until a check neither throws nor is false, and gives what it gave; after 30 seconds its error stands. */
-export async function until<Result>(check: () => Result, seconds = 30): Promise<Result> {
+export async function until<Result>(
+  check: () => Result | false,
+  seconds = 30,
+  complain = () => `This never held: ${check}`,
+): Promise<Result> {
   await answers();
   for (let left = seconds * 10; ; left--) {
     try {
       const result = check();
-      if (result === false) throw new Error(`This never held: ${check}`);
-      return result;
+      if (result !== false) return result;
+      if (left <= 0) throw new Error(complain());
     } catch (error) {
       if (left <= 0) throw error;
     }

@@ -1,8 +1,32 @@
+import { readFileSync } from 'node:fs';
+import { setFlagsFromString } from 'node:v8';
 import { constants, createContext, runInContext } from 'node:vm';
 import type { Environment } from 'vitest/environments';
 
 /** Node's packages hand these to the tests, which must know them as their own. */
 const SHARED = ['ArrayBuffer', 'Uint8Array'];
+
+// Each world compiles its functions anew. Only for those that run long it pays to optimise them.
+setFlagsFromString('--interrupt-budget=1000000');
+
+type Fetch = (id: string, importer: string | undefined, ...more: unknown[]) => Promise<{ cached?: true; tmp?: string }>;
+
+/** The modules that this worker has read. */
+const known = new Map<string, object>();
+
+/** For each file of tests, Vitest would ask its main thread for a thousand modules again. */
+function rememberModules(worker: { rpc: { fetch: Fetch } }): void {
+  const { rpc } = worker;
+  const fetch: Fetch = async (id, importer, ...more) => {
+    const key = id.startsWith('/') ? id : `${id} ${importer}`;
+    if (!known.has(key)) {
+      const { cached, tmp, ...module } = await rpc.fetch(id, importer, ...more);
+      known.set(key, cached ? { ...module, code: readFileSync(tmp!, 'utf8') } : module);
+    }
+    return { ...known.get(key) };
+  };
+  worker.rpc = new Proxy(rpc, { get: (_, name) => (name === 'fetch' ? fetch : Reflect.get(rpc, name)) });
+}
 
 /**
  * The world of one file of unit tests. In Vitest's own, every use of a global such as `Math` leaves JavaScript to ask
@@ -20,7 +44,12 @@ export default {
       // Node loads many of its globals only when they are first read.
       Object.defineProperty(world, name, { configurable: true, set, get: () => set(Reflect.get(globalThis, name)) });
     }
-    return { getVmContext: () => world, teardown() {} };
+    const getVmContext = () => {
+      // Vitest puts the worker there right after it has the world.
+      queueMicrotask(() => rememberModules(Reflect.get(world, '__vitest_worker__')));
+      return world;
+    };
+    return { getVmContext, teardown() {} };
   },
   setup: () => ({ teardown() {} }),
 } satisfies Environment;

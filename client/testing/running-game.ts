@@ -58,7 +58,7 @@ export async function startGame(options: GameOptions = {}) {
 
   const dialogs = (): Node | null => scenes.root?.find('popManager') ?? null;
   const arrive = async (): Promise<void> => {
-    await until(() => scenes.current === SceneName.game || missing('the hall'));
+    await until(() => scenes.current === SceneName.game, 30, unseen('the hall'));
     await answers();
     scenes.root!.find('main-layer')!.active = hall;
   };
@@ -90,7 +90,7 @@ export async function startGame(options: GameOptions = {}) {
     texts: (node?: Node): string[] => onScreen(node).map(textOf).filter(Boolean),
 
     /** Lets time pass until a text or node is on the screen. */
-    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? missing(`"${wanted}"`)),
+    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? false, 30, unseen(`"${wanted}"`)),
 
     /** Taps on a text or node as soon as it can be touched, and waits for the answers to that. */
     async taps(wanted: string | Node): Promise<void> {
@@ -178,6 +178,9 @@ async function logIn(server: GameServer, { furnished, give = [], before }: GameO
   return userID;
 }
 
+/** For those who wait: all that is on the screen takes long to tell, so it is told once, at the end. */
+const unseen = (what: string) => (): string => `Nobody sees ${what}. The screen has:\n${describeScreen()}`;
+
 function missing(what: string): never {
-  throw new Error(`Nobody sees ${what}. The screen has:\n${describeScreen()}`);
+  throw new Error(unseen(what)());
 }
