@@ -1,5 +1,5 @@
 import { Component, type Node, type NodeFields } from '#engine';
-import { list, text } from '#ui/kit';
+import { list, picture, text } from '#ui/kit';
 import { UiDynamicTemplateItem } from '#ui/list/ui-dynamic-template-item';
 import { UiScrollBase1 } from '#ui/list/ui-scroll-base1';
 import { colours, texts } from '#ui/theme';
@@ -106,8 +106,13 @@ export function rowsIn<Data>(content: Node, make: RowMaker<Data>, emptyTip: Node
   return content.add(PlainRows<Data>, { make, content, emptyTip });
 }
 
+/** A list of this height has room for somebody beside the words. */
+const ROOMY = 400;
+
 /** What a list says when it has nothing to show; hidden until then. */
 export function emptyTip(parent: Node, words: string): Node {
   const style = { ...texts.line, colour: colours.faded };
-  return text(parent, words, style, { name: 'empty', active: false, wrap: true, width: parent.width - 60 }).node;
+  const { node } = text(parent, words, style, { name: 'empty', active: false, wrap: true, width: parent.width - 60 });
+  if (words && parent.height > ROOMY) picture(node, 'ui/nobody', { name: 'nobody', y: 108 });
+  return node;
 }

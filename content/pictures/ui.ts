@@ -1,5 +1,6 @@
 import { box, colours, type Drawing, disc, emoji, outlined, type Pictures, shine, slab, stroke } from '../drawing';
 import { type Sign, sign } from '../icons';
+import { villager } from '../outdoors';
 import { aCoin } from '../shop/wares';
 
 const { ink, white, cream, sand, edge } = colours;
@@ -164,6 +165,8 @@ export const pictures: Pictures = {
     height: 48,
     svg: disc(24, 24, 21, outlined(colours.mint, 4)) + stroke('M14 25L21 32L34 17', colours.ink, 6),
   },
+  /** Has nodded off where a list has nothing to show. */
+  'ui/nobody': { width: 116, height: 132, svg: villager(58, 128, 124, '#D8CCF6', 'closed', 'round') },
   'ui/input': slab({ width: 60, height: 60, radius: 24, face: white, line: 4 }),
   'ui/track': slab({ width: 40, height: 36, radius: 16, face: colours.plum, line: 4 }),
   'ui/fill': slab({ width: 32, height: 28, radius: 14, face: colours.sun, line: 0 }),
