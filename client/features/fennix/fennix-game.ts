@@ -122,7 +122,9 @@ export class FennixGame extends GameTypeBase {
 
   private showResult(game: PlayedGame): void {
     const showPopData = { ...game, exitFun: () => this.backFun(), replayFun: this.replayFun.bind(this) };
-    PopManagerNew.instance.open(ResConfig.fennixEndPop, { showPopData });
+    // It sends the result.
+    const onLost = () => this.backFun();
+    PopManagerNew.instance.open(ResConfig.fennixEndPop, { showPopData, retryLoadPopName: '大胃王结算弹窗', onLost });
   }
 
   private replayFun(info: FennixGameInfo): void {

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { clock, DESIGN, stage, underCovers } from '#engine';
+import { assets, clock, DESIGN, stage, underCovers } from '#engine';
 import { answers, pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -254,6 +254,19 @@ describe('a result', () => {
     fails(path, { status: 500, times });
     await sees('重新开始');
     expect([toasts, isSeen('结算中')]).toEqual([[TROUBLE], false]);
+  });
+
+  test('waits for a dialog that did not load at first', async () => {
+    await nextDay(14);
+    await visitsStall(game);
+    const board = await startsGame(game);
+    await eats(board, 2);
+    const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
+    await runsOut(game, board);
+    await until(() => lost.mock.calls.length > 1);
+    lost.mockRestore();
+    await taps('重试');
+    await sees(`你干了<color=#ffea00> ${board.score} </c>`);
   });
 
   test('that comes too late scores nothing', async () => {
