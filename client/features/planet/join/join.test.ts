@@ -45,8 +45,6 @@ afterEach(async () => {
 });
 
 test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
-  // Mahjong would give the new member a dot of its own.
-  await setUserSetting('mahjong_first2', 1);
   expect(dot()).toBeGreaterThan(0);
   await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.ALLOW_ANYONE).id });
   await pass(1);

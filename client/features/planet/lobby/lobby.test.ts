@@ -5,13 +5,14 @@ import { pass, until } from '#engine/testing';
 import { EChatChannelT, SendChatMsgAck } from '#messages/chat';
 import { EJob } from '#messages/planet';
 import { playing } from '#testing';
+import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { move } from '../../../../server/features/planet/lobby';
 import { expel } from '../../../../server/features/planet/members';
 import { memberOf } from '../../../../server/services/guilds/guild';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
 import { ChatMsgUpdateEvent } from '../../chat/chat.api';
-import { PlanetLobbyQueue } from '../planet.api';
+import { Planet, PlanetLobbyQueue } from '../planet.api';
 import { seatAt } from '../room/seats';
 import { PlanetLobbyMemberItem } from './planet-lobby-member-item';
 import { PlanetLobbyState } from './planet-lobby-state';
@@ -46,6 +47,9 @@ function expectAsOnServer(): void {
   expect(members.map((member) => placeOf(member.uid))).toEqual(members.map(({ table, seat }) => seatAt(table, seat)));
   expect(texts()).toContain(`(${members.length}/20)`);
 }
+
+const dots = () =>
+  (['planetInfo', 'chat'] as const).map((name) => RedDotManager.instance.getRedDotCount(`game,planet,${name}`));
 
 const bubbles = () => texts(state().node.find('bubbles')!);
 
@@ -109,12 +113,15 @@ test.each([
   expect(toasts).toEqual([words]);
 });
 
-test('a new job is told at once to who is there', async () => {
-  seated({ size: 3, job: 'chief' });
+test('a new job is told at once to who is there; the red dots of a manager go with the old one', async () => {
+  seated({ size: 3, job: 'chief', applicants: 2 });
   await entersLobby(game);
+  use(Planet)!.recordNoWatchFurniture(10_001);
+  expect(dots()).toEqual([3, 0]);
   server.guilds.setJob(others()[0]!, EJob.Chief);
   await sees('您的身份已发生变化');
-  expect(toasts).toHaveLength(1);
+  expect([toasts.length, dots()]).toEqual([1, [0, 0]]);
+  use(Planet)!.markFurnitureSeen(10_001);
 });
 
 test.each([
@@ -168,8 +175,8 @@ test('a drop under a dialog, and a restart of the server, heal with what has cha
   expectAsOnServer();
 });
 
-test('who declines to reconnect, and who is removed, lands in the hall', async () => {
-  seated({ size: 3 });
+test('who declines to reconnect, and who is removed, lands in the hall; then nothing waits in the guild', async () => {
+  seated({ size: 3, job: 'admin', applicants: 1 });
   await entersLobby(game);
   server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } });
   await taps('取消');
@@ -177,10 +184,12 @@ test('who declines to reconnect, and who is removed, lands in the hall', async (
   await pass(2);
 
   await entersLobby(game);
+  server.guildChat.say(others()[0]!, '保重');
+  await until(() => expect(dots()).toEqual([1, 1]));
   expel(server, uid);
   await taps('确定');
   await sees('main/guild');
-  expect(server.sockets.of('planet')).toEqual([]);
+  expect([server.sockets.of('planet'), dots()]).toEqual([[], [0, 0]]);
 });
 
 test('what members write stands over their mibos for five seconds, as it is and on the screen', async () => {

@@ -134,7 +134,9 @@ export class PlanetLobby extends Component {
     if (change === EMemberChangeType.Join && member) this.createMemeber(member, true);
     if (change === EMemberChangeType.Leave) this.removeMember(userId);
     if (change === EMemberChangeType.Info) void this.state.memberMap.get(userId)?.setMemberSkin(true);
-    if (change === EMemberChangeType.Job && userId === this.state.selfUserId) this.lobbyUIMgr.showJobChangeTip();
+    if (change !== EMemberChangeType.Job || userId !== this.state.selfUserId) return;
+    this.lobbyUIMgr.showJobChangeTip();
+    this.lobbyUIMgr.judgeManagersDots();
   }
 
   private onMove(code: number, userId: string): void {

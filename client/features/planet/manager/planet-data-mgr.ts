@@ -4,6 +4,8 @@ import { Log } from '#core/log';
 import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
 import { getItem } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
 import { PlanetGameType } from '#messages/planet-game';
 import { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import { ask } from '#net/ask';
@@ -15,6 +17,13 @@ import { PATH, PlanetJoining } from './planet-joining';
 const QR_CODE_SEEN = 'wx-group-qrcode-red';
 
 const dots = RedDotManager.instance;
+
+/** What waits for members of one guild alone. */
+const ownDots = [
+  'game,planet,chat,chatUnread',
+  'game,planet,planetTask',
+  'game,planet,planetInfo,planetMembers,planetMembersApplication',
+] as const;
 
 /**
  * All that the client knows of the player's guild, and its connection. Each file of this folder adds one matter to the
@@ -39,13 +48,21 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     return true;
   }
 
-  setPlanetGameInfo(games: readonly PlanetGameType[]): void {
-    this._planetGameList = new Set(games);
-    if (this.getOpenGame(PlanetGameType.Mahjong) && !userSetting.mahjong_first2)
-      dots.setRedDotCount('game,planet,planetGameChoice,planetMahjong', Number(this.inPlanet));
+  override setPlanetInfoDefault(): void {
+    super.setPlanetInfoDefault();
+    for (const place of ownDots) dots.setRedDotCount(place, 0);
+    this.setNoCheckedFurnitureRedDot();
   }
 
   /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
+  setPlanetGameInfo(games: readonly PlanetGameType[]): void {
+    this._planetGameList = new Set(games);
+    if (!this.getOpenGame(PlanetGameType.Mahjong) || userSetting.mahjong_first2) return;
+    const isListed = this.inPlanet && ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
+    dots.setRedDotCount('game,planet,planetGameChoice,planetMahjong', Number(isListed));
+  }
+
+  /** The same. */
   setNewGameRed(): void {
     if (this.getOpenGame(PlanetGameType.StackCard) && !isUniversalMaskTrue(UniversalMaskE.StackCardNew))
       dots.setRedDotCount('game,planet,planetGameChoice,planetStackCard', 1);

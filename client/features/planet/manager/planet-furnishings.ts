@@ -92,12 +92,11 @@ export class PlanetFurnishings extends PlanetGames {
     this.setNoCheckedFurnitureRedDot();
   }
 
-  /** Only those see the dots who may place furniture. */
+  /** Only those see the dots who may place furniture. Who no longer may couldn't put them out. */
   setNoCheckedFurnitureRedDot(): void {
-    const unseen = this.unseenFurniture();
-    if (!unseen || !this.isSelfHasAdmin()) return;
+    const unseen = this.isSelfHasAdmin() ? Object.values(this.unseenFurniture() ?? {}) : [];
     for (const [name, type] of dots) {
-      const count = Number(Object.values(unseen).includes(type));
+      const count = Number(unseen.includes(type));
       RedDotManager.instance.setRedDotCount(`game,planet,planetInfo,planetDressUp,furniture,${name}`, count);
     }
   }

@@ -56,11 +56,17 @@ export class PlanetUi extends Component {
 
   /** A snapshot has come. */
   init(): void {
-    if (guild.isSelfHasAdmin()) judgeRequestRed();
-    else countRequests([]);
+    this.judgeManagersDots();
     use(PlanetTasks)?.judgeHasRedTag();
     const own = guild.getPlanetOwnInfo();
     if (own?.LastUpdateJobTime && own.lastLoginTime) this.showJobChangeTip();
+  }
+
+  /** Managers have applicants to answer, and furniture to place. Others have neither, also those who once did. */
+  judgeManagersDots(): void {
+    if (guild.isSelfHasAdmin()) judgeRequestRed();
+    else countRequests([]);
+    guild.setNoCheckedFurnitureRedDot();
   }
 
   showUIs(): void {
