@@ -203,15 +203,22 @@ describe('a tile', () => {
     expect(contentAt(HOME).tree.tree.playingName).toBe('Tree1');
   });
 
-  test("lifts a face above its mibo's words", async () => {
+  test("lifts a face above its mibo's words, which no gift covers", async () => {
     const content = (await bareMap()).contentAt(HOME);
-    const { node, tipNode } = content.addUser(player('a'))!;
+    const mibo = content.addUser(player('a'))!;
+    const { node, tipNode } = mibo;
     const coversWords = () => content.heads.node.children[0]!.y - node.y < tipNode.y + tipNode.height;
+    const isForward = () => node.zIndex > content.gift.node.zIndex;
     content.showTalk('a', '谢谢~');
     await pass(1);
-    expect(coversWords()).toBe(false);
+    expect([coversWords(), isForward()]).toEqual([false, true]);
     await pass(2);
-    expect(coversWords()).toBe(true);
+    expect([coversWords(), isForward()]).toEqual([true, false]);
+    mibo.showNoHelpBubble();
+    content.addUser(player('b'));
+    expect(isForward()).toBe(true);
+    await pass(6.5);
+    expect(isForward()).toBe(false);
   });
 
   test('lies in snow for who has won the day and wears that title', async () => {

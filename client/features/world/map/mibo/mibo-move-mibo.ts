@@ -26,6 +26,8 @@ export type Direction = 1 | -1;
 const ENGINE = 'audio/sound/world/engine';
 /** How high a mibo sits in the bath. */
 const BATH_HEIGHT = 35;
+/** Before everybody else on the tile, and before its gift. */
+const FOREMOST = 9;
 
 /** A player on the map: their costume and title, how they stand and walk, and what they say. */
 export class MiboMoveMibo extends Component {
@@ -46,13 +48,14 @@ export class MiboMoveMibo extends Component {
   /** None for one who only walks by. Setting it changes nothing that one sees; `setData` does. */
   data: UserActiveData | undefined;
   private _posIdx = -1;
+  private _depth = 0;
   private _playingEngine = false;
   private _chatBubble: Node | undefined;
   #talkDone: (() => void) | undefined;
 
   /** There is no room right above its head: its title or its words are there, or it sits in the bath. */
   get isTall(): boolean {
-    return this.worldFlag.isTall || this.tipNode.active || !!this._chatBubble?.active || this.mibo.node.y > 0;
+    return this.worldFlag.isTall || this.isSpeaking || this.mibo.node.y > 0;
   }
 
   setData(user: UserActiveData): void {
@@ -83,8 +86,10 @@ export class MiboMoveMibo extends Component {
   /** The slot −1 is the middle. */
   setPos(index: number, { pos, zIndex }: Slot): void {
     this._posIdx = index;
+    this._depth = zIndex;
     stopTweens(this.node);
-    Object.assign(this.node, pos, { zIndex });
+    Object.assign(this.node, pos);
+    this.takeDepth();
   }
 
   getPosIdx(): number {
@@ -162,6 +167,7 @@ export class MiboMoveMibo extends Component {
     Object.assign(tipNode, { active: true, scale: 0 });
     tween(tipNode).to(0.5, { scale: 1 }, { easing: 'backOut' }).delay(2).to(0.1, { scale: 0 }).start();
     this.scheduleOnce(this.endTalk, 2.6);
+    this.takeDepth();
   }
 
   showNoHelpBubble(): void {
@@ -173,8 +179,12 @@ export class MiboMoveMibo extends Component {
       .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
       .delay(5)
       .to(0.5, { opacity: 0 }, { easing: 'quadIn' })
-      .set({ active: false })
+      .call(() => {
+        bubble.active = false;
+        this.takeDepth();
+      })
       .start();
+    this.takeDepth();
   }
 
   playEngine(): void {
@@ -200,7 +210,17 @@ export class MiboMoveMibo extends Component {
     this.unschedule(this.endTalk);
     stopTweens(this.tipNode);
     this.tipNode.active = false;
+    this.takeDepth();
     done?.();
+  }
+
+  /** Who speaks comes forward, or the gift would cover the words. */
+  private takeDepth(): void {
+    this.node.zIndex = this.isSpeaking ? FOREMOST : this._depth;
+  }
+
+  private get isSpeaking(): boolean {
+    return this.tipNode.active || !!this._chatBubble?.active;
   }
 
   private get bath(): WorldEffectNortheast {
