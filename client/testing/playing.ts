@@ -1,13 +1,13 @@
-import { afterAll, beforeEach } from 'vitest';
+import { afterAll, beforeEach, expect } from 'vitest';
 import { answers } from '#engine/testing';
-import { type GameOptions, type RunningGame, startGame } from './running-game';
+import { type GameOptions, isOfHall, type RunningGame, startGame } from './running-game';
 
 /**
  * Gives the tests of a file the whole game: a server of their own, all features, and a player in the hall. Call it at
  * the top of the file. Each test finds a fresh screen and no path that fails; what player and managers have, stays.
  */
 export async function playing(options: GameOptions = {}): Promise<RunningGame> {
-  const game = await startGame(options);
+  const game = await startGame({ emptyMeadow: !isOfHall(expect.getState().testPath!), ...options });
   let tests = 0;
   beforeEach(() => (tests++ > 0 ? game.backToHall() : undefined));
   afterAll(async () => {

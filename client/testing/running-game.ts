@@ -41,6 +41,9 @@ export type RunningGame = Awaited<ReturnType<typeof startGame>>;
 
 type DataOf<Data> = Record<never, never> extends Data ? [data?: Data] : [data: Data];
 
+/** The crowd on the hall's meadow costs more than the rest of the hall, so only its own tests and scenes have it. */
+export const isOfHall = (file: string): boolean => /\/(hall|area)\//.test(file);
+
 /** Starts a server and the game as hosts do, without a screen. The server's time passes with the game's frames. */
 export async function startGame(options: GameOptions = {}) {
   const { day = 1, hall = true, stranger = false, screen, plugIns = [] } = options;

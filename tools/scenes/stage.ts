@@ -4,7 +4,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, clock, Node, Prefab, type PrefabSource, type Size, stage } from '#engine';
 import { pass } from '#engine/testing';
 import { Unwanted } from '#ui/loaded-picture';
-import { startGame } from '../../client/testing/running-game';
+import { isOfHall, startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
 import { Camera, type Shot } from './camera';
 
@@ -44,7 +44,7 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   if (job.language) Object.defineProperty(I18n.instance, 'langCode', { value: job.language });
   const log = (line: string) => / failed: /.test(line) && job.complain(`The server says: ${line}`);
   const isWatched = job.moments?.length !== 0;
-  const emptyMeadow = !isWatched && !/\/(hall|area)\//.test(job.file);
+  const emptyMeadow = !isWatched && !isOfHall(job.file);
   const game = await startGame({ log, furnished: true, emptyMeadow, screen: job.screen, ...setting });
   job.atEnd(() => game.server.close());
   const camera = await Camera.before(game.machine);

@@ -9,7 +9,7 @@ import { MINUTE } from '../../../server/frame/days';
 import { scrolls } from '../hall/field/testing';
 import { FriendDataMgr } from './friend-data-mgr';
 
-const game = await playing({ activities: ['wish-bottle'] });
+const game = await playing({ activities: ['wish-bottle'], emptyMeadow: false });
 const { server, uid, taps, does, types, sees, texts, toasts } = game;
 
 test('within five minutes a player alone wins a friend, hears the world talk, and has company at the sea', async () => {

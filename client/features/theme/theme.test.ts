@@ -18,7 +18,7 @@ import { earnsTiers, entersScene, ignoresGuide, noDialogs, reachesCakes, themeDa
 import { ThemeDataMgr } from './theme-data-mgr';
 import { ThemeCake } from './tower/theme-cake';
 
-const game = await playing({ ...themeDay, activities: ['theme', 'cards'] });
+const game = await playing({ ...themeDay, activities: ['theme', 'cards'], emptyMeadow: false });
 const { server, uid, sees, isSeen, taps, does, shown, toasts } = game;
 const data = ThemeDataMgr.instance;
 
