@@ -5,7 +5,7 @@ import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { refuse } from '#host/testing/fake-app';
 import { PHOTO } from '#host/testing/services';
-import { EJob } from '#messages/planet';
+import { EJob, SetPlanetBaseInfoAck } from '#messages/planet';
 import { PlanetGameType } from '#messages/planet-game';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
@@ -15,6 +15,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { baseInfoOf } from '../../../../server/features/planet/views';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
 import { DialogGetGameCoin } from '../free-coins/dialog-get-game-coin';
 import { entersLobby, joinsGuild } from '../lobby/testing';
@@ -166,6 +167,10 @@ describe('the settings', () => {
     await writesNotice('');
     await does('保存', '确认更改');
     await types('name-input', '新名字');
+    server.lobbies.push(
+      own().id,
+      new SetPlanetBaseInfoAck({ code: SetPlanetBaseInfoAck.AckCode.Changed, info: baseInfoOf(own()) }),
+    );
     await does('join-limit/right', 'skin-limit/left', '保存', '确认更改');
     expect(own()).toMatchObject({ name: '新名字', notice: '', joinLimit: 2, skinLimit: 4 });
     expect([isSeen('保存'), isSeen('球长很懒，什么都没写······')]).toEqual([false, true]);

@@ -13,7 +13,7 @@ import type { LimitedText } from '../forms/limited-text';
 import { noticeText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { PATIENCE } from '../members/planet-application-item';
-import { ExitPlanetUIEvent, PlanetInfoUpdateEvent, QuitPlanetEndEvent } from '../planet.api';
+import { ExitPlanetUIEvent, QuitPlanetEndEvent } from '../planet.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -78,7 +78,6 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     for (const part of this.chiefsParts) part.active = isChief;
     this.renameBlocker.node.active = isChief && baseInfo.nameChangeTime > DateManager.instance.serverSeconds;
     this.editNoticeBtn.node.active = isChief && (!isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard());
-    if (isChief) PlanetInfoUpdateEvent.on(this.close, this);
   }
 
   protected override onLoad(): void {
@@ -117,8 +116,10 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     else if (name.includes('*')) tell('星球名称不符合规范');
     else {
       this.confirm(ResConfig.commonSecondaryPop, questions.save, async () => {
-        await guild.reqPlanetSettings({ name, notice, ...this.selectors.chosen });
+        const isSaved = await this.wait(guild.reqPlanetSettings({ name, notice, ...this.selectors.chosen }));
         this.reqLock = false;
+        // Not at any change of the guild: others make it rise while the chief is still writing.
+        if (isSaved) this.close();
       });
     }
   }
