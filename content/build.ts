@@ -7,7 +7,7 @@ import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
 import { LATIN, makeFont, signsBeyond, signsOfGame } from './build/font';
 import { buildMaps } from './build/maps';
-import { Memory, replace } from './build/memory';
+import { hash, Memory, replace } from './build/memory';
 
 const here = import.meta.dirname;
 const out = join(here, '../build/content');
@@ -26,10 +26,10 @@ async function findSources(): Promise<string[]> {
   return (await Promise.all(found)).flat();
 }
 
-/** The code that makes things. When it changes, all is made anew. */
-async function readTools(): Promise<string> {
+/** A sign of the code that makes things. When it changes, all is made anew. */
+async function signOfTools(): Promise<string> {
   const files = (await readdir(join(here, 'build'))).filter((file) => !file.endsWith('.test.ts')).sort();
-  return (await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n');
+  return hash((await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n'));
 }
 
 /** With those of the other languages that the game is written in. */
@@ -39,7 +39,7 @@ const latin = `${LATIN}ÀÂÄÇÈÉÊÎÔÖÙÛÜßàáâãäçèéêëíîïó�
 async function build(): Promise<void> {
   await mkdir(out, { recursive: true });
   const memory = await Memory.open(out, join(here, '../build/content-memory.json'));
-  const tools = await readTools();
+  const tools = await signOfTools();
   const bundle = new Bundle();
   const sources = await Promise.all(
     (await findSources()).map(async (file) => {

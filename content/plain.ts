@@ -26,8 +26,9 @@ const converters: Record<string, (bytes: Buffer, file: string) => Promise<[endin
   async webp(bytes) {
     const { default: sharp } = await import('sharp');
     // No palette: 256 colours would put bands into skies and soft edges.
-    if (!(await sharp(bytes).stats()).isOpaque)
-      return ['png', await sharp(bytes).png({ compressionLevel: 9 }).toBuffer()];
+    // The last two levels would take as long again for some hundredths.
+    if ((await sharp(bytes).metadata()).hasAlpha)
+      return ['png', await sharp(bytes).png({ compressionLevel: 7 }).toBuffer()];
     return ['jpg', await sharp(bytes).jpeg({ quality: 90, chromaSubsampling: '4:4:4' }).toBuffer()];
   },
   async woff2(bytes) {

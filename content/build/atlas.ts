@@ -1,6 +1,6 @@
 import type { Drawing, Pictures } from '../drawing';
 import type { Atlas, Made, Step } from '../source';
-import { drawSvg, makePage } from './page';
+import { drawSvg, inTurn, makePage, type Pixels, pixelsOf } from './page';
 
 /** Pixels of a page for one design unit: phones show the 750 units on 1,000 pixels and more. */
 export const SHARPNESS = 1.5;
@@ -10,7 +10,7 @@ const GAP = 3;
 
 /** Draws pictures and packs them onto as few pages as they need. */
 export function atlasStep(name: string, pictures: Pictures): Step {
-  return { name, input: pictures, make: () => makeAtlas(name, pictures) };
+  return { name, input: pictures, make: () => inTurn(() => makeAtlas(name, pictures)) };
 }
 
 async function makeAtlas(name: string, pictures: Pictures): Promise<Made> {
@@ -24,18 +24,13 @@ async function makeAtlas(name: string, pictures: Pictures): Promise<Made> {
     }
     const file = `${name}-${page}.webp`;
     atlas.pages.push(file);
-    files[file] = await makePage(
-      { width, height },
-      parts.map(({ data, x, y }) => ({ input: data, left: x, top: y })),
-    );
+    files[file] = await makePage({ width, height }, parts);
   }
   return { files, atlas };
 }
 
-interface Drawn {
+interface Drawn extends Pixels {
   path: string;
-  data: Buffer;
-  info: { width: number; height: number };
 }
 
 interface Page {
@@ -75,8 +70,7 @@ function pack(drawn: Drawn[]): Page[] {
 
 async function draw(path: string, { width, height, svg }: Drawing): Promise<Drawn> {
   try {
-    const picture = drawSvg(svg, { width, height }, SHARPNESS).png();
-    return { path, ...(await picture.toBuffer({ resolveWithObject: true })) };
+    return { path, ...(await pixelsOf(drawSvg(svg, { width, height }, SHARPNESS))) };
   } catch (error) {
     throw new Error(`The picture "${path}" can't be drawn; look at its SVG. ${error}`);
   }

@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 
-const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
+export const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
 
 /** The names of built files in a text. */
 const builtFiles = (text: string): string[] => text.match(/(?<=")[^"/]+\.[0-9a-f]{10}\.\w+(?=")/g) ?? [];

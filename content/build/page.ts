@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import sharp, { type Sharp } from 'sharp';
 
 /** Draws SVG: what lies within the view, with so many pixels for a unit. */
@@ -20,24 +21,51 @@ export const pressFlat = (pixels: Buffer, { width, height }: { width: number; he
     .webp({ ...CLEAN, effort: 2 })
     .toBuffer();
 
+/** A picture as its pixels: red, green, blue and alpha. */
+export interface Pixels {
+  data: Buffer;
+  info: { width: number; height: number; channels: 4 };
+}
+
+export const pixelsOf = (picture: Sharp): Promise<Pixels> =>
+  picture.ensureAlpha().raw().toBuffer({ resolveWithObject: true }) as Promise<Pixels>;
+
 /** A WebP file with pictures at their places, and nothing between them. */
 export async function makePage(
   { width, height }: { width: number; height: number },
-  pictures: { input: Buffer; left: number; top: number }[],
+  pictures: (Pixels & { x: number; y: number })[],
 ): Promise<Buffer> {
   const background = { r: 0, g: 0, b: 0, alpha: 0 };
-  const page = sharp({ create: { width, height, channels: 4, background } }).composite(pictures);
-  return press(await page.png().toBuffer());
+  const places = pictures.map(({ data, info, x, y }) => ({ input: data, raw: info, left: x, top: y }));
+  return press(await pixelsOf(sharp({ create: { width, height, channels: 4, background } }).composite(places)));
 }
 
 /**
  * The smallest WebP that looks like the original. Flat colours and hard edges stay clean without loss, and are smaller
- * that way too; soft skies are several times smaller with it.
+ * that way too; soft skies are several times smaller with it. What the colours alone take, pressed in haste and so up to
+ * a third larger, tells whether it is worth a try.
  */
-async function press(picture: Buffer): Promise<Buffer> {
-  const [clean, soft] = await Promise.all([
-    sharp(picture).webp(CLEAN).toBuffer(),
-    sharp(picture).webp({ quality: 88, alphaQuality: 100, smartSubsample: true, effort: 4 }).toBuffer(),
-  ]);
+async function press({ data, info }: Pixels): Promise<Buffer> {
+  const picture = (): Sharp => sharp(data, { raw: info });
+  const clean = await picture().webp(CLEAN).toBuffer();
+  const colours = await picture().removeAlpha().webp({ quality: 88, effort: 0 }).toBuffer();
+  if (colours.length > clean.length * 0.75) return clean;
+  const soft = await picture().webp({ quality: 88, alphaQuality: 100, smartSubsample: true, effort: 4 }).toBuffer();
   return soft.length < clean.length / 2 ? soft : clean;
+}
+
+let room = 2 * availableParallelism();
+const waiting: (() => void)[] = [];
+
+/** Makes some pages side by side, but not all: the pixels of hundreds would fill the memory. */
+export async function inTurn<Result>(make: () => Promise<Result>): Promise<Result> {
+  if (room > 0) room--;
+  else await new Promise<void>((start) => waiting.push(start));
+  try {
+    return await make();
+  } finally {
+    const next = waiting.shift();
+    if (next) next();
+    else room++;
+  }
 }

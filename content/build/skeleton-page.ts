@@ -19,7 +19,8 @@ export interface Cut {
 /** A cut drawing at its place on the page. */
 interface Drawn extends Cut {
   name: string;
-  rows: Buffer[];
+  /** Its pixels, without the clear one that the cut has all around. */
+  pixels: Buffer;
   left: number;
   top: number;
 }
@@ -34,8 +35,11 @@ export async function drawPage(name: string, drawings: Map<string, string>, view
   for (const [region, svg] of drawings) drawn.push(await draw(region, svg, view, sharpness));
   const size = pack(drawn);
   const pixels = Buffer.alloc(size.width * size.height * 4);
-  for (const { rows, left, top } of drawn) {
-    for (const [y, row] of rows.entries()) row.copy(pixels, ((top + y) * size.width + left) * 4);
+  for (const { pixels: own, width, height, left, top } of drawn) {
+    const row = (width - 2) * 4;
+    for (let y = 0; y < height - 2; y++) {
+      own.copy(pixels, ((top + y + 1) * size.width + left + 1) * 4, y * row, (y + 1) * row);
+    }
   }
   const cuts: Record<string, Cut> = Object.fromEntries(
     drawn.map(({ name, x, y, width, height }) => [name, { x, y, width, height }]),
@@ -47,35 +51,24 @@ async function draw(name: string, svg: string, view: View, sharpness: number): P
   const { left, top } = view;
   const space = { left, top, width: view.right - left, height: view.bottom - top };
   const [width, height] = [space.width * sharpness, space.height * sharpness];
-  const pixels = await drawSvg(svg, space, sharpness).ensureAlpha().raw().toBuffer();
-  const seen = { left: width, top: height, right: -1, bottom: -1 };
-  for (let y = 0; y < height; y++) {
-    for (let x = 0; x < width; x++) {
-      if (pixels[(y * width + x) * 4 + 3] === 0) continue;
-      seen.left = Math.min(seen.left, x);
-      seen.right = Math.max(seen.right, x);
-      seen.top = Math.min(seen.top, y);
-      seen.bottom = y;
-    }
-  }
-  if (seen.right < 0) throw new Error(`Nothing is drawn for "${name}"`);
-  if (seen.left === 0 || seen.top === 0 || seen.right === width - 1 || seen.bottom === height - 1) {
+  const { data: pixels, info } = await drawSvg(svg, space, sharpness)
+    .ensureAlpha()
+    .trim({ background: '#0000', threshold: 0, lineArt: true })
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const [fromLeft, fromTop] = [-info.trimOffsetLeft!, -info.trimOffsetTop!];
+  if ([fromLeft, fromTop, width - fromLeft - info.width, height - fromTop - info.height].includes(0)) {
+    if (pixels.every((value) => value === 0)) throw new Error(`Nothing is drawn for "${name}"`);
     throw new Error(`"${name}" reaches out of the drawing: make the skeleton's view larger`);
   }
-  // A clear pixel all around keeps the edges soft when the figure is turned or enlarged.
-  const [wide, high] = [seen.right - seen.left + 3, seen.bottom - seen.top + 3];
-  const cut = { left: seen.left - 1, top: seen.top - 1, width: wide, height: high };
-  const rows = Array.from({ length: high }, (_, y) => {
-    const first = ((cut.top + y) * width + cut.left) * 4;
-    return Buffer.from(pixels.subarray(first, first + wide * 4));
-  });
   return {
     name,
-    rows,
-    x: left + (cut.left + wide / 2) / sharpness,
-    y: top + (cut.top + high / 2) / sharpness,
-    width: wide,
-    height: high,
+    pixels,
+    x: left + (fromLeft + info.width / 2) / sharpness,
+    y: top + (fromTop + info.height / 2) / sharpness,
+    // A clear pixel all around keeps the edges soft when the figure is turned or enlarged.
+    width: info.width + 2,
+    height: info.height + 2,
     left: 0,
     top: 0,
   };

@@ -1,4 +1,5 @@
 import type { Made, Piece, Step } from '../source';
+import { inTurn } from './page';
 import { type Cut, drawPage, type View } from './skeleton-page';
 
 /** One joint. `x` and `y` are its place in the drawing, y down; none is turned as the skeleton is built. */
@@ -69,7 +70,7 @@ async function makeSkeleton(skeleton: Skeleton, piece: Piece): Promise<Made> {
   const made = await Promise.all(
     [...pages].map(([page, drawings]) =>
       piece(page, [[...drawings], view, sharpness], async () => {
-        const { picture, ...facts } = await drawPage(page, drawings, view, sharpness);
+        const { picture, ...facts } = await inTurn(() => drawPage(page, drawings, view, sharpness));
         return { files: { [`${folder}${page}.webp`]: picture }, facts };
       }),
     ),

@@ -17,7 +17,7 @@ export interface Built {
   ownLetters: boolean;
 }
 
-/** Makes all that a module describes. `tools` is the code that makes it. */
+/** Makes all that a module describes. `tools` stands for the code that makes it. */
 export async function buildSource(file: string, memory: Memory, tools: string): Promise<Built> {
   const source = (await import(pathToFileURL(join(import.meta.dirname, '..', file)).href)) as Source;
   const contents = Object.entries(source.files ?? {}).map(([path, value]) => [path, contentOf(path, value)] as const);
