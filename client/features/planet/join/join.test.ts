@@ -2,7 +2,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform';
 import { use } from '#core/feature';
 import { setUserSetting } from '#core/player/user-setting';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -145,6 +145,12 @@ test('a founder is told what is wrong with a name, gets what they chose, and has
   await opens('创建星球');
   await taps('创建冷却中');
   expect(toasts).toEqual(['创建冷却中']);
+});
+
+test('who is a member without knowing it learns it from the refusal', async () => {
+  guilds.add(fitting(EJoinLimit.ALLOW_ANYONE).id, uid);
+  await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.NEEDS_APPROVAL).id });
+  await until(() => expect(use(Planet)!.planetId).toBe(guilds.of(uid)!.id));
 });
 
 test("the hall's button says so when it can't learn where the player belongs", async () => {

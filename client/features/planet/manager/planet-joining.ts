@@ -161,7 +161,9 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     callback(ack?.baseInfo);
   }
 
-  private joinEnd({ ack }: Answer<JoinPlanetAck>): JoinPlanetAck | undefined {
+  private joinEnd({ ack, failure }: Answer<JoinPlanetAck>): JoinPlanetAck | undefined {
+    // A chief has admitted the player, or an answer was lost. Who comes from an activity would be offered guilds for ever.
+    if (failure?.code === JoinPlanetAck.AckCode.Exist) void this.reqPlanetStatus();
     if (!ack) return undefined;
     if (hasJoined(ack)) {
       this.belongTo(ack.planetId);
