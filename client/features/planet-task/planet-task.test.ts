@@ -240,6 +240,17 @@ test('after the last round the task is done, and on Monday it begins anew', asyn
   expect([goal(), isSeen('0/20'), isSeen('前往')]).toEqual(['(0/3)', true, true]);
 });
 
+test('a chest of yesterday is refused, and makes room for the new day', async () => {
+  joinsIdleGuild(game);
+  ends(game, { kind: 'world', percent: 80 });
+  await opensBoard(game);
+  await pass(4);
+  server.clock.set({ time: server.clock.now + 86_400_000, stopped: true });
+  await taps('chest-1');
+  await pass(1);
+  expect([toasts, stars(), chests()]).toEqual([['领取失败1'], 0, ['idle', 'idle', 'idle']]);
+});
+
 test.each([
   [new Date(2026, 0, 5, 18, 17), CALENDAR.DAY, '05时42分'],
   [new Date(2026, 0, 8, 16, 30), CALENDAR.WEEK, '03天07时'],

@@ -175,6 +175,8 @@ export class DialogPlanetTaskDaily extends Component {
   private onTaskRewardReqArrive({ code, boxId, items }: ClaimAck): void {
     if (code !== ClaimAck.AckCode.Success) {
       tell(`领取失败${code}`);
+      // After midnight these are yesterday's chests.
+      tasks.reqGetMemberMissionInfo();
       return;
     }
     for (const { ItemCount: count } of items.filter((item) => item.ItemId === ItemId.PlanetCoin)) {
