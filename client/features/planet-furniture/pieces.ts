@@ -1,6 +1,7 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
 import { type Component, Picture } from '#engine';
+import { EObtainType } from '#schema/furniture';
 import { OpenDialogDataMgr } from '#ui/dialog';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { guild } from './guild';
@@ -8,6 +9,14 @@ import { furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api
 
 /** How a piece that the box has raised is described. */
 export const RAISED = '完成星球装扮募捐后获得';
+
+/** How a guild comes by a piece. */
+export const ways: Record<number, string> = {
+  [EObtainType.Plain]: '每个星球都有',
+  [EObtainType.Donation]: RAISED,
+  [EObtainType.Shop]: '在星球装扮商店兑换',
+  [EObtainType.DragonBoat]: '龙舟活动的奖励',
+};
 
 /** The path of a piece's picture; empty for none, and for one that the table lacks. */
 export function pictureOf(furnitureId = 0): string {

@@ -1,15 +1,7 @@
 import type { Label, Node } from '#engine';
-import { EObtainType } from '#schema/furniture';
 import { UiDialogCloseable } from '#ui/dialog';
-import { RAISED } from '../pieces';
+import { ways } from '../pieces';
 import { type FurnitureDescData, furniturePicture } from '../planet-furniture.api';
-
-const ways: Record<number, string> = {
-  [EObtainType.Plain]: '每个星球都有',
-  [EObtainType.Donation]: RAISED,
-  [EObtainType.Shop]: '在星球装扮商店兑换',
-  [EObtainType.DragonBoat]: '龙舟活动的奖励',
-};
 
 /** The largest that a piece is shown. */
 const SIZE = 280;
