@@ -78,19 +78,27 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     super.closeNet();
   }
 
+  /** Somebody has asked for the channel since the connection was opened. */
+  isWanted(channel: EChatChannelT): boolean {
+    return this._joinedTypes.includes(channel);
+  }
+
   reqJoinType(channel: EChatChannelT): void {
-    if (!this._joinedTypes.includes(channel)) this._joinedTypes.push(channel);
+    if (!this.isWanted(channel)) this._joinedTypes.push(channel);
     this.join(channel);
   }
 
   reqQuitType(chatType: EChatChannelT): void {
     this._chatTypeMap.delete(chatType);
-    if (chatType === Private) this._chatPrivateMap.clear();
-    if (!this._joinedTypes.includes(chatType)) return;
+    if (chatType === Private) {
+      this._chatPrivateMap.clear();
+      // Also when a new connection has forgotten the channel: the counts of unread messages wait for this.
+      this.chatPrivateConnected = false;
+    }
+    if (!this.isWanted(chatType)) return;
     this._joinedTypes = this._joinedTypes.filter((each) => each !== chatType);
     this.sendMsg(new QuitChatType({ chatType }));
     if (this._joinedTypes.length === 0) this.closeNet();
-    if (chatType === Private) this.chatPrivateConnected = false;
   }
 
   getMsgListByType(channel: EChatChannelT, before = 0): readonly ChatMsgInfo[] {
@@ -214,7 +222,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
     // The channel was quit while its answer was on the way.
-    if (!this._joinedTypes.includes(chatType)) return;
+    if (!this.isWanted(chatType)) return;
     this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
       this.chatPrivateConnected = true;

@@ -62,6 +62,11 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   private onChatJoinedTypeEvent(code: number): void {
+    if (this.isStanding && !this.#chat.isWanted(EChatChannelT.Private)) {
+      // The guild has put a new connection in the place of a broken one, and that forgets what others had joined.
+      this.#chat.reqJoinType(EChatChannelT.Private);
+      return;
+    }
     if (code === JoinChatTypeAck.AckCode.Success) this.#chat.reqHistoryPrivateMsgList(this.userInfo.fid);
     this.endLoading();
   }

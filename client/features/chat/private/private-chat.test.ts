@@ -1,13 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
 import { leftBehind, playing } from '#testing';
 import { numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
 import { PopManagerNew } from '#ui/dialog';
+import { Planet } from '../../planet/planet.api';
 import { ChatDataMgr } from '../chat-data-mgr';
 import { Composer } from '../page/composer';
-import { penFriend } from '../testing';
+import { connectsToGuild, penFriend, talkInGuild } from '../testing';
 
 const game = await playing({ hall: false });
 const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
@@ -114,6 +116,26 @@ test('after a cut and a restart each message shows once and in order, and the un
   expect([shown(Composer).editBox.myString, toasts]).toEqual(['还在吗', ['网络异常，请稍后重试']]);
   await taps('发送');
   expect([rowsOf(game).at(-1), await unread(friend.card.fid)]).toEqual(['还在吗', 0]);
+});
+
+test('a friend is still heard when the guild has opened the line anew', async () => {
+  talkInGuild(game);
+  const friend = penFriend(server, uid);
+  await opens(friend);
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  while (chat.inConnected) await pass(0.1);
+  await connectsToGuild();
+  await pass(1);
+  friend.writes('在吗');
+  await answers();
+  expect(rowsOf(game)).toEqual(['在吗']);
+  // Later the guild's line takes the place of one that only the friends' list still wanted.
+  PopManagerNew.instance.closeAll();
+  chat.closeNet();
+  await connectsToGuild();
+  friend.writes('忙吗');
+  expect(await unread(friend.card.fid)).toBe(1);
+  use(Planet)!.resetData();
 });
 
 test('a text that went into a dead line comes back', async () => {
