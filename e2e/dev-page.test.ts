@@ -88,7 +88,7 @@ async function opensTestScenes(player: Player): Promise<void> {
 }
 
 test("the developers' page has its tools, its buttons and its test scenes", { timeout: 480_000 }, () =>
-  travel({ page: '', screen: { viewport: { width: 375, height: 667 } }, open }, async (player) => {
+  travel({ page: '', screen: { viewport: { width: 375, height: 667 } }, hasOwnWindows: true, open }, async (player) => {
     await player.enters();
     await usesTools(player);
     await skipsLevel(player);

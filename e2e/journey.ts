@@ -1,25 +1,24 @@
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { inject, test } from 'vitest';
 import type { ServerOptions } from '../server/server';
 import { type LastingServer, lastingServer } from '../server/testing';
-import { openBrowser } from '../tools/browser';
 import { Player } from './player';
 import { SharedTime } from './shared-time';
+import { browserWith, leaveWindow, openWindow, type Screen } from './windows';
 
 export type { Player };
 
 /** Noon of a gentle day, on which no festival fills the hall and no block is special. */
 const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
 
-/** Files that share a process share its browser, which ends with it. */
-let shared: { browser: Browser; hasCard: boolean } | undefined;
+/** All journeys of a process have the same address where they can: browsers keep files and compiled code by it. */
+let port = 0;
 
-async function browserWith(hasCard: boolean): Promise<Browser> {
-  if (shared?.hasCard !== hasCard || !shared.browser.isConnected()) {
-    await shared?.browser.close();
-    shared = { hasCard, browser: await openBrowser({ hasCard }) };
-  }
-  return shared.browser;
+async function openServer(options: ServerOptions): Promise<LastingServer> {
+  // Somebody else may have taken it meanwhile.
+  const server = await lastingServer({ port, ...options }).catch(() => lastingServer(options));
+  port = Number(new URL(server.address).port);
+  return server;
 }
 
 /** What the browser and the game say of a server that was asked to fail, or was stopped. */
@@ -32,9 +31,11 @@ export type Play<Someone> = (player: Someone, join: (same?: Player) => Promise<S
 interface Venue<Someone> {
   /** The folder of the page. */
   page: string;
-  screen: Pick<BrowserContextOptions, 'viewport' | 'deviceScaleFactor'>;
+  screen: Screen;
   /** The game draws by WebGL. On a canvas it costs a processor much less. */
   hasCard?: boolean;
+  /** Its pages change the window itself, so no other journey may have it. */
+  hasOwnWindows?: boolean;
   /** Opens the game in a fresh page. */
   open(page: Page, server: LastingServer): Promise<Someone>;
 }
@@ -59,15 +60,16 @@ export async function travel<Someone>(
   options: ServerOptions = {},
 ): Promise<void> {
   const browser = await browserWith(venue.hasCard ?? false);
-  const server = await lastingServer({ page: venue.page, clock: PLAIN, emptyMeadow: true, ...options });
+  const server = await openServer({ page: venue.page, clock: PLAIN, emptyMeadow: true, ...options });
   const pages: Page[] = [];
   const time = new SharedTime(server);
   try {
     await new Promise<void>((done, fail) => {
       const join = async (same?: Player): Promise<Someone> => {
-        // A page of its own kind: nothing is kept from one player to the next.
         const storageState = await same?.page.context().storageState();
-        const page = await browser.newPage({ ...venue.screen, storageState });
+        const page = await (same || venue.hasOwnWindows
+          ? browser.newPage({ ...venue.screen, storageState })
+          : openWindow(browser, venue.screen, server.address));
         pages.push(page);
         await time.add(page);
         page.on('pageerror', fail);
@@ -82,6 +84,10 @@ export async function travel<Someone>(
         .then((player) => play(player, join))
         .then(done, fail);
     });
+    if (!venue.hasOwnWindows) {
+      await time.end();
+      await Promise.all(pages.splice(0).map((page) => leaveWindow(page, venue.screen)));
+    }
   } finally {
     await Promise.all(pages.map((page) => page.close()));
     await server.close();

@@ -131,7 +131,7 @@ export class Player<Server extends GameServer = LastingServer> {
 
   /** Puts a picture of the screen into `build/`, and gives its path. */
   async photographs(name: string): Promise<string> {
-    await this.ask('step');
+    await this.ask('step', 1, true);
     // What a worker has drawn reaches the page a frame later.
     await this.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
     const path = join(built, `${name}.png`);

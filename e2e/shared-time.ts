@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Disposable, Page } from 'playwright-core';
 import type { GameServer } from '../server/server';
 
 /** Frames that a page may lag behind before it follows. */
@@ -10,6 +10,7 @@ const LAG = 60;
  */
 export class SharedTime {
   private readonly lags = new Map<Page, number>();
+  private readonly lines: Disposable[] = [];
   private frames = 0;
 
   constructor(private readonly server: GameServer) {}
@@ -17,10 +18,16 @@ export class SharedTime {
   /** Before the page is opened. */
   async add(page: Page): Promise<void> {
     this.lags.set(page, 0);
-    await page.exposeFunction('passTogether', async (frames: number) => {
+    const line = await page.exposeFunction('passTogether', async (frames: number) => {
       if (frames > 0) await this.pass(frames, page);
       return this.server.gateway.traffic();
     });
+    this.lines.push(line);
+  }
+
+  /** The pages may have another time from now on. */
+  async end(): Promise<void> {
+    for (const line of this.lines) await line.dispose();
   }
 
   private async pass(frames: number, leader: Page): Promise<void> {

@@ -23,7 +23,7 @@ async function pairsOff(player: Player): Promise<void> {
     else if (move) {
       const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
       // Drawing every frame of some hundred drags would take minutes.
-      await player.does('drag', `tile-${move.originalTargetInfo.id}`, way, false);
+      await player.does('drag', `tile-${move.originalTargetInfo.id}`, way);
     } else return;
     if (await player.isSeen('tray/choice')) {
       await player.taps(await player.does('zandor.view.highlightContainer.children.0.name'));

@@ -9,7 +9,7 @@ const ABSENT = `
   WebUIOmniboxPopup WebUIOmniboxAimPopup WebUIOmniboxFullPopup AimEnabled LensOverlay MediaRouter PaintHolding
   AvoidUnnecessaryBeforeUnloadCheckSync DestroyProfileOnBrowserClose HttpsUpgrades HttpsFirstBalancedModeAutoEnable
   ThirdPartyStoragePartitioning AvoidCorsURLLoaderRestartOnRedirect OptimizationHints NetworkTimeServiceQuerying
-  PreconnectToSearch`
+  PreconnectToSearch SpareRendererForSitePerProcess`
   .trim()
   .replaceAll(/\s+/g, ',');
 
@@ -20,6 +20,8 @@ export function openBrowser({ hasCard = true } = {}): Promise<Browser> {
     throw new Error(
       'No Chromium found: install Debian\'s package "chromium", or set CHROMIUM to the path of a browser',
     );
-  const args = hasCard ? ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'] : ['--disable-gpu'];
+  const args = hasCard
+    ? ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-accelerated-2d-canvas']
+    : ['--disable-gpu'];
   return chromium.launch({ executablePath, args: [...args, '--disable-audio-output', `--disable-features=${ABSENT}`] });
 }

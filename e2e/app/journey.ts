@@ -27,6 +27,6 @@ export function appJourney(os: Shell['os'], name: string, play: Play<AppPlayer>,
       return new AppPlayer(page, server, os, phone).installs();
     };
     const screen = { viewport: { width: 375, height: 667 } };
-    await travel({ page: inject('page'), screen, open }, play, { app: folder, ...options });
+    await travel({ page: inject('page'), screen, hasOwnWindows: true, open }, play, { app: folder, ...options });
   });
 }

@@ -3,6 +3,7 @@ import { AppMachine } from '#engine/machine/app';
 import { setMachine } from '#engine/machine/machine';
 import { findShell, playApp } from '../../client/app';
 import { Handle } from '../page/handle';
+import { decodeLate } from '../page/pictures';
 import { watchSockets } from '../page/sockets';
 import { surroundings } from '../page/surroundings';
 import { fakeShell } from './shell';
@@ -11,6 +12,7 @@ window.tufflo = new Handle(surroundings);
 Reflect.set(window, release.app.globals.shell, fakeShell(window.launch));
 const machine = new AppMachine(document.querySelector('canvas')!, findShell(), window.launch.server);
 watchSockets(machine);
+decodeLate(machine);
 // A journey lets frames pass before the game has started its engine.
 setMachine(machine);
 void playApp(machine, { renderer: 'canvas' });

@@ -4,10 +4,15 @@ import type { Surroundings } from './surroundings';
 /** Seconds, however many frames the game wants at the time. */
 const FRAME = 1 / 60;
 
+/** Drawing is most of a frame's work. Faults in it still show when only one in so many is drawn. */
+const UNSEEN = 600;
+
 /** The game's frames, let pass by hand. */
 export class Frames {
   /** The device's clock goes on with them, as it would for a player: throttles go by it. */
   skipped = 0;
+  /** Frames since the last one that was drawn. */
+  private undrawn = 0;
 
   constructor(private readonly around: Surroundings) {
     assets.loadCode = around.watched(assets.loadCode.bind(assets));
@@ -17,11 +22,11 @@ export class Frames {
   }
 
   /**
-   * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks: the browser takes its
-   * time for that. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
-   * In the end all that was asked is answered, even after no frames: who then stops the server cuts nothing off.
+   * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks. Time stands still while
+   * an answer is under way: what the network takes costs no seconds of the game. In the end all that was asked is
+   * answered, even after no frames: who then stops the server cuts nothing off.
    */
-  async step(frames = 1, isSeen = true, leads = true): Promise<void> {
+  async step(frames = 1, isSeen = false, leads = true): Promise<void> {
     const { around } = this;
     await around.settleSockets();
     for (let left = frames; left > 0; left--) {
@@ -29,7 +34,9 @@ export class Frames {
       this.skipped += 1000 * FRAME;
       const { draw } = clock;
       try {
-        if (!isSeen || left > 1) clock.draw = () => {};
+        const isDrawn = (isSeen && left === 1) || ++this.undrawn > UNSEEN;
+        if (isDrawn) this.undrawn = 0;
+        else clock.draw = () => {};
         clock.step(FRAME);
       } finally {
         clock.draw = draw;

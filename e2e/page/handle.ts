@@ -81,7 +81,7 @@ export class Handle {
     else call();
   }
 
-  /** Lets some frames pass by hand, and draws the last one unless nobody looks. */
+  /** Lets some frames pass by hand, and draws the last one if somebody looks. */
   step(frames?: number, isSeen?: boolean): Promise<void> {
     return this.frames.step(frames, isSeen);
   }
@@ -135,7 +135,7 @@ export class Handle {
     const patience = this.around.now() + 20_000;
     // Half a minute of the game at least, however busy the machine is.
     for (let tenths = 0; !isThere() && (tenths < 300 || this.around.now() < patience); tenths++) {
-      await this.step(6, false);
+      await this.step(6);
     }
     return isThere();
   }
@@ -159,7 +159,7 @@ export class Handle {
         return await this.step(0);
       } catch (error) {
         if (tries === 0) throw error;
-        await this.step(6, false);
+        await this.step(6);
       }
     }
   }
@@ -175,7 +175,7 @@ export class Handle {
       } catch {
         // Something still moves above it.
       }
-      await this.step(2, false);
+      await this.step(2);
     }
     return false;
   }
@@ -188,11 +188,11 @@ export class Handle {
   }
 
   /** Touches the middle of a text or node, and moves the finger that far within ten frames. */
-  async drag(wanted: string, way: Point, isSeen = true): Promise<void> {
+  async drag(wanted: string, way: Point): Promise<void> {
     const start = press(wanted, this.finger);
     const at = (part: number): Point => ({ x: start.x + way.x * part, y: start.y + way.y * part });
     for (let frame = 1; frame <= 10; frame++) {
-      await this.step(1, isSeen);
+      await this.step(1);
       this.finger.move(1, at(frame / 10));
     }
     this.finger.lift(1, at(1));

@@ -1,6 +1,7 @@
 import { BrowserMachine } from '#engine/machine/browser';
 import { play } from '../../client/main';
 import { Handle } from './handle';
+import { decodeLate } from './pictures';
 import { watchSockets } from './sockets';
 import { surroundings } from './surroundings';
 
@@ -13,6 +14,7 @@ declare global {
 window.tufflo = new Handle(surroundings);
 const machine = new BrowserMachine(document.querySelector('canvas')!);
 watchSockets(machine);
+decodeLate(machine);
 // A browser that draws nothing by itself leaves its time to the others.
 const nextFrame = machine.nextFrame.bind(machine);
 machine.nextFrame = (call) => window.tufflo.whenRunning(() => nextFrame(call));
