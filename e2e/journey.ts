@@ -69,7 +69,7 @@ export async function travel<Someone>(
         const storageState = await same?.page.context().storageState();
         const page = await (same || venue.hasOwnWindows
           ? browser.newPage({ ...venue.screen, storageState })
-          : openWindow(browser, venue.screen, server.address));
+          : openWindow(browser, venue.screen));
         pages.push(page);
         await time.add(page);
         page.on('pageerror', fail);
@@ -78,7 +78,11 @@ export async function travel<Someone>(
           const isExpected = options.failures && tellsFailure.test(line.text());
           if (line.type() === 'error' && !isExpected) fail(new Error(line.text()));
         });
-        return venue.open(page, server);
+        // Whoever had the window before may have written until they left it.
+        const forgetting = same ? undefined : await page.addInitScript('localStorage.clear()');
+        const someone = await venue.open(page, server);
+        await forgetting?.dispose();
+        return someone;
       };
       join()
         .then((player) => play(player, join))

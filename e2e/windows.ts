@@ -20,15 +20,10 @@ export async function browserWith(hasCard: boolean): Promise<Browser> {
   return shared.browser;
 }
 
-/** A window of its own for a player whom the server at this address doesn't know. */
-export async function openWindow(browser: Browser, screen: Screen, address: string): Promise<Page> {
+/** A window of its own, in which somebody else may have played before. */
+export async function openWindow(browser: Browser, screen: Screen): Promise<Page> {
   const found = kept.findIndex((each) => each.screen === JSON.stringify(screen));
-  if (found < 0) return browser.newPage(screen);
-  const [{ page }] = kept.splice(found, 1) as [(typeof kept)[0]];
-  // The last player's page may have written until it was left. Any file without a game in it will do.
-  await page.goto(`${address}/datas_test/notice_v2.json`);
-  await page.evaluate('localStorage.clear()');
-  return page;
+  return kept.splice(found, found < 0 ? 0 : 1)[0]?.page ?? browser.newPage(screen);
 }
 
 /** Leaves the game. The window is kept for other players, unless there are enough of them. */

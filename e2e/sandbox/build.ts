@@ -52,6 +52,13 @@ export async function packageWithHandle(row: HostRow, settings: Settings): Promi
   );
 }
 
+/** All modules of a package in one script, which runs none of them. */
+export function modulesOf(files: Files): string {
+  const code = [...files].filter(([path]) => path.endsWith('.js'));
+  const modules = code.map(([path, text]) => `${JSON.stringify(path)}(require, module, exports) {\n${text}\n}`);
+  return `globalThis.modules = {\n${modules.join(',\n')}\n}`;
+}
+
 /** As the host reads them from the package's own files. */
 export function subpackagesOf(files: Files): Setup['subpackages'] {
   const config = JSON.parse(`${files.get('game.json') ?? files.get('manifest.json')}`);

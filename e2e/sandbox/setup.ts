@@ -27,6 +27,8 @@ export interface Setup {
   folder: string;
   paths: string[];
   entry: string;
+  /** The address of the script that defines all modules of the package. */
+  code: string;
   subpackages: { name: string; root: string }[];
   /** The global names of the language itself, and the methods that it lacks here. */
   language: { globals: string[]; lacks: string[] };

@@ -7,18 +7,31 @@ declare function importScripts(address: string): void;
 
 export const FOLDER = 'host://user';
 
+export type Module = (require: (path: string) => object, module: { exports: object }, exports: object) => void;
+
+/** Runs a script that defines modules as the global `modules`, by their paths. */
+export function importModules(address: string): Record<string, Module> {
+  importScripts(address);
+  const modules = Reflect.get(globalThis, 'modules');
+  Reflect.deleteProperty(globalThis, 'modules');
+  return modules;
+}
+
 /** The files of the phone: the package, the folder that lasts, and downloads. */
 export class Files {
   private readonly passing = new Map<string, Uint8Array>();
   private readonly modules = new Map<string, { exports: object }>();
   /** The roots of the sub-packages that aren't loaded. */
   private readonly closed: Set<string>;
+  /** Hundreds of small scripts would each cost more than they hold. */
+  private readonly code: Record<string, Module>;
   private count = 0;
 
   constructor(
     private readonly setup: Setup,
     private readonly kept: Map<string, Uint8Array>,
   ) {
+    this.code = importModules(setup.code);
     this.closed = new Set(setup.subpackages.map(({ root }) => root));
   }
 
@@ -39,22 +52,18 @@ export class Files {
   require(path: string): object {
     const known = this.modules.get(path);
     if (known) return known.exports;
-    const code = this.readPackage(path);
-    if (!code) throw new Error(`module "${path}" is not defined`);
-    return this.run(path, code);
+    const run = this.has(path) && this.code[path];
+    if (!run) throw new Error(`module "${path}" is not defined`);
+    return this.run(path, run);
   }
 
-  run(path: string, code: Uint8Array): object {
-    const parts = ['globalThis.defined = function (require, module, exports) {', code, `\n}\n//# sourceURL=${path}`];
-    importScripts(URL.createObjectURL(new Blob(parts as BlobPart[], { type: 'text/javascript' })));
+  run(path: string, run: Module): object {
     const module = { exports: {} };
     this.modules.set(path, module);
     const require = (wanted: string): object => {
       if (!wanted.startsWith('.')) throw new Error(`"${wanted}" is no relative path`);
       return this.require(new URL(wanted, `file:///${path}`).pathname.slice(1));
     };
-    const run = Reflect.get(globalThis, 'defined');
-    Reflect.deleteProperty(globalThis, 'defined');
     run(require, module, module.exports);
     return module.exports;
   }
@@ -125,9 +134,14 @@ export class Files {
     return {};
   }
 
+  /** Whether the package has a file, in a part that is loaded. */
+  private has(path: string): boolean {
+    return this.setup.paths.includes(path) && ![...this.closed].some((root) => path.startsWith(root));
+  }
+
   /** At once, as hosts read code and letters. */
   private readPackage(path: string): Uint8Array | undefined {
-    if (!this.setup.paths.includes(path) || [...this.closed].some((root) => path.startsWith(root))) return undefined;
+    if (!this.has(path)) return undefined;
     const request = new XMLHttpRequest();
     request.open('GET', this.setup.folder + path, false);
     request.responseType = 'arraybuffer';

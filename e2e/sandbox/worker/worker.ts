@@ -8,7 +8,7 @@ import { type Surroundings, surroundings } from '../../page/surroundings';
 import { openLine } from '../line';
 import { type Kept, type Setup, screenOf } from '../setup';
 import { equip } from './device';
-import { Files, FOLDER } from './files';
+import { Files, FOLDER, importModules } from './files';
 import { Screen } from './screen';
 import { Speaker } from './speaker';
 import { slowPromises, strip } from './strip';
@@ -69,7 +69,8 @@ class Phone {
 
   /** What a module of the package would be told by its world. */
   probe(code: string): unknown {
-    return this.files.run('probe.js', new TextEncoder().encode(`module.exports = ${code}`));
+    const script = `modules = { probe(require, module) { module.exports = ${code} } }`;
+    return this.files.run('probe.js', importModules(URL.createObjectURL(new Blob([script]))).probe!);
   }
 
   /** Puts a text into the folder that lasts. */
