@@ -64,7 +64,7 @@ journey(
       await does(player, 'main/guild', '立即加入', '加入');
       await player.sees('已提交星球申请');
       await does(ann, '申请列表', '通过', 'dialog-planet-application/panel/close');
-      await does(player, 'panel/close', 'main/guild');
+      await player.tapsAll('panel/close', 'main/guild');
       await settlesIn(player);
       return player;
     }

@@ -25,5 +25,6 @@ hostJourney('kuaishou', 'a hand points to the shortcut until its first tap', asy
   expect(await player.calls('addShortcut')).toHaveLength(1);
   await player.returns();
   await player.sees('加到桌面');
-  await expect(player.sees('加到桌面/hand/glove')).rejects.toThrow('Nobody sees');
+  await player.waits(30);
+  expect(await player.isSeen('加到桌面/hand/glove')).toBe(false);
 });

@@ -90,7 +90,7 @@ export async function travel<Someone>(
     });
     if (!venue.hasOwnWindows) {
       await time.end();
-      await Promise.all(pages.splice(0).map((page) => leaveWindow(page, venue.screen)));
+      for (const page of pages.splice(0)) await leaveWindow(page, venue.screen);
     }
   } finally {
     await Promise.all(pages.map((page) => page.close()));

@@ -4,7 +4,7 @@ import type { Surroundings } from './surroundings';
 /** Seconds, however many frames the game wants at the time. */
 const FRAME = 1 / 60;
 
-/** Drawing is most of a frame's work. Faults in it still show when only one in so many is drawn. */
+/** Frames after which one is drawn though nobody asked for it. By software that costs up to two seconds. */
 const UNSEEN = 600;
 
 /** The game's frames, let pass by hand. */
@@ -22,11 +22,11 @@ export class Frames {
   }
 
   /**
-   * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks. Time stands still while
-   * an answer is under way: what the network takes costs no seconds of the game. In the end all that was asked is
-   * answered, even after no frames: who then stops the server cuts nothing off.
+   * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks; when that is left open,
+   * now and then. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
+   * In the end all that was asked is answered, even after no frames: who then stops the server cuts nothing off.
    */
-  async step(frames = 1, isSeen = false, leads = true): Promise<void> {
+  async step(frames = 1, isSeen?: boolean, leads = true): Promise<void> {
     const { around } = this;
     await around.settleSockets();
     for (let left = frames; left > 0; left--) {
@@ -34,7 +34,8 @@ export class Frames {
       this.skipped += 1000 * FRAME;
       const { draw } = clock;
       try {
-        const isDrawn = (isSeen && left === 1) || ++this.undrawn > UNSEEN;
+        const isDrawn = left === 1 && (isSeen ?? this.undrawn > UNSEEN);
+        this.undrawn++;
         if (isDrawn) this.undrawn = 0;
         else clock.draw = () => {};
         clock.step(FRAME);

@@ -81,7 +81,7 @@ export class Handle {
     else call();
   }
 
-  /** Lets some frames pass by hand, and draws the last one if somebody looks. */
+  /** Lets some frames pass by hand, and draws the last one if somebody looks, or else now and then. */
   step(frames?: number, isSeen?: boolean): Promise<void> {
     return this.frames.step(frames, isSeen);
   }
@@ -135,7 +135,7 @@ export class Handle {
     const patience = this.around.now() + 20_000;
     // Half a minute of the game at least, however busy the machine is.
     for (let tenths = 0; !isThere() && (tenths < 300 || this.around.now() < patience); tenths++) {
-      await this.step(6);
+      await this.step(6, false);
     }
     return isThere();
   }
@@ -159,7 +159,7 @@ export class Handle {
         return await this.step(0);
       } catch (error) {
         if (tries === 0) throw error;
-        await this.step(6);
+        await this.step(6, false);
       }
     }
   }
@@ -175,7 +175,7 @@ export class Handle {
       } catch {
         // Something still moves above it.
       }
-      await this.step(2);
+      await this.step(2, false);
     }
     return false;
   }

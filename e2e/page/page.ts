@@ -2,6 +2,7 @@ import { BrowserMachine } from '#engine/machine/browser';
 import { play } from '../../client/main';
 import { Handle } from './handle';
 import { decodeLate } from './pictures';
+import { playSilently } from './quiet';
 import { watchSockets } from './sockets';
 import { surroundings } from './surroundings';
 
@@ -15,6 +16,7 @@ window.tufflo = new Handle(surroundings);
 const machine = new BrowserMachine(document.querySelector('canvas')!);
 watchSockets(machine);
 decodeLate(machine);
+playSilently(machine);
 // A browser that draws nothing by itself leaves its time to the others.
 const nextFrame = machine.nextFrame.bind(machine);
 machine.nextFrame = (call) => window.tufflo.whenRunning(() => nextFrame(call));

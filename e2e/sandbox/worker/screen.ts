@@ -91,7 +91,8 @@ export class Screen {
     const getContext = (kind: '2d', options?: { stencil?: boolean }) => {
       if (!['2d', 'webgl'].includes(kind)) return null;
       if (canvas === this.canvas) this.drawnBy ||= kind;
-      return real(kind, { ...options, stencil: options?.stencil && !this.phone.lacksStencil });
+      // Smooth edges would cost a processor four times as much.
+      return real(kind, { ...options, antialias: false, stencil: options?.stencil && !this.phone.lacksStencil });
     };
     const toTempFilePathSync = () => this.files.name(new Uint8Array());
     const toTempFilePath = (options: Options) => reply({ tempFilePath: toTempFilePathSync() }, options);
