@@ -98,6 +98,14 @@ test('gifts are paid and counted up to the daily limit', async () => {
   expect([owned(), statue().label.text]).toEqual([3000, '3000/100000']);
 });
 
+test('a gift shows on the page also when the coins that are left can not be fetched', async () => {
+  await opensBox({ raised: 1000 });
+  server.failures.set({ '/mibo/v1/game/planet/get_planet_coin': { status: 500, times: 1 } });
+  await presses('捐一次');
+  await pass(1);
+  expect(texts()).toEqual(expect.arrayContaining(['1200/100000', '98800', '捐一次']));
+});
+
 test('who has too few coins is offered more, and gives nothing', async () => {
   await opensBox({}, 300);
   await presses('捐十次');

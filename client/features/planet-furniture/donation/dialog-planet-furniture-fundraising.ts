@@ -149,6 +149,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     await this.wait(guild().reqGetPlanetCoinNum());
     // Without a count nothing flies, and the gift has counted all the same.
     await this.wait(2);
+    this.view.settle();
     this.refreshButtons();
   }
 

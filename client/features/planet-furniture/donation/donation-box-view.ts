@@ -24,11 +24,17 @@ export class DonationBoxView extends Component {
   /** The latest that the server has told. It shows when the player's coins have landed. */
   stored: Progress = { amount: 0, target: 0 };
   private running = this.stored;
+  private flights = 0;
 
   set(progress: Progress): void {
     this.stored = progress;
     this.running = progress;
     this.draw(progress);
+  }
+
+  /** Shows what is stored, unless coins in the air will do so. */
+  settle(): void {
+    if (this.flights === 0) this.set(this.stored);
   }
 
   open(): void {
@@ -42,10 +48,12 @@ export class DonationBoxView extends Component {
     if (count > 0) {
       ringOut(count);
       this.coins.spawnPosition = this.coins.node.toLocal(from.worldPosition);
+      this.flights++;
       const eachCb = () => this.land(Math.ceil(amount / count));
       await new Promise<void>((finishCb) =>
         this.coins.flyItems({ amount: count, targetPosNode: this.coinIcon, eachCb, finishCb }),
       );
+      this.flights--;
     }
     this.set(this.stored);
     void this.cheer();
