@@ -205,9 +205,12 @@ describe('the settings', () => {
     expect([nameField.myString, noticeLabel.text, saveBtn.node.opacity]).toEqual(['星光茶园', '快来**', 120]);
   });
 
-  test('let no chief go who has members', async () => {
-    await opensInfo(game, { job: 'chief', size: 2 }, '星球设置', 'quit', '知道了');
+  test('let no chief go who has members, and nobody save who is chief no more', async () => {
+    const { members } = await opensInfo(game, { job: 'chief', size: 2 }, '星球设置', 'quit', '知道了');
     expect(own().members).toHaveLength(2);
+    guilds.setJob(members[0]!.uid, EJob.Chief);
+    await does('保存');
+    expect(toasts.at(-1)).toBe('只有球长可以设置');
   });
 });
 

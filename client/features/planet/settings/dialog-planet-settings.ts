@@ -43,6 +43,12 @@ const questions = {
 } satisfies Record<string, CommonSecondaryData>;
 const LAST_ONE = '星球仅有球长一人，退出星球后星球自动被摧毁，加入新的星球后当日不可完成新星球的任务。确认退出吗?';
 
+/** Whether the player may change the settings. Who may not is told. */
+function isAllowed(): boolean {
+  if (!guild.isSelfPlanetChief()) tell(`只有${guild.getJobLanguage(EJob.Chief)}可以设置`);
+  return guild.isSelfPlanetChief();
+}
+
 /** A guild's name, notice and terms of joining: the chief changes them, the others read them. Anybody may quit here. */
 export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
   nameField!: LimitedText;
@@ -87,8 +93,7 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     this.saveBtn.onClick(() => this.save(), 1000);
     this.quitBtn.onClick(() => this.quit(), 1000);
     this.renameBlocker.onClick(() => tell('星球名每三天可更改一次，目前冷却中。'));
-    for (const button of this.selectorBtns)
-      button.onClick(() => guild.isSelfPlanetChief() || tell(`只有${guild.getJobLanguage(EJob.Chief)}可以设置`));
+    for (const button of this.selectorBtns) button.onClick(isAllowed);
     for (const field of [this.nameField, this.noticeField]) field.onText = () => this.showTexts();
     this.editNoticeBtn.onClick(() => this.showEditor(true));
     this.closeEditorBtn.onClick(() => this.showEditor(false));
@@ -109,7 +114,8 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
   }
 
   private save(): void {
-    if (this.reqLock) return;
+    // The guild may have got another chief since the page was opened.
+    if (this.reqLock || !isAllowed()) return;
     const [name, notice] = [this.nameField.myString, this.noticeField.myString];
     if (!name) tell('请输入星球名');
     else if (notice.includes('*')) tell('星球公告不符合规范');
