@@ -136,8 +136,14 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   reqMahjongShareToPlanet(roomUid: string): void {
     this.invitation = new MahjongInviteChat({ roomUid });
-    if (this.inConnected) this.sendInvitation();
-    else void this.initNet();
+    if (this.inConnected) {
+      this.sendInvitation();
+      return;
+    }
+    // Nobody but this call wants a new connection, so it joins what the broken one had.
+    const wanted = this._joinedTypes;
+    void this.initNet();
+    this._joinedTypes = wanted;
   }
 
   reqPlanetChatAskForCard(cardId?: number): void {

@@ -100,6 +100,18 @@ test('when the guild replaces the connection, the open page goes on and can be p
   expect(rowsOf(game)).toEqual(numbered(1, 28));
 });
 
+test('a call to the mahjong table over a broken line leaves the chat joined', async () => {
+  const [chief] = talkInGuild(game);
+  await opensGuildChat(game);
+  server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
+  while (chat.inConnected) await pass(0.1);
+  chat.reqMahjongShareToPlanet('1');
+  await pass(1);
+  writes(chief!, ['一']);
+  await answers();
+  expect([rowsOf(game), toasts]).toEqual([['一'], ['邀请发送失败']]);
+});
+
 test('a message that is too old to be kept adds no row', async () => {
   const [chief] = talkInGuild(game);
   writes(chief!, ['一']);
