@@ -9,7 +9,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
-import { tapsInVain } from '../planet-furniture/testing';
+import { ROUTE, tapsInVain } from '../planet-furniture/testing';
 import { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { DialogPlanetTaskNew, refreshText } from './dialog-planet-task-new';
 import { DAILY_DOT, DOT, PlanetTaskMgr, WEEKLY_DOT } from './planet-task-mgr';
@@ -210,6 +210,22 @@ test('two rounds sweep twice and show their vouchers once; twenty sit at the tab
   await taps('rule');
   await sees('任务规则');
   expect(texts().join()).toContain('每周一0:00');
+});
+
+test('rounds are shown once, although the line is cut before the server hears of it', async () => {
+  joinsIdleGuild(game, { size: 3 });
+  teamPlays(game, 20);
+  await opensBoard(game);
+  await taps('星球任务');
+  await pass(0.2);
+  server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
+  await sees('上轮赛况');
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await pass(8);
+  expect(tasks.taskWeekInfo).toMatchObject({ round: 1, settledRound: 1 });
+  await taps('确定');
+  await pass(2);
+  expect([isSeen('上轮赛况'), dots()[2]]).toEqual([false, 0]);
 });
 
 test('a week without a task says so', async () => {
