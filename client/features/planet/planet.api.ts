@@ -44,7 +44,9 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   joinPlanet(guild: { planetId?: string }): Promise<void>;
   /** Sets the inventory's coins to the server's count. */
   reqGetPlanetCoinNum(): Promise<void>;
-  /** The player has seen that cards can be asked for in the chat. */
+  /** Whether members can ask for cards in the chat now. */
+  offerCardGain(isOffered: boolean): void;
+  /** The player has seen that they can. */
   clearPlanetCardGainRedDot(): void;
 }
 

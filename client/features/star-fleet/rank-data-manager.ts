@@ -24,6 +24,7 @@ import {
   type StarFleetSegmentConfig,
 } from '#schema/star-fleet';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { catchUp } from '#ui/reward/catch-up';
 import { limit } from './answer-limit';
 import { StarFleetScoreRewardUpdateEvent } from './events';
@@ -181,7 +182,7 @@ export class StarFleetRankDataManager {
     const dots = RedDotManager.instance;
     const { room } = this;
     if (!room) {
-      dots.setRedDotCount(FLEET_DOT, 0);
+      dots.putOut(RedDotTreeRoot.game.starFleetRaceActivity);
       return;
     }
     const hasRankChest = this.activityIsSettle() && !room.isRankRewardClaimed;

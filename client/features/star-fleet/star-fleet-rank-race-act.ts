@@ -132,6 +132,8 @@ export class StarFleetRankRaceAct extends DynamicAct {
 
   protected override onActInfoStatusToSettle(): void {
     this.beginPhase();
+    // Its chest for the fleet's place lights the entrance.
+    void league.reqStarFleetRankRaceRoomData();
   }
 
   protected override getEntranceBlockState(): boolean {

@@ -34,6 +34,12 @@ export class RedDotManager {
     }
   }
 
+  /** Puts out a place with all that lies behind it. A parent that alone is set to 0 would miss the next child that lights. */
+  putOut(place: RedDotNode): void {
+    for (const behind of Object.values(place)) this.putOut(behind);
+    this.setRedDotCount(place, 0);
+  }
+
   getRedDotCount(place: RedDotPath | RedDotNode): number {
     return this.places.get(place)?.count ?? 0;
   }

@@ -3,7 +3,6 @@ import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { checkBackFlowFirstDay } from '#core/player/player';
-import { isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { timers } from '#engine';
@@ -23,9 +22,9 @@ import { EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { ShareCardInEvent } from '../../hall/hall.api';
+import { Planet } from '../../planet/planet.api';
 import { Returning } from '../../returning/returning.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
@@ -103,10 +102,7 @@ export class CardCollectAct extends DynamicAct {
     manager.init();
     this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.followSeason(manager.activityId);
-    const isAskUntried =
-      GameModelDataManager.instance.isOpen('cardPlanetShare') &&
-      !isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain);
-    RedDotManager.instance.setRedDotCount('game,planet,chat,cardGain', Number(isAskUntried));
+    use(Planet)?.offerCardGain(GameModelDataManager.instance.isOpen('cardPlanetShare'));
     void manager.reqCardModuleInfo();
   }
 
@@ -121,6 +117,7 @@ export class CardCollectAct extends DynamicAct {
 
   protected override onActInfoStatusToClose(): void {
     this.actState = EActState.Inactive;
+    use(Planet)?.offerCardGain(false);
     this.actFinish();
   }
 

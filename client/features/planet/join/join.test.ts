@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform';
 import { use } from '#core/feature';
-import { setUserSetting } from '#core/player/user-setting';
+import { setUniversalMaskValue, setUserSetting, UniversalMaskE } from '#core/player/user-setting';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
@@ -45,6 +45,8 @@ afterEach(async () => {
 });
 
 test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
+  // A new game would give the new member a dot of its own.
+  await setUniversalMaskValue(UniversalMaskE.StackCardNew, true);
   expect(dot()).toBeGreaterThan(0);
   await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.ALLOW_ANYONE).id });
   await pass(1);

@@ -10,6 +10,7 @@ import { PlanetGameType } from '#messages/planet-game';
 import { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import { ask } from '#net/ask';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { type PlanetManager, PlanetOpenStatusEvent, PlanetTasks } from '../planet.api';
 import { PATH, PlanetJoining } from './planet-joining';
 
@@ -18,19 +19,14 @@ const QR_CODE_SEEN = 'wx-group-qrcode-red';
 
 const dots = RedDotManager.instance;
 
-/** What waits for members of one guild alone. */
-const ownDots = [
-  'game,planet,chat,chatUnread',
-  'game,planet,planetTask',
-  'game,planet,planetInfo,planetMembers,planetMembersApplication',
-] as const;
-
 /**
  * All that the client knows of the player's guild, and its connection. Each file of this folder adds one matter to the
  * one before: tables, snapshot, connection, roster, purse, games, furnishings, joining, and here what is open and new.
  */
 export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   static readonly instance = new PlanetDataMgr();
+
+  private isCardGainOffered = false;
 
   async reqOpenStatus(): Promise<boolean> {
     const { ack, failure } = await ask(`GET ${PATH}/open_status`, null, GetPlanetOpenStatusAck);
@@ -41,31 +37,31 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     } else Log.Warn('获取星球开放状态失败', failure.code);
     // The dot leads to the tip, which members never get: who came in by another way would keep it for good.
     if (!userSetting.planet_tip && this.planetOpenStatus && !this.inPlanet) dots.setRedDotCount('game,planet', 1);
-    this.refreshQrCodeRedDot();
     PlanetOpenStatusEvent.emit();
-    this.setNoCheckedFurnitureRedDot();
-    this.setNewGameRed();
+    this.showNews();
     return true;
   }
 
-  override setPlanetInfoDefault(): void {
-    super.setPlanetInfoDefault();
-    for (const place of ownDots) dots.setRedDotCount(place, 0);
-    this.setNoCheckedFurnitureRedDot();
+  setPlanetGameInfo(games: readonly PlanetGameType[]): void {
+    this._planetGameList = new Set(games);
+    this.setNewGameRed();
   }
 
   /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
-  setPlanetGameInfo(games: readonly PlanetGameType[]): void {
-    this._planetGameList = new Set(games);
-    if (!this.getOpenGame(PlanetGameType.Mahjong) || userSetting.mahjong_first2) return;
-    const isListed = this.inPlanet && ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
-    dots.setRedDotCount('game,planet,planetGameChoice,planetMahjong', Number(isListed));
+  setNewGameRed(): void {
+    const choice = 'game,planet,planetGameChoice';
+    if (this.getOpenGame(PlanetGameType.Mahjong) && !userSetting.mahjong_first2) {
+      const isListed = this.inPlanet && ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
+      dots.setRedDotCount(`${choice},planetMahjong`, Number(isListed));
+    }
+    if (this.getOpenGame(PlanetGameType.StackCard) && !isUniversalMaskTrue(UniversalMaskE.StackCardNew))
+      dots.setRedDotCount(`${choice},planetStackCard`, Number(this.inPlanet));
   }
 
-  /** The same. */
-  setNewGameRed(): void {
-    if (this.getOpenGame(PlanetGameType.StackCard) && !isUniversalMaskTrue(UniversalMaskE.StackCardNew))
-      dots.setRedDotCount('game,planet,planetGameChoice,planetStackCard', 1);
+  /** What is left of a guild leads nowhere. */
+  override setPlanetInfoDefault(): void {
+    if (this.inPlanet) dots.putOut(RedDotTreeRoot.game.planet);
+    super.setPlanetInfoDefault();
   }
 
   /** Whether guilds can have a group outside the game. */
@@ -74,21 +70,41 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   }
 
   refreshQrCodeRedDot(): void {
-    const isOffered = this.planetOpenStatus && this.checkToShowQrCode();
+    const isOffered = this.inPlanet && this.planetOpenStatus && this.checkToShowQrCode();
     const isRead = () => isUniversalMaskTrue(UniversalMaskE.WxGroupQrCodeRead);
     const wasSeenHere = Boolean(getItem(QR_CODE_SEEN));
     if (isOffered && wasSeenHere && !isRead()) void setUniversalMaskValue(UniversalMaskE.WxGroupQrCodeRead, true);
     dots.setRedDotCount('game,planet,planetInfo,wxGroupRedDot', Number(isOffered && !wasSeenHere && !isRead()));
   }
 
+  offerCardGain(isOffered: boolean): void {
+    this.isCardGainOffered = isOffered;
+    const isNew = this.inPlanet && isOffered && !isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain);
+    dots.setRedDotCount('game,planet,chat,cardGain', Number(isNew));
+  }
+
   clearPlanetCardGainRedDot(): void {
-    if (isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
+    // Who closes the chat out of season has seen nothing of it.
+    if (!this.isCardGainOffered || isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
     void setUniversalMaskValue(UniversalMaskE.CardPlanetChatShareGain, true);
     dots.setRedDotCount('game,planet,chat,cardGain', 0);
+  }
+
+  protected override belongTo(planetId: string): void {
+    super.belongTo(planetId);
+    this.showNews();
   }
 
   protected override registerNetMsg(): void {
     super.registerNetMsg();
     use(PlanetTasks)?.listenerMsg();
+  }
+
+  /** Only a member can follow these dots. Whether the player is one is known earlier or later than what is open. */
+  private showNews(): void {
+    this.refreshQrCodeRedDot();
+    this.setNoCheckedFurnitureRedDot();
+    this.setNewGameRed();
+    this.offerCardGain(this.isCardGainOffered);
   }
 }

@@ -166,8 +166,9 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     if (failure?.code === JoinPlanetAck.AckCode.Exist) void this.reqPlanetStatus();
     if (!ack) return undefined;
     if (hasJoined(ack)) {
-      this.belongTo(ack.planetId);
+      // The tip's dot goes. What is new in the guild has its own.
       RedDotManager.instance.setRedDotCount('game,planet', 0);
+      this.belongTo(ack.planetId);
     }
     if (ack.joinStatus === JoinStatus.Joining) this.joiningId = ack.planetId;
     if (ack.joinStatus === JoinStatus.CreateAndJoined) reportTACommon('planet_join', { action: 4 });
