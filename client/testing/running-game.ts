@@ -33,6 +33,8 @@ export interface GameOptions extends ServerOptions {
   stranger?: boolean;
   /** Features of the client that exist only here. */
   plugIns?: readonly FeatureFile[];
+  /** What an earlier run left on the device. */
+  saved?: ReadonlyMap<string, string>;
   /** In pixels; 750 × 1334 when left out. */
   screen?: Size;
 }
@@ -46,11 +48,12 @@ export const isOfHall = (file: string): boolean => /\/(hall|area)\//.test(file);
 
 /** Starts a server and the game as hosts do, without a screen. The server's time passes with the game's frames. */
 export async function startGame(options: GameOptions = {}) {
-  const { day = 1, hall = true, stranger = false, screen, plugIns = [] } = options;
+  const { day = 1, hall = true, stranger = false, saved = new Map(), screen, plugIns = [] } = options;
   const time = options.clock?.time ?? timeOf(day + 10 / 24);
   const server = await lastingServer({ ...options, clock: { time, stopped: true } });
   const machine = Object.assign(headless(), { origin: server.address, time, now: (): number => machine.time });
   Object.assign(machine.size, screen);
+  for (const [key, text] of saved) machine.storage.set(key, text);
   clock.on('beforeUpdate', (seconds) => {
     server.clock.advance(machine.date() - Math.round(machine.time - seconds * 1000));
   });

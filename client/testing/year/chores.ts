@@ -1,15 +1,21 @@
+import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
-import { answers } from '#engine/testing';
+import { press } from '#engine/onlooker';
+import { answers, touches } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { C2FS_HandleApply } from '#messages/friend';
 import { ItemId } from '#schema/items';
+import type { RunningGame } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { holdGift } from '../../../server/features/world/rigging';
+import { holdGift, rigTraveller } from '../../../server/features/world/rigging';
+import { around, distance, isPlain, keyOf } from '../../../server/features/world/terrain';
 import { CardDataMgr } from '../../features/card/manager/card-data-mgr';
 import { FriendDataMgr, FriendRecommendFriendsEvent } from '../../features/friends/friend-data-mgr';
 import { MailDataManager } from '../../features/mail/mail-data-manager';
 import { isPending } from '../../features/mail/mail-state';
+import { PaidGiftPackageDataManager } from '../../features/packages/paid-gift-package-data-manager';
+import { Pay } from '../../features/pay/pay.api';
 import { RaceCarDataMgr } from '../../features/race-car/race-car-data-mgr';
 import { ReturnDataManager } from '../../features/returning/return-data-manager';
 import { planetShopItemExchangeType } from '../../features/shop/shop.api';
@@ -20,9 +26,30 @@ import { type Chores, claimsInView, isOpen } from './chore';
 import { festivals } from './festivals';
 import { guildLife } from './guild-life';
 import { playsBoard } from './plays';
-import { waits } from './time';
+import { clearsScreen, waits } from './time';
 
 const items = ItemDataManager.instance;
+/** What is always sold. */
+const [DIAMONDS, WEEK_CARD] = [3002, 1002];
+
+/** Whether a finger got there. */
+function taps(wanted: string): boolean {
+  try {
+    touches.lift(1, press(wanted));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** A step over the map, after the help for newcomers, to where neither a gift nor somebody is. */
+async function walks({ server, uid }: RunningGame): Promise<void> {
+  await clearsScreen();
+  const from = rigTraveller(server, uid);
+  const step = around(from).find((tile) => distance(tile, from) > 0 && isPlain(tile) && taps(`ring_${keyOf(tile)}`));
+  await waits(3);
+  if (!step || distance(step, rigTraveller(server, uid)) > 0) throw new Error('The map has no way');
+}
 
 /** What is there in most weeks, and all else. The mail comes last: it brings what was left elsewhere. */
 export const chores: Chores = {
@@ -48,8 +75,10 @@ export const chores: Chores = {
     async does(day, game) {
       if (day % 7 === 1) {
         await entersWorld(game);
+        await walks(game);
         await game.backToHall();
       }
+      if (day % 2 === 0) return;
       holdGift(game.server, game.uid, 100);
       await playsBoard(game, GAMETYPE.GAME_WORLD, true);
     },
@@ -132,6 +161,18 @@ export const chores: Chores = {
         ({ exchangeType, itemNum }) => itemNum <= items.getItemCount(purses[exchangeType as keyof typeof purses]),
       );
       if (wares.length > 0) await claimsInView(() => shop.exchangeShop(wares[day % wares.length]!));
+    },
+  },
+
+  'the paid packages': {
+    when: (day) => day % 6 === 4,
+    async does(day) {
+      const [{ instance: packages }, pay] = [PaidGiftPackageDataManager, use(Pay)!];
+      const offer = (await packages.reqGetPassGameGiftInfo()) || null;
+      if (offer?.skuId && (await pay.buy(offer.skuId))) packages.buySuccess();
+      await answers();
+      if (day % 4 === 0) await pay.buy(WEEK_CARD);
+      else if (await pay.buy(DIAMONDS, { goods() {} })) await ShopDataManager.instance.reqGetDiamondInfo();
     },
   },
 

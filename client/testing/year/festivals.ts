@@ -1,6 +1,9 @@
 import { GAMETYPE } from '#core/game/game-type';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { Node } from '#engine';
 import { EActivityType } from '#messages/activity';
+import { LS2C_GetVoteInfo_Ack } from '#messages/costume';
+import { ask } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { AnnualSummaryDataMgr } from '../../features/annual-summary/annual-summary-data-mgr';
@@ -9,6 +12,7 @@ import { MiboShearingDataManager } from '../../features/mibo-shearing/mibo-shear
 import { PreNewYearDataManager } from '../../features/reunion-dinner/pre-new-year-data-manager';
 import { AnniversarySignMgr, EAnniversarySignState } from '../../features/sign-in/anniversary/anniversary-sign-mgr';
 import { SpringSignMgr } from '../../features/sign-in/spring/spring-sign-mgr';
+import { DialogDrawSkinVote } from '../../features/skin-vote/dialog-draw-skin-vote';
 import { SpringFortuneMgr } from '../../features/spring-fortune/spring-fortune-mgr';
 import { ThemeDataMgr } from '../../features/theme/theme-data-mgr';
 import { ZodiacMgr } from '../../features/zodiac/zodiac-mgr';
@@ -85,6 +89,17 @@ export const festivals: Chores = {
         for (const [place, mission] of links.getMissionList(gameId).entries())
           if (isReached(mission) && !mission.isGot) await links.reqClaimJumpReward(gameId, mission.missionId, place);
       }
+    },
+  },
+
+  'the vote': {
+    when: (day) => day % 3 === 0 && isOpen(EActivityType.DrawSkinVoteActivity),
+    async does() {
+      const { ack } = await ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
+      // The panel sends the likes, and books their gift also when it is closed.
+      const panel = new Node().add(DialogDrawSkinVote);
+      panel.node.destroy();
+      for (const { id } of ack!.worksData.slice(0, ack!.remainTimes)) await panel.confirmVote(id);
     },
   },
 

@@ -1,14 +1,18 @@
-import { answers } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
+import { EJob } from '#messages/planet';
+import { PlanetDressUpPos } from '#messages/planet-furniture';
 import { EPlanetGameType, PlanetGameType } from '#messages/planet-game';
 import { C2RS_GuideFinish } from '#messages/rally';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import { playMoves } from '#rules/fennix/testing';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { furnishGuild } from '../../../server/features/planet-furniture/prepared';
 import { DragonBoatDataMgr } from '../../features/dragon-boat/dragon-boat-data-mgr';
 import { FennixStartEvent } from '../../features/fennix/fennix.api';
 import { reqStartGame, submit } from '../../features/fennix/game-calls';
+import { MahjongDataMgr } from '../../features/mahjong/room/mahjong-data-mgr';
 import { MiboRallyNewManager } from '../../features/mibo-rally/manager/mibo-rally-new-manager';
 import { PlanetDataMgr } from '../../features/planet/manager/planet-data-mgr';
 import { PlanetTaskMgr } from '../../features/planet-task/planet-task-mgr';
@@ -53,6 +57,46 @@ export const guildLife: Chores = {
         await answers();
         await claimsInView(() => guild.reqClaimPlanetGameReward(PlanetGameType.Zandor));
       }),
+  },
+
+  'the furniture': {
+    when: (day) => day % 14 === 6,
+    does: (_, { server, uid }) =>
+      inLobby(async () => {
+        server.guilds.setJob(uid, EJob.Admin);
+        furnishGuild(server, uid, { vouchers: 25 });
+        const home = guild.dressupEventMgr.dressupInfo.once();
+        guild.reqPlanetShopInfo();
+        guild.reqDressUpInfo();
+        const { posInfo } = await home;
+        const piece = guild.getShopInfo()!.items.find(({ furnitureId: id }) => !guild.haveFurniture(id))?.furnitureId;
+        if (!piece) return;
+        guild.reqBuyFurniture(piece);
+        await answers();
+        const { type } = guild.getFurnitureCfg(piece)!;
+        const { id: place } = posInfo.find((position) => position.type === type)!;
+        guild.reqFurnitureChange([new PlanetDressUpPos({ id: place, type, furniture: { id: piece, type } })]);
+        await answers();
+        const { placed } = server.homes.of(server.guilds.of(uid)!.id);
+        if (placed[place] !== piece) throw new Error(`The piece ${piece} isn't in the lobby`);
+      }),
+  },
+
+  mahjong: {
+    when: (day) => day % 12 === 5 && isOpen(EActivityType.MahjongActivity),
+    async does() {
+      const { instance: room } = MahjongDataMgr;
+      await room.initNet();
+      await answers();
+      room.reqMahjongQuickStart();
+      for (let seconds = 0; !room.lastResult && seconds < 900; seconds += 5) {
+        if (room.checkPlaying() && !room.trusteeship) room.reqTrusteeship();
+        await pass(5, 1);
+      }
+      if (!room.lastResult) throw new Error('The game never ends');
+      room.exitMahjong();
+      guild.resetData();
+    },
   },
 
   "the guild's tasks": {

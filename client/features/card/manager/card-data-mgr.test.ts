@@ -144,6 +144,16 @@ test('a look at the collection that is answered after a give or a claim takes ne
   }
 });
 
+test('a gift counts beside an equal card of a bag that was never opened', async () => {
+  await holds(game, []);
+  server.wallet.grant(uid, [{ id: apple }]);
+  await cards.reqCardModuleInfo();
+  isSent(game, apple);
+  const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
+  await cards.reqReceiveGift(giftId, apple);
+  expectCards(2);
+});
+
 test('a claim while the server is down can be made after its restart', async () => {
   await holds(game, []);
   isSent(game, apple);

@@ -95,6 +95,7 @@ export class CardRequests extends OwnedCards {
 
   async reqReceiveGift(giftId: string, cardId: number): Promise<void> {
     const Ack = wire.LS2C_ReceiveCardAck;
+    const earlyBefore = this.earlyCopies.count(cardId);
     const { ack, reply } = await askCards('reqReceiveGift', new wire.C2LS_ReceiveCard({ giftId }), Ack);
     this.eventMgr.onReceiveInfoArrive.emit(reply, giftId);
     if (!reply) {
@@ -103,7 +104,7 @@ export class CardRequests extends OwnedCards {
     }
     if (!ack) return;
     this.gifts++;
-    this.addCard(cardId);
+    this.addCard(cardId, earlyBefore);
     this.reportSlot(13, cardId);
     reportTACommon('card_get_gift', { desc: 'succ', action: cardId });
   }

@@ -101,10 +101,12 @@ export class OwnedCards extends CardTables {
     }
   }
 
-  addCard(cardId: number): void {
+  /** @param earlyBefore Copies that were listed before the server gave this one. They belong to bags that weren't opened. */
+  addCard(cardId: number, earlyBefore = 0): void {
     const wasComplete = this.isSeasonComplete();
     this.signCardIsNew(cardId);
-    const isListed = this.earlyCopies.take(cardId);
+    const isListed = this.earlyCopies.count(cardId) > earlyBefore;
+    if (isListed || earlyBefore === 0) this.earlyCopies.take(cardId);
     if (!this.cardModuleInfo) return;
     this.cardsToFly.push(cardId);
     if (!isListed) this.cardModuleInfo.cardList.push(new wire.CardData({ cardId }));
