@@ -140,10 +140,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
       this.sendInvitation();
       return;
     }
-    // Nobody but this call wants a new connection, so it joins what the broken one had.
-    const wanted = this._joinedTypes;
-    void this.initNet();
-    this._joinedTypes = wanted;
+    this.keepChannels(() => void this.initNet());
   }
 
   reqPlanetChatAskForCard(cardId?: number): void {
@@ -252,8 +249,18 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     // What others say comes in the same class.
     return this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) }).then(
       () => true,
-      () => false,
+      () => {
+        this.keepChannels(() => this.revive());
+        return false;
+      },
     );
+  }
+
+  /** A connection that isn't opened for a channel joins those that the broken one had. */
+  private keepChannels(open: () => void): void {
+    const wanted = this._joinedTypes;
+    open();
+    this._joinedTypes = wanted;
   }
 
   private async fetchPage(chatType: EChatChannelT, sendTime: number): Promise<ChatMsgInfo[] | undefined> {

@@ -200,6 +200,7 @@ export class WishingBottleManager extends ChatConnection {
   ): Promise<Answer<Ack>> {
     if (!refusal && this.inConnected) return this.ask(message, Kind, { toasts, isAnswer });
     tell(refusal || CHAT_OFFLINE);
+    this.revive();
     return { failure: { kind: 'unanswered' } };
   }
 }

@@ -55,6 +55,7 @@ export class WorldChatManager extends ChatConnection {
       return;
     }
     tell(CHAT_OFFLINE);
+    this.revive();
     this.msgEvent.onSendContent.emit(false);
   }
 

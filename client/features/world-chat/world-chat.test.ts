@@ -118,6 +118,17 @@ test('after a cut and a restart each message shows once and in order, and the un
   expect([shown(WorldChatView).commentInput.myString, toasts]).toEqual(['还在吗', [OFFLINE]]);
 });
 
+test('a line that the server has closed is opened anew when a text doesn’t get through', async () => {
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'close', code: 4000, times: 1 } });
+  while (WorldChatManager.instance.inConnected) await pass(0.1);
+  await says('在吗');
+  await pass(1);
+  await taps('input/send');
+  await sees('3s');
+  expect([rowsOf(game).at(-1), toasts]).toEqual(['在吗', [OFFLINE]]);
+});
+
 test('a text that went into a dead line frees the button', async () => {
   await opens();
   server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });

@@ -21,6 +21,9 @@ export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
 
+/** The connector doesn't try again. */
+const isOver = (status: NetStatus): boolean => status === NetStatus.ServerClose || status === NetStatus.TimeOut;
+
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
   protected override _url = '';
@@ -56,6 +59,11 @@ export abstract class ChatConnection extends NetDataMgrBase {
     this._net?.sendMsg(message).catch((error) => Log.Warn('聊天消息发送失败', error));
   }
 
+  /** A player who tries again shall get through: opens a connection in place of one that won't come back by itself. */
+  protected revive(): void {
+    if (this._net && isOver(this._netState)) void this.initNet();
+  }
+
   clearTimer(): void {
     timers.cancel(this, this.beat);
   }
@@ -87,11 +95,10 @@ export abstract class ChatConnection extends NetDataMgrBase {
 
   protected override onNetStatusChange = (status: NetStatus): void => {
     this._netState = status;
-    const isOver = status === NetStatus.ServerClose || status === NetStatus.TimeOut;
-    if (!isOver && status !== NetStatus.Disconnect) return;
+    if (!isOver(status) && status !== NetStatus.Disconnect) return;
     this.onDropped();
     // After a plain drop the connector tries again by itself; otherwise it stays down until the next `initNet`.
-    if (isOver) this._net?.resetConnect(this._url, getUserData().token);
+    if (isOver(status)) this._net?.resetConnect(this._url, getUserData().token);
     else this._net?.resetToken(getUserData().token);
   };
 

@@ -138,6 +138,18 @@ test('a friend is still heard when the guild has opened the line anew', async ()
   use(Planet)!.resetData();
 });
 
+test('a line that the server has closed is opened anew when a text doesn’t get through', async () => {
+  const friend = await opens();
+  server.failures.set({ [ROUTE]: { socket: 'close', code: 4000, times: 1 } });
+  while (chat.inConnected) await pass(0.1);
+  await says('在吗');
+  await pass(1);
+  await taps('发送');
+  friend.writes('在');
+  await answers();
+  expect([rowsOf(game), toasts]).toEqual([['在吗', '在'], ['网络异常，请稍后重试']]);
+});
+
 test('a text that went into a dead line comes back', async () => {
   await opens();
   server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
