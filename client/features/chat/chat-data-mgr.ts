@@ -78,6 +78,13 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     super.closeNet();
   }
 
+  /** When `open` puts a new connection in the place of a broken one, that joins the same channels. */
+  keepChannels(open: () => void): void {
+    const wanted = this._joinedTypes;
+    open();
+    this._joinedTypes = wanted;
+  }
+
   /** Somebody has asked for the channel since the connection was opened. */
   isWanted(channel: EChatChannelT): boolean {
     return this._joinedTypes.includes(channel);
@@ -254,13 +261,6 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
         return false;
       },
     );
-  }
-
-  /** A connection that isn't opened for a channel joins those that the broken one had. */
-  private keepChannels(open: () => void): void {
-    const wanted = this._joinedTypes;
-    open();
-    this._joinedTypes = wanted;
   }
 
   private async fetchPage(chatType: EChatChannelT, sendTime: number): Promise<ChatMsgInfo[] | undefined> {

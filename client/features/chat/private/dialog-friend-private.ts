@@ -47,7 +47,8 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   override animAfter(): void {
-    void this.#chat.initNet();
+    // The guild would hear of its loss only with its own next connection.
+    this.#chat.keepChannels(() => void this.#chat.initNet());
     this.#chat.reqJoinType(EChatChannelT.Private);
     this.scheduleOnce(this.giveUpLoading, CHAT_PATIENCE);
   }

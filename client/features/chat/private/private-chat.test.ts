@@ -138,6 +138,18 @@ test('a friend is still heard when the guild has opened the line anew', async ()
   use(Planet)!.resetData();
 });
 
+test('a chat that is opened over a broken line leaves the guild’s joined', async () => {
+  const [chief] = talkInGuild(game);
+  await connectsToGuild();
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  while (chat.inConnected) await pass(0.1);
+  await opens();
+  server.guildChat.say(chief!, '一');
+  await answers();
+  expect(chat.getMsgListByType(EChatChannelT.Planet).at(-1)?.content).toBe('一');
+  use(Planet)!.resetData();
+});
+
 test('a line that the server has closed is opened anew when a text doesn’t get through', async () => {
   const friend = await opens();
   server.failures.set({ [ROUTE]: { socket: 'close', code: 4000, times: 1 } });
