@@ -21,6 +21,8 @@ import { onSlotExitEvent } from './planet-wheel.api';
 const PATIENCE = 10_000;
 
 const items = ItemDataManager.instance;
+const { PlanetCoin } = ItemId;
+const { LuckyWheelItem } = ItemType;
 
 /** The lucky wheel's tables, its price, the player's missions, and the two questions to the server. */
 export class PlanetSlotMgr {
@@ -97,11 +99,8 @@ export class PlanetSlotMgr {
     const isAwaited = this.spins.ask();
     const toasts = { CoinNotEnough: '星球币不足', unanswered: '' };
     const { ack, failure } = await ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, { toasts });
-    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of ack
-      ? [...ack.item, ...ack.missionItem]
-      : [])
-      if (itemId !== ItemId.PlanetCoin && itemType !== ItemType.LuckyWheelItem)
-        items.addItem({ itemId, itemType, itemCount });
+    const won = ack ? [...ack.item, ...ack.missionItem] : [];
+    items.book(won.filter(({ ItemId: id, ItemType: type }) => id !== PlanetCoin && type !== LuckyWheelItem));
     if (failure?.kind === 'refused') void use(Planet)?.reqGetPlanetCoinNum();
     // Without an answer the wheel may have turned all the same.
     if (failure && failure.kind !== 'refused') catchUp();
@@ -119,7 +118,7 @@ export class PlanetSlotMgr {
     const { ack } = await ask('planet', new C2PS_PlanetShipLuckyWheelMissionData(), MissionsAck, { limit: PATIENCE });
     if (!ack) return false;
     this.price = ack.singlePrice || this.price;
-    items.updateItem(ItemId.PlanetCoin, ack.coinNum);
+    items.updateItem(PlanetCoin, ack.coinNum);
     this.missions = ack.missionInfo;
     if (!this.missionRows?.length) await this.loadTaskData();
     return true;
