@@ -35,7 +35,7 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
       this.openStatus = ack;
       this.setPlanetGameInfo(ack.planetGameList);
     } else Log.Warn('获取星球开放状态失败', failure.code);
-    // The dot leads to the tip, which members never get: who came in by another way would keep it for good.
+    // The dot leads to the tip, which members never get.
     if (!userSetting.planet_tip && this.planetOpenStatus && !this.inPlanet) dots.setRedDotCount('game,planet', 1);
     PlanetOpenStatusEvent.emit();
     this.showNews();
@@ -91,6 +91,8 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   }
 
   protected override belongTo(planetId: string): void {
+    // The tip's dot goes, however the player came in. What is new in the guild has its own.
+    if (!this.inPlanet) dots.setRedDotCount('game,planet', 0);
     super.belongTo(planetId);
     this.showNews();
   }

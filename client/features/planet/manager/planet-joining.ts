@@ -165,11 +165,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     // A chief has admitted the player, or an answer was lost. Who comes from an activity would be offered guilds for ever.
     if (failure?.code === JoinPlanetAck.AckCode.Exist) void this.reqPlanetStatus();
     if (!ack) return undefined;
-    if (hasJoined(ack)) {
-      // The tip's dot goes. What is new in the guild has its own.
-      RedDotManager.instance.setRedDotCount('game,planet', 0);
-      this.belongTo(ack.planetId);
-    }
+    if (hasJoined(ack)) this.belongTo(ack.planetId);
     if (ack.joinStatus === JoinStatus.Joining) this.joiningId = ack.planetId;
     if (ack.joinStatus === JoinStatus.CreateAndJoined) reportTACommon('planet_join', { action: 4 });
     tell(outcomeToasts[ack.joinStatus] ?? NoPermission);
