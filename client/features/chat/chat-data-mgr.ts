@@ -71,6 +71,14 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
 
+  /** A connection that takes the place of a broken one joins the same channels. */
+  override initNet(): Promise<void> {
+    const wanted = this._joinedTypes;
+    const opening = super.initNet();
+    this._joinedTypes = wanted;
+    return opening;
+  }
+
   override closeNet(): void {
     if (!this._net) return;
     for (const held of [this._chatTypeMap, this._chatPrivateMap, this._chatTypeSeenMap]) held.clear();
@@ -78,20 +86,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     super.closeNet();
   }
 
-  /** When `open` puts a new connection in the place of a broken one, that joins the same channels. */
-  keepChannels(open: () => void): void {
-    const wanted = this._joinedTypes;
-    open();
-    this._joinedTypes = wanted;
-  }
-
-  /** Somebody has asked for the channel since the connection was opened. */
-  isWanted(channel: EChatChannelT): boolean {
-    return this._joinedTypes.includes(channel);
-  }
-
   reqJoinType(channel: EChatChannelT): void {
-    if (!this.isWanted(channel)) this._joinedTypes.push(channel);
+    if (!this._joinedTypes.includes(channel)) this._joinedTypes.push(channel);
     this.join(channel);
   }
 
@@ -99,10 +95,10 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     this._chatTypeMap.delete(chatType);
     if (chatType === Private) {
       this._chatPrivateMap.clear();
-      // Also when a new connection has forgotten the channel: the counts of unread messages wait for this.
+      // The counts of unread messages wait for this.
       this.chatPrivateConnected = false;
     }
-    if (!this.isWanted(chatType)) return;
+    if (!this._joinedTypes.includes(chatType)) return;
     this._joinedTypes = this._joinedTypes.filter((each) => each !== chatType);
     this.sendMsg(new QuitChatType({ chatType }));
     if (this._joinedTypes.length === 0) this.closeNet();
@@ -143,11 +139,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   reqMahjongShareToPlanet(roomUid: string): void {
     this.invitation = new MahjongInviteChat({ roomUid });
-    if (this.inConnected) {
-      this.sendInvitation();
-      return;
-    }
-    this.keepChannels(() => void this.initNet());
+    if (this.inConnected) this.sendInvitation();
+    else void this.initNet();
   }
 
   reqPlanetChatAskForCard(cardId?: number): void {
@@ -232,7 +225,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
     // The channel was quit while its answer was on the way.
-    if (!this.isWanted(chatType)) return;
+    if (!this._joinedTypes.includes(chatType)) return;
     this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
       this.chatPrivateConnected = true;
@@ -257,7 +250,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) }).then(
       () => true,
       () => {
-        this.keepChannels(() => this.revive());
+        this.revive();
         return false;
       },
     );

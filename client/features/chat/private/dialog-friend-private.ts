@@ -47,8 +47,7 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   override animAfter(): void {
-    // The guild would hear of its loss only with its own next connection.
-    this.#chat.keepChannels(() => void this.#chat.initNet());
+    void this.#chat.initNet();
     this.#chat.reqJoinType(EChatChannelT.Private);
     this.scheduleOnce(this.giveUpLoading, CHAT_PATIENCE);
   }
@@ -63,11 +62,6 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   private onChatJoinedTypeEvent(code: number): void {
-    if (this.isStanding && !this.#chat.isWanted(EChatChannelT.Private)) {
-      // The guild has put a new connection in the place of a broken one, and that forgets what others had joined.
-      this.#chat.reqJoinType(EChatChannelT.Private);
-      return;
-    }
     if (code === JoinChatTypeAck.AckCode.Success) this.#chat.reqHistoryPrivateMsgList(this.userInfo.fid);
     this.endLoading();
   }
