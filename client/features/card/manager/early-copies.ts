@@ -39,12 +39,10 @@ export class EarlyCopies {
     return this.early.filter((id) => id === cardId).length;
   }
 
-  /** A copy is being shown. True when it was listed already. */
-  take(cardId: number): boolean {
-    const isListed = this.count(cardId) > 0;
+  /** A copy is being shown. */
+  take(cardId: number): void {
     this.inBags = without(this.inBags, [cardId]);
     this.early = without(this.early, [cardId]);
-    return isListed;
   }
 
   /** What no answer has brought by now was won elsewhere, or its answer is lost. */
