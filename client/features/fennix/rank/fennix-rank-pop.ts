@@ -41,8 +41,6 @@ export class FennixRankPop extends UiDialog<RankData> {
   private readonly hasNews = new Map<number, boolean>();
   /** Each place tells when its costume is here, and when its score is counted. */
   private reports = 0;
-  /** The winner's prize hasn't been handed out. */
-  private isOwed = false;
 
   protected override onLoad(): void {
     this.positions = this.places.map(({ node: { x, y } }) => ({ x, y }));
@@ -54,7 +52,6 @@ export class FennixRankPop extends UiDialog<RankData> {
   }
 
   override init({ roomInfo }: RankData): void {
-    this.isOwed = roomInfo.isSettle && roomInfo.items.length > 0;
     this.titleTxt.text = roomInfo.isSettle ? '上轮赛况' : '当前赛况';
   }
 
@@ -66,10 +63,10 @@ export class FennixRankPop extends UiDialog<RankData> {
     const own = seats.findIndex(isOwn);
     if (leader > 0) void this.changeLeader(leader);
     void this.followOwn(own, own === leader ? 0 : own === 0 ? leader : own, own === leader);
-    if (this.isOwed) await this.openChest();
+    const hasPrize = roomInfo.isSettle && roomInfo.items.length > 0;
+    if (hasPrize) await this.openChest();
     await this.wait(leader > 0 ? CHANGE : 0.01);
-    if (this.isOwed) showAward(roomInfo.items);
-    this.isOwed = false;
+    if (hasPrize) showAward(roomInfo.items);
     for (const { node } of [this.okBtn, this.helpBtn]) popIn(node, { seconds: 0.5 });
   }
 
