@@ -118,12 +118,12 @@ test('after a cut and a restart each message shows once and in order, and the un
   expect([shown(WorldChatView).commentInput.myString, toasts]).toEqual(['还在吗', [OFFLINE]]);
 });
 
-test('a line that the server has closed is opened anew when a text doesn’t get through', async () => {
+test.each([4000, 4001])('a line closed with %i is opened anew when a text doesn’t get through', async (code) => {
   await opens();
-  server.failures.set({ [ROUTE]: { socket: 'close', code: 4000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'close', code, times: 1 } });
   while (WorldChatManager.instance.inConnected) await pass(0.1);
   await says('在吗');
-  await pass(1);
+  await pass(3);
   await taps('input/send');
   await sees('3s');
   expect([rowsOf(game).at(-1), toasts]).toEqual(['在吗', [OFFLINE]]);

@@ -21,8 +21,13 @@ export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
 
-/** The connector doesn't try again. */
-const isOver = (status: NetStatus): boolean => status === NetStatus.ServerClose || status === NetStatus.TimeOut;
+/** After these the connector doesn't try again. */
+const endings: readonly NetStatus[] = [
+  NetStatus.ServerClose,
+  NetStatus.TimeOut,
+  NetStatus.Kicked,
+  NetStatus.ServerFull,
+];
 
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
@@ -61,7 +66,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
 
   /** A player who tries again shall get through: opens a connection in place of one that won't come back by itself. */
   protected revive(): void {
-    if (this._net && isOver(this._netState)) void this.initNet();
+    if (this._net && endings.includes(this._netState)) void this.initNet();
   }
 
   clearTimer(): void {
@@ -95,10 +100,11 @@ export abstract class ChatConnection extends NetDataMgrBase {
 
   protected override onNetStatusChange = (status: NetStatus): void => {
     this._netState = status;
-    if (!isOver(status) && status !== NetStatus.Disconnect) return;
+    const isOver = status === NetStatus.ServerClose || status === NetStatus.TimeOut;
+    if (!isOver && status !== NetStatus.Disconnect) return;
     this.onDropped();
     // After a plain drop the connector tries again by itself; otherwise it stays down until the next `initNet`.
-    if (isOver(status)) this._net?.resetConnect(this._url, getUserData().token);
+    if (isOver) this._net?.resetConnect(this._url, getUserData().token);
     else this._net?.resetToken(getUserData().token);
   };
 
