@@ -103,7 +103,10 @@ test('who waits for a model that is not there is told all the same', async () =>
 });
 
 test("a figure that never comes doesn't hold who waits for its show", () => {
-  const playing = stage.root.addChild(new Node('late')).add(Spine).play('nod');
+  const spine = stage.root.addChild(new Node('late')).add(Spine);
+  spine.play('wave');
+  run(5);
+  const playing = spine.play('nod');
   const isOver = [9.9, 0.2].map((seconds) => {
     run(seconds);
     return playing.isOver;

@@ -175,6 +175,7 @@ export class Spine extends Component {
       if (this.#last) performance.begin(this.#last);
       else performance.giveUp();
     };
+    this.unschedule(this.losePatience);
     if (this.spine.data) this.#begin();
     else this.scheduleOnce(this.losePatience, PATIENCE);
     return performance;
