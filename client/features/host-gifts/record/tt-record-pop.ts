@@ -65,9 +65,10 @@ async function claim(): Promise<boolean> {
   if (failure?.code === Ack.AckCode.AlreadyReceived) void ItemDataManager.instance.reqItems();
   if (!ack) return failure.kind === 'refused';
   user.todayRecordScreenAward = true;
-  for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of ack.item.slice(0, 1)) {
-    ItemDataManager.instance.addItem({ itemId, itemType, itemCount });
-    PopManagerNew.instance.open(ResConfig.itemNewPop, { showPopData: { item_id: itemId, item_count: itemCount } });
+  const gifts = ack.item.slice(0, 1);
+  ItemDataManager.instance.book(gifts);
+  for (const { ItemId: item_id, ItemCount: item_count } of gifts) {
+    PopManagerNew.instance.open(ResConfig.itemNewPop, { showPopData: { item_id, item_count } });
   }
   return true;
 }
