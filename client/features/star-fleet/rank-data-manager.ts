@@ -188,6 +188,7 @@ export class StarFleetRankDataManager {
     const hasRankChest = this.activityIsSettle() && !room.isRankRewardClaimed;
     dots.setRedDotCount(`${FLEET_DOT},rewards,roomRankReward`, Number(hasRankChest));
     void this.getSegPointRewardMap().then((segments) => {
+      if (this.room !== room) return;
       const score = this.selfFleet?.totalScore ?? 0;
       const chests = segments.get(room.selfStartSegRank || 1)?.pointAwards ?? [];
       const due = chests.filter(({ pointNum, box }) => pointNum <= score && !room.claimedPointRewards.includes(box));
