@@ -2,7 +2,7 @@ import { reportFatalError } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
-import type { FurnitureOffer } from '#messages/planet-furniture';
+import type { FurnitureShopItem } from '#messages/planet-furniture';
 import { PopManagerNew } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -15,13 +15,13 @@ import { furnitureIcon } from '../planet-furniture.api';
 const DIMMED = 120;
 
 /** One offer of the shop. */
-export class DialogPlanetShopItem extends Component implements Row<FurnitureOffer> {
+export class DialogPlanetShopItem extends Component implements Row<FurnitureShopItem> {
   icon!: Node;
   nameLabel!: Label;
   priceLabel!: Label;
   exchange!: Button;
 
-  show({ furnitureId, price }: FurnitureOffer): void {
+  show({ furnitureId, price }: FurnitureShopItem): void {
     const row = guild().getFurnitureCfg(furnitureId);
     const isOwned = guild().haveFurniture(furnitureId);
     const isAdmin = guild().isSelfHasAdmin();

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
-import type { FurnitureOffer, PS2C_PlanetFurnitureShopAck } from '#messages/planet-furniture';
+import type { FurnitureShopItem, PS2C_PlanetFurnitureShopAck } from '#messages/planet-furniture';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { ExitPlanetUIEvent, PlanetInfoInitEvent, PlanetShopInfoUpdateEvent } from '../../planet/planet.api';
@@ -15,7 +15,7 @@ const TICK = 10;
 export class DialogPlanetShop extends UiDialogCloseable {
   voucherLabel!: Label;
   timeLabel!: Label;
-  offers!: Rows<FurnitureOffer>;
+  offers!: Rows<FurnitureShopItem>;
 
   /** In the server's seconds; 0 until it has answered. */
   private deadline = 0;
