@@ -67,6 +67,8 @@ export default defineConfig(({ mode }) => {
     test: {
       root: '.',
       sequence: { sequencer: LongestFirst },
+      // Vitest would spare a core for itself, though workers wait a quarter of their time for browsers and servers.
+      maxWorkers: availableParallelism(),
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
       // A busy machine takes its time.
