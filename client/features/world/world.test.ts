@@ -4,6 +4,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData } from '#core/game/pass-data';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { StateName } from '#core/state-machine/state-machine';
 import { Atlas, assets, SkeletonData } from '#engine';
 import { pass, tap, touches, until } from '#engine/testing';
 import { GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
@@ -378,6 +379,19 @@ describe('trouble', () => {
     server.failures.set({});
     await taps('重新连接');
     await isAlive();
+  });
+
+  test('a level that begins before the login on a new line is played in peace', async () => {
+    holdGift(server, uid, costume);
+    await entersWorld(game);
+    server.failures.set({ [GATE]: { socket: 'silent' } });
+    await sees('网络连接中(3)...');
+    const { stateMachine, _net } = rootOf(game);
+    await until(() => _net!.isNetStatusEnable());
+    stateMachine.changeState(StateName.SMBeganMatchState, _net);
+    await sees('block-area');
+    await pass(12);
+    expect(isSeen('重新连接')).toBe(false);
   });
 
   test('a full server leads back to the hall', async () => {

@@ -14,6 +14,7 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import type { WorldRoot } from '../data/world-root';
 import type { MiboMoveUiLayer } from '../hud/mibo-move-ui-layer';
 import type { MiboMoveSceneMgr } from '../map/mibo-move-scene-mgr';
+import { WorldLine } from '../states/world-line';
 import { CheckIns } from './check-ins';
 import type { WorldStateMachine } from './world-state-machine';
 
@@ -31,6 +32,8 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   sceneMgr!: MiboMoveSceneMgr;
   stateMachine!: WorldStateMachine;
   myUid = '';
+  /** The login opens it anew on each showing of the map. */
+  readonly line = new WorldLine(() => this.exit());
   _net: Net | undefined;
 
   private checkIns: CheckIns | undefined;
@@ -90,10 +93,9 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   }
 
   logout(clear = true): void {
-    const net = this._net;
     this.stateMachine.rest();
     this.setNet();
-    net?.close();
+    this.line.close();
     if (clear) this.clearViews();
   }
 

@@ -19,7 +19,7 @@ export class SmBeganMatchState extends WorldState {
     this.hear(EventMatchBeganResult, (hasBegun) => {
       if (hasBegun) {
         mgr.setNet();
-        net.close();
+        mgr.line.close();
       } else {
         tell('获取关卡数据失败');
         this.changeState(stateOfPhase[mgr.sceneMgr.SelfState] ?? StateName.SMPlayingState, net);

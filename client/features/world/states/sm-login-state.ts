@@ -25,7 +25,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { ChallengeEndType, EventNewTitleUpdate } from '../data/events';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { WorldStanding } from '../data/standing';
-import { WorldLine } from './world-line';
 import { stateOfPhase, WorldState } from './world-state';
 
 const data = MiboWorldDataManager.instance;
@@ -35,7 +34,6 @@ const standing = WorldStanding.instance;
 export class SmLoginState extends WorldState {
   readonly stateName = StateName.SMLoginState;
 
-  private readonly line = new WorldLine(() => this.mgr.exit());
   /** Goes up whenever a login that still waits isn't wanted any more. */
   private attempt = 0;
 
@@ -43,16 +41,8 @@ export class SmLoginState extends WorldState {
     super.onEnter(previous);
     this.mgr.uiMgr.setPlayEnable(false);
     this.addClearAction(() => this.attempt++);
-    this.addClearAction(this.closeLine);
     void this.logIn();
   }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    this.closeLine();
-  }
-
-  private readonly closeLine = (): void => this.line.close();
 
   private async logIn(): Promise<void> {
     const { attempt } = this;
@@ -66,7 +56,7 @@ export class SmLoginState extends WorldState {
       await step();
       if (attempt !== this.attempt) return;
     }
-    this.line.open((net) => this.listen(net));
+    this.mgr.line.open((net) => this.listen(net));
   }
 
   /** A result that hasn't reached the server goes first: the login would tell of a gift that is long won. */
@@ -100,8 +90,7 @@ export class SmLoginState extends WorldState {
   private onLogin(net: Net, notice: UserLoginNtfInfo): void {
     const { mgr } = this;
     const { mapMaxX, mapMaxY, mapInfo, userData } = notice;
-    this.line.hasWorked();
-    this.removeClearAction(this.closeLine);
+    mgr.line.hasWorked();
     Object.assign(data, { mapMaxX, mapMaxY });
     mgr.setNet(net, notice.reConnectToken);
     if (userData) mgr.setState(userData.curState);
