@@ -57,12 +57,11 @@ export class DialogDrawSkinVote extends Component {
     // The gift is the player's, whatever became of the panel.
     ItemDataManager.instance.book(ack?.item ?? []);
     if (!this.isValid) return;
-    if (ack) this.liked(workId, ack);
-    else if (failure.kind !== 'refused') complain('请求点赞错误', failure.kind);
-    else {
-      if (failure.code === LS2C_VoteWorks_Ack.AckCode.MaxLimit) this.setRemainTimes(0);
-      tell(`点赞失败${failure.code}`);
-    }
+    if (ack) return this.liked(workId, ack);
+    if (failure.kind === 'refused') tell(`点赞失败${failure.code}`);
+    else complain('请求点赞错误', failure.kind);
+    // The server may have this like all the same, or other works by now.
+    await this.loadWorks();
   }
 
   protected override onLoad(): void {
@@ -77,6 +76,7 @@ export class DialogDrawSkinVote extends Component {
     if (failure) return complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
     Log.Info('获取丑咪波投票信息', ack.worksData.length);
     this.setRemainTimes(ack.remainTimes);
+    for (const { card } of this.works) card.node.destroy();
     this.works = ack.worksData
       .sort((a, b) => a.id - b.id)
       .map(({ id, desc, detail, author, voteCnt }, place) => {

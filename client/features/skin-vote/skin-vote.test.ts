@@ -49,15 +49,17 @@ test('only a like that counts lowers the counter, and the first one pays', async
   await likes('荷包蛋咪');
   expect([coins() - before, isSeen('今日剩余投票次数：2'), dot()]).toEqual([50, true, 0]);
 
-  // The server has this one, but the player doesn't hear so, and tries again.
+  // The server has this one, though its answer is lost.
   server.failures.set({ [VOTE]: { reply: 'cut', times: 1 } });
   await likes('雨云咪');
-  await likes('雨云咪');
-  expect([toasts.at(-1), isSeen('今日剩余投票次数：2')]).toEqual([`点赞失败${Repeat}`, true]);
+  await sees('今日剩余投票次数：1');
+  await taps('雨云咪');
+  await sees('已点赞');
+  PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
 
   await likes('火山咪');
-  await likes('寿司咪');
-  expect([toasts.at(-1), isSeen('今日剩余投票次数：0'), coins() - before]).toEqual([`点赞失败${MaxLimit}`, true, 50]);
+  await sees('今日剩余投票次数：0');
+  expect([toasts.slice(-2), coins() - before]).toEqual([['点赞成功！', '点赞成功！'], 50]);
   await pass(1);
   for (const each of ['寿司咪', 'like']) await taps(each);
   expect(toasts.at(-1)).toBe('今日点赞次数已用光～');
@@ -73,9 +75,11 @@ test('likes outlive a restart; midnight brings new ones and the red dot, noon ne
   await taps('荷包蛋咪');
   await sees('已点赞');
 
-  PopManagerNew.instance.closeAll();
+  // Who had the old works open at noon finds the new ones after a try.
+  PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
   await sleeps(12);
-  await taps('爆改咪波');
+  await likes('寿司咪');
+  expect(toasts.at(-1)).toBe(`点赞失败${ForbidVote}`);
   await sees('披萨咪');
 
   PopManagerNew.instance.closeAll();
