@@ -175,7 +175,7 @@ export class SkinDataManager implements CostumeManager {
   }
 
   checkHaveNew(): boolean {
-    return [...this.owned.keys()].some((id) => this.getSkinNew(id));
+    return this.table.edition().some(({ clothesId }) => this.getSkinNew(clothesId));
   }
 
   /** What is known of an owned costume stays. */

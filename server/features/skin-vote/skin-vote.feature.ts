@@ -46,7 +46,8 @@ export const skinVote: Feature = ({ routes, store, clock, calendar, switches, to
     const dice = new Dice('vote', run.id, work);
     const { residents } = town;
     const share = Math.sqrt(0.01 + (clock.now - timeOf(showDay() + 0.5)) / DAY);
-    const likes = Math.floor(residents.length * (0.02 + 0.4 * dice.fraction() ** 4) * share);
+    const luck = dice.fraction();
+    const likes = Math.floor(residents.length * (0.02 + 0.03 * luck + 0.37 * luck ** 4) * share);
     return { author: dice.pick(residents)?.nickName ?? '咪波', likes };
   }
 
