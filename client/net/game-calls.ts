@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { setDataVersion } from '#core/save/versions';
 import { machine } from '#engine';
 import { dataOf, isDone } from './asking';
-import { get, post } from './server';
+import { get, PATIENCE, post } from './server';
 
 /** Small questions of several features. A refusal and a lost connection are the same to them. */
 
@@ -44,7 +44,7 @@ export const uploadSkinInfo = (skins: readonly { id: number }[]): Promise<boolea
 
 /** The player puts a costume on. */
 export const updateUserSkin = (skin: number): Promise<boolean> =>
-  isDone(get({ url: '/mibo/v1/game/update_user_skin', params: { skin } }));
+  isDone(get({ url: '/mibo/v1/game/update_user_skin', params: { skin }, limit: PATIENCE }));
 
 interface Costume {
   skin_id?: number;

@@ -28,6 +28,8 @@ export interface Post extends Question {
 const HEALTH_LIMIT = 5_000;
 /** In milliseconds, for a request that names none. */
 export const REQUEST_LIMIT = 60_000;
+/** The `limit` of what a player waits for. */
+export const PATIENCE = 10_000;
 
 let server = '';
 let build = 0;

@@ -13,6 +13,7 @@ import {
   LS2C_UseBlockPlan_Ack,
 } from '#messages/costume';
 import { type AckClass, ask } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import { type BlockCollocationData, type BlockPlanKeeper, EBlockCollocationState } from './block.api';
 
 const MaxBlockThemeNum = 3;
@@ -38,7 +39,9 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   async getBlockCollocationList(): Promise<readonly BlockCollocationData[]> {
-    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
+    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack, {
+      limit: PATIENCE,
+    });
     if (!ack) {
       Log.Error('砖块方案获取失败', failure.kind, failure.code);
       return [];
@@ -102,7 +105,7 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   private async send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
-    const { failure } = await ask('logic', message, Kind);
+    const { failure } = await ask('logic', message, Kind, { limit: PATIENCE });
     if (!failure) return true;
     this.areKnown = false;
     if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);

@@ -14,9 +14,9 @@ import { DateManager } from '#core/time/date-manager';
 import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
-import { ask } from '#net/ask';
+import { type AskOptions, ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
-import { post } from '#net/server';
+import { PATIENCE, post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
@@ -235,7 +235,7 @@ export class SkinDataManager implements CostumeManager {
   async getServerSkinInfo(): Promise<void> {
     if (this.hasAskedForAll) return;
     this.hasAskedForAll = true;
-    const answer = await askFor('info_new', SkinListAck);
+    const answer = await askFor('info_new', SkinListAck, { limit: PATIENCE });
     this.hasAskedForAll = answer !== undefined;
     if (answer) this.setSeverSkinInfo(answer);
   }
@@ -326,7 +326,8 @@ export class SkinDataManager implements CostumeManager {
     what: 'collect' | 'exchange',
     data: Record<string, unknown>,
   ): Promise<Data | undefined> {
-    const reply = await post<Data>({ url: `/mibo/v1/game/skin/${what}`, data }).catch(() => null);
+    const url = `/mibo/v1/game/skin/${what}`;
+    const reply = await post<Data>({ url, data, limit: PATIENCE }).catch(() => null);
     if (reply) reportTACommon(`${what}_skin`);
     else this.hasAskedForAll = false;
     return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
@@ -353,5 +354,8 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
 /** Gives nothing when there is no answer, or the server refuses. */
-const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>, options?: { twice: boolean }) =>
-  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;
+const askFor = async <Ack>(
+  question: string,
+  Kind: MessageClass<Ack>,
+  options?: Pick<AskOptions<unknown>, 'twice' | 'limit'>,
+) => (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;

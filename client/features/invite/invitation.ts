@@ -7,7 +7,7 @@ import { Share } from '#host/share';
 import { C2SS_QQInviteReward, InviteInfo, InviteJoin, SS2C_QQInviteReward_Ack } from '#messages/activity';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
-import { post } from '#net/server';
+import { PATIENCE, post } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
@@ -16,9 +16,6 @@ import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.ap
 const joinToasts = ['助力成功', '您已经为好友助力过了', '该玩家所需助力人数已满！'];
 /** These apps take a link's query as it is. */
 const encoding = [Platform.tt, Platform.xhs];
-
-/** Milliseconds for a claim: the dialog shows no way out meanwhile. */
-const PATIENCE = 10_000;
 
 const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,invite', count);
 

@@ -8,13 +8,11 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 
 const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
-
-/** Milliseconds that a board waits for the server. */
-const PATIENCE = 10_000;
 
 export const isSigned = (record: CheckinData | undefined): boolean => Boolean(record && record.status !== NotCheckedIn);
 
