@@ -22,10 +22,13 @@ export class Settlement extends Component {
   private isAsking = false;
   /** A reward may have been granted without an answer. */
   private isOwed = false;
+  /** The claim that is answered wasn't the first: the reward may have been granted by one before it. */
+  private hasRetried = false;
 
   begin(clearanceTime: number): void {
     this.clearanceTime = clearanceTime;
     this.isOwed = true;
+    this.hasRetried = false;
     ClaimPlanetGameRewards.on(this.onAnswer, this);
     this.claim();
   }
@@ -61,7 +64,10 @@ export class Settlement extends Component {
       content: '结算超时\n当前网络环境较差，请调整后重试!',
       ok_str: '重试',
       hideClose: true,
-      ok_action: () => this.claim(),
+      ok_action: () => {
+        this.hasRetried = true;
+        this.claim();
+      },
       cancel_action: () => {
         this.isAsking = false;
         this.end();
@@ -83,8 +89,7 @@ export class Settlement extends Component {
     this.end();
     this.isOwed = false;
     ItemDataManager.instance.book(reward);
-    // It may have been granted by a claim before this one.
-    catchUp();
+    if (this.hasRetried) catchUp();
     if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
     dialogs.open(ResConfig.zandorWinPop, {
       retryLoadPopName: 'Zandor胜利弹窗',
