@@ -103,9 +103,10 @@ test('a bag that was opened long after the collection had listed its cards count
   await holds(game, []);
   server.wallet.grant(uid, [{ id: ItemId.RareCardBox }]);
   await cards.reqCardModuleInfo();
+  const [bag] = cardsOnBothSides(game);
+  cards.expectBag(bag);
   await game.sleeps(1 / 30);
-  cards.reqReportNewCard(cardsOnBothSides(game)[0]);
-  await answers();
+  cards.reqReportNewCard(bag);
   expectCards(3);
 });
 

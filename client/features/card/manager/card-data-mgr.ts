@@ -78,8 +78,12 @@ export class CardDataMgr extends CardChat implements CardManager {
     return taken;
   }
 
-  openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, queue = CARD_QUEUE): void {
+  expectBag(cards: readonly number[]): void {
     this.earlyCopies.expect(cards);
+  }
+
+  openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, queue = CARD_QUEUE): void {
+    this.expectBag(cards);
     for (const cardId of cards) this.signCardIsNew(cardId);
     GetRaceRushActResItemsEvent.emit([...cards]);
     queueDialog(ResConfig.getCard, { cards, type, closeCb }, { queue, jumpQueue: true });

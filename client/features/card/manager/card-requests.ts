@@ -59,13 +59,6 @@ export class CardRequests extends OwnedCards {
     return this.rewards.find(({ activityTemplateId }) => activityTemplateId === this.activityId)?.desc ?? '';
   }
 
-  /** A bag that waited unannounced may have been listed long ago: then its cards have now been counted twice. */
-  override reqReportNewCard(cardIds: readonly number[]): void {
-    const isSure = this.earlyCopies.expects(cardIds);
-    super.reqReportNewCard(cardIds);
-    if (!isSure) void this.fetchModuleInfo();
-  }
-
   async reqCardModuleInfo(): Promise<void> {
     this.eventMgr.onModuleInfoArrive.emit(await this.fetchModuleInfo());
   }

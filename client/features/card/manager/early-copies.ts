@@ -22,11 +22,6 @@ export class EarlyCopies {
     this.inBags.push(...cardIds);
   }
 
-  /** Whether a bag with these was announced. Those of the daily game never are. */
-  expects(cardIds: readonly number[]): boolean {
-    return without(cardIds, this.inBags).length === 0;
-  }
-
   /** The server has listed the collection; `known` is what the client had until then. */
   compare(listed: readonly number[], known: readonly number[] = without(listed, this.inBags)): void {
     this.forgetOld();

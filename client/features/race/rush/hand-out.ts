@@ -8,6 +8,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { Block } from '../../block/block.api';
+import { CardCollection } from '../../card/card.api';
 import { Packages } from '../../packages/packages.api';
 import { RaceCar } from '../../race-car/race-car.api';
 import type { Haul } from './stations';
@@ -18,8 +19,10 @@ export function handOut({ blocks, bags, shearing }: Haul): void {
     use(Block)?.addRushAward(id);
     queueDialog(ResConfig.blockPackagePop, { list: [id], noFly: true });
   }
-  for (const { card_ids: cards, box_type: type, progress } of bags)
+  for (const { card_ids: cards, box_type: type, progress } of bags) {
+    use(CardCollection)?.expectBag(cards);
     queueDialog(ResConfig.getCard, { cards, type, progress });
+  }
   if (shearing.length > 0) {
     void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing));
     // They were granted with the result, and counts that were fetched since have them already.
