@@ -24,8 +24,8 @@ export function handOut({ blocks, bags, shearing }: Haul): void {
     queueDialog(ResConfig.getCard, { cards, type, progress });
   }
   if (shearing.length > 0) {
-    void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing));
     // They were granted with the result, and counts that were fetched since have them already.
+    void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing), { add: false });
     ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
   }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);

@@ -56,8 +56,11 @@ test.each([60, 15])(
     await endsGame(game, 30);
     await closesBoard();
     await ItemDataManager.instance.reqItems();
+    server.failures.set({ '/mibo/v1/game/item_list': { code: 10001 } });
     await until(() => !shown(RaceRush).animRunning);
     expect(await confirmsAll(game)).toEqual(['item-new-pop']);
+    expectGoodsOfServer();
+    server.failures.set({});
     await does('返回咪波群');
     told.length = 0;
     claimsFuel.mockClear();
