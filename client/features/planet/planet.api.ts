@@ -44,9 +44,7 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   joinPlanet(guild: { planetId?: string }): Promise<void>;
   /** Sets the inventory's coins to the server's count. */
   reqGetPlanetCoinNum(): Promise<void>;
-  /** Whether members can ask for cards in the chat now. */
-  offerCardGain(isOffered: boolean): void;
-  /** The player has seen that they can. */
+  /** The player has seen that members can ask for cards in the chat. */
   clearPlanetCardGainRedDot(): void;
 }
 

@@ -1,4 +1,5 @@
 import { addPublicInfo } from '#core/analytics/analytics';
+import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import type { FeatureFile } from '#live/feature-file';
 import { GuildKeeper } from '#ui/reward/keepers';
 import { PlanetDataMgr } from './manager/planet-data-mgr';
@@ -12,6 +13,7 @@ export const planet: FeatureFile = {
     Planet.manager = manager;
     GuildKeeper.manager = manager;
     PlanetWays.manager = PlanetUtil;
+    ActivityInfoUpdateEvent.on(manager.showNews, manager);
     addPublicInfo(() => ({ planet_id: manager.planetId ?? 0 }));
   },
   prefabs: {

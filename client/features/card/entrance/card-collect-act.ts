@@ -4,7 +4,6 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { timers } from '#engine';
 import {
   type ActEntranceConfig,
@@ -24,7 +23,6 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { ShareCardInEvent } from '../../hall/hall.api';
-import { Planet } from '../../planet/planet.api';
 import { Returning } from '../../returning/returning.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
@@ -102,7 +100,6 @@ export class CardCollectAct extends DynamicAct {
     manager.init();
     this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.followSeason(manager.activityId);
-    use(Planet)?.offerCardGain(GameModelDataManager.instance.isOpen('cardPlanetShare'));
     void manager.reqCardModuleInfo();
   }
 
@@ -117,7 +114,6 @@ export class CardCollectAct extends DynamicAct {
 
   protected override onActInfoStatusToClose(): void {
     this.actState = EActState.Inactive;
-    use(Planet)?.offerCardGain(false);
     this.actFinish();
   }
 

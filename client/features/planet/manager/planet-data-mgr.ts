@@ -26,8 +26,6 @@ const dots = RedDotManager.instance;
 export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   static readonly instance = new PlanetDataMgr();
 
-  private isCardGainOffered = false;
-
   async reqOpenStatus(): Promise<boolean> {
     const { ack, failure } = await ask(`GET ${PATH}/open_status`, null, GetPlanetOpenStatusAck);
     if (failure && failure.kind !== 'refused') return false;
@@ -77,12 +75,6 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     dots.setRedDotCount('game,planet,planetInfo,wxGroupRedDot', Number(isOffered && !wasSeenHere && !isRead()));
   }
 
-  offerCardGain(isOffered: boolean): void {
-    this.isCardGainOffered = isOffered;
-    const isNew = this.inPlanet && isOffered && !isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain);
-    dots.setRedDotCount('game,planet,chat,cardGain', Number(isNew));
-  }
-
   clearPlanetCardGainRedDot(): void {
     // Who closes the chat out of season has seen nothing of it.
     if (!this.isCardGainOffered || isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
@@ -103,10 +95,18 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   }
 
   /** Only a member can follow these dots. Whether the player is one is known earlier or later than what is open. */
-  private showNews(): void {
+  showNews(): void {
     this.refreshQrCodeRedDot();
     this.setNoCheckedFurnitureRedDot();
     this.setNewGameRed();
-    this.offerCardGain(this.isCardGainOffered);
+    const isNew =
+      this.inPlanet && this.isCardGainOffered && !isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain);
+    dots.setRedDotCount('game,planet,chat,cardGain', Number(isNew));
+  }
+
+  /** Whether members can ask for cards in the chat now. */
+  private get isCardGainOffered(): boolean {
+    const isInSeason = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CardActivity);
+    return isInSeason && GameModelDataManager.instance.isOpen('cardPlanetShare');
   }
 }
