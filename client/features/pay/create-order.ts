@@ -60,7 +60,8 @@ const additions: Partial<Record<Platform, () => Promise<Partial<C2LS_CreatePayOr
 export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ack | undefined> {
   const added = await additions[getPlatform()]?.();
   if (typeof added === 'string') return void tell(added);
-  const wish = new C2LS_CreatePayOrder({ platform: accountPlatform(), osType: getPayOsType(), skuId, ...added });
+  const order = { platform: accountPlatform(), osType: getPayOsType(), skuId, params: '' };
+  const wish = new C2LS_CreatePayOrder({ ...order, ...added });
   const { ack, failure } = await ask('logic', wish, LS2C_CreatePayOrder_Ack, {
     toasts: {
       Fail: '创建订单失败',
