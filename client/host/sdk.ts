@@ -6,7 +6,7 @@ import type { RefreshType, SubContextShowType } from '#core/player/friend-rankin
 import { PayState } from '#core/player/pay-state';
 import { ReviewPrompt } from '#core/player/review';
 import { SetupKey, userSetting } from '#core/player/user-setting';
-import { getUserData } from '#core/save/save';
+import { getUserData, saveUserData } from '#core/save/save';
 import { page } from '#engine';
 import type { ShowCall } from './family/show-and-hide';
 import {
@@ -85,7 +85,8 @@ export async function getUserInfo(skipDouyin = false): Promise<boolean> {
     const profile = await host().getProfile?.();
     if (!profile) return false;
     const { nickName, avatar } = profile;
-    Object.assign(getUserData(), { nickName, avatar });
+    // The next start may find this session, and asks no app.
+    saveUserData({ ...getUserData(), nickName, avatar });
     return true;
   } catch (error) {
     Log.Warn('获取用户信息失败', error);
