@@ -58,5 +58,5 @@ export async function corvaneRewardGet(eventName: string): Promise<RewardItem[] 
     data: { game_id: 1, t: storedToken(), event_name: eventName },
   }).catch(() => null);
   if (reply?.err_code === REWARD_TAKEN) tell('奖励只能领取一次哦！');
-  return reply?.err_code === 0 ? reply.data?.reward_items : undefined;
+  return reply?.err_code === 0 ? (reply.data?.reward_items ?? []) : undefined;
 }

@@ -151,6 +151,22 @@ test('the game starts with the name that WeChat may tell', async () => {
   clearLoginInfo();
   playIn(Platform.wx, { ...answers, getSetting: granted });
   expect([await login(), getUserData().nickName]).toEqual([true, '小雨']);
+  // The next start reads it from the save.
+  expect([await checkLogin(), getUserData().nickName]).toEqual([true, '小雨']);
+});
+
+test('a session that WeChat gives up has ended, and our server hears of it by its token', async () => {
+  const { calls } = playIn(Platform.wx, { login: { code: 'wx3' }, checkSession: refuse('no') });
+  await login();
+  const { token } = getUserData();
+  expect(await checkLogin()).toBe(false);
+  clearLoginInfo();
+  const url = expect.stringContaining('/game/check_session');
+  await vi.waitFor(() =>
+    expect(calls('request')).toContainEqual(
+      expect.objectContaining({ url, header: expect.objectContaining({ t: token }) }),
+    ),
+  );
 });
 
 test('an old vivo app knows no login', async () => {
@@ -167,6 +183,7 @@ test('WeChat players hear why they are not let in', async () => {
 const path = '/mibo/v1/user/login_beta';
 test.each([
   ['was refused', { code: 10001 }, ['login err 10001 This path was asked to fail.']],
+  ['was refused without a word', { body: { err_code: 5 } }, ['login err 5 ']],
   ['got nothing', { body: { err_code: 0 } }, []],
   ['found no server', { status: 502 }, []],
 ])('who %s is not logged in', async (_, failure, told) => {

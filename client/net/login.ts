@@ -13,11 +13,11 @@ import { host } from '#host/hosts';
 import { nativeApp } from '#host/native/native-app';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import type { Fields } from '#host/send';
-import { shared } from './asking';
+import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { post } from './server';
+import { get, post } from './server';
 
 const HOUR = 3_600_000;
 const ACCOUNT_BANNED = 10028;
@@ -43,13 +43,18 @@ export async function checkLogin(): Promise<boolean> {
   if (!valid) Log.Warn('本地缓存数据异常，重新登录', error);
   const end = getItem<number>(EXPIRATION);
   if (!isLogin() || end === null) return false;
-  if (end - DateManager.instance.serverTime < 4 * 24 * HOUR) {
-    Log.Warn('登陆凭证失效，请重新登陆');
-    return false;
-  }
-  const holds = (await host().checkSession?.()) ?? true;
+  const lasts = end - DateManager.instance.serverTime >= 4 * 24 * HOUR;
+  if (!lasts) Log.Warn('登陆凭证失效，请重新登陆');
+  const holds = lasts && ((await host().checkSession?.()) ?? true);
   if (holds) playerOfRun = getUserData().userID;
+  else if (isPlatform(Platform.wx)) void askOfEndedSession();
   return holds;
+}
+
+/** The log tells whether our server would still have taken a session that WeChat or we have given up. */
+async function askOfEndedSession(): Promise<void> {
+  const isTaken = await isDone(get({ url: '/mibo/v1/game/check_session', hasOwnCodes: true }));
+  Log.Info('check_session', isTaken);
 }
 
 export function clearLoginInfo(): void {
@@ -152,5 +157,5 @@ function setUserData(entry: Entry): void {
 function tellRefusal({ err_code, err_msg, data }: Reply<unknown>): void {
   Log.Error('登录失败', err_code);
   if (err_code === ACCOUNT_BANNED) LoginBannedEvent.emit(data);
-  tell(`login err ${err_code} ${err_msg}`);
+  tell(`login err ${err_code} ${err_msg ?? ''}`);
 }

@@ -15,14 +15,14 @@ export interface Question {
   host?: string;
   /** In milliseconds. */
   limit?: number;
+  /** The answer's code means nothing to the rest of the game. */
+  hasOwnCodes?: boolean;
 }
 
 export interface Post extends Question {
   data?: Fields;
   /** The data holds files. */
   type?: 'file';
-  /** Another service answers, whose codes mean nothing to the rest of the game. */
-  hasOwnCodes?: boolean;
 }
 
 const HEALTH_LIMIT = 5_000;
@@ -54,7 +54,10 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  return followed('GET', askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT));
+  return followed(
+    'GET',
+    askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT, question.hasOwnCodes),
+  );
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
