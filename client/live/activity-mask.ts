@@ -1,15 +1,9 @@
 import { Log } from '#core/log';
-import {
-  C2LS_SetActivityMask,
-  type EActivityStatus,
-  type EActivityType,
-  LS2C_SetActivityMaskAck,
-} from '#messages/activity';
-import { ask } from '#net/ask';
+import { C2LS_SetActivityMask, type EActivityStatus, type EActivityType } from '#messages/activity';
+import { postPbWithRetry } from '#net/messages';
 import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
-const ATTEMPTS = 4;
 
 /** The end of the latest write of each activity. */
 const writes = new Map<EActivityType, Promise<void>>();
@@ -66,10 +60,7 @@ function flag(bit: number): number {
 }
 
 async function write(message: C2LS_SetActivityMask): Promise<void> {
-  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
-    const { failure } = await ask('POST /mibo/v1/game/activity/set_mask', message, LS2C_SetActivityMaskAck);
-    if (failure?.kind !== 'unanswered') return;
-  }
+  await postPbWithRetry('/mibo/v1/game/activity/set_mask', message).catch((error) => Log.Warn('活动掩码未保存', error));
 }
 
 /** Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. */
