@@ -9,7 +9,7 @@ import { get, PATIENCE, post } from './server';
 
 /** Wipes the device when the server holds other data than at the last start. */
 export async function getDataVersion(): Promise<void> {
-  const version = await dataOf(get({ url: '/mibo/v1/data_version' }));
+  const version = await dataOf(get({ url: '/mibo/v1/data_version', limit: PATIENCE }));
   setDataVersion(`${version ?? ''}`);
 }
 

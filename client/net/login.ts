@@ -17,7 +17,7 @@ import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { get, post } from './server';
+import { get, PATIENCE, post } from './server';
 
 const HOUR = 3_600_000;
 const ACCOUNT_BANNED = 10028;
@@ -82,9 +82,6 @@ export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
   return isLogin();
 }
 
-/** Milliseconds for which a feature waits for a new session. */
-const PATIENCE = 10_000;
-
 /** What opens connections. A session that is over has left none: then the player logs in anew. Empty when that fails. */
 export async function getSessionToken(): Promise<string> {
   if (!isLogin()) await Promise.race([beginLogin(false), sleep(PATIENCE)]);
@@ -111,7 +108,8 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
     const { path, body, withoutScene } = known;
     step = path;
     const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
-    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: { ...body, ...more } });
+    const data = { ...body, ...more };
+    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data, limit: PATIENCE });
     if (!reply) throw new Error('no answer');
     if (reply.err_code !== 0) {
       app.refused?.();

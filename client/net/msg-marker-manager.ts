@@ -1,5 +1,5 @@
 import { dataOf, isDone } from './asking';
-import { get, post } from './server';
+import { get, PATIENCE, post } from './server';
 
 export enum MsgMarkerKey {
   /** The award for the last season of the race. */
@@ -11,9 +11,6 @@ interface Marker {
   marker_state: number;
 }
 
-/** In milliseconds: a button and the hall's first dialogs wait for the markers. */
-const LIMIT = 10_000;
-
 /** Remembers what waits to be shown to the player once. */
 export class MsgMarkerManager {
   static readonly instance = new MsgMarkerManager();
@@ -21,7 +18,7 @@ export class MsgMarkerManager {
 
   /** Asks the server. False when it has no answer. */
   async getMsgMarker(): Promise<boolean> {
-    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers', limit: LIMIT }));
+    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers', limit: PATIENCE }));
     for (const { marker_key, marker_state } of markers ?? []) this.states.set(marker_key, marker_state);
     return markers !== undefined;
   }

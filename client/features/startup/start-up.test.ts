@@ -12,7 +12,9 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { relogin } from '#net/login';
+import { PATIENCE } from '#net/server';
 import { startServer } from '../../../server/server';
+import { watchLimits } from '../../testing/time-limits';
 import { type StartScreen, StartUp } from './start-up';
 
 const server = await startServer();
@@ -133,6 +135,19 @@ test.each([
   await Promise.all([start.start(), start.start()]);
   expect(told.slice(0, 2)).toEqual([again, '(正在加载中，请稍后)']);
   expect(told.at(-1)).toBe(end);
+});
+
+test('a server that falls silent gives the player the button before a minute is over', async () => {
+  const silent = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
+  server.failures.set(Object.fromEntries(silent.map((path) => [path, { reply: 'never' }])));
+  const runOut = watchLimits(PATIENCE);
+  void new StartUp(screen).run();
+  // The time is asked for three times.
+  for (let wait = 1; wait <= 5; wait++) {
+    expect(told).not.toContain('[start]');
+    await runOut();
+  }
+  expect(told.slice(-2)).toEqual(['网络异常，请重试...', '[start]']);
 });
 
 test('a sick server is tried all the same', async () => {
