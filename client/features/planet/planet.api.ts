@@ -34,8 +34,8 @@ import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 export const Planet = new Feature<PlanetManager>();
 
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
-  /** Asks whether the player is in a guild. False when no answer came. */
-  reqPlanetStatus(): Promise<boolean>;
+  /** Asks whether the player is in a guild. False when no answer came. Who is held up by it gives a limit, in ms. */
+  reqPlanetStatus(limit?: number): Promise<boolean>;
   /** Asks what of the guilds is open. False when no answer came. */
   reqOpenStatus(): Promise<boolean>;
   /** Offers guilds to a player who has none. */

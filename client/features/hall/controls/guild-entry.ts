@@ -8,6 +8,8 @@ import { NO_ANSWER } from '#net/ask';
 import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
 
 const CLOSED = '星球维护中';
+/** In ms. */
+const STATUS_LIMIT = 5000;
 
 /** Leads members into their guild, and offers one to everybody else. */
 export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOptions): Promise<void> {
@@ -15,7 +17,7 @@ export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOpt
   if (!guilds) return tell(CLOSED);
   // The hall may not have heard yet whether they are open.
   const isHeard = guilds.getOpenStatus('planetStatus') !== undefined || (await guilds.reqOpenStatus());
-  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus());
+  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(STATUS_LIMIT));
   // The player has begun something else meanwhile.
   if (!hall.isRunning) return;
   if (!isKnown) return tell(isHeard && !guilds.planetOpenStatus ? CLOSED : NO_ANSWER);

@@ -8,7 +8,7 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { TrackState } from '#messages/rally';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../../server/services/gifts';
@@ -46,9 +46,11 @@ test("who has lost today's challenge is welcomed, once, and led in", async () =>
 });
 
 test('a member gets in though the server keeps silent on their guild', async () => {
+  const runOut = watchLimits(5000);
   server.failures.set({ '/mibo/v1/game/planet/status': { reply: 'never' } });
   await does(ENTRANCE);
-  await until(() => rally.isGuideMode, 10);
+  await runOut();
+  await until(() => rally.isGuideMode);
   rally.clear();
   await game.backToHall();
 });

@@ -1,4 +1,3 @@
-import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -36,7 +35,7 @@ export class RallyGate {
   /** Who has no guild is offered some. Without an answer the guild that was known last counts. */
   async reqJoinMiboRally(): Promise<void> {
     const planet = use(Planet);
-    const isKnown = await Promise.race([planet?.reqPlanetStatus(), sleep(STATUS_LIMIT)]);
+    const isKnown = await planet?.reqPlanetStatus(STATUS_LIMIT);
     // The player may have gone elsewhere meanwhile.
     if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return;
     if (planet?.inPlanet) NavigateToGameTypeEvent.emit(rallyView);

@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { setUniversalMaskValue, setUserSetting, UniversalMaskE } from '#core/player/user-setting';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { chiefOf, EJoinLimit, hasRoom } from '../../../../server/services/guilds/guild';
 import { cutText } from '../forms/limited-text';
@@ -159,12 +159,17 @@ test('who is a member without knowing it learns it from the refusal, and loses t
   await until(() => expect([use(Planet)!.planetId, dot()]).toEqual([guilds.of(uid)!.id, 0]));
 });
 
-test("the hall's button says so when it can't learn where the player belongs", async () => {
-  server.failures.set({ [`${PATH}/status`]: { status: 500 } });
-  await taps('main/guild');
-  await pass(1);
-  expect([toasts, isSeen('加入星球')]).toEqual([['网络异常，请稍后再试'], false]);
-});
+test.each([{ status: 500 }, { reply: 'never' as const }])(
+  "the hall's button says so when it can't learn where the player belongs: %j",
+  async (failure) => {
+    const runOut = watchLimits(5000);
+    server.failures.set({ [`${PATH}/status`]: failure });
+    await taps('main/guild');
+    await runOut();
+    await pass(1);
+    expect([toasts, isSeen('加入星球')]).toEqual([['网络异常，请稍后再试'], false]);
+  },
+);
 
 test("the hall's button leads nowhere while the guilds are closed", async () => {
   PlanetDataMgr.instance.openStatus!.planetStatus = false;

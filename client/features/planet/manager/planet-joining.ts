@@ -87,9 +87,9 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   abstract reqOpenStatus(): Promise<boolean>;
 
-  async reqPlanetStatus(): Promise<boolean> {
+  async reqPlanetStatus(limit?: number): Promise<boolean> {
     const toasts = { refused: '获取星球状态失败', unanswered: '' };
-    const { ack, failure } = await ask(`GET ${PATH}/status`, null, GetPlanetAck, { toasts });
+    const { ack, failure } = await ask(`GET ${PATH}/status`, null, GetPlanetAck, { toasts, limit });
     if (!ack) return failure.kind === 'refused';
     const { Joined, Joining, NotJoin } = GetPlanetAck.JoinStatus;
     this.joiningId = ack.joinStatus === Joining ? ack.planetId : '';
