@@ -12,6 +12,10 @@ export const ui: { start(): void; prefabs: Prefabs } = {
     // What flies is the player's, also when nobody sees it fly.
     PopManagerNew.instance.whenUnshown(ResConfig.flyItemPop, ({ cb }) => cb?.());
     PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
+    // Who goes on after a gift does so, too, when nobody sees it.
+    for (const gift of [ResConfig.itemNewPop, ResConfig.topicNewPop]) {
+      PopManagerNew.instance.whenUnshown<{ callBack?: () => void }>(gift, ({ callBack }) => callBack?.());
+    }
     // Without a session all questions were in vain.
     for (const event of [ServerBackEvent, LoginEvent]) {
       event.on(() => void (ItemDataManager.instance.hasCounts && isLogin() && catchUp()));

@@ -38,7 +38,7 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
   descLabel!: RichText;
 
   override init(data: TopicNewData): void {
-    this.callBack = data.callBack;
+    this.tellWhenClosed(data.callBack);
     this.celebrate();
     this.titleLabel.text = I18n.instance.trans('dress_up');
     this.confirm.label.text = I18n.instance.trans('common_confirm');

@@ -21,7 +21,7 @@ export class DialogGetNewItem extends GiftDialog<GetNewItemData> {
   descLabel!: RichText;
 
   override init({ itemName, sp, itemCount = 1, title, desc = '', closeCb }: GetNewItemData): void {
-    this.callBack = closeCb;
+    this.tellWhenClosed(closeCb);
     this.celebrate();
     if (title) this.titleLabel.text = title;
     this.nameLabel.text = itemName;

@@ -13,8 +13,7 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
   backdrop: Node | null = null;
   /** The player's own mibo, which is happy too. */
   fan: ScatteredSpineSetter | null = null;
-  /** Runs when the dialog has closed. */
-  protected callBack: (() => void) | undefined;
+  #callBack: (() => void) | undefined;
 
   protected override onLoad(): void {
     this.confirm.node.scale = 0;
@@ -24,7 +23,14 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
 
   override close(): void {
     super.close();
-    this.callBack?.();
+    this.tellWhenClosed();
+  }
+
+  /** Calls when the dialog has closed. Who waits for a gift that it showed before this one hears now that it is over. */
+  protected tellWhenClosed(next?: () => void): void {
+    const callBack = this.#callBack;
+    this.#callBack = next;
+    callBack?.();
   }
 
   protected celebrate(): void {

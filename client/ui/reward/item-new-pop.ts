@@ -26,7 +26,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
   private chest: Spine | null = null;
 
   override init({ item_id, item_count, title, desc, prize, callBack }: ItemNewData): void {
-    this.callBack = callBack;
+    this.tellWhenClosed(callBack);
     this.celebrate();
     this.confirm.label.text = I18n.instance.trans('common_confirm');
     this.showItem(item_id, item_count);

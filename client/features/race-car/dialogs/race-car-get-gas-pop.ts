@@ -26,7 +26,7 @@ export class RaceCarGetGasPop extends GiftDialog<GetGasPopData> {
   }
 
   override init({ count, callBack }: GetGasPopData): void {
-    this.callBack = callBack;
+    this.tellWhenClosed(callBack);
     this.celebrate();
     this.offerConfirm(1.5);
     const row = ItemDataManager.instance.getItemOnceCf(ItemId.gas);

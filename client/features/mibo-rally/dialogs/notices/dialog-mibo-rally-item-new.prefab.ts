@@ -14,7 +14,7 @@ export class DialogMiboRallyItemNew extends GiftDialog<ItemNewData> {
 
   override init({ item_name, item_count, sp, receive_left = 0, callBack }: ItemNewData): void {
     const { item, descLabel } = this;
-    this.callBack = callBack;
+    this.tellWhenClosed(callBack);
     this.celebrate();
     item.countLabel.text = `x${item_count}`;
     item.icon.get(Sprite)!.picture = sp;
