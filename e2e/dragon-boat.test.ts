@@ -20,9 +20,7 @@ journey(
     await ann.sees('三个星球，每天一场');
     await ann.sleeps(24);
     regatta(server, uid, [2, 2, 1]);
-    await ann.returns();
-    await ann.sees(ENTRANCE);
-    await ann.waits(1);
+    await ann.returnsToHall();
     await ann.taps(ENTRANCE);
     await ann.waits(21);
     await ann.taps('开始挑战');
@@ -51,7 +49,7 @@ journey(
 
     await ann.sleeps(24);
     await server.restart();
-    await ann.returns();
+    await ann.returnsToHall();
     await ann.taps(ENTRANCE);
     await ann.waits(26);
     await ann.sees('限定星球装扮兑换券');

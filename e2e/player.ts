@@ -21,9 +21,7 @@ export class Player<Server extends GameServer = LastingServer> {
   async enters(): Promise<void> {
     await this.taps('开始游戏');
     await this.taps('我同意');
-    await this.sees('main-layer/hall');
-    // Until the hall's first questions are answered, what they open counts as closed.
-    await this.waits(0.2);
+    await this.standsInHall();
   }
 
   /** The id on the server of one who has entered. */
@@ -100,6 +98,12 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.page.reload();
   }
 
+  /** The same for one whom the game knows, and so leads to the hall. */
+  async returnsToHall(): Promise<void> {
+    await this.returns();
+    await this.standsInHall();
+  }
+
   /** The network is gone, or comes back. */
   async goesOffline(isOffline = true): Promise<void> {
     await this.page.context().setOffline(isOffline);
@@ -141,6 +145,12 @@ export class Player<Server extends GameServer = LastingServer> {
 
   protected ask<Name extends keyof Handle>(name: Name, ...args: Args<Handle[Name]>): Promise<Answer<Handle[Name]>> {
     return this.does(name, ...args);
+  }
+
+  private async standsInHall(): Promise<void> {
+    await this.sees('main-layer/hall');
+    // Until the hall's first questions are answered, what they open counts as closed.
+    await this.waits(0.2);
   }
 
   private async describe(): Promise<string> {

@@ -31,10 +31,12 @@ export const surroundings = {
   settleOwnSockets,
   /** Milliseconds as they really pass. */
   now: (): number => performance.now(),
-  /** Waits for the answers that are under way, and for whatever else the browser has to tell. */
+  /** Waits for the answers that are under way, for what they lead to, and for whatever else the browser has to tell. */
   async settle(): Promise<void> {
-    await Promise.allSettled(awaited);
-    await scheduler.postTask(() => {}, { priority: 'background' });
+    do {
+      await Promise.allSettled(awaited);
+      await scheduler.postTask(() => {}, { priority: 'background' });
+    } while (awaited.size > 0);
   },
 };
 
