@@ -23,9 +23,10 @@ export const gamesWithPassData = Object.keys(keys).map(Number) as GAMETYPE[];
 
 /** A result counts only for the player who achieved it, and only on the same day. */
 interface Waiting<Result> {
-  uid: string;
+  /** Older clients kept neither this nor the whole date. */
+  uid?: string;
   /** Year, month and day. */
-  day: string;
+  day?: string;
   /** The day of the week. */
   date: number;
   passData: Result;
@@ -66,10 +67,12 @@ export function loadGamePassData<Result>(gameType: GAMETYPE): Result | undefined
   try {
     const text = deviceStorage.get(key);
     if (text === null) return undefined;
-    const { uid, day, passData } = JSON.parse(text) as Waiting<Result>;
-    if (day !== dayOf(DateManager.instance.serverTime)) deviceStorage.remove(key);
+    const own = getUserData().userID;
+    const now = DateManager.instance.serverTime;
+    const { uid = own, day = dayOf(now), date, passData } = JSON.parse(text) as Waiting<Result>;
+    if (day !== dayOf(now) || date !== new Date(now).getDay()) deviceStorage.remove(key);
     // Somebody else's stays: they may log in again today.
-    else if (uid === getUserData().userID) return passData;
+    else if (uid === own) return passData;
   } catch (error) {
     Log.Error(error);
   }

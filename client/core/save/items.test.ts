@@ -126,3 +126,15 @@ test('an unsent result waits for its player and its day, whatever is wiped', asy
   saveGamePassData(GAMETYPE.GAMEDAILY, null);
   expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toBeUndefined();
 });
+
+test('a result that an older client left counts on its day of the week', () => {
+  const passData = { rank_state: 1 };
+  const FRIDAY = 5;
+  for (const [date, found] of [
+    [FRIDAY, passData],
+    [FRIDAY - 1, undefined],
+  ]) {
+    storage.set('GameDailyPassData', JSON.stringify({ date, passData }));
+    expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(found);
+  }
+});

@@ -15,16 +15,14 @@ export enum STORAGEKEY {
   GameThemePassData = 'GameThemePassData',
   /** Who the player is on the test servers. */
   BetaOpenId = 'BetaOpenId',
-  /** The WeChat name with which the player asked for a place on them. */
-  BetaWxName = 'BetaWxName',
   /** The WeChat shop, with the time at which it is out of date. */
   WxShopInfoCache = 'WxShopInfoCache',
-  /** The store is to open by itself. */
-  AutoAlertShop = 'auto_alert_shop_page',
 
   // Items that may expire.
   DataVersion = 'DataVersion',
   AppVersion = 'AppVersion',
+  /** The WeChat name with which the player asked for a place on the test servers. */
+  BetaWxName = 'BetaWxName',
   /** The ranking of the provinces. */
   RANKDATANEW = 'RANKDATANEW',
   /** More of the day's play: what players called out, the best, the topic's results, the levels. */
@@ -42,6 +40,8 @@ export enum STORAGEKEY {
   startTime = '__start_time__',
   /** The ad-free purchase. */
   AdsBuyData = 'AdsBuyData',
+  /** The store is to open by itself. */
+  AutoAlertShop = 'auto_alert_shop_page',
   /** How many rewarded videos were watched. */
   AdInfo = 'adInfo',
   UseAdItem = 'UseAdItem',

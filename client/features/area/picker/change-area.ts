@@ -1,6 +1,8 @@
 import { tell } from '#core/events/tell';
 import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { player } from '#core/player/player';
+import { setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { C2SS_UserUpdateAdCode, SS2C_UserUpdateAdCodeAck } from '#messages/hall';
 import { ask } from '#net/ask';
@@ -13,6 +15,7 @@ export async function reqChangeAreaChangeInfo(adCode: string): Promise<void> {
   });
   if (!ack) return;
   tell(I18n.instance.trans('toast_mibo_replace'));
+  setItem(STORAGEKEY.selectAddressTime, 1);
   // Today's result stays with the area for which it was played.
   if (player.rankUserInfo && !player.rankUserInfo.state) player.rankUserInfo.ad_code = adCode;
   ChangeSelfAreaAdCodeEvent.emit(adCode);
