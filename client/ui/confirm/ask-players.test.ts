@@ -5,6 +5,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, scenes, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { levelMapHooks } from '#net/level-maps';
+import { PopManagerNew } from '#ui/dialog';
 import { dialogLayer } from '#ui/testing';
 import { askPlayers } from './ask-players';
 import { DialogCommonSecondary } from './dialog-common-secondary';
@@ -43,4 +44,23 @@ test('a game begins when the player knows that it ends another one', async () =>
   tap(dialog.confirm.node);
   await known;
   expect(dialog.isValid).toBe(false);
+});
+
+test('a game begins though another question takes the place of that one, or it never comes', async () => {
+  const shown = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
+  vi.spyOn(console, 'error').mockReturnValue();
+  const known = levelMapHooks.showDeviceChange();
+  await vi.waitFor(() => {
+    run(1);
+    expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  });
+  await known;
+  shown.mockRestore();
+
+  const alsoKnown = levelMapHooks.showDeviceChange();
+  PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData: { title: '别的问题' } });
+  const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogCommonSecondary));
+  run(0.5);
+  tap(dialog.confirm.node);
+  await alsoKnown;
 });

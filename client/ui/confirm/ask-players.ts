@@ -4,6 +4,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
+import { PopMask } from '#ui/dialog/pop-mask';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
@@ -24,7 +25,7 @@ export function askPlayers(): void {
 
   levelMapHooks.showDeviceChange = () =>
     new Promise((resolve) => {
-      PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      const holder = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
         showPopData: {
           title: I18n.instance.trans('common_hint'),
           substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
@@ -35,5 +36,7 @@ export function askPlayers(): void {
           showMascot: true,
         },
       });
+      // It may not load, or give way to another question: nobody can touch anything until the game begins.
+      holder.get(PopMask)!.whenGone(resolve);
     });
 }
