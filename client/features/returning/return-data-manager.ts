@@ -1,6 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -22,7 +21,7 @@ import { ask } from '#net/ask';
 import { PATIENCE } from '#net/server';
 import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
-import { PopManagerNew } from '#ui/dialog';
+import { closing, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../costume/costume.api';
@@ -205,13 +204,3 @@ export class ReturnDataManager implements ReturnManager {
     reportTACommon('reflux_level', { mapId: this.selectMap?.id ?? 0, ...what });
   }
 }
-
-/** Resolves when a dialog goes, however it does: also when it never loads. */
-const closing = ({ path }: ResStruct): Promise<void> =>
-  new Promise((resolve) => {
-    const forget = OnDialogCloseEvent.on((closed) => {
-      if (closed.path !== path) return;
-      forget?.();
-      resolve();
-    });
-  });

@@ -3,8 +3,7 @@ import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
 import { assets, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
-import { PopManagerNew } from '#ui/dialog';
-import { PopMask } from '#ui/dialog/pop-mask';
+import { closing, PopManagerNew } from '#ui/dialog';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
@@ -23,20 +22,18 @@ export function askPlayers(): void {
     });
   };
 
-  levelMapHooks.showDeviceChange = () =>
-    new Promise((resolve) => {
-      const holder = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
-        showPopData: {
-          title: I18n.instance.trans('common_hint'),
-          substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
-          confirmStr: '继续挑战',
-          confirmCb: resolve,
-          hideCancel: true,
-          hideClose: true,
-          showMascot: true,
-        },
-      });
-      // It may not load, or give way to another question: nobody can touch anything until the game begins.
-      holder.get(PopMask)!.whenGone(resolve);
+  levelMapHooks.showDeviceChange = () => {
+    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      showPopData: {
+        title: I18n.instance.trans('common_hint'),
+        substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
+        confirmStr: '继续挑战',
+        hideCancel: true,
+        hideClose: true,
+        showMascot: true,
+      },
     });
+    // It may not load, or give way to another question: nobody can touch anything until the game begins.
+    return closing(ResConfig.commonSecondaryPop2);
+  };
 }

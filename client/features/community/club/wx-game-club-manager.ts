@@ -1,13 +1,12 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { AutoShareSetting, setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { timers } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
-import { PopManagerNew } from '#ui/dialog';
+import { closing, PopManagerNew } from '#ui/dialog';
 
 const { NO_INIT, ACCEPT } = AutoShareSetting;
 
@@ -51,6 +50,6 @@ export class WxGameClubManager {
     if (!this.canShowSendWxGameClub()) return;
     await new Promise((done) => timers.add(this, done, { interval: 0.5, repeat: 0 }));
     PopManagerNew.instance.open(ResConfig.wxClubAuthPop, { showPopData: { gameType } });
-    while ((await OnDialogCloseEvent.once()).path !== ResConfig.wxClubAuthPop.path);
+    await closing(ResConfig.wxClubAuthPop);
   }
 }

@@ -1,6 +1,5 @@
 import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { ERankState } from '#core/game/game-result';
@@ -9,7 +8,7 @@ import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, getUserRankInfo } from '#net/results';
-import { PopManagerNew } from '#ui/dialog';
+import { closing, PopManagerNew } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Grants } from '../match.api';
@@ -71,13 +70,8 @@ function uploadRstSuccess(data: GameOverData): Grants {
 /** Says what went wrong. False when the dialog goes in any other way, or doesn't even come. */
 const wantsToTryAgain = (trouble: AbnormalData, onLost?: () => void): Promise<boolean> =>
   new Promise((resolve) => {
-    const { abnormalPop } = ResConfig;
-    const forget = OnDialogCloseEvent.on(({ path }) => {
-      if (path !== abnormalPop.path) return;
-      forget?.();
-      resolve(false);
-    });
-    PopManagerNew.instance.open(abnormalPop, {
+    void closing(ResConfig.abnormalPop).then(() => resolve(false));
+    PopManagerNew.instance.open(ResConfig.abnormalPop, {
       onLost,
       showPopData: { ...trouble, againCallback: () => resolve(true) },
     });
