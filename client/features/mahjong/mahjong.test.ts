@@ -199,13 +199,17 @@ test.each([
   await until(() => expect([purseOf(game), differencesIn(game)]).toEqual([2500, []]));
 });
 
-test('an invitation without an answer is given up', async () => {
+test.each([
+  [['获取房间信息失败'], false],
+  [[], true],
+])('an invitation without an answer ends in %j, leaving first: %s', async (words, isLeaving) => {
   await entersPavilion(game);
   await pass(20);
   server.failures.set({ [SOCKET]: { socket: 'silent' } });
   await taps('邀请星球成员');
+  if (isLeaving) room.exitMahjong();
   await pass(11);
-  expect(toasts).toEqual(['获取房间信息失败']);
+  expect(toasts).toEqual(words);
   cut();
   await pass(3);
 });

@@ -155,12 +155,13 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.send(new MahjongEnterRoom({ roomUid }));
   }
 
-  /** Gives the id of the player's room, which the server makes if need be; an empty one when it doesn't. */
-  async reqMahjongShareRoom(): Promise<string> {
+  /** Gives the id of the player's room, which the server makes if need be; an empty one when it doesn't, none to who left. */
+  async reqMahjongShareRoom(): Promise<string | undefined> {
     const isWanted = this.shares.ask();
     const toasts = { refused: '分享失败:{code}', unanswered: '' };
     const answer = this.net && (await use(Planet)?.ask(new MahjongShareRoom(), MahjongShareRoomAck, { toasts }));
-    if (!answer?.ack || !isWanted()) return '';
+    if (!isWanted()) return undefined;
+    if (!answer?.ack) return '';
     this.roomInfo.roomUid = answer.ack.roomUid;
     return answer.ack.roomUid;
   }

@@ -25,7 +25,8 @@ export function hostShareWords(): string | undefined {
 async function share(action: number, invite: (roomUid: string) => void): Promise<void> {
   if (!MahjongUtil.checkCanShare()) return;
   const roomUid = await MahjongUtil.getRoomId();
-  if (!roomUid) return tell('获取房间信息失败');
+  if (roomUid === '') tell('获取房间信息失败');
+  if (!roomUid) return;
   invite(roomUid);
   reportTACommon('mahjong_click', { action });
 }
@@ -45,7 +46,7 @@ export const MahjongUtil = {
 
   checkCanShare: (): boolean => MahjongUtil.checkCost() && MahjongUtil.checkCd(),
 
-  async getRoomId(): Promise<string> {
+  async getRoomId(): Promise<string | undefined> {
     const room = MahjongDataMgr.instance;
     return room.roomInfo.roomUid || room.reqMahjongShareRoom();
   },
