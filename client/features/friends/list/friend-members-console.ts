@@ -72,7 +72,11 @@ export class FriendMembersConsole extends Component {
     if (this.reqLock) return;
     this.reqLock = true;
     const { fid } = this.userInfo;
+    const cancelCb = (): void => {
+      this.reqLock = false;
+    };
     dialogs.open(ResConfig.commonSecondaryPop2, {
+      onLost: cancelCb,
       showPopData: {
         title: this.pinAction,
         substanceStr: `确认将好友${this.pinAction}`,
@@ -83,9 +87,7 @@ export class FriendMembersConsole extends Component {
           void FriendDataMgr.instance.reqTopSettingFriend(fid);
           this.leave();
         },
-        cancelCb: () => {
-          this.reqLock = false;
-        },
+        cancelCb,
       },
     });
   }

@@ -1,6 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { assets } from '#engine';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { refuse } from '#host/testing/fake-app';
@@ -115,6 +116,22 @@ describe('the members', () => {
     manager.reqRemoveUserFromPlanet(other);
     await sees('成员数量：2/20');
     expect(isSeen('console')).toBe(false);
+  });
+
+  test('a chief whose question does not load can ask it again', async () => {
+    const { path } = ResConfig.commonSecondaryPop2;
+    const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;
+    await does('星球成员', nameOf(other));
+    vi.spyOn(console, 'error').mockReturnValue();
+    const load = assets.load.bind(assets);
+    const failing = vi.spyOn(assets, 'load').mockImplementation((wanted, kind) => {
+      return wanted === path ? Promise.reject(new Error('offline')) : load(wanted, kind);
+    });
+    await does('踢出星球');
+    await until(() => toasts.includes('弹窗加载失败'));
+    failing.mockRestore();
+    await does('踢出星球', '确认');
+    expect(own().members).toHaveLength(2);
   });
 
   test('the automatic removal is asked about only when it is switched on, and its hands are done with', async () => {

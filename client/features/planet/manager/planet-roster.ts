@@ -102,6 +102,7 @@ export class PlanetRoster extends PlanetConnection {
     tell('你已被踢出');
     PlanetKickedEvent.emit();
     PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      onLost: confirmCb,
       showPopData: {
         title: '退出星球',
         substanceStr: '额...您已经被管理者踢出了星球。真是没眼光，快去加入新的星球吧！',

@@ -81,6 +81,7 @@ export class PlanetMembersConsole extends Component {
     };
     const words = { title, substanceStr: text, confirmStr: '确认', cancelStr: '再想想' };
     PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
+      onLost: cancelCb,
       showPopData: { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb, cancelCb },
     });
   }

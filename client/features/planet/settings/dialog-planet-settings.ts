@@ -156,6 +156,6 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
       this.reqLock = false;
     };
     const confirmCb = (): void => void (this.isValid && send());
-    dialogs.open(res, { showPopData: { ...question, cancelStr: '再想想', confirmCb, cancelCb } });
+    dialogs.open(res, { onLost: cancelCb, showPopData: { ...question, cancelStr: '再想想', confirmCb, cancelCb } });
   }
 }

@@ -107,8 +107,10 @@ export class SmLoginState extends WorldState {
 
   private tellLoginError(): void {
     const ok_str = I18n.instance.trans('common_confirm');
+    const ok_action = () => this.mgr.exit();
     PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      showPopData: { content: '登录错误', ok_str, hideClose: true, hideCancel: true, ok_action: () => this.mgr.exit() },
+      onLost: ok_action,
+      showPopData: { content: '登录错误', ok_str, hideClose: true, hideCancel: true, ok_action },
     });
   }
 
