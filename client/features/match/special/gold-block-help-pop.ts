@@ -11,6 +11,9 @@ interface Scene {
   words: Node;
 }
 
+/** Seconds that the figures may take. Without them the words have to do. */
+const PATIENCE = 10;
+
 /** Tells in three scenes what golden blocks are for. They are played to the end before the player can leave. */
 export class GoldBlockHelpPop extends UiDialogCloseable {
   scenes!: Scene[];
@@ -32,7 +35,7 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   }
 
   override async animAfter(): Promise<void> {
-    await this.wait(this.loaded);
+    await this.wait(Promise.race([this.loaded, this.wait(PATIENCE)]));
     for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
       if (arrow) {
         if (index === 1) await this.wait(0.3);
@@ -40,7 +43,7 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
         await this.wait(0.3);
       }
       fadeIn(card);
-      await figure.play(`1Change_Guide${index + 1}`);
+      if (figure.spine.data) await figure.play(`1Change_Guide${index + 1}`);
     }
     const last = this.scenes.at(-1)!;
     last.figure.play('1Change_Guide3Loop', 0);

@@ -4,6 +4,7 @@ import { clearStage, headless, pass, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
 import { levelOf } from '#rules/testing';
 import type { Values } from '#schema/message';
+import { Spine } from '#ui/mascot/spine';
 import { dialogLayer, openDialog } from '#ui/testing';
 import { BlockPrefab } from '../board/block-prefab';
 import { gameBoard } from '../board/game-board';
@@ -123,5 +124,15 @@ test('the help on golden blocks is played to its end before one can leave', asyn
   await pass(5);
   expect(ways()).toEqual([true, true]);
   tap(dialog.veil!);
+  expect(dialog.isValid).toBe(false);
+});
+
+test('figures that never come keep nobody before that help', async () => {
+  vi.spyOn(Spine.prototype, 'loadSpine').mockReturnValue(new Promise(() => {}));
+  dialogLayer();
+  const dialog = await openDialog(GoldBlockHelpPop, helpPrefab);
+  await pass(13);
+  vi.restoreAllMocks();
+  tap(dialog.ways[1]!);
   expect(dialog.isValid).toBe(false);
 });
