@@ -121,7 +121,7 @@ export class GameLayer extends BoardLayer {
   }
 
   protected override onUpdate(seconds: number): void {
-    if (!this.gameIsStop) this.countdown += seconds;
+    if (!this.gameIsStop && !this.board.isCleared) this.countdown += seconds;
   }
 
   private gameIsStopFunc(isStopped: boolean): void {

@@ -73,6 +73,11 @@ export class GameBoard extends BoardAreas {
     events.emit(EMITKEY.HIDEMASKLAYER);
   }
 
+  /** Only what vanishes by itself is left of the level. */
+  get isCleared(): boolean {
+    return this.game.checkGameWin();
+  }
+
   /** How many blocks of the level are gone. */
   get removed(): number {
     return this.game.board.blocks.length - this.game.getBlockCount();
@@ -214,7 +219,8 @@ export class GameBoard extends BoardAreas {
     for (const block of blocks) this.views.delete(block);
     if (this.game.playingAlien) return;
     this.events.emit('crushed');
-    if (blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
+    // Those that ended the level before don't count for this one.
+    if (this.boardInit && blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
   }
 
   /** The UFO brings blocks from board and move-out area, and they complete the triples of the crush area. */
