@@ -39,6 +39,7 @@ const BUSY = '加载中, 请稍后...';
 
 /** The one way to a rewarded video, for all features. */
 export class AdManager implements AdsManager {
+  readonly shareInstead = shareInstead;
   readonly purchase = new AdsDataManager();
   private readonly adService = new AdService();
   /** Takes the service's place in a build without the flag. Other builds leave its code out. */
@@ -46,7 +47,7 @@ export class AdManager implements AdsManager {
   private lockedAt = Number.NEGATIVE_INFINITY;
 
   watchAdV2(video: AdVideoParams): void {
-    if (this.checkFreeShare()) shareInstead(video.success, () => {});
+    if (this.checkFreeShare()) shareInstead(video.success);
     else this.showAdVideoV2({ adSlotId: GetVedioID(), ...video });
   }
 

@@ -9,6 +9,8 @@ export const Ads = new Feature<AdsManager>();
 export interface AdsManager {
   /** Shows a video, or rewards at once where none is needed. While another one is on its way it only says so. */
   watchAdV2(video: AdVideoParams): void;
+  /** Lets the player share the game when there is no video. In apps that can't, the reward is free. */
+  shareInstead(success: () => void, fail?: () => void): void;
   /** The running game by its name in the reports. */
   readonly gameReportAction: AdActionType;
   /** Whether WeChat has a wish about the next video at all; that sharing comes in its place; that it is rewarded. */

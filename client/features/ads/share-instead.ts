@@ -14,13 +14,13 @@ const refusals: Partial<Record<Platform, () => string>> = {
 };
 
 /** Lets the player share the game when there is no video. Elsewhere the reward is free. */
-export function shareInstead(success: () => void, fail: () => void): void {
+export function shareInstead(success: () => void, fail?: () => void): void {
   const platform = getPlatform();
   const refusal = refusals[platform];
   if (refusal) {
     share(success, () => {
       tell(refusal());
-      fail();
+      fail?.();
     });
   } else if (platform === Platform.tt) void TtSdk.shareTemplate().then(() => success());
   else success();
