@@ -78,6 +78,20 @@ test('faces of rows that are gone or given to others are not fetched, until some
   await vi.waitFor(() => expect(atlas.getDynamicAtlas(url('e0'))).not.toBeNull());
 });
 
+test('addresses that never answer make room for others, and may still answer', async () => {
+  const rows = Array.from({ length: 7 }, newRow);
+  rows.forEach((row, index) => void show(row, `g${index}`));
+  await nextFrame();
+  run(9);
+  await nextFrame();
+  expect(names()).not.toContain('g0');
+  run(1);
+  await nextFrame();
+  expect(names()).toContain('g0');
+  for (const { answer } of asked) answer();
+  await vi.waitFor(() => expect(rows.map(({ picture }) => picture?.width)).toEqual(rows.map(() => 64)));
+});
+
 test('an address that fails twice is not asked again', async () => {
   const row = newRow();
   show(row, 'c0');

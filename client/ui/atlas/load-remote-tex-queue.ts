@@ -1,5 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry } from '#core/calls';
+import { retry, sleep } from '#core/calls';
 import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
@@ -10,6 +10,8 @@ import type { PlayerHeadAtlas } from './player-head-atlas';
 import { HeadImage } from './register-head-image';
 
 const AT_ONCE = 6;
+/** Milliseconds after which a load makes room for the next one. Its picture still shows, should it come. */
+const PATIENCE = 10_000;
 
 interface Request {
   url: string;
@@ -52,12 +54,11 @@ export class LoadRemoteTexQueue {
         continue;
       }
       this.loading++;
-      this.fetch(request)
-        .then(request.resolve, request.reject)
-        .finally(() => {
-          this.loading--;
-          this.startLoads();
-        });
+      const end = this.fetch(request).then(request.resolve, request.reject);
+      void Promise.race([end, sleep(PATIENCE)]).then(() => {
+        this.loading--;
+        this.startLoads();
+      });
     }
   }
 
