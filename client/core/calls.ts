@@ -6,6 +6,20 @@ export function sleep(ms: number): Promise<void> {
   return new Promise((resolve) => timers.add({}, () => resolve(), { delay: ms / 1000, repeat: 0 }));
 }
 
+/**
+ * Rejects when something takes longer than so many milliseconds, which pass on the device's clock and not by frames.
+ * `late` hears of it first.
+ */
+export function inTime<Result>(limit: number, coming: Promise<Result>, late?: () => void): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      late?.();
+      reject(new Error('request timeout'));
+    }, limit);
+    coming.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
 /** Tries until it works; rejects with what the last try said. */
 export async function retry<Result>(times: number, attempt: () => Promise<Result>): Promise<Result> {
   for (let left = times - 1; ; left--) {

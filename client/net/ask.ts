@@ -1,3 +1,4 @@
+import { inTime } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
@@ -123,17 +124,9 @@ async function send<Ack>(
   return Kind.decode(await bytes);
 }
 
-/** Rejects when something takes longer than so many milliseconds. */
-export function within<Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> {
-  if (limit === undefined) return coming;
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => {
-      doubt();
-      reject(new Error('request timeout'));
-    }, limit);
-    coming.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-}
+/** Rejects when something takes longer than so many milliseconds. Nobody knows then what the server did. */
+export const within = <Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> =>
+  limit === undefined ? coming : inTime(limit, coming, doubt);
 
 function failureOf(error: unknown): Failure<never> {
   if (error instanceof Refused) return { kind: 'error', code: error.code };

@@ -26,3 +26,12 @@ test('remote files are asked for anew each minute of the server', async () => {
   expect(await loadRemoteJson('datas/baseconfig.json')).toBeUndefined();
   expect(complaint).toHaveBeenCalledOnce();
 });
+
+test('a remote file that never comes is given up after ten seconds', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  read.mockReturnValue(new Promise(() => {}));
+  const file = loadRemoteJson('datas/baseconfig.json');
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(await file).toBeUndefined();
+});

@@ -1,4 +1,5 @@
 import { assets, Json } from '#engine';
+import { inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
@@ -22,13 +23,16 @@ export async function loadJsonData<Row>(path: string): Promise<Row[]> {
   }
 }
 
+/** Milliseconds for a remote file: the start and the hall go on without it. */
+const PATIENCE = 10_000;
+
 /** What a file holds that changes without a release; nothing when it can't be loaded. */
 export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
   // A copy that the device keeps is a minute old at the most.
   const minute = Math.floor(DateManager.instance.serverSeconds / 60);
   try {
-    const { content } = await assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
-    return content as Content;
+    const file = assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
+    return (await inTime(PATIENCE, file)).content as Content;
   } catch (error) {
     Log.Error('远程配置加载失败', path, error);
     return undefined;
