@@ -106,7 +106,7 @@ export class MiboShearingDataManager {
     const tags = tag ? [tag] : [...this.owed.keys()];
     const rewards = tags.flatMap((each) => this.owed.get(each) ?? []);
     for (const each of tags) this.owed.delete(each);
-    if (rewards.length > 0) await items.receiveReward(rewards, { add: false });
+    if (rewards.length > 0) await items.showBooked(rewards);
     return rewards.length > 0;
   }
 

@@ -76,7 +76,7 @@ export class ShareAwardPop extends UiDialogCloseable {
     info.awardInfo[stage]!.state = AwardState.Got;
     invite.confirmAmount++;
     await this.drive(stage);
-    await ItemDataManager.instance.receiveReward(rewards, { add: false });
+    await ItemDataManager.instance.showBooked(rewards);
     return this.isValid;
   }
 

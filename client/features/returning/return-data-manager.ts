@@ -158,7 +158,7 @@ export class ReturnDataManager implements ReturnManager {
     await closing(popCfg.welcome);
     if (!isSeen) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
-    await ItemDataManager.instance.receiveReward([costume], { add: false });
+    await ItemDataManager.instance.showBooked([costume]);
     if (this.selectMap || !this.isReturnPlayer) return;
     this.openReturnLevelSelect();
     await closing(popCfg.levelSelect);

@@ -17,7 +17,7 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   // The first counts of a run bring up a closed chest by themselves.
   const isChestShown = isKnown && items.unshownChests <= 0;
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
-  await items.receiveReward(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true, add: false });
+  await items.showBooked(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
   // Their bags may have counted cards that were listed long ago.
   await use(CardKeeper)?.reqCardModuleInfo();
 }

@@ -1,11 +1,6 @@
 import type { Component } from '#engine';
 import { ItemType } from '#schema/items';
-import { ItemDataManager, type RewardOptions } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
-
-/** Shows what is booked. Resolves when the last of its dialogs has closed. */
-export const showBooked = (rewards: readonly Reward[], options?: RewardOptions): Promise<void> =>
-  ItemDataManager.instance.receiveReward(rewards, { ...options, add: false });
 
 /** Gives a call that runs once: when it is called, or else when the view goes. */
 export function atTheLatest(view: Component, call: () => unknown): () => void {

@@ -93,7 +93,7 @@ export class Settlement extends Component {
     if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
     dialogs.open(ResConfig.zandorWinPop, {
       retryLoadPopName: 'Zandor胜利弹窗',
-      onLost: () => void ItemDataManager.instance.receiveReward(reward, { add: false }),
+      onLost: () => void ItemDataManager.instance.showBooked(reward),
       showPopData: { clearanceTime: this.clearanceTime, reward },
     });
   }

@@ -110,7 +110,7 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
 test('a card that a box has shown stands for the next one, which is counted all the same', () => {
   items.receiveReward([box, first, second]);
   expect([first, second, box].map(({ ItemId: id }) => items.getItemCount(id))).toEqual([0, 1, 0]);
-  items.receiveReward([coins, coins], { add: false });
+  items.showBooked([coins, coins]);
   closeAll();
   expect(items.getItemCount(ItemId.PlanetCoin)).toBe(0);
 });

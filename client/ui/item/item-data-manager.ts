@@ -26,6 +26,11 @@ export interface RewardOptions extends Turn {
   gameType?: GAMETYPE;
 }
 
+interface FullOptions extends RewardOptions {
+  /** Several blocks come one by one. */
+  noBlockPackage?: boolean;
+}
+
 interface Way extends RewardOptions {
   /** Whether so many blocks come in one package. */
   packs(blocks: number): boolean;
@@ -66,7 +71,7 @@ export class ItemDataManager extends Inventory {
     // A chest that the player left closed in an earlier run.
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
     this.isChestOpening = true;
-    void this.receiveReward([chest], { queue: 'packageReceive', add: false }).then(() => {
+    void this.showBooked([chest], { queue: 'packageReceive' }).then(() => {
       this.isChestOpening = false;
     });
     return isKnown;
@@ -79,28 +84,25 @@ export class ItemDataManager extends Inventory {
 
   /**
    * Gives the player what the server has granted, where its show comes later: a list of all goods may come before that,
-   * and would have it already. The show has `add: false`.
+   * and would have it already. `showBooked` shows it.
    */
   book(rewards: readonly Reward[]): void {
     for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards) {
       if (itemType === ItemType.skin) use(CostumeKeeper)?.addNewSkin(itemId);
-      else if (itemType === ItemType.block) use(BlockKeeper)?.addBlock([itemId]);
       else if (!uncounted.includes(itemType)) this.addItem({ itemId, itemType, itemCount });
     }
   }
 
   /** Gives rewards to the player and shows them. Resolves when the last of their dialogs has closed, however it did. */
-  receiveReward(
-    rewards: Rewards,
-    {
-      noBlockPackage = false,
-      add = true,
-      ...options
-    }: RewardOptions & { noBlockPackage?: boolean; add?: boolean } = {},
-  ): Promise<void> {
+  receiveReward(rewards: Rewards, { noBlockPackage = false, ...options }: FullOptions = {}, add = true): Promise<void> {
     const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
     wanted.sort((one, other) => order(one) - order(other));
     return this.present(wanted, { ...options, add, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
+  }
+
+  /** Shows what the player has already, in the same way. */
+  showBooked(rewards: Rewards, options?: FullOptions): Promise<void> {
+    return this.receiveReward(rewards, options, false);
   }
 
   /** Shows, before all that wait, what the server has counted already. */

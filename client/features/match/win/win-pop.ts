@@ -118,7 +118,7 @@ export class WinPop extends UiDialog<WinData> {
       coin > 0 ? { ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: coin } : null,
     ];
     if (isAdvance || skinID > 0 || hwSkinId > 0) use(Costume)?.signNewSkinFlag();
-    void ItemDataManager.instance.receiveReward(rewards, { add: false, gameType });
+    void ItemDataManager.instance.showBooked(rewards, { gameType });
     if (otherData) use(World)?.showAwards(otherData);
     this.end.count(!isPending);
   }

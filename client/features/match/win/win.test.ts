@@ -55,12 +55,11 @@ test.each([
     ],
   ],
 ])('the player sees what was won, and has it but once: %#', async (grants, wanted) => {
-  const receive = vi.spyOn(ItemDataManager.instance, 'receiveReward').mockResolvedValue();
+  const receive = vi.spyOn(ItemDataManager.instance, 'showBooked').mockResolvedValue();
   await open(ResConfig.winPop, { ...daily, ...grants });
   run(3);
   const received = receive.mock.calls.flatMap(([rewards]) => rewards.filter((reward) => reward));
   expect(received.map((reward) => [reward!.ItemId, reward!.ItemType])).toEqual(wanted);
-  expect(receive.mock.calls.every(([, options]) => options?.add === false)).toBe(true);
   expect(use(Costume)!.getAndClearNewSkinFlag()).toBe(wanted.length > 0);
   expect(getItem(STORAGEKEY.ClearanceTime)).toBe(3905);
   receive.mockRestore();

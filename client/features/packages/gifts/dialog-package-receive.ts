@@ -39,12 +39,7 @@ export class DialogPackageReceive extends UiDialogCloseable<Dialogs['packageRece
     const shown = info.items.filter(
       ({ ItemId: id, ItemType: type }) => items.getItemOnceCf(id) && type !== ItemType.OptionalTreasure,
     );
-    void items.receiveReward(shown, {
-      queue: packages.STR.packageReceive,
-      jumpQueue: true,
-      noBlockPackage: true,
-      add: false,
-    });
+    void items.showBooked(shown, { queue: packages.STR.packageReceive, jumpQueue: true, noBlockPackage: true });
     // A later answer may have put another gift in its place.
     if (packages.platformGifts?.[index] === info) packages.destroyPlatformGifts(index);
     this.close();

@@ -183,7 +183,7 @@ export class DialogPlanetTaskDaily extends Component {
       reportTACommon('planet_coin', { action: 2, count });
       tasks.addGoldAmount += count;
     }
-    void ItemDataManager.instance.receiveReward(items, { add: false });
+    void ItemDataManager.instance.showBooked(items);
     tell('领取成功');
     const chest = this.chestCompArray.find(({ chestId }) => chestId === boxId);
     if (chest) chest.chestState = 'opened';

@@ -25,7 +25,7 @@ export function handOut({ blocks, bags, shearing }: Haul): void {
   }
   if (shearing.length > 0) {
     // They were granted with the result, and counts that were fetched since have them already.
-    void ItemDataManager.instance.receiveReward(withOnePairOfScissors(shearing), { add: false });
+    void ItemDataManager.instance.showBooked(withOnePairOfScissors(shearing));
     ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
   }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);

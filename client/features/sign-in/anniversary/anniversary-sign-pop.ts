@@ -7,9 +7,10 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { type Node, type ScrollView, tween } from '#engine';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import type { Reward } from '#ui/reward/keepers';
-import { atTheLatest, showBooked } from '../awards';
+import { atTheLatest } from '../awards';
 import { type Anniversary2ndSignItem, isCostumeFirst } from './anniversary-sign-item';
 import { AnniversarySignMgr, EAnniversarySignState } from './anniversary-sign-mgr';
 
@@ -74,7 +75,7 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
     this.isSigning = true;
     const items = await (action === Action.Sign ? board.reqSign(slot.getData()) : board.reqResign(slot.getData()));
     if (items) reportTACommon('anniversary_2_login', { action });
-    if (!this.isValid) return items && showBooked(items);
+    if (!this.isValid) return items && ItemDataManager.instance.showBooked(items);
     if (items) await this.unwrap(items);
     this.isSigning = false;
     // What seemed to fail may have been signed all the same.
@@ -83,7 +84,9 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
   }
 
   private async unwrap(items: readonly Reward[]): Promise<void> {
-    const show = atTheLatest(this, () => showBooked(items, { queue: 'anniversary-sign', noFly: true }));
+    const show = atTheLatest(this, () =>
+      ItemDataManager.instance.showBooked(items, { queue: 'anniversary-sign', noFly: true }),
+    );
     const { receiveBox, receiveSpine } = this;
     receiveSpine.node.active = false;
     receiveBox.active = true;

@@ -9,7 +9,6 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { catchUp } from '#ui/reward/catch-up';
-import { showBooked } from '../awards';
 
 type Data = Dialogs['HorseNewYearPop'];
 
@@ -38,7 +37,7 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
     const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
     ItemDataManager.instance.book(costume);
     if (this.isValid) this.showClaimed();
-    void showBooked(costume, { queue: 'horseNewYearReward', jumpQueue: true });
+    void ItemDataManager.instance.showBooked(costume, { queue: 'horseNewYearReward', jumpQueue: true });
   });
 
   private showClaimed(): void {

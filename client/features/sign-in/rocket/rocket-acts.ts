@@ -9,7 +9,6 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { queueDialog } from '#ui/reward/queue-dialog';
-import { showBooked } from '../awards';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import type { RocketData } from './rocket-dialog';
 
@@ -30,7 +29,10 @@ abstract class RocketAct extends SignInAct {
   protected abstract checkCanGetFocus(): void;
 
   override initAct(): Promise<void> {
-    PopManagerNew.instance.whenUnshown(this.dialog, ({ rewards = [] }) => void showBooked(rewards));
+    PopManagerNew.instance.whenUnshown(
+      this.dialog,
+      ({ rewards = [] }) => void ItemDataManager.instance.showBooked(rewards),
+    );
     return super.initAct();
   }
 

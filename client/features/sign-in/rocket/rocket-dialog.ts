@@ -9,11 +9,11 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import type { EActivityType } from '#messages/activity';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
-import type { RewardOptions } from '#ui/item/item-data-manager';
+import { ItemDataManager, type RewardOptions } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { swing } from '#ui/motion';
 import type { Reward } from '#ui/reward/keepers';
-import { atTheLatest, showBooked } from '../awards';
+import { atTheLatest } from '../awards';
 import { sendLantern } from './lanterns';
 import type { RocketCard } from './rocket-card';
 
@@ -66,7 +66,8 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
   private showAward = (): void => {};
 
   override async init({ activityType, showAward = false, rewards = [] }: RocketData): Promise<void> {
-    if (showAward) this.showAward = atTheLatest(this, () => showBooked(rewards, this.awardWay));
+    if (showAward)
+      this.showAward = atTheLatest(this, () => ItemDataManager.instance.showBooked(rewards, this.awardWay));
     this.btnCon.y = -BELOW;
     this.scrollView.enabled = false;
     this.prepareView(activityType);

@@ -2,11 +2,12 @@ import { loadJsonData } from '#core/assets/load-utils';
 import { Log } from '#core/log';
 import { assets, type Label, Letters, type Node, type Picture, type Sprite, tween } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
 import { fadeIn, popIn } from '#ui/motion';
 import type { Reward } from '#ui/reward/keepers';
-import { atTheLatest, showBooked } from '../awards';
+import { atTheLatest } from '../awards';
 
 interface DrawData {
   /** They are booked already. */
@@ -34,7 +35,7 @@ interface Blessing {
 const [PATIENCE, AT_LAST] = [3, 5];
 
 export const receive = ({ items, received }: DrawData): Promise<void> =>
-  showBooked(items, { noFly: true }).then(received);
+  ItemDataManager.instance.showBooked(items, { noFly: true }).then(received);
 
 /** A card with a fortune, drawn by chance, that comes before a day's rewards. */
 export class DialogSpringDraw extends UiDialogCloseable<DrawData> {

@@ -189,7 +189,7 @@ export class SpringFortuneDisplayNode extends Component {
     inventory.book(items);
     const callback = (): void => {
       if (rewards) return;
-      rewards = inventory.receiveReward(items, { queue: QUEUE, noFly: false, jumpQueue: true, add: false });
+      rewards = inventory.showBooked(items, { queue: QUEUE, noFly: false, jumpQueue: true });
       if (!this.isValid) return;
       this.rewardBtn.node.active = true;
       this.showChest(Claimed);

@@ -126,8 +126,8 @@ export class DialogGachaMain extends UiDialogCloseable {
 
   private async handOut(): Promise<void> {
     const rewards = this.rewards.splice(0);
-    const way = { queue: 'gacha-reward', jumpQueue: true, noBlockPackage: true, add: false };
-    if (rewards.length > 0) await ItemDataManager.instance.receiveReward(rewards, way);
+    const way = { queue: 'gacha-reward', jumpQueue: true, noBlockPackage: true };
+    if (rewards.length > 0) await ItemDataManager.instance.showBooked(rewards, way);
   }
 
   private checkTask(reward: Reward): void {

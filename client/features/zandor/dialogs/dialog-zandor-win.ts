@@ -98,7 +98,7 @@ export class DialogZandorWin extends UiDialog<Dialogs['zandorWinPop']> {
     const isConverted = reward.some((item) => item.ItemId === ItemId.PlanetCoin);
     if (isConverted) tell('砖块已满，将自动兑换为星球币！');
     for (const item of reward) if (item.ItemType === ItemType.Card) reportTACommon('card_zandor', { num: item.ItemId });
-    void ItemDataManager.instance.receiveReward(reward, { cb: promoteOnce, add: false });
+    void ItemDataManager.instance.showBooked(reward, { cb: promoteOnce });
     const id = reward.find((item) => item.ItemType === ItemType.block)?.ItemId;
     if (!id || isConverted) return;
     use(Block)?.addRushAward(id);
