@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
-import { assets, scenes, stage } from '#engine';
+import { assets, events, scenes, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { levelMapHooks } from '#net/level-maps';
 import { PopManagerNew } from '#ui/dialog';
@@ -33,6 +34,19 @@ test('while the server is closed the only way is out', async () => {
   tap(dialog.ok.node);
   expect(end).toHaveBeenCalledTimes(1);
   expect(dialog.isValid).toBe(true);
+});
+
+test('who is kept out reads why, also when no dialog can tell it', async () => {
+  const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
+  vi.spyOn(console, 'error').mockReturnValue();
+  const told = vi.fn();
+  events.on(EMITKEY.SHOWMAINTIPS, told);
+  ServerStatus.instance.showClosed('明天见');
+  await vi.waitFor(() => {
+    run(1);
+    expect(told).toHaveBeenLastCalledWith('明天见');
+  });
+  lost.mockRestore();
 });
 
 test('a game begins when the player knows that it ends another one', async () => {

@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
@@ -11,6 +12,8 @@ export function askPlayers(): void {
 
   ServerStatus.instance.showClosed = (content) => {
     PopManagerNew.instance.open(ResConfig.confirmTipPop, {
+      // The game doesn't go on in any case: players must know why.
+      onLost: () => tell(content),
       showPopData: {
         content,
         ok_str: I18n.instance.trans('common_confirm'),
