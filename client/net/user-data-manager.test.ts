@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { playIn, refuse } from '#host/testing';
 import type { EventCount } from '../../server/features/startup/events';
 import { enterServer } from './testing';
@@ -54,4 +55,6 @@ test('the server remembers until midnight which rewards the player had', async (
   server.failures.set({ '/mibo/v1/game/user_daily_status': { code: 10001 } });
   await user.reqDailyStatus();
   expect(user.todayRecordScreenAward).toBe(true);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+  expect(user.todayRecordScreenAward).toBe(false);
 });

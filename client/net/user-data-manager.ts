@@ -1,4 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { DateManager } from '#core/time/date-manager';
+import { dayOf } from '#core/time/dates';
 import type { LaunchOptions } from '#host/launch-options';
 import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
@@ -22,12 +24,12 @@ export enum ReportEventName {
 /** Douyin, and the editions of it that are as good. */
 const douyin = ['Douyin', 'douyin_lite', 'aweme_hotsoon', 'devtools'];
 
+const today = (): string => dayOf(DateManager.instance.serverTime);
+
 /** The small things that the server and the app know of the player in this run. */
 export class UserDataManager {
   static readonly instance = new UserDataManager();
 
-  /** The player has had today's reward for a recording. */
-  todayRecordScreenAward = false;
   /** The advertisement by which the player came, and the launch options that name it. */
   clickId = '';
   sources: LaunchOptions | undefined;
@@ -35,6 +37,17 @@ export class UserDataManager {
   ttAppName: string | undefined;
 
   private subscriptions: Record<string, string> = {};
+  /** The day of the player's latest reward for a recording. */
+  private recordAwardDay = '';
+
+  /** The player has had today's reward for a recording. */
+  get todayRecordScreenAward(): boolean {
+    return this.recordAwardDay === today();
+  }
+
+  set todayRecordScreenAward(isHad: boolean) {
+    this.recordAwardDay = isHad ? today() : '';
+  }
 
   /** What the player wants to hear of, by the notice's template. */
   getSubscriptionsSettingOnce(template: string): string | undefined {
