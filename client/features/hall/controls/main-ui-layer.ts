@@ -58,7 +58,6 @@ export class MainUiLayer extends Component {
   }
 
   protected override onStart(): void {
-    void use(ShareChances)?.getServerShareCount();
     void use(Mail)?.getMailSetRed();
     void use(World)?.getSeverActivity();
     use(Friends)?.reqGetApproveList(true);
@@ -68,7 +67,7 @@ export class MainUiLayer extends Component {
     EventStartGame.on(this.beginTouchEnd, this);
     MainPlanetClickEvent.on(this.enterGuild, this);
     OnDayPassedEvent.on(this.requestUserData, this);
-    void this.requestUserData();
+    this.requestUserData();
     this.updateUi();
   }
 
@@ -95,8 +94,14 @@ export class MainUiLayer extends Component {
     paintButton(this.beginBtn, today === ETodayWinState.win ? 'lilac' : 'coral', 'large');
   }
 
-  /** Asks once a day: the player may have played on another device. */
-  private async requestUserData(): Promise<void> {
+  /** Both are asked once a day. */
+  private requestUserData(): void {
+    void use(ShareChances)?.getServerShareCount();
+    void this.requestResult();
+  }
+
+  /** The player may have played on another device. */
+  private async requestResult(): Promise<void> {
     const today = DateManager.instance.getCurrentThisDate();
     if (this.learntOn === today) return;
     const row = await getUserRankInfo();

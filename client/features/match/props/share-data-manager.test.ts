@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as platforms from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
+import { DateManager } from '#core/time/date-manager';
 import { answers, run } from '#engine/testing';
 import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
@@ -25,6 +26,14 @@ test('each prop may be had twice a day by sharing, as soon as the server has tol
   for (let time = 0; time < 3; time++) shares.setShareCount(remove);
   expect(chances(shares)).toEqual([0, 2, 2]);
   await vi.waitFor(() => expect(JSON.stringify(onServer())).toContain('"1":{"count":2}'));
+
+  await shares.getServerShareCount();
+  expect(chances(shares)).toEqual([0, 2, 2]);
+  const tomorrow = server.clock.now + 86_400_000;
+  server.clock.set({ time: tomorrow });
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(tomorrow);
+  await shares.getServerShareCount();
+  expect(chances(shares)).toEqual([2, 2, 2]);
 });
 
 test('who came by an advertisement has none, even if the server is slow to count', async () => {

@@ -1,5 +1,6 @@
 import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { DateManager } from '#core/time/date-manager';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { PropType } from '#rules/operation';
 
@@ -14,12 +15,21 @@ export class ShareDataManager {
 
   /** By prop. While the server hasn't told them, no prop is to be had this way. */
   private counts: Record<number, { count: number }> | undefined;
+  /** The day of the month to which they belong. */
+  private countedOn = 0;
   /** The chances are to be used up as soon as they are known. */
   private expendFlag = false;
 
-  /** Asks the server, once a run. */
+  /** Asks the server, once a day. */
   async getServerShareCount(): Promise<void> {
-    this.counts ??= await getShareCount();
+    const today = DateManager.instance.getCurrentThisDate();
+    if (this.countedOn !== today) this.counts = undefined;
+    this.countedOn = today;
+    if (!this.counts) {
+      const told = await getShareCount();
+      // Another answer may have been quicker, and has been counted on since.
+      this.counts ??= told;
+    }
     if (this.expendFlag) await this.setExpendFlag();
   }
 
