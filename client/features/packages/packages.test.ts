@@ -5,13 +5,14 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
-import { answers, pass, until } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
+import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../block/block.api';
@@ -186,10 +187,11 @@ test.each(['weeklyCardPackage', 'packageReceive'] as const)(
   },
 );
 
-test('a chest without a list closes', async () => {
-  server.failures.set({ [messagePaths.logic]: { status: 500 } });
+test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a list closes: %o', async (failure) => {
+  const runOut = watchLimits(PATIENCE);
+  server.failures.set({ [messagePaths.logic]: failure });
   dialogs.open(ResConfig.optionalGift, { showPopData: chest });
-  await answers();
+  await runOut();
   await pass(0.5);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
 });
