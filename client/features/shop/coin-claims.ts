@@ -12,6 +12,7 @@ import {
   PS2C_GetFreeCoin_Ack,
 } from '#messages/shop';
 import { ask } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -28,8 +29,6 @@ type Paid = (coins: number) => void;
 
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
-/** In milliseconds: for so long at most the buttons are locked. */
-const PATIENCE = 10_000;
 
 /** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {
@@ -43,6 +42,7 @@ export class CoinClaims {
   async free(paid: Paid): Promise<void> {
     const { ack, failure } = await ask('planet', new C2PS_GetFreeCoin(), PS2C_GetFreeCoin_Ack, {
       single: true,
+      limit: PATIENCE,
       toasts: {
         AlreadyClaimed: '已经领取过啦！',
         refused: '请求领取免费星球币失败',

@@ -8,9 +8,10 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { EDiamondCostType } from '#messages/shop';
+import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
@@ -192,6 +193,17 @@ test('a page without its list asks again; an exchange whose answer is lost still
   await taps('entry-1');
   const { purses, loadNode } = shown(DialogPlanetCoinShop);
   expect([purses[PlanetCoin]!.label.text, purses[Diamond]!.label.text, loadNode.active]).toEqual(['1000', '9', false]);
+});
+
+test('a server that never answers covers the store for ten seconds, and no longer', async () => {
+  await open(store, { index: StorePage.PlanetCoins });
+  const runOut = watchLimits(PATIENCE);
+  server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
+  await taps('entry-1');
+  const { loadNode } = shown(DialogPlanetCoinShop);
+  expect(loadNode.active).toBe(true);
+  await runOut();
+  expect(loadNode.active).toBe(false);
 });
 
 test('diamonds are spent once for an order; only a lack of them opens the store', async () => {
