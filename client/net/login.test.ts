@@ -10,7 +10,7 @@ import { events } from '#engine';
 import { headless } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import type { PartnerLoginInfo } from '#host/native/native-def';
-import { playIn, refuse } from '#host/testing';
+import { playIn, refuse, silence } from '#host/testing';
 import { startServer } from '../../server/server';
 import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';
 import { get, init } from './server';
@@ -153,6 +153,27 @@ test('the game starts with the name that WeChat may tell', async () => {
   expect([await login(), getUserData().nickName]).toEqual([true, '小雨']);
   // The next start reads it from the save.
   expect([await checkLogin(), getUserData().nickName]).toEqual([true, '小雨']);
+});
+
+test('an app that says nothing holds neither the start nor a game that needs a session', async () => {
+  const answers = { login: { code: 'wx2' }, getSetting: silence, checkSession: silence };
+  playIn(Platform.wx, answers);
+  const waits = (limit: number, what: Promise<boolean>) => {
+    vi.advanceTimersByTime(limit);
+    return what;
+  };
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const start = login();
+  await vi.waitFor(() => expect(isLogin()).toBe(true));
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(await start).toBe(true);
+  expect(await waits(10_000, checkLogin())).toBe(false);
+
+  playIn(Platform.wx, { login: silence });
+  expect(await waits(60_000, relogin())).toBe(false);
+  playIn(Platform.wx, answers);
+  expect(await relogin()).toBe(true);
 });
 
 test('a session that WeChat gives up has ended, and our server hears of it by its token', async () => {

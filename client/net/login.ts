@@ -1,4 +1,4 @@
-import { sleep } from '#core/calls';
+import { inTime, sleep } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
@@ -17,7 +17,7 @@ import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { get, PATIENCE, post } from './server';
+import { get, PATIENCE, post, REQUEST_LIMIT } from './server';
 
 const HOUR = 3_600_000;
 const ACCOUNT_BANNED = 10028;
@@ -45,10 +45,16 @@ export async function checkLogin(): Promise<boolean> {
   if (!isLogin() || end === null) return false;
   const lasts = end - DateManager.instance.serverTime >= 4 * 24 * HOUR;
   if (!lasts) Log.Warn('登陆凭证失效，请重新登陆');
-  const holds = lasts && ((await host().checkSession?.()) ?? true);
+  const holds = lasts && (await appKnowsSession());
   if (holds) playerOfRun = getUserData().userID;
   else if (isPlatform(Platform.wx)) void askOfEndedSession();
   return holds;
+}
+
+/** An app that says nothing doesn't hold the start: a new login tells all it would have told. */
+async function appKnowsSession(): Promise<boolean> {
+  const { checkSession } = host();
+  return checkSession ? inTime(PATIENCE, checkSession()).catch(() => false) : true;
 }
 
 /** The log tells whether our server would still have taken a session that WeChat or we have given up. */
@@ -68,7 +74,7 @@ export async function login(): Promise<boolean> {
   if (!(await relogin())) return false;
   // The partner's login has told all there is.
   if (host() === nativeApp) return true;
-  await getUserInfo(true);
+  await inTime(PATIENCE, getUserInfo(true)).catch(() => false);
   void updateUserInfo();
   return isLogin();
 }
@@ -103,7 +109,8 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;
   try {
-    const known = await app.login();
+    // Some apps ask the player first.
+    const known = await inTime(REQUEST_LIMIT, app.login());
     if (!known) return undefined;
     const { path, body, withoutScene } = known;
     step = path;
