@@ -75,6 +75,8 @@ export class GameModelDataManager {
   askServer: () => Promise<SwitchRecord | null> = async () => null;
   /** The prices of small payments, by their points. */
   readonly smallPayPrices = new Map<string, number>();
+  /** The server has told its switches in this run. */
+  isKnown = false;
   /** Nobody records the screen before the server has spoken. */
   private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
@@ -83,14 +85,16 @@ export class GameModelDataManager {
 
   /**
    * Resolves when the switches are there, or when the server has no answer: then what it said before counts. They are
-   * loaded once, and again when that is forced, at most once a minute.
+   * loaded once, and again when that is forced, at most once a minute, or at once after a failure.
    */
   getServerGameModel(force = false): Promise<void> {
     if (force && hasPassed(60_000, this.forced)) {
       this.forced = machine().date();
       this.loading = undefined;
     }
-    this.loading ??= this.load();
+    this.loading ??= this.load().then((isLoaded) => {
+      if (!isLoaded) this.forced = Number.NEGATIVE_INFINITY;
+    });
     return this.loading;
   }
 
@@ -128,17 +132,20 @@ export class GameModelDataManager {
     return listIn(this.record.redeem_forbid_channel_c).includes(channel);
   }
 
-  private async load(): Promise<void> {
+  private async load(): Promise<boolean> {
     try {
       const record = await this.askServer();
-      if (!record) return;
+      if (!record) return false;
       this.record = record;
+      this.isKnown = true;
       if (record.is_open) this.model = record.mode as ChallengeModel;
       this.setSeeTTSmallPay(record.tt_mini_pay as SmallPay[] | undefined);
       if (checkIsTest()) Log.Info('服务器开关', record);
       ChallengeInfoEvent.emit();
+      return true;
     } catch (error) {
       Log.Error('请求模式失败', error);
+      return false;
     }
   }
 }

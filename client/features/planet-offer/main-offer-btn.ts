@@ -1,5 +1,4 @@
 import { ResConfig } from '#core/res-config';
-import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component } from '#engine';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { PlanetChatPage } from '../chat/chat.api';
@@ -22,14 +21,5 @@ export class MainOfferBtn extends Component {
 
   protected override onLoad(): void {
     this.planetOfferBtn.onClick(openBoard, 1000);
-    void this.showIfOpen();
-  }
-
-  /** The hall may be there before the switches are. */
-  private async showIfOpen(): Promise<void> {
-    const switches = GameModelDataManager.instance;
-    this.node.active = false;
-    await this.wait(switches.getServerGameModel());
-    this.node.active = switches.isOpen('planetOfferOpen');
   }
 }

@@ -12,7 +12,7 @@ export const planetOffer: FeatureFile = {
   },
   guests: [
     { at: 'planet-chat/offer', order: 0, res: () => import('./board/planet-offer-panel.prefab') },
-    { at: 'hall/menu', order: 70, res: () => import('./menu-entry.prefab'), when },
-    { at: 'hall/top-left', order: 35, res: () => import('./main-btn.prefab') },
+    { at: 'hall/menu', order: 70, when, res: () => import('./menu-entry.prefab') },
+    { at: 'hall/top-left', order: 35, when, res: () => import('./main-btn.prefab') },
   ],
 };

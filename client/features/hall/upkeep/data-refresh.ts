@@ -62,6 +62,7 @@ export class DataRefresh extends Component {
       void UserDataManager.instance.getSettingInfo();
       if (!isLeavingByCard()) await requestNotice();
       await ActivityDataMgr.instance.reqActivityStatus();
+      if (!GameModelDataManager.instance.isKnown) throw new Error('Nobody knows what is open');
     } catch (error) {
       Log.Error('请求基础数据失败', error);
       // The player may stay for long, without goods and activities.

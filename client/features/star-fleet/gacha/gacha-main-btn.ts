@@ -1,6 +1,7 @@
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, type NodeFields } from '#engine';
 import { figureSticker } from '#live/entrance/figure-sticker';
+import { gated } from '#live/entrance/gate';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { gachaPop } from '../dialogs';
 import { FLEET_DOT } from '../rank-data-manager';
@@ -11,11 +12,7 @@ export class GachaMainBtn extends Component {
 
   protected override onLoad(): void {
     this.mainBtn.onClick(() => PopManagerNew.instance.open(gachaPop.main), 500);
-    this.node.active = false;
-    const switches = GameModelDataManager.instance;
-    void this.wait(switches.getServerGameModel()).then(() => {
-      this.node.active = switches.isOpen('gachaMachineOpen');
-    });
+    gated(this.node, () => GameModelDataManager.instance.isOpen('gachaMachineOpen'));
   }
 }
 

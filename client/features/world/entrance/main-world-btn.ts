@@ -4,7 +4,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { removeUserDataOnce } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { getWorldMode, WorldModel } from '#core/switches/base-config';
-import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { ChallengeInfoEvent, GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { UiButton } from '#ui/dialog';
@@ -45,6 +45,8 @@ export class MainWorldBtn extends Component {
       reportTACommon('icon_click', { icon_id: 2 });
     });
     EventGoWorld.on(() => void this.getChallengeSwitch(true), this);
+    // They may come late, or change with the day.
+    ChallengeInfoEvent.on(() => void this.getChallengeSwitch(false), this);
     this.node.active = false;
     void this.getChallengeSwitch(false);
   }

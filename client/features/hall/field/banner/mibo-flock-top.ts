@@ -52,13 +52,18 @@ export class MiboFlockTop extends AreaRankTopNode {
   }
 
   private async chooseLook(): Promise<void> {
-    const isAct = await this.wait(hasPen());
+    // As the page does, it counts on the pen until the server says otherwise.
+    this.dress(true);
+    if (!(await this.wait(hasPen()))) this.dress(false);
+  }
+
+  private dress(isAct: boolean): void {
     for (const bg of this.bgs) bg.picture = assets.picture(isAct ? 'field/sky-dusk' : 'field/sky-night');
     for (const node of this.actNodes) node.active = isAct;
     for (const node of this.normalNodes) node.active = !isAct;
     this.notices.y = isAct ? 0 : LIFT;
     const { planetMid } = this;
-    await planetMid.loadSpine('hall/home-planet', () => {
+    void planetMid.loadSpine('hall/home-planet', () => {
       planetMid.setNewSkin(isAct ? 'feast' : 'default');
       planetMid.play('Home_Planet', 0);
     });
