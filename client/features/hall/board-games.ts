@@ -1,5 +1,5 @@
 import { reportFatalError, reportMatchStart } from '#core/analytics/analytics';
-import { throttlingAndNoReenter } from '#core/calls';
+import { inTime, throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
@@ -14,6 +14,9 @@ import { assets, events, type Node, Prefab } from '#engine';
 import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
+
+/** Milliseconds for which the files of a board hold the player back. */
+const PATIENCE = 30_000;
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
@@ -56,6 +59,8 @@ export class BoardGames {
     hideLoading();
     if (!game) {
       EventMatchBeganResult.emit(false);
+      // A board that wanted to begin anew has told it, and so has the world.
+      if (this.hall.active && type !== GAMETYPE.GAME_WORLD) tell('游戏开始失败');
       return this.stay();
     }
     GameManager.instance.setGameType(type);
@@ -77,7 +82,7 @@ export class BoardGames {
 
   private async bringBoard(res: ResStruct): Promise<void> {
     if (this.boards.has(res)) return;
-    const root = (await assets.hold(res.path, Prefab)).instantiate();
+    const root = (await inTime(PATIENCE, assets.hold(res.path, Prefab))).instantiate();
     root.active = false;
     this.hall.parent!.addChild(root, this.hall.siblingIndex);
     this.boards.set(res, root.get(BoardLayer)!);

@@ -6,10 +6,10 @@ import { GAMETYPE } from '#core/game/game-type';
 import { player, saveDailyData } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { assets, events, Node, prefab } from '#engine';
-import { run, stage, until } from '#engine/testing';
+import { pass, run, stage, until } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
 import { GameTypeBase, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { MainPlanetClickEvent } from '../planet/planet.api';
 import { EventMatchBeganResult, Hall } from './hall.api';
@@ -69,11 +69,11 @@ test('a game begins once, and the hall is there again when it is over', async ()
 
 test.each([
   ['is won already', () => saveDailyData(true), [], ['每日一关，今天已挑战成功']],
-  ['has no answer', () => server.failures.set({ [START]: { status: 502 } }), [false], []],
+  ['has no answer', () => server.failures.set({ [START]: { status: 502 } }), [false], ['游戏开始失败']],
 ])('a challenge that %s leaves the hall as it is', async (_, prepare, results, told) => {
   prepare();
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
-  await until(() => expect([begun, toasts]).toEqual([results, expect.arrayContaining(told)]));
+  await until(() => expect([begun, toasts]).toEqual([results, told]));
   expect([seesHall(), seesBoard(), isLoading()]).toEqual([true, false, false]);
 });
 
@@ -112,6 +112,21 @@ test.each([
   const complaint = [expect.anything(), expect.stringMatching('^玩法'), expect.any(Error)];
   await until(() => expect(console.error).toHaveBeenCalledWith(...complaint));
   expect([seesHall(), hall.getBelow(World), isLoading()]).toEqual([true, null, false]);
+});
+
+test('a feature that never comes lets the player go, in words', async () => {
+  const { load } = assets;
+  const loads = vi.spyOn(assets, 'load');
+  loads.mockImplementation((path, kind) =>
+    path === ResConfig.theme.path ? new Promise(() => {}) : load.call(assets, path, kind),
+  );
+  const runOut = watchLimits(30_000);
+  GoToGameTypeEvent.emit(GAMETYPE.GAME_Theme);
+  await pass(1);
+  expect(isLoading()).toBe(true);
+  await runOut();
+  loads.mockRestore();
+  expect([seesHall(), isLoading(), toasts]).toEqual([true, false, ['网络错误，请稍后重试~']]);
 });
 
 test("an activity's view can be opened from a board game, which goes on when the view doesn't come", async () => {

@@ -1,3 +1,4 @@
+import { inTime } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
@@ -51,6 +52,9 @@ const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
   [GAMETYPE.GAME_StackCard]: MODULETYPE.STACK_CARD,
   [GAMETYPE.GAME_Theme]: MODULETYPE.Theme,
 };
+
+/** Milliseconds for which a feature's files hold the player back. They go on coming, for the next try. */
+const PATIENCE = 30_000;
 
 /** The root of the hall. Everything that players play begins here, and they come back here from it. */
 export class MainLayer extends Component implements HallManager {
@@ -218,9 +222,10 @@ async function loadModule(res: ResStruct | undefined): Promise<Prefab | undefine
   showLoading();
   try {
     if (!res) throw new Error('A view needs its mainRes');
-    return await assets.load(res.path, Prefab);
+    return await inTime(PATIENCE, assets.load(res.path, Prefab));
   } catch (error) {
     Log.Error('玩法主资源加载失败！', error);
+    tell(I18n.instance.trans('toast_network_error'));
     return undefined;
   } finally {
     hideLoading();

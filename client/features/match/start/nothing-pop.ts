@@ -1,6 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
@@ -18,12 +17,8 @@ import type { ItemIcon } from '#ui/item/item-icon';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
-import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
+import { Hall } from '../../hall/hall.api';
 import type { NothingData } from '../match.api';
-
-function tellFailure(hasBegun: boolean): void {
-  if (!hasBegun) tell('游戏开始失败');
-}
 
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */
 export class NothingPop extends UiDialogCloseable<NothingData> {
@@ -112,9 +107,6 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   private goBtnFunc(): void {
     GameTypeChangeEvent.emit(GAMETYPE.GAMEDAILY);
     if (this.center.active) reportTACommon('prop_click', { action: this.state === 1 ? 1 : 2 });
-    // The last one may never have been answered.
-    EventMatchBeganResult.off(tellFailure);
-    EventMatchBeganResult.once(tellFailure);
     events.emit(EMITKEY.BEGINGAME, this.gameType, this.state);
     reportTACommon('regular_level', { start: 1 });
     this.close();

@@ -7,7 +7,6 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { EventMatchBeganResult } from '../../hall/hall.api';
 import { NextLevelPop } from './next-level-pop';
 import { NothingPop } from './nothing-pop';
 
@@ -15,7 +14,6 @@ const game = await playing();
 
 const told: unknown[] = [];
 events.on(EMITKEY.BEGINGAME, (...game) => void told.push(game));
-events.on(EMITKEY.SHOWMAINTIPS, (text) => void told.push(text));
 beforeEach(() => {
   told.length = 0;
   // The tests answer the wish to begin, in place of the hall.
@@ -45,15 +43,6 @@ test('an ad card makes a start stronger, and the choice is kept', async () => {
     [3, 1],
     [3, 0],
   ]);
-});
-
-test('who can’t begin hears of it', async () => {
-  const dialog = await open();
-  tap(dialog.goBtn.node);
-  tap(dialog.goBtn.node);
-  EventMatchBeganResult.emit(false);
-  expect(told).toEqual([[3, 0], '游戏开始失败']);
-  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
 test('the banner of a level passes by itself', async () => {
