@@ -149,15 +149,23 @@ test('a founder is told what is wrong with a name, gets what they chose, and has
   expect(toasts).toEqual(['创建冷却中']);
 });
 
-test('who is a member without knowing it learns it from the refusal, and loses the dot of the tip', async () => {
-  void setUserSetting('planet_tip', 0);
-  onTestFinished(() => void setUserSetting('planet_tip', 1));
-  await use(Planet)!.reqOpenStatus();
-  expect(dot()).toBe(1);
-  guilds.add(fitting(EJoinLimit.ALLOW_ANYONE).id, uid);
-  await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.NEEDS_APPROVAL).id });
-  await until(() => expect([use(Planet)!.planetId, dot()]).toEqual([guilds.of(uid)!.id, 0]));
-});
+test.each([
+  ['join', () => use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.NEEDS_APPROVAL).id })],
+  ['found one', () => PlanetDataMgr.instance.createPlanet({ name: '又一颗', joinRestriction: 3, skinNumLimit: 1 })],
+])(
+  'a member who wants to %s without knowing it learns it from the refusal, and loses the dot of the tip',
+  async (_, asks) => {
+    if (guilds.of(uid)) guilds.remove(uid);
+    await PlanetDataMgr.instance.reqPlanetStatus();
+    void setUserSetting('planet_tip', 0);
+    onTestFinished(() => void setUserSetting('planet_tip', 1));
+    await use(Planet)!.reqOpenStatus();
+    expect(dot()).toBe(1);
+    guilds.add(fitting(EJoinLimit.ALLOW_ANYONE).id, uid);
+    await asks();
+    await until(() => expect([use(Planet)!.planetId, dot()]).toEqual([guilds.of(uid)!.id, 0]));
+  },
+);
 
 test.each([{ status: 500 }, { reply: 'never' as const }])(
   "the hall's button says so when it can't learn where the player belongs: %j",

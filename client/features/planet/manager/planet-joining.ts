@@ -17,6 +17,7 @@ import {
   SearchPlanetAck,
 } from '#messages/planet-join';
 import { type Answer, ask } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import type { Values } from '#schema/message';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { queueDialog } from '#ui/reward/queue-dialog';
@@ -54,16 +55,19 @@ const foundingToasts = {
   else: unanswered,
 };
 
-const joiningToasts = {
-  Fail: '加入星球失败 code: 1',
-  Insufficient: '皮肤数量不足无法申请',
-  NoPermission,
-  ApplicantFull: '申请人数过多，暂时无法申请。',
-  PlanetFull: '成员已满无法加入',
-  UnderReview: '已有申请进行中',
-  TodayLimitReached,
-  refused: '加入星球申请异常未定义的错误',
-  else: unanswered,
+const joining = {
+  limit: PATIENCE,
+  toasts: {
+    Fail: '加入星球失败 code: 1',
+    Insufficient: '皮肤数量不足无法申请',
+    NoPermission,
+    ApplicantFull: '申请人数过多，暂时无法申请。',
+    PlanetFull: '成员已满无法加入',
+    UnderReview: '已有申请进行中',
+    TodayLimitReached,
+    refused: '加入星球申请异常未定义的错误',
+    else: unanswered,
+  },
 };
 
 const { JoinStatus } = JoinPlanetAck;
@@ -111,10 +115,13 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   }
 
   async createPlanet(wishes: Values<CreatePlanet>): Promise<void> {
-    const { ack } = await ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, {
+    const { ack, failure } = await ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, {
+      limit: PATIENCE,
       toasts: foundingToasts,
     });
     if (ack) this.belongTo(ack.planetId);
+    // The answer to an earlier try may have been lost.
+    else if (failure.code === CreatePlanetAck.AckCode.PlanetExists) void this.reqPlanetStatus();
     EstablishPlanetEndEvent.emit(Boolean(ack));
     if (ack) reportTACommon('planet', { join: 4 });
   }
@@ -124,15 +131,14 @@ export abstract class PlanetJoining extends PlanetFurnishings {
       JoinPlanetEndEvent.emit(undefined, planetId);
       return;
     }
-    const toasts = joiningToasts;
-    const ack = this.joinEnd(await ask(`POST ${PATH}/join`, new JoinPlanet({ planetId }), JoinPlanetAck, { toasts }));
+    const ack = this.joinEnd(await ask(`POST ${PATH}/join`, new JoinPlanet({ planetId }), JoinPlanetAck, joining));
     JoinPlanetEndEvent.emit(ack, planetId);
     if (ack) void this.reqOpenStatus();
   }
 
   /** The server picks a guild, or founds one. */
   async quickJoinPlanet(): Promise<void> {
-    const ack = this.joinEnd(await ask(`GET ${PATH}/quick_join`, null, JoinPlanetAck, { toasts: joiningToasts }));
+    const ack = this.joinEnd(await ask(`GET ${PATH}/quick_join`, null, JoinPlanetAck, joining));
     if (!ack) {
       JoinPlanetEndEvent.emit();
       return;
@@ -143,6 +149,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   async cancelJoinPlanet(planetId: string): Promise<void> {
     const { ack } = await ask(`POST ${PATH}/cancel_apply`, new CancelApply({ planetId }), CancelApplyAck, {
+      limit: PATIENCE,
       toasts: { refused: '取消申请失败', else: unanswered },
     });
     if (ack) this.joiningId = '';
@@ -150,12 +157,13 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   }
 
   async searchPlanet(query: Values<SearchPlanet>, callback: (guild?: PlanetBaseInfo) => void): Promise<void> {
-    const { ack } = await ask(`POST ${PATH}/search`, new SearchPlanet(query), SearchPlanetAck);
+    const { ack } = await ask(`POST ${PATH}/search`, new SearchPlanet(query), SearchPlanetAck, { limit: PATIENCE });
     callback(ack?.baseInfo);
   }
 
   async getPlanetList(page: Values<GetPlanetList>, callback: (guilds?: PlanetBaseInfo[]) => void): Promise<void> {
     const { ack } = await ask(`POST ${PATH}/recommended_list`, new GetPlanetList(page), GetPlanetListAck, {
+      limit: PATIENCE,
       toasts: { else: unanswered },
     });
     callback(ack?.baseInfo);
