@@ -12,6 +12,7 @@ import {
   WxGameClubData,
 } from '#messages/promotion';
 import { ask } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import { Mail } from '../../mail/mail.api';
 
 /** Why something here didn't work, in words for the player. */
@@ -192,6 +193,7 @@ export const GameCircleTaskPopData = {
     const { Success, AlreadyClaimed } = ClaimRewardAck.AckCode;
     const claim = new ClaimMissionReward({ missionId });
     const { failure } = await ask('POST /mibo/v1/game/wx/claim_wx_award', claim, ClaimRewardAck, {
+      limit: PATIENCE,
       success: [Success, AlreadyClaimed],
     });
     if (failure) return failed(failure.kind === 'refused' ? `领奖信息解密失败:${failure.code}` : '领取失败');
