@@ -160,6 +160,13 @@ export class Net extends NetDispatcher {
     this.onDisconnect(closing.code, this.connectId);
   }
 
+  /** Tries no longer to connect. The listener hears `TimeOut`, as after the last attempt. */
+  giveUp(): void {
+    this.socket.close();
+    this.endAttempt();
+    this.onNetStatusChange(NetStatus.TimeOut);
+  }
+
   /** Without a connection nothing is sent, and nobody is told. Rejects when the host can't send. */
   async sendMsg(message: object): Promise<void> {
     if (!this.isOpen) {

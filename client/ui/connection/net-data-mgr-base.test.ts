@@ -3,6 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { clearToken, getUserData } from '#core/save/save';
+import { machine } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import { JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
@@ -84,6 +85,24 @@ describe('what players see', () => {
     await fail();
     await taps('确 定');
     expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([2, false, false]);
+  });
+
+  test('who waits for attempts that neither open nor fail is asked after 40 seconds', async () => {
+    const { openSocket } = machine();
+    vi.spyOn(machine(), 'openSocket').mockReturnValue({ send() {}, close() {} });
+    await enter();
+    await pass(39);
+    expect(isSeen(question(1))).toBe(false);
+    await pass(2);
+    await taps('确 定');
+    await pass(39);
+    expect(isSeen(question(1))).toBe(false);
+    vi.mocked(machine().openSocket).mockImplementation(openSocket);
+    await pass(2);
+    await taps('确 定');
+    await until(() => expect([talker.greetings, isCovered()]).toEqual([1, false]));
+    await pass(50);
+    expect([talker.greetings, isCovered()]).toEqual([1, false]);
   });
 
   test.each([

@@ -1,5 +1,6 @@
 import { getBuildNumber } from '#core/environment/build-only';
 import { getEnvConfig } from '#core/environment/data-env';
+import { timers } from '#engine';
 import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
 import { dataOf, Latest } from '#net/asking';
 import { getSessionToken } from '#net/login';
@@ -22,6 +23,9 @@ export const kickCodes: Partial<Record<NetStatus, NetCloseCode>> = {
 
 /** After more drops than these the recommended address is given up for the default one. */
 const PATIENCE = 2;
+
+/** Seconds until players may leave who wait for a connection. Attempts that neither open nor fail would take two minutes. */
+const LONGEST_WAIT = 40;
 
 /** The base of managers that own a connection: it finds the address, connects, and shows players how that goes. */
 export class NetDataMgrBase {
@@ -88,6 +92,7 @@ export class NetDataMgrBase {
   closeNet(): void {
     // An `initNet` that still waits is no longer the latest word.
     this.openings.ask();
+    timers.cancel(this, this.endWait);
     this.dialogs.forget(this.asker);
     this._net?.setStatusChangeCB(null);
     this._net?.close();
@@ -118,14 +123,17 @@ export class NetDataMgrBase {
   protected onNetStatusChange = (status: NetStatus): void => this.showStatus(status);
 
   protected showStatus(status: NetStatus): void {
+    const isWaiting = status === NetStatus.Connecting || status === NetStatus.Disconnect;
+    if (!isWaiting) timers.cancel(this, this.endWait);
     const kickCode = kickCodes[status];
     if (kickCode) this.showKick(kickCode);
     else if (status === NetStatus.ServerFull) this.showServerFull();
     else if (status === NetStatus.Connected) this.dialogs.closeLoading(this.asker);
-    else if (status === NetStatus.Connecting || status === NetStatus.Disconnect) {
+    else if (isWaiting) {
       void this.withToken((net, token) => token && net.resetToken(token));
       if (status === NetStatus.Disconnect) this.fallBack();
       this.dialogs.showLoading(this.asker, status);
+      timers.add(this, this.endWait, { delay: LONGEST_WAIT, repeat: 0 });
     }
     for (const listener of [...this._netStatusChangeCbs]) listener(status);
   }
@@ -139,6 +147,8 @@ export class NetDataMgrBase {
     this._net?.setStatusChangeCB(null);
     this.dialogs.askToReconnect(this.asker, code);
   }
+
+  private readonly endWait = (): void => this._net?.giveUp();
 
   private reconnect(): void {
     this._net?.setStatusChangeCB(this.onNetStatusChange);
