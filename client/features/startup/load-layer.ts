@@ -57,7 +57,7 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   showStatus(text: string): void {
-    if (this.isValid) this.statusTxt.text = text;
+    if (this.isValid) this.statusTxt.text = I18n.instance.word(text);
   }
 
   showTexts(): void {
@@ -75,7 +75,7 @@ export class LoadLayer extends Component implements StartScreen {
 
   askForAgreement(): void {
     if (!this.isValid) return;
-    this.showStatus(I18n.instance.word('请勾选用户协议与隐私政策'));
+    this.showStatus('请勾选用户协议与隐私政策');
     // Nothing goes on until then.
     this.loadProgressBar.node.active = false;
     this.beginNode.node.active = true;

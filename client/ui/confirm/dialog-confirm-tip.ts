@@ -1,3 +1,4 @@
+import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -39,10 +40,11 @@ export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
   override init(data: ConfirmTipData): void {
     this.data = data;
     this.closeCallBack = data.cancel_action;
-    this.content.text = data.content ?? '';
-    if (data.title_str) this.title.text = data.title_str;
-    if (data.ok_str) this.ok.label.text = data.ok_str;
-    if (data.cancel_str) this.cancel.label.text = data.cancel_str;
+    const say = (words: string) => I18n.instance.word(words);
+    this.content.text = say(data.content ?? '');
+    if (data.title_str) this.title.text = say(data.title_str);
+    if (data.ok_str) this.ok.label.text = say(data.ok_str);
+    if (data.cancel_str) this.cancel.label.text = say(data.cancel_str);
     this.cross.node.active = !data.hideClose;
     this.placeButtons(Boolean(data.ok_str), !data.hideCancel);
   }

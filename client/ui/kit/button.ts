@@ -32,6 +32,12 @@ export function button(
   return { node, button: node.add(UiButton), face, label: text(node, words, lettersOn(paint, size), { y: rise }) };
 }
 
+/** Some languages need more room for the same than the button has: its words shrink into a box. */
+export function keepIn({ label }: Pick<Button, 'label'>, box: NodeFields): void {
+  Object.assign(label.node, { height: 60, ...box });
+  label.overflow = 'shrink';
+}
+
 /** Gives such a button another colour. One in ink is a white one, dyed. */
 export function paintButton({ face, label }: Button, paint: Paint | 'ink', size: Size = 'medium'): void {
   const isInk = paint === 'ink';

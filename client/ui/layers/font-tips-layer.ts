@@ -2,6 +2,7 @@ import { getBuildNumber } from '#core/environment/build-only';
 import { EMITKEY } from '#core/events/emit-key';
 import { UpdateVersionEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
+import { I18n } from '#core/text/i18n';
 import {
   Align,
   belowCovers,
@@ -66,7 +67,7 @@ export class FontTipsLayer extends Component {
   private write(message: string): void {
     const { node, label } = this.toast;
     label.wrap = false;
-    label.text = message;
+    label.text = I18n.instance.word(message);
     if (label.node.width > WIDEST) {
       label.wrap = true;
       label.node.width = WIDEST;

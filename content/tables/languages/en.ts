@@ -247,6 +247,46 @@ export const en = {
   share_pop5: 'Go viral!',
   '我要上热搜!': 'Go viral!',
   toast_sharing_failed: 'Sharing failed',
+
+  // Trouble.
+  '正在加载中，请稍后': 'Loading, one moment ...',
+  加载超时: 'Loading takes too long',
+  弹窗加载失败: 'Loading failed',
+  资源加载失败: 'Loading failed',
+  '游戏文件加载失败，需要重启游戏': 'A part of the game didn’t load. It has to start anew',
+  重启游戏: 'Restart',
+  '网络异常，请重试...': 'Network error. Please try again',
+  '网络异常，请稍后再试': 'Network error. Please try again later',
+  '服务器维护中，请稍后再来': 'The server is resting. Please come back later',
+  '服务器繁忙，稍后再试': 'The server is busy. Please try again later',
+  '游戏版本太低，请先升级': 'This version is too old. Please update the game',
+  '检查登录中...': 'Checking your login ...',
+  '登录失效，重新登录中...': 'Logging in again ...',
+  '登录中...': 'Logging in ...',
+  '登录成功...': 'You’re in',
+  '登录失败，请重试...': 'Login failed. Please try again',
+  'app登录失败，正在重试...': 'Login failed. Trying again ...',
+  阅读并同意用户协议和隐私条款: 'Please read and accept the terms and the privacy policy',
+  星球维护中: 'The planet is closed for repairs',
+  游戏开始失败: 'The game couldn’t begin',
+  获取关卡数据失败: 'The level didn’t load',
+
+  // Settings.
+  开启大咪波圈: 'The big circle',
+  '大咪波圈，即通关时<color=#E56A5A>显示全部已有装扮</color>，设备性能较差时有可能会出现卡顿情况，请酌情选择是否开启。':
+    'After a win <color=#E56A5A>all your outfits</color> come to the party. A slow device may stutter.',
+  确认开启: 'Turn it on',
+  拥有装扮数量168只以上方可开启大咪波圈: 'The big circle needs 168 outfits',
+  已复制到剪贴板: 'Copied',
+
+  // The daily game.
+  '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。': 'Your last game isn’t over yet. A new one takes its place.',
+  继续挑战: 'Play on',
+  '强势开局，获得三个道具': 'Strong start! You got three props',
+  砖块已替换为自定义砖块: 'The tiles wear your own pictures',
+  '一大波咪波群正在靠近...': 'A big flock is coming ...',
+  '※饼干碎前尽快收集，收得越多，蛋糕层数越高。': 'Be quick, before they crumble: more cookies, more cake.',
+  倒计时结束: 'Time is up',
 };
 
 /** What every other language has, too. */

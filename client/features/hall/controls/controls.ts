@@ -1,6 +1,6 @@
 import { Align, DESIGN, Node } from '#engine';
 import { slot } from '#live/entrance/slot';
-import { button, caption, iconButton, redDot } from '#ui/kit';
+import { button, caption, iconButton, keepIn, redDot } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { Place } from '#ui/place';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
@@ -25,6 +25,7 @@ export function controls(node: Node, mainLayer: MainLayer): void {
   const invitation = node.addChild(new Node({ name: 'invitation', ...BEGIN }));
   invitation.add(Align, { to: 'screen', bottom: 152 });
   const beginBtn = button(invitation, '', { name: 'begin', size: 'large', ...BEGIN });
+  keepIn(beginBtn, { width: BEGIN.width - 70 });
   swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
   const time = caption(node, '', { name: 'time' });
   time.node.add(Align, { to: 'screen', bottom: 148 });

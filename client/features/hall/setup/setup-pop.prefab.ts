@@ -1,7 +1,7 @@
 import { I18n } from '#core/text/i18n';
-import { Align, Layout, Node, type NodeFields, prefab } from '#engine';
+import { Align, Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { type Button, button, dialog, link, picture, row, text, toggle } from '#ui/kit';
+import { button, dialog, keepIn, link, picture, row, text, toggle } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { AccountCentre } from './account-centre';
 import { SetupPop } from './setup-pop';
@@ -15,12 +15,6 @@ function switchRow(parent: Node, sign: string, words: string) {
   text(node, words, texts.body, { x: -150, y: 3, anchorX: 0, align: 'left' });
   const { on } = toggle(node, true, { x: 176, y: 3 });
   return { node, button: node.add(UiButton, { clickScale: 0.97 }), on };
-}
-
-/** Some languages need more room for the same than the button has. */
-function keepIn({ label }: Button, box: NodeFields): void {
-  Object.assign(label.node, { height: 60, ...box });
-  label.overflow = 'shrink';
 }
 
 /** Parts side by side. */
