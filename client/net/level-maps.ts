@@ -1,4 +1,5 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { inTime } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { getEnvConfig } from '#core/environment/data-env';
 import { TEvent } from '#core/events/t-event';
@@ -9,6 +10,7 @@ import { machine } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { readLevelMap } from '#schema/level-map';
+import { within } from './ask';
 import { dataOf } from './asking';
 import { boardGame, giveUpMode } from './board-games';
 import { postToServerCatchSessionInvalid } from './messages';
@@ -54,6 +56,8 @@ export const levelMapHooks = {
 };
 
 const PATIENCE = 60_000;
+/** In milliseconds, for each question and for the files. The player can do nothing meanwhile. */
+export const START_LIMIT = 15_000;
 const PARTY = 21;
 
 /** Begins a board game. Gives nothing when the server doesn't, and rejects when a level map can't be loaded. */
@@ -75,7 +79,8 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
     map_seed: info.map_seed_2,
   });
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
-  const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`)));
+  const downloads = info.map_md5.map((name) => download(`${folder}${name}.map`));
+  const files = await inTime(START_LIMIT, Promise.all(downloads));
   return { serverMapInfo: info, levelDataArray: files.map(decodeBinGameMap) };
 }
 
@@ -96,7 +101,7 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
     use_item: useItem,
     is_restart: GameManager.instance.gameIsRestart,
   };
-  const info = await dataOf(get<MapInfo>({ url, params }));
+  const info = await dataOf(get<MapInfo>({ url, params, limit: START_LIMIT }));
   if (!info) {
     Log.Error(`获取关卡数据失败(url: ${url})`);
     return undefined;
@@ -113,7 +118,8 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
 async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
   try {
     const { seed: path } = boardGame(gameType);
-    const ack = await postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, path, true);
+    const asking = postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, path, true);
+    const ack = await within(START_LIMIT, asking);
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);
   } catch (error) {

@@ -9,6 +9,7 @@ import { assets, events, Node, prefab } from '#engine';
 import { pass, run, stage, until } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
 import { GameTypeBase, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
+import { START_LIMIT } from '#net/level-maps';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { MainPlanetClickEvent } from '../planet/planet.api';
@@ -112,6 +113,16 @@ test.each([
   const complaint = [expect.anything(), expect.stringMatching('^玩法'), expect.any(Error)];
   await until(() => expect(console.error).toHaveBeenCalledWith(...complaint));
   expect([seesHall(), hall.getBelow(World), isLoading()]).toEqual([true, null, false]);
+});
+
+test.each([START, `${START}_seed`])('a server that keeps silent about %s lets the player go', async (path) => {
+  server.failures.set({ [path]: { reply: 'never' } });
+  const runOut = watchLimits(START_LIMIT);
+  events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
+  await pass(1);
+  expect(isLoading()).toBe(true);
+  await runOut();
+  expect([seesHall(), isLoading(), toasts]).toEqual([true, false, ['游戏开始失败']]);
 });
 
 test('a feature that never comes lets the player go, in words', async () => {
