@@ -109,7 +109,6 @@ export class DialogDrawSkinVote extends Component {
   }
 
   private liked(id: number, { item: [gift] }: LS2C_VoteWorks_Ack): void {
-    const work = this.works.find((each) => each.id === id)!;
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
     if (gift) {
@@ -117,6 +116,9 @@ export class DialogDrawSkinVote extends Component {
         showPopData: { item_id: gift.ItemId, item_count: gift.ItemCount },
       });
     }
+    const work = this.works.find((each) => each.id === id);
+    // Other works may hang there by now.
+    if (!work) return;
     reportTACommon('draw_click', { action: this.works.indexOf(work) + 11 });
     work.isVoted = true;
     work.card.doVoteSuccess();
