@@ -1,17 +1,17 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry, sleep } from '#core/calls';
+import { retry } from '#core/calls';
 import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
-import type { Node, Picture } from '#engine';
+import { type Node, type Picture, timers } from '#engine';
 import { isAwaited, showPicture, Unwanted } from '#ui/loaded-picture';
 import { cacheLoadTimes } from './avatar-count';
 import type { PlayerHeadAtlas } from './player-head-atlas';
 import { HeadImage } from './register-head-image';
 
 const AT_ONCE = 6;
-/** Milliseconds after which a load makes room for the next one. Its picture still shows, should it come. */
-const PATIENCE = 10_000;
+/** Seconds after which a load makes room for the next one. Its picture still shows, should it come. */
+const PATIENCE = 10;
 
 interface Request {
   url: string;
@@ -54,11 +54,15 @@ export class LoadRemoteTexQueue {
         continue;
       }
       this.loading++;
-      const end = this.fetch(request).then(request.resolve, request.reject);
-      void Promise.race([end, sleep(PATIENCE)]).then(() => {
+      const makeRoom = (): void => {
+        timers.cancel(request, makeRoom);
         this.loading--;
         this.startLoads();
-      });
+      };
+      timers.add(request, makeRoom, { delay: PATIENCE, repeat: 0 });
+      void this.fetch(request)
+        .then(request.resolve, request.reject)
+        .then(() => timers.isPending(request, makeRoom) && makeRoom());
     }
   }
 
