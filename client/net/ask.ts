@@ -38,7 +38,7 @@ export interface Terms<Codes> {
   toasts?: { [Key in (keyof Codes & string) | number | Failure<unknown>['kind'] | 'else']?: string };
   /** The codes that are a success, where that isn't `AckCode.Success` alone, or 0 for answers without `AckCode`. */
   success?: readonly number[];
-  /** In milliseconds, where a minute is too long. */
+  /** In milliseconds, where ten seconds are too long. */
   limit?: number;
 }
 

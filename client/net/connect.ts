@@ -7,18 +7,15 @@ import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { askTwice, dataOf } from './asking';
 import { askJson } from './http';
-import { get, PATIENCE, post } from './server';
+import { FILE_LIMIT, get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
 export function connect(): void {
-  // The start waits for most of these, and its player has no button meanwhile.
-  const limit = PATIENCE;
-
   DateManager.instance.askServer = async () =>
-    (await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time', limit }))?.data?.utc_ms;
+    (await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time' }))?.data?.utc_ms;
 
   ServerStatus.instance.askServer = async () => {
-    const state = await dataOf(get<{ status: number; content?: string }>({ url: '/mibo/config/server/status', limit }));
+    const state = await dataOf(get<{ status: number; content?: string }>({ url: '/mibo/config/server/status' }));
     return state?.status === 1 ? state.content || '服务器维护中，请稍后再来' : undefined;
   };
 
@@ -27,7 +24,7 @@ export function connect(): void {
 
   settings.keeper = {
     async read() {
-      const reply = await get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting', limit });
+      const reply = await get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting' });
       // Who has never chosen anything may get no record at all.
       return reply?.err_code === 0 ? (reply.data ?? {}) : null;
     },
@@ -43,7 +40,7 @@ export function connect(): void {
   // Whoever counts our events needn't be the game server, so no session goes along.
   reports.post = async (batch) => {
     const url = `${getEnvConfig().reportServerUrl}/events`;
-    await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } }, 60_000);
+    await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } }, FILE_LIMIT);
   };
   addPublicInfo(() => host().getPublicInfo?.() ?? {});
 }

@@ -3,13 +3,13 @@ import { tell } from '#core/events/tell';
 import { setDataVersion } from '#core/save/versions';
 import { machine } from '#engine';
 import { dataOf, isDone } from './asking';
-import { get, PATIENCE, post } from './server';
+import { get, post } from './server';
 
 /** Small questions of several features. A refusal and a lost connection are the same to them. */
 
 /** Wipes the device when the server holds other data than at the last start. */
 export async function getDataVersion(): Promise<void> {
-  const version = await dataOf(get({ url: '/mibo/v1/data_version', limit: PATIENCE }));
+  const version = await dataOf(get({ url: '/mibo/v1/data_version' }));
   setDataVersion(`${version ?? ''}`);
 }
 
@@ -44,7 +44,7 @@ export const uploadSkinInfo = (skins: readonly { id: number }[]): Promise<boolea
 
 /** The player puts a costume on. */
 export const updateUserSkin = (skin: number): Promise<boolean> =>
-  isDone(get({ url: '/mibo/v1/game/update_user_skin', params: { skin }, limit: PATIENCE }));
+  isDone(get({ url: '/mibo/v1/game/update_user_skin', params: { skin } }));
 
 interface Costume {
   skin_id?: number;

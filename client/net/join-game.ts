@@ -5,7 +5,7 @@ import { userSetting } from '#core/player/user-setting';
 import { host } from '#host/hosts';
 import { getLaunchOptions } from '#host/sdk';
 import { dataOf } from './asking';
-import { PATIENCE, post } from './server';
+import { post } from './server';
 
 interface Joined {
   back_flow_type?: number;
@@ -29,7 +29,6 @@ export async function joinGame(isCrossDay = false): Promise<boolean> {
     post<Joined>({
       url: '/mibo/v1/game/join_game',
       data: { is_advert_user: isAdvertUser, is_cross_day: isCrossDay },
-      limit: PATIENCE,
     }),
   );
   reportTACommon('login', { action: 0 });

@@ -17,9 +17,11 @@ import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { get, PATIENCE, post, REQUEST_LIMIT } from './server';
+import { get, PATIENCE, post } from './server';
 
 const HOUR = 3_600_000;
+/** Milliseconds for an app that may ask the player before it says who they are. */
+const QUESTION_LIMIT = 60_000;
 const ACCOUNT_BANNED = 10028;
 const EXPIRATION = 'LoginExpirationTime';
 
@@ -109,14 +111,12 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;
   try {
-    // Some apps ask the player first.
-    const known = await inTime(REQUEST_LIMIT, app.login());
+    const known = await inTime(QUESTION_LIMIT, app.login());
     if (!known) return undefined;
     const { path, body, withoutScene } = known;
     step = path;
     const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
-    const data = { ...body, ...more };
-    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data, limit: PATIENCE });
+    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: { ...body, ...more } });
     if (!reply) throw new Error('no answer');
     if (reply.err_code !== 0) {
       app.refused?.();

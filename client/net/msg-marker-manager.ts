@@ -1,5 +1,5 @@
 import { dataOf, isDone } from './asking';
-import { get, PATIENCE, post } from './server';
+import { get, post } from './server';
 
 export enum MsgMarkerKey {
   /** The award for the last season of the race. */
@@ -18,7 +18,7 @@ export class MsgMarkerManager {
 
   /** Asks the server. False when it has no answer. */
   async getMsgMarker(): Promise<boolean> {
-    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers', limit: PATIENCE }));
+    const markers = await dataOf(get<Marker[]>({ url: '/mibo/v1/game/get_msg_markers' }));
     for (const { marker_key, marker_state } of markers ?? []) this.states.set(marker_key, marker_state);
     return markers !== undefined;
   }

@@ -13,7 +13,7 @@ export interface Question {
   params?: Fields;
   /** Another server than the game's, without a slash at the end. */
   host?: string;
-  /** In milliseconds. */
+  /** In milliseconds, where that isn't `PATIENCE`. */
   limit?: number;
   /** The answer's code means nothing to the rest of the game. */
   hasOwnCodes?: boolean;
@@ -26,10 +26,10 @@ export interface Post extends Question {
 }
 
 const HEALTH_LIMIT = 5_000;
-/** In milliseconds, for a request that names none. */
-export const REQUEST_LIMIT = 60_000;
-/** The `limit` of what a player waits for. */
+/** In milliseconds, for a request that names no limit: players wait for most of them. */
 export const PATIENCE = 10_000;
+/** For one that carries a file. */
+export const FILE_LIMIT = 60_000;
 
 let server = '';
 let build = 0;
@@ -54,15 +54,12 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  return followed(
-    'GET',
-    askJson(await prepare('GET', question), question.limit ?? REQUEST_LIMIT, question.hasOwnCodes),
-  );
+  return followed('GET', askJson(await prepare('GET', question), question.limit ?? PATIENCE, question.hasOwnCodes));
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
   const request = await prepare('POST', question);
-  return followed('POST', askJson(request, question.limit ?? REQUEST_LIMIT, question.hasOwnCodes));
+  return followed('POST', askJson(request, question.limit ?? PATIENCE, question.hasOwnCodes));
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
@@ -78,16 +75,16 @@ export const uploadFile = async ({ url, file, data }: Post & { file: string }): 
 
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
-  return followed('GET', askBytes(await prepare('GET', question), question.limit ?? REQUEST_LIMIT));
+  return followed('GET', askBytes(await prepare('GET', question), question.limit ?? PATIENCE));
 }
 
 export async function postBytes(question: Post): Promise<Uint8Array> {
-  return followed('POST', askBytes(await prepare('POST', question), question.limit ?? REQUEST_LIMIT));
+  return followed('POST', askBytes(await prepare('POST', question), question.limit ?? PATIENCE));
 }
 
 /** A file of whichever server. It doesn't hear who asks. */
 export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
-  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, REQUEST_LIMIT);
+  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, FILE_LIMIT);
 
 async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
   const oaid = await host().getOaid?.();

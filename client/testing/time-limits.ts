@@ -1,12 +1,12 @@
 import { onTestFinished, vi } from 'vitest';
 import { answers } from '#engine/testing';
-import { REQUEST_LIMIT } from '#net/server';
+import { PATIENCE } from '#net/server';
 
 /**
  * For a test of requests that never answer, which give up by the device's clock and not by frames. What it gives lets
- * the time run out for all that were sent since; `limit` names those with a shorter one than usual.
+ * the time run out for all that were sent since; `limit` names those with another one than usual.
  */
-export function watchLimits(limit = REQUEST_LIMIT): () => Promise<void> {
+export function watchLimits(limit = PATIENCE): () => Promise<void> {
   const timers = vi.spyOn(globalThis, 'setTimeout');
   onTestFinished(() => timers.mockRestore());
   return async () => {

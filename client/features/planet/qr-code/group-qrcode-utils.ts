@@ -5,7 +5,7 @@ import { tell } from '#core/events/tell';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { C2PS_QRCodeToken, PS2C_QRCodeToken_Ack } from '#messages/planet';
 import { ask } from '#net/ask';
-import { post } from '#net/server';
+import { FILE_LIMIT, post } from '#net/server';
 import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#schema/group-qrcode';
 
 /** In milliseconds, for the small questions. A picture may take longer. */
@@ -34,7 +34,12 @@ export const GroupQrcodeUtils = {
   },
 
   async reqUploadQrcode(write_code: string, image_base64: string): Promise<boolean> {
-    const upload = post({ url: QRCODE_UPLOAD, data: { write_code, image_base64 }, hasOwnCodes: true });
+    const upload = post({
+      url: QRCODE_UPLOAD,
+      data: { write_code, image_base64 },
+      limit: FILE_LIMIT,
+      hasOwnCodes: true,
+    });
     const code = (await upload.catch(() => null))?.err_code ?? -1;
     tell(uploadToasts[code] ?? (code in Code ? AGAIN : '上传失败'));
     return code === 0;
