@@ -98,6 +98,12 @@ export class GameModelDataManager {
     return this.loading;
   }
 
+  /** Resolves when the server has told them, however late that is. */
+  async whenKnown(): Promise<void> {
+    await this.getServerGameModel();
+    if (!this.isKnown) await ChallengeInfoEvent.once();
+  }
+
   isOpen(name: SwitchName): boolean {
     const [key, absent] = rows[name];
     return Boolean(this.record[key] ?? absent);

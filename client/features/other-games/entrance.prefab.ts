@@ -24,7 +24,7 @@ class ButtonJumpToOtherGameBtn extends ActEntranceComp {
     const switches = GameModelDataManager.instance;
     this.mainBtn.node.active = false;
     node.height = 0;
-    await this.wait(switches.getServerGameModel());
+    await this.wait(switches.whenKnown());
     await this.wait(MoreGameDataMgr.instance.loadGuideActData());
     if (!switches.isOpen('sleepGameOpen')) return;
     this.mainBtn.node.active = true;

@@ -1,13 +1,12 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
-import { ChallengeInfoEvent, GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, Prefab } from '#engine';
 
 /** Whether the server has the pen on the first page, once it has said so. */
 export async function hasPen(): Promise<boolean> {
   const switches = GameModelDataManager.instance;
-  await switches.getServerGameModel();
-  if (!switches.isKnown) await ChallengeInfoEvent.once();
+  await switches.whenKnown();
   return Boolean(switches.getActivityServerInfo('home_page_my_mibo'));
 }
 
