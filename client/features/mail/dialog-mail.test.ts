@@ -16,7 +16,7 @@ import { MailDataManager } from './mail-data-manager';
 import { MailItem } from './mail-item';
 import { MailItemBox } from './mail-item-box';
 
-const { server, uid, open, shown, taps, isSeen, toasts } = await playing();
+const { server, uid, open, shown, taps, isSeen, toasts, sleeps } = await playing();
 const PATH = '/mibo/v1/game/mail';
 
 const message = (title: string) => server.mail.send(uid, { title, text: '正文' });
@@ -44,6 +44,13 @@ test('the dots count what waits; a fresh count knows no pages', async () => {
   expect(dots()).toEqual([3, 0, 0]);
   await open(ResConfig.mailPop);
   expect(dots()).toEqual([3, 1, 2]);
+});
+
+test('what came overnight lights the dot in the morning', async () => {
+  await sleeps(14);
+  parcel('一');
+  await pass(5);
+  expect(dots()).toEqual([1, 0, 0]);
 });
 
 test('a message is read by opening it, a parcel is not, and only one mail is open', async () => {
