@@ -10,6 +10,7 @@ import { getUserSetupData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { C2SS_GetRankInfo, type CityInfo, GetRankInfoResp } from '#messages/hall';
 import { Refused } from './http';
+import { RANK_LIMIT } from './results';
 import { postBytes } from './server';
 
 /** What a ranking lists. */
@@ -113,7 +114,8 @@ export class AreaRankings {
   private async post(question: C2SS_GetRankInfo): Promise<GetRankInfoResp> {
     let bytes: Uint8Array;
     try {
-      bytes = await postBytes({ url: '/mibo/v1/game/rank_info_byte_new', data: { info: encodePb(question) } });
+      const data = { info: encodePb(question) };
+      bytes = await postBytes({ url: '/mibo/v1/game/rank_info_byte_new', data, limit: RANK_LIMIT });
     } catch (error) {
       if (error instanceof Refused) throw complain(1, error);
       complain(2, error);
