@@ -10,7 +10,6 @@ import { getUserSetupData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { C2SS_GetRankInfo, type CityInfo, GetRankInfoResp } from '#messages/hall';
 import { Refused } from './http';
-import { RANK_LIMIT } from './results';
 import { postBytes } from './server';
 
 /** What a ranking lists. */
@@ -114,8 +113,7 @@ export class AreaRankings {
   private async post(question: C2SS_GetRankInfo): Promise<GetRankInfoResp> {
     let bytes: Uint8Array;
     try {
-      const data = { info: encodePb(question) };
-      bytes = await postBytes({ url: '/mibo/v1/game/rank_info_byte_new', data, limit: RANK_LIMIT });
+      bytes = await postBytes({ url: '/mibo/v1/game/rank_info_byte_new', data: { info: encodePb(question) } });
     } catch (error) {
       if (error instanceof Refused) throw complain(1, error);
       complain(2, error);

@@ -51,9 +51,6 @@ export interface GameResult {
 /** In milliseconds. The player can do nothing until the result is told, or sent again. */
 export const RESULT_LIMIT = 15_000;
 
-/** In milliseconds. The hall's meadow stands still until it knows its ranking and the player's row, or that they don't come. */
-export const RANK_LIMIT = 15_000;
-
 /** Without a session the server doesn't look at a result. */
 export const withoutSession: readonly number[] = [10006, 10007, SESSION_INVALID];
 
@@ -123,9 +120,7 @@ async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const isWanted = rows.ask();
   const day = today();
   const params = { uid: getUserData().userID };
-  const data = await dataOf(
-    get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params, limit: RANK_LIMIT }),
-  );
+  const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
   if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
   // Who tries again needn't wait.
   if (!data?.user && isWanted()) row = undefined;

@@ -1,13 +1,9 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { inTime } from '#core/calls';
 import { HideMenuEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { Component } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { PersonalInfoMgr } from './personal-info-mgr';
-
-/** Milliseconds after which nobody waits any more for the card. */
-const PATIENCE = 10_000;
 
 /** Opens the player's own card, as the server has it now. */
 export class PersonalInfoBtn extends Component {
@@ -19,8 +15,7 @@ export class PersonalInfoBtn extends Component {
 
   private async open(): Promise<void> {
     reportTACommon('race_click', { action: 22 });
-    const asking = PersonalInfoMgr.instance.reqSelfInfo(true);
-    const card = await this.wait(inTime(PATIENCE, asking).catch(() => null));
+    const card = await this.wait(PersonalInfoMgr.instance.reqSelfInfo(true));
     if (!card) return tell('获取个人信息失败');
     HideMenuEvent.emit();
     PersonalInfoMgr.instance.showInfo({ fid: card.fid }, true);
