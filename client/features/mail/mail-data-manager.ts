@@ -24,8 +24,6 @@ import { isPending } from './mail-state';
 import { analysisStr } from './mail-texts';
 
 const PATH = '/mibo/v1/game/mail';
-/** A second tap does nothing while the first is on its way, and that is never for long. */
-const ONE_AT_A_TIME = { single: true, limit: 15_000 };
 
 /** `title` and `content` are the numbers of its texts. */
 interface MailTemplate {
@@ -89,7 +87,7 @@ export class MailDataManager implements MailManager {
       new ExtractedAward({ mailId }),
       ExtractedAwardAck,
       {
-        ...ONE_AT_A_TIME,
+        single: true,
         success: [Success, Partial_Success],
         toasts: { Partial_Success: '部分领取成功', else: '领取失败' },
       },
@@ -109,7 +107,7 @@ export class MailDataManager implements MailManager {
 
   async deleteMail(mailId: string): Promise<boolean> {
     const { ack } = await ask(`POST ${PATH}/delete_mail`, new MarkDeleted({ mailId }), MarkDeletedAck, {
-      ...ONE_AT_A_TIME,
+      single: true,
       toasts: { Success: '删除成功', else: '' },
     });
     if (!ack) return false;

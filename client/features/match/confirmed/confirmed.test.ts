@@ -375,7 +375,7 @@ describe('the relive', () => {
   test('that is never answered can be asked for again before long', async () => {
     await facesSecondLevel(game);
     await fillsSlots(game);
-    const runOut = watchLimits(15_000);
+    const runOut = watchLimits();
     fates[ITEM] = { delay: Number.POSITIVE_INFINITY };
     await taps('claim');
     await until(() => expect(count(ITEM)).toBe(1));

@@ -15,7 +15,6 @@ import {
   PS2C_DailyMatch_UseItem,
   PS2C_Login,
 } from '#messages/match';
-import { within } from '#net/ask';
 import { Refused, type Reply } from '#net/http';
 import { relogin } from '#net/login';
 import { KEY_INVALID, postToRoomServer } from '#net/messages';
@@ -38,12 +37,13 @@ export enum EEncryptFlag {
 
 const VERSION = 5;
 const RESULT_ATTEMPTS = 3;
-/** Milliseconds after which a message is taken for lost. The server knows one that comes twice. */
-const LIMIT = 15_000;
 
-/** A session or a key that has ended is renewed on the way: the match outlives both. */
+/**
+ * A session or a key that has ended is renewed on the way: the match outlives both. What got no answer can be sent again,
+ * for the server knows a message that comes twice.
+ */
 async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
-  const post = () => within(LIMIT, postToRoomServer(message, Ack, encrypt));
+  const post = () => postToRoomServer(message, Ack, encrypt);
   try {
     return await post();
   } catch (error) {
