@@ -5,7 +5,6 @@ export interface LaunchOptions {
   /** What the app around the game's own app tells. */
   hostExtraData?: { host_scene?: string };
   /** Kuaishou's word for the way in. */
-  form?: string;
   from?: string;
   /** Douyin's word for it. */
   location?: string;

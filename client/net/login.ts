@@ -10,7 +10,6 @@ import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
-import { nativeApp } from '#host/native/native-app';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import type { Fields } from '#host/send';
 import { isDone, shared } from './asking';
@@ -74,8 +73,6 @@ export function clearLoginInfo(): void {
 export async function login(): Promise<boolean> {
   if (isLogin()) return true;
   if (!(await relogin())) return false;
-  // The partner's login has told all there is.
-  if (host() === nativeApp) return true;
   await inTime(PATIENCE, getUserInfo(true)).catch(() => false);
   void updateUserInfo();
   return isLogin();

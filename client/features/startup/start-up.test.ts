@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { removeUserData } from '#core/save/save';
+import { getUserData, removeUserData } from '#core/save/save';
 import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
@@ -213,6 +213,22 @@ describe('in the partner’s app', () => {
     NativeBridge.loginInfo = partner;
     await start.partnerAnswered(true);
     expect(asked()).toBe(3);
+  });
+
+  test('who changes the account on the way in doesn’t play with the first one', async () => {
+    const other = { ...partner, userId: '8' };
+    const restart = vi.spyOn(machine(), 'restart').mockReturnValue();
+    void start.partnerAnswered(true);
+    await start.partnerAnswered(true);
+    expect(restart).not.toHaveBeenCalled();
+    NativeBridge.loginInfo = other;
+    await start.partnerAnswered(true);
+    expect(restart).toHaveBeenCalledOnce();
+    await until(() => expect(told).toContain('[game]'));
+
+    const { userID } = getUserData();
+    await start.partnerAnswered(true);
+    expect(getUserData().userID).not.toBe(userID);
   });
 
   test('without a connection the player tries again', async () => {

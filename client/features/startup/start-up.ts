@@ -13,7 +13,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun } from '#host/native/native-def';
 import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
-import { checkLogin, clearLoginInfo, hasPlayerChanged, login } from '#net/login';
+import { checkLogin, clearLoginInfo, hasPlayerChanged, login, relogin } from '#net/login';
 import { init } from '#net/server';
 import { enterGame, fetchAhead } from './enter-game';
 
@@ -51,6 +51,8 @@ export class StartUp {
   isAgreed = !host().isShowUserPrivacyProtocol;
   private step: LoadStep = 'LoadScriptSubPackage';
   private isRunning = false;
+  /** Whom the partner's app has named, and the game lets in. */
+  private account: string | undefined;
 
   constructor(private readonly screen: StartScreen) {}
 
@@ -78,8 +80,11 @@ export class StartUp {
   }
 
   /** The partner's app knows who plays, or that nobody does. */
-  partnerAnswered(isLoggedIn: boolean): Promise<void> {
-    return this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
+  async partnerAnswered(isLoggedIn: boolean): Promise<void> {
+    const hasChanged = this.account !== undefined && this.account !== NativeBridge.loginInfo?.userId;
+    // What is on its way is for somebody else: the next run asks the partner anew.
+    if (this.isRunning && isLoggedIn && hasChanged) machine().restart();
+    else await this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
   }
 
   private async take(step: LoadStep): Promise<LoadStep | undefined> {
@@ -185,7 +190,9 @@ export class StartUp {
 
     LoginApp: async () => {
       this.screen.showStatus('load appLoginSuccess');
-      const isIn = await login();
+      this.account = NativeBridge.loginInfo?.userId;
+      // A session from before may be another account's.
+      const isIn = await relogin();
       Log.Info('服务器登录结束', isIn);
       if (isIn) return hasPlayerChanged() ? undefined : 'LoginSuccess';
       // Who was refused is asked again who they are.
