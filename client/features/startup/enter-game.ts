@@ -107,7 +107,8 @@ async function loadScene(screen: StartScreen): Promise<void> {
   const [hall, costumes] = shareBar(screen);
   if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));
   await keepTrying(() => loadHall(hall));
-  await scenes.load(SceneName.game);
+  // After a logout the first screen has begun anew.
+  if (screen.isValid) await scenes.load(SceneName.game);
 }
 
 /** Two loads move the bar together. */

@@ -58,8 +58,8 @@ beforeEach(() => {
 });
 
 /** Lets a new player agree and come in. */
-async function enter(): Promise<StartUp> {
-  const start = new StartUp(screen);
+async function enter(on = screen): Promise<StartUp> {
+  const start = new StartUp(on);
   await start.run();
   await start.agree(true);
   return start;
@@ -170,6 +170,15 @@ test('an app may be closed, and says why', async () => {
   await enter();
   expect(closed).toHaveBeenCalledWith('web');
   expect(told.at(-1)).toBe('/datas_test/baseconfig.json');
+});
+
+test.each([
+  ['检查登录中...', '登录中...'],
+  ['load game', '[game]'],
+])('a first screen that goes at “%s” doesn’t come to “%s”', async (last, next) => {
+  await enter(Object.defineProperty({ ...screen }, 'isValid', { get: () => !told.includes(last) }));
+  expect(told).toContain(last);
+  expect(told).not.toContain(next);
 });
 
 test('Xiaohongshu wants silence on iPhones', async () => {

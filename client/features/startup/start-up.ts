@@ -63,7 +63,9 @@ export class StartUp {
       return;
     }
     this.isRunning = true;
-    for (let next: LoadStep | undefined = from; next; next = await this.take(next)) this.step = next;
+    // Once the first screen has begun anew, another one of these is at work.
+    for (let next: LoadStep | undefined = from; next && this.screen.isValid; next = await this.take(next))
+      this.step = next;
     this.isRunning = false;
   }
 
