@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
@@ -13,7 +13,7 @@ import { HuaweiSdk } from './huawei/huawei-sdk';
 import { JdSdk } from './jd/jd-sdk';
 import { KsSdk } from './kuaishou/ks-sdk';
 import * as Sdk from './sdk';
-import { playIn, refuse } from './testing';
+import { playIn, refuse, silence } from './testing';
 import { type Calls, type Options, reply } from './testing/fake-app';
 import type { VideoEnd } from './testing/video';
 import { WxSdk } from './wechat/wx-sdk';
@@ -294,8 +294,12 @@ test.each([
 test('Huawei is asked for the device’s number once, also in vain; an app without the call is asked again', async () => {
   const app = playIn(hw, { getOAID: undefined });
   await HuaweiSdk.getOaid();
-  app.answers({ getOAID: refuse({}) });
-  expect([await HuaweiSdk.getOaid(), await HuaweiSdk.getOaid(), app.calls('getOAID').length]).toEqual(['', '', 1]);
+  app.answers({ getOAID: silence });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const asked = [HuaweiSdk.getOaid(), HuaweiSdk.getOaid()];
+  vi.advanceTimersByTime(3000);
+  expect([await Promise.all(asked), app.calls('getOAID').length]).toEqual([['', ''], 1]);
 });
 
 test('Xiaohongshu shares into WeChat where it can', () => {

@@ -1,4 +1,4 @@
-import { sleep } from '#core/calls';
+import { inTime, sleep } from '#core/calls';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
@@ -21,6 +21,8 @@ interface Player {
 export const askPlayer = () => qg.ask<Player>('gameLoginWithReal', { forceLogin: 1, appid: release.huaweiAppId });
 
 let oaid: Promise<string> | undefined;
+/** In milliseconds. */
+const OAID_LIMIT = 3000;
 
 /** What the game asks of Huawei. */
 export const HuaweiSdk = {
@@ -34,7 +36,8 @@ export const HuaweiSdk = {
   /** The number by which advertisers know the device; empty when the app doesn't tell. */
   async getOaid(): Promise<string> {
     if (qg.part('getOAID')) {
-      oaid ??= qg.ask<{ oaid?: string }>('getOAID').then(
+      // Every request waits for it.
+      oaid ??= inTime(OAID_LIMIT, qg.ask<{ oaid?: string }>('getOAID')).then(
         (answer) => answer?.oaid ?? '',
         () => '',
       );
