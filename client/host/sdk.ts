@@ -1,3 +1,4 @@
+import { inTime } from '#core/calls';
 import { getEnvConfig } from '#core/environment/data-env';
 import { canSavePngToAlbum, getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
@@ -94,11 +95,14 @@ export async function getUserInfo(skipDouyin = false): Promise<boolean> {
   }
 }
 
+/** Milliseconds for which an app is waited for that has nothing to ask the player. */
+const PATIENCE = 10_000;
+
 /** What the player lets us do. That is nothing where the app doesn't say. */
 export async function getSetting(): Promise<Permissions> {
   try {
-    const permissions = await host().getSetting?.();
-    if (permissions) return permissions;
+    const asked = host().getSetting?.();
+    if (asked) return await inTime(PATIENCE, asked);
   } catch (error) {
     Log.Warn('获取授权信息失败', error);
   }

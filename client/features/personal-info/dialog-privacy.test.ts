@@ -4,7 +4,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { getUserData, saveUserData } from '#core/save/save';
 import { assets, events } from '#engine';
 import { clearStage, run } from '#engine/testing';
-import { playIn, refuse } from '#host/testing';
+import { playIn, refuse, silence } from '#host/testing';
 import { UserInfoUpdateEvent } from '#net/profile';
 import { get } from '#net/server';
 import { enterServer } from '#net/testing';
@@ -96,4 +96,11 @@ test.each<[string, Record<string, unknown>, string[], number]>([
   const dialog = await openDialog(DialogPrivacy, prefab);
   await vi.waitFor(() => expect(dialog.isValid).toBe(false));
   expect([toasts, updated.mock.calls.length]).toEqual([told, times]);
+});
+
+test('the game doesn’t wait for ever for an app that says nothing', async () => {
+  playIn(Platform.tt, { authorize: silence });
+  const dialog = await openDialog(DialogPrivacy, prefab);
+  run(31);
+  expect(dialog.isValid).toBe(false);
 });

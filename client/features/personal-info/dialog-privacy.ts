@@ -6,6 +6,9 @@ import { takeProfile } from '#net/profile';
 import { UiDialog } from '#ui/dialog';
 import { PrivacyUserMgr } from './privacy-user-mgr';
 
+/** Seconds after which the game goes on without an answer. A late one still counts. */
+const LIMIT = 30;
+
 /** Asks players to show their name and picture. The app does that in its own way; the dialog only waits for it. */
 export class DialogPrivacy extends UiDialog {
   /** Where a button of the app's own comes. */
@@ -13,6 +16,8 @@ export class DialogPrivacy extends UiDialog {
 
   protected override onLoad(): void {
     this.scheduleOnce(() => void this.ask(), 0.1);
+    // Not every app tells that the player has turned its question away.
+    this.scheduleOnce(() => this.close(), LIMIT);
   }
 
   private async ask(): Promise<void> {
