@@ -510,6 +510,19 @@ describe('the end', () => {
     expect(toasts).toEqual(['网络异常，请稍后重试']);
   });
 
+  test('of a lost game holds nobody back when the server is silent, and counts all the same', async () => {
+    await facesSecondLevel(game);
+    await fillsSlots(game);
+    const before = server.today.get(uid).fail;
+    server.failures.set({ [RESULT]: { reply: 'never', times: 1 } });
+    await taps('refuse');
+    await pass(11);
+    await sees('重新挑战');
+    expect(server.today.get(uid).fail).toBe(before + 1);
+    await taps('返回咪波群');
+    await isBack();
+  });
+
   test('of a world game gives others their share, leaves the day alone, and leads back to its feature', async () => {
     const share = vi.fn((_: object, grants: Grants) => Object.assign(grants, { otherData: 'a gift' }));
     const heard = vi.fn();

@@ -1,4 +1,4 @@
-import { noReenter } from '#core/calls';
+import { noReenter, sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
@@ -23,6 +23,9 @@ import { tellsNewDay } from './new-day';
 const TELLING = 0.5;
 const GATHERING = 0.6;
 
+/** Milliseconds for which the result of a lost match may hold the player back. */
+const PATIENCE = 10_000;
+
 /** The match is over: fetches its result, once, and leads through party and dialogs to the hall or the next one. */
 export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> {
   readonly stateName = MatchStateName.MatchEndState;
@@ -45,8 +48,16 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     const time = Math.floor((machine().date() - owner.startTime) / 1000);
     if (isDaily) saveDailyData(isWin);
     showLoading();
-    const reply = await stay.wait(fetchResult(owner.getMatchToken(), gameType));
+    const result = fetchResult(owner.getMatchToken(), gameType);
+    const patience = isWin ? [] : [sleep(PATIENCE).then(() => 'late' as const)];
+    const reply = await stay.wait(Promise.race([result, ...patience]));
     hideLoading();
+    if (reply === 'late') {
+      void result.then((late) => late && catchUp());
+      this.showFailPop();
+      this.scheduleOnce(this.tellUncounted, TELLING);
+      return;
+    }
     if (!reply) {
       catchUp();
       return this.leaveWithoutNetwork();
@@ -65,9 +76,11 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     this.scheduleOnce(() => events.emit(EMITKEY.GAMEOVEREMOVEALL), GATHERING);
   }
 
+  private readonly tellUncounted = (): void => void ResultUncountedEvent.emit();
+
   /** There is nothing to celebrate. */
   private async refuse(errCode: number, isWin: boolean): Promise<void> {
-    this.scheduleOnce(() => ResultUncountedEvent.emit(), TELLING);
+    this.scheduleOnce(this.tellUncounted, TELLING);
     await this.stay.wait(tellRefusal(errCode, isWin));
     if (isWin) this.leave();
   }
