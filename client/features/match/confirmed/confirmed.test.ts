@@ -176,6 +176,11 @@ describe('the start', () => {
       () => vi.spyOn(BlockLoadManager.instance, 'bring').mockRejectedValueOnce(new Error('404')),
       '404',
     ],
+    [
+      'a picture that never comes',
+      () => vi.spyOn(BlockLoadManager.instance, 'bring').mockReturnValueOnce(new Promise(() => {})),
+      '加载超时',
+    ],
   ])('with %s ends in the hall', async (_, spoil, reason) => {
     spoil();
     server.modes.choose('daily', 'confirmed');

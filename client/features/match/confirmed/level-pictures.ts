@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { showToast } from '#host/sdk';
 import { BlockLoadManager } from '../board/block-load-manager';
@@ -5,10 +6,14 @@ import { DailyBlockDir, getBlockName } from '../board/block-paths';
 
 const tiles = ['block_bg', 'block_bg_change', 'block_bg_gold', 'blackMask'].map((name) => `${DailyBlockDir}/${name}`);
 
+/** In milliseconds: pictures that don't come by then count as lost. */
+const PATIENCE = 15_000;
+
 /** Puts all pictures of a level on the blocks' sheet. Rejects when one doesn't come: no board is shown in part. */
 export async function loadAllSprite(allBlockType: readonly number[], isWanted: () => boolean): Promise<void> {
   const paths = new Set([...tiles, ...allBlockType.map(getBlockName)]);
-  await Promise.all([...paths].map((path) => loadSpriteFrame(path, isWanted)));
+  const late = sleep(PATIENCE).then(() => Promise.reject(new Error('加载超时')));
+  await Promise.race([Promise.all([...paths].map((path) => loadSpriteFrame(path, isWanted))), late]);
 }
 
 async function loadSpriteFrame(path: string, isWanted: () => boolean): Promise<void> {
