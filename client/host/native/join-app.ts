@@ -8,5 +8,5 @@ import { NativeCaller } from './native-caller';
 export function joinApp(): void {
   const { caller, iosCallbacks } = release.app.globals;
   Object.assign(globalThis, { [caller]: NativeCaller, [iosCallbacks]: DasmirSdk });
-  PayState.instance.appLetsPay = () => NativeBridge.getSdkConfig()?.payment === '1';
+  PayState.instance.appLetsPay = () => Number(NativeBridge.getSdkConfig()?.payment) === 1;
 }

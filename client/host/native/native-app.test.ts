@@ -100,6 +100,15 @@ test('only Android has advertisements between the videos', () => {
   ]);
 });
 
+test.each([
+  ['1', true],
+  [1, true],
+  ['0', false],
+])('an app that says %o to payment lets players pay: %s', (payment, isOpen) => {
+  playInApp('android').partner.script.payment = payment;
+  expect(PayState.instance.appLetsPay()).toBe(isOpen);
+});
+
 test.each(systems)('an older app on %s gets by without what it lacks', async (os) => {
   const lacks = ['getSdkConfig', 'isApiAvailable', 'isApiAvailable:', 'requestReview'];
   const { partner } = playInApp(os);

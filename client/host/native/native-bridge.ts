@@ -23,8 +23,8 @@ interface PayCallbacks {
 /** How this build of the app was set up. */
 interface SdkConfig {
   channel?: string;
-  /** "1" when players may pay. */
-  payment?: string;
+  /** 1 when players may pay; a text in most builds. */
+  payment?: string | number;
 }
 
 /** The game's way to the partner's app, and what that has told so far. `native-caller.ts` takes its answers. */

@@ -25,7 +25,7 @@ export interface PartnerScript {
   isSlow: boolean;
   /** Methods that this version of the app doesn't have. */
   lacks: string[];
-  payment: string;
+  payment: string | number;
 }
 
 const DEVICE = { androidId: 'a1', imei: 'i1', oaid: 'o1', mac: 'm1', terminInfo: 'Phone', osVer: '14' };
