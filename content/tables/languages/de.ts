@@ -95,7 +95,7 @@ export const de: Translation = {
   stage_title2: 'Mibo der Überholspur',
   stage_title3: 'Schlauestes Mibo',
   stage_most_king: 'Champion',
-  stage_no_king1: 'Gestern hat niemand diesen Titel geholt',
+  stage_no_king1: 'Gestern hat ihn niemand geholt',
   stage_no_king2: 'Ihn bekommt, wer zuerst ohne Hilfen und Rettung gewinnt',
   '强势开局!': 'Starker Start!',
 
@@ -277,4 +277,14 @@ export const de: Translation = {
   '一大波咪波群正在靠近...': 'Eine große Herde kommt ...',
   '※饼干碎前尽快收集，收得越多，蛋糕层数越高。': 'Schnell, ehe sie zerbröseln: mehr Kekse, mehr Torte.',
   倒计时结束: 'Die Zeit ist um',
+
+  请输入兑换码: 'Dein Code',
+  请先输入兑换码: 'Gib zuerst einen Code ein',
+  兑换: 'Einlösen',
+  兑换成功: 'Eingelöst',
+  兑换失败: 'Der Code ging nicht',
+  兑换码无效: 'Diesen Code gibt es nicht',
+  兑换码已使用: 'Dieser Code ist schon eingelöst',
+  兑换码已过期: 'Dieser Code ist abgelaufen',
+  '兑换太快了，请稍后再试': 'Zu schnell. Warte einen Moment',
 };

@@ -287,6 +287,17 @@ export const en = {
   '一大波咪波群正在靠近...': 'A big flock is coming ...',
   '※饼干碎前尽快收集，收得越多，蛋糕层数越高。': 'Be quick, before they crumble: more cookies, more cake.',
   倒计时结束: 'Time is up',
+
+  // Codes.
+  请输入兑换码: 'Your code',
+  请先输入兑换码: 'Enter a code first',
+  兑换: 'Redeem',
+  兑换成功: 'Redeemed',
+  兑换失败: 'The code couldn’t be redeemed',
+  兑换码无效: 'There is no such code',
+  兑换码已使用: 'This code has been used',
+  兑换码已过期: 'This code is too old',
+  '兑换太快了，请稍后再试': 'Too fast. Please wait a moment',
 };
 
 /** What every other language has, too. */

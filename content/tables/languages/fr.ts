@@ -278,4 +278,14 @@ export const fr: Translation = {
   '※饼干碎前尽快收集，收得越多，蛋糕层数越高。':
     'Vite, avant qu’ils ne s’émiettent : plus de biscuits, plus de gâteau.',
   倒计时结束: 'Temps écoulé',
+
+  请输入兑换码: 'Ton code',
+  请先输入兑换码: 'Entre d’abord un code',
+  兑换: 'Valider',
+  兑换成功: 'Code validé',
+  兑换失败: 'Le code n’a pas marché',
+  兑换码无效: 'Ce code n’existe pas',
+  兑换码已使用: 'Ce code a déjà servi',
+  兑换码已过期: 'Ce code a expiré',
+  '兑换太快了，请稍后再试': 'Trop vite. Attends un instant',
 };

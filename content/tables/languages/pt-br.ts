@@ -277,4 +277,14 @@ export const ptBr: Translation = {
   '一大波咪波群正在靠近...': 'Um grande bando está chegando ...',
   '※饼干碎前尽快收集，收得越多，蛋糕层数越高。': 'Rápido, antes que se quebrem: mais biscoitos, mais bolo.',
   倒计时结束: 'O tempo acabou',
+
+  请输入兑换码: 'Seu código',
+  请先输入兑换码: 'Digite um código primeiro',
+  兑换: 'Resgatar',
+  兑换成功: 'Resgatado',
+  兑换失败: 'Não deu para resgatar',
+  兑换码无效: 'Esse código não existe',
+  兑换码已使用: 'Esse código já foi usado',
+  兑换码已过期: 'Esse código expirou',
+  '兑换太快了，请稍后再试': 'Rápido demais. Espere um pouco',
 };

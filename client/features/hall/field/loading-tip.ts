@@ -4,6 +4,7 @@ import type { UiButton } from '#ui/dialog';
 import { fadeIn } from '#ui/motion';
 
 const KEYS = { loading: 'man_loading_layer1', fail: 'man_loading_layer2' };
+const NARROWEST = 300;
 /** Seconds for which a page may load without a word. */
 const SOON = 0.6;
 
@@ -21,7 +22,8 @@ export class LoadingTip extends Component {
     if (state === 'success') return;
     this.label.text = I18n.instance.trans(KEYS[state]);
     this.retry.node.active = state === 'fail';
-    this.node.height = this.label.node.height + 36;
+    const { width, height } = this.label.node;
+    this.node.setSize(Math.max(NARROWEST, width + 60), height + 36);
     fadeIn(this.node, { delay: state === 'loading' ? SOON : 0 });
   }
 }

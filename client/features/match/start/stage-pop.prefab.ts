@@ -19,7 +19,8 @@ export default prefab(() => {
   line.add(Layout, { flow: 'row', spacingX: 8 });
 
   const noKingNode = panel.addChild(new Node({ name: 'no-king', y: 10 }));
-  text(noKingNode, I18n.instance.trans('stage_no_king1'), texts.heading, { y: -130 });
+  const headline = { y: -130, width: 520, height: 60, overflow: 'shrink' } as const;
+  text(noKingNode, I18n.instance.trans('stage_no_king1'), texts.heading, headline);
   text(noKingNode, I18n.instance.trans('stage_no_king2'), texts.line, { y: -186, width: 470, wrap: true, anchorY: 1 });
 
   node.add(StagePop, {
