@@ -5,6 +5,7 @@ import type { Label, Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
+import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
 export interface AbnormalData {
   /** 1: the game can't take the result, and says why. 2: the server can't be reached. Others say nothing. */
@@ -26,9 +27,13 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
   titleLabel!: Label;
   descLabel!: Label;
   codeLabel!: Label;
+  /** Whose game it is, below a line. */
+  identity!: Node;
   userIDLabel!: Label;
   /** That the game doesn't count, and whom to ask. */
   contact!: Node;
+  /** Stands on the line when all may still come right. */
+  mibo!: ScatteredSpineSetter;
   copyBtn!: Button;
   backBtn!: Button;
   againBtn!: Button;
@@ -61,6 +66,9 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     this.userIDLabel.text = `ID:${getUserData().userID}`;
     this.popNode!.height = height;
     this.contact.active = isError;
+    this.identity.y = isError ? 84 : -26;
+    this.mibo.node.active = !isError;
+    if (!isError) this.mibo.wear('own', 'Mahjong/1Lose2');
     this.backBtn.node.active = isError;
     this.againBtn.node.active = data.type === 2;
   }
