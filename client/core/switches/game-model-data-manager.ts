@@ -98,9 +98,9 @@ export class GameModelDataManager {
     return this.loading;
   }
 
-  /** Resolves when the server has told them, however late that is. */
+  /** Resolves when the server has told them once, however late that is. Nobody waits for them to be renewed. */
   async whenKnown(): Promise<void> {
-    await this.getServerGameModel();
+    if (!this.isKnown) await this.getServerGameModel();
     if (!this.isKnown) await ChallengeInfoEvent.once();
   }
 

@@ -75,7 +75,7 @@ export class ActivityMainBtn extends Component {
   protected async onActivityStateUpdate(value: number): Promise<void> {
     if (value !== 0) return;
     const switches = GameModelDataManager.instance;
-    await this.wait(switches.getServerGameModel());
+    await this.wait(switches.whenKnown());
     this.unschedule(this.countDown);
     if (this.activitySwitchKey !== 'none' && !switches.getActivityServerInfo(this.activitySwitchKey)) {
       this.hide();

@@ -82,15 +82,14 @@ export class MainBtnBase extends Component {
   /** Looks at the activity, when the news is about all of them. */
   protected async setData(value: number): Promise<void> {
     if (value !== 0) return;
-    const switches = GameModelDataManager.instance;
-    await this.wait(switches.getServerGameModel());
+    await this.wait(GameModelDataManager.instance.whenKnown());
     const activities = ActivityDataMgr.instance;
     const info = activities.getActivityStatus(this._activityType);
     this._timeLeft = 0;
     this.unschedule(this.onTimer);
     if (!info || !this.checkOpen()) {
       this.notOpen('活动未开启3:');
-      if (activities.initEnd && switches.isKnown) this.node.destroy();
+      if (activities.initEnd) this.node.destroy();
       else this.hide();
     } else if ([Pre, Effective, Settle].includes(info.status)) {
       this.status = info.status;

@@ -22,7 +22,7 @@ export class MainWorldBtn extends Component {
 
   private readonly getChallengeSwitch = noReenter(async (open: boolean) => {
     const switches = GameModelDataManager.instance;
-    await this.wait(switches.getServerGameModel());
+    await this.wait(switches.whenKnown());
     this.node.active = switches.getCurrentModel() === 'world';
     if (!open) {
       for (const key of [STORAGEKEY.BlockGuide, STORAGEKEY.CollectGuide, STORAGEKEY.WorldRefreshMibo])
@@ -45,7 +45,7 @@ export class MainWorldBtn extends Component {
       reportTACommon('icon_click', { icon_id: 2 });
     });
     EventGoWorld.on(() => void this.getChallengeSwitch(true), this);
-    // They may come late, or change with the day.
+    // The server may have changed its mind.
     ChallengeInfoEvent.on(() => void this.getChallengeSwitch(false), this);
     this.node.active = false;
     void this.getChallengeSwitch(false);
