@@ -124,13 +124,18 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   );
 });
 
-test('they play also when all answers come before the first frame of the hall', () => {
+test.each([
+  ['when all answers come before the first frame of the hall', '023041'],
+  ['when they come back to a hall that stands', '023042'],
+])('they play at once, also %s', (_, scene) => {
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
-  playIn(Platform.tt, { getLaunchOptionsSync: { scene: '023041' } });
+  playIn(Platform.tt, { getLaunchOptionsSync: { scene } });
   stage.root.addChild(new Node('hall')).add(LaunchGuide);
   DataRefreshedEvent.emit();
   run(1);
+  page.emit('show', { scene: '023041' });
+  run(0.1);
   events.off(EMITKEY.BEGINGAME, begin);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
 });

@@ -13,12 +13,14 @@ import { host } from '#host/hosts';
 import type { LaunchOptions } from '#host/launch-options';
 import { getLaunchOptions, getLaunchQueryScene, isInsideQQ, setOnShow } from '#host/sdk';
 import { checkIsWXPublicScene, WXSceneID } from '#host/wechat/wx-scene-id';
+import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { launch } from '#net/join-game';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { post } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
+import { PopManagerNew } from '#ui/dialog';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import { Costume } from '../../costume/costume.api';
 import { Invite } from '../../invite/invite.api';
@@ -106,11 +108,17 @@ export class LaunchGuide extends Component {
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
       // The hall has to know the player before it begins a game.
-      if (isStart && this.isRefreshed) this.scheduleOnce(playAtOnce, 0);
+      // Who comes back to a quiet hall means now, and not after the next visit somewhere else.
+      if (this.isRefreshed && (isStart || this.isQuiet)) this.scheduleOnce(playAtOnce, 0);
       else DataRefreshedEvent.once(playAtOnce, this);
     }
     // It goes on while the hall sleeps beneath a game.
     timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
+  }
+
+  private get isQuiet(): boolean {
+    const isInHall = this.isRunning && ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
+    return isInHall && !PopManagerNew.instance.hasAnyPop();
   }
 
   private claimCostume(app: string): void {
