@@ -6,7 +6,7 @@ import { type EChatChannelT, JoinChatType, JoinChatTypeAck, QuitChatTypeAck } fr
 import { ChatConnectSuccess, PlanetChatHeartBeat } from '#messages/gateway';
 import { Net } from '#net/socket/net';
 import { ENetKey, NetStatus } from '#net/socket/net-consts';
-import { NetDataMgrBase, socketUrl } from './net-data-mgr-base';
+import { kickCodes, NetDataMgrBase, socketUrl } from './net-data-mgr-base';
 
 /** A channel was joined, on whichever connection of the chat route. */
 export const ChatJoinedTypeEvent = new TEvent<[code: JoinChatTypeAck['code']]>();
@@ -20,14 +20,6 @@ export const CHAT_OFFLINE = '网络异常，请稍后重试';
 export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
-
-/** After these the connector doesn't try again. */
-const endings: readonly NetStatus[] = [
-  NetStatus.ServerClose,
-  NetStatus.TimeOut,
-  NetStatus.Kicked,
-  NetStatus.ServerFull,
-];
 
 /** A connection of its own on the chat route: it joins its channels after every greeting, and shows no dialogs. */
 export abstract class ChatConnection extends NetDataMgrBase {
@@ -66,7 +58,8 @@ export abstract class ChatConnection extends NetDataMgrBase {
 
   /** A player who tries again shall get through: opens a connection in place of one that won't come back by itself. */
   protected revive(): void {
-    if (this._net && endings.includes(this._netState)) void this.initNet();
+    const isOver = this._netState in kickCodes || this._netState === NetStatus.ServerFull;
+    if (this._net && isOver) void this.initNet();
   }
 
   clearTimer(): void {
