@@ -21,7 +21,7 @@ import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
 import { type BlockManager, DEFAULT_THEME, EquipTopicBlock, FACES } from './block.api';
 import { BlockPlans } from './block-plans';
-import { askBlocks, BlockSlots, changeBlocks } from './block-slots';
+import { askBlocks, BlockSlots, changeBlocks, FOLDER } from './block-slots';
 import { dailyPath, themePath } from './block-table';
 import { OwnedBlocks } from './owned-blocks';
 
@@ -160,7 +160,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   // ---------------------------------------------------------------- the block-moving game
 
   async reqZandorSlots(): Promise<readonly number[]> {
-    const { ack, failure } = await ask('GET /mibo/v1/game/block/get_zandor_slots', null, UserBlockSlotsAck);
+    const { ack, failure } = await ask(`GET ${FOLDER}/get_zandor_slots`, null, UserBlockSlotsAck);
     if (failure) throw new Error(failure.ack ? `自定义砖块请求失败:${reasons[failure.code] ?? ''}` : NO_ANSWER);
     this.zandorSlots.fill(ack.blockIdList);
     EquipTopicBlock.emit();

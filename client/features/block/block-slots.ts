@@ -28,7 +28,7 @@ export class BlockSlots {
   }
 }
 
-const FOLDER = '/mibo/v1/game/block';
+export const FOLDER = '/mibo/v1/game/block';
 
 /** Gives any answer, and rejects when there is none: who can't go on without it tries again. */
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>

@@ -27,7 +27,7 @@ const TUFTS = [
 ] as const;
 
 /** What night makes of the plants' colours. */
-const DUSK = 0x9391b4;
+export const DUSK = 0x9391b4;
 /** The part of the hills that lies below the planet's top. */
 const COVERED = 0.37;
 

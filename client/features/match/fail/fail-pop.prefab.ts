@@ -8,6 +8,7 @@ import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { colours, texts } from '#ui/theme';
 import { speakingTomb } from '#ui/tomb/tomb';
 import { gameEnd } from '../game-end';
+import { DUSK } from '../scenery';
 import { AdCardChoice } from './ad-card-choice';
 import { FailPop, RISEN } from './fail-pop';
 
@@ -38,7 +39,7 @@ function graveside(panel: Node): void {
   const tint = colours.nightEdge;
   for (const [x, y, scale] of TUFTS) picture(night, 'lavender/tuft', { name: 'tuft', x, y, scale, tint });
   for (const side of [-1, 1]) {
-    picture(night, 'lavender/bed', { name: 'bed', x: side * 226, y: -10, scaleX: -side, tint: 0x9391b4 });
+    picture(night, 'lavender/bed', { name: 'bed', x: side * 226, y: -10, scaleX: -side, tint: DUSK });
   }
 }
 

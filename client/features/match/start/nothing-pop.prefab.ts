@@ -24,8 +24,7 @@ export default prefab(() => {
   };
   const normal = banner('normal', I18n.instance.trans('nothing_text2'));
   const strong = banner('strong', '强势开局!');
-  const invitation = panel.addChild(new Node('invitation'));
-  const mibo = miboFigure(invitation, { scale: 0.79 });
+  const mibo = miboFigure(panel);
 
   const center = panel.addChild(new Node({ name: 'ad-card', y: -96 }));
   const { node: offer } = pill(center, '', { name: 'offer', x: 54, width: 370 });
@@ -50,7 +49,6 @@ export default prefab(() => {
 
   const views = {
     titleLabel,
-    invitation,
     mibo,
     goBtn,
     normal,

@@ -23,8 +23,7 @@ import type { NothingData } from '../match.api';
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */
 export class NothingPop extends UiDialogCloseable<NothingData> {
   titleLabel!: Label;
-  /** Where the player's mibo stands: nearer when there is no ad card beneath it. */
-  invitation!: Node;
+  /** The player's, who stands nearer when there is no ad card beneath. */
   mibo!: ScatteredSpineSetter;
   goBtn!: Button;
   /** Two banners in one window: what is seen of them depends on the choice. */
@@ -60,7 +59,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.showActivity();
     const cards = ItemDataManager.instance.getItemCount(ItemId.AdCard);
     this.center.active = cards > 0;
-    [this.invitation.y, this.invitation.scale] = cards > 0 ? [-22, 1] : [-110, 1.25];
+    [this.mibo.node.y, this.mibo.node.scale] = cards > 0 ? [-22, 0.79] : [-110, 0.99];
     this.mibo.wear('own', 'Jump2');
     this.itemNum.text = `${cards}`;
     this.guide.active = false;
