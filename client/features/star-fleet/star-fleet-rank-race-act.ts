@@ -127,13 +127,10 @@ export class StarFleetRankRaceAct extends DynamicAct {
   protected override onActInfoStatusToEffective(): void {
     this.beginPhase();
     if (!this.mask?.getValueAt(WelcomeShowed)) StarFleetSeasonChangeEvent.emit();
-    void league.reqStarFleetRankRaceRoomData();
   }
 
   protected override onActInfoStatusToSettle(): void {
     this.beginPhase();
-    // Its chest for the fleet's place lights the entrance.
-    void league.reqStarFleetRankRaceRoomData();
   }
 
   protected override getEntranceBlockState(): boolean {
@@ -145,6 +142,8 @@ export class StarFleetRankRaceAct extends DynamicAct {
     const id = activityId % 10_000;
     if (this.mask?.getActivityId() !== id) this.mask = new ActivityMask(mask, this.activityType, id);
     StarFleetDataManager.instance.checkNewGachaCoinRedDot();
+    // In Settle its chest for the fleet's place lights the entrance.
+    void league.reqStarFleetRankRaceRoomData();
   }
 
   /** Who has left their guild may still have a seat; in Settle, who is in one may have none. */
