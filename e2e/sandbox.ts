@@ -9,7 +9,7 @@ import { type HostName, hosts } from '../tools/hosts/table';
 import { type Play, travel } from './journey';
 import { language, modulesOf, packageWithHandle, sandboxFiles, subpackagesOf } from './sandbox/build';
 import { HostPlayer } from './sandbox/player';
-import { type Phone, PIXEL_RATIO, screenOf } from './sandbox/setup';
+import { MODULES, type Phone, PIXEL_RATIO, screenOf } from './sandbox/setup';
 
 export type { HostPlayer };
 
@@ -31,13 +31,12 @@ export function hostJourney(host: HostName, name: string, play: Play<HostPlayer>
     writeFolder(folder, await sandboxFiles());
     const open = async (page: Page, server: LastingServer): Promise<HostPlayer> => {
       const files = await packageWithHandle(row, { server: server.address, constants, friendRank });
-      writeFolder(join(folder, 'package'), new Map([...files, ['modules.js', modulesOf(files)]]));
+      writeFolder(join(folder, 'package'), new Map([...files, [MODULES, modulesOf(files)]]));
       const player = new HostPlayer(page, server, {
         platform: row.platform,
         folder: `${server.address}/package/`,
         paths: [...files.keys()],
         entry: row.entry,
-        code: `${server.address}/package/modules.js`,
         subpackages: subpackagesOf(files),
         language,
         phone,

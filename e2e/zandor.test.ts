@@ -22,8 +22,7 @@ async function pairsOff(player: Player): Promise<void> {
     if (click) await player.taps(`tile-${click.blockList[0]!.id}`);
     else if (move) {
       const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
-      // Drawing every frame of some hundred drags would take minutes.
-      await player.does('drag', `tile-${move.originalTargetInfo.id}`, way);
+      await player.drags(`tile-${move.originalTargetInfo.id}`, way.x, way.y);
     } else return;
     if (await player.isSeen('tray/choice')) {
       await player.taps(await player.does('zandor.view.highlightContainer.children.0.name'));

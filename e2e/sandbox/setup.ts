@@ -27,8 +27,6 @@ export interface Setup {
   folder: string;
   paths: string[];
   entry: string;
-  /** The address of the script that defines all modules of the package. */
-  code: string;
   subpackages: { name: string; root: string }[];
   /** The global names of the language itself, and the methods that it lacks here. */
   language: { globals: string[]; lacks: string[] };
@@ -36,6 +34,9 @@ export interface Setup {
   /** In place of the fake's usual ones. */
   answers: Calls;
 }
+
+/** The script in the package's folder that defines all of its modules. */
+export const MODULES = 'modules.js';
 
 export const PIXEL_RATIO = 2;
 

@@ -1,7 +1,7 @@
 import { Platform } from '#core/environment/platform';
 import { type Calls, field, type Options, refuse, reply } from '#host/testing/fake-app';
 import { watched } from '../../page/surroundings';
-import type { Setup } from '../setup';
+import { MODULES, type Setup } from '../setup';
 
 declare function importScripts(address: string): void;
 
@@ -31,7 +31,7 @@ export class Files {
     private readonly setup: Setup,
     private readonly kept: Map<string, Uint8Array>,
   ) {
-    this.code = importModules(setup.code);
+    this.code = importModules(setup.folder + MODULES);
     this.closed = new Set(setup.subpackages.map(({ root }) => root));
   }
 
