@@ -21,7 +21,7 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
 const worldPerFile: Plugin = {
   name: 'a world for each file',
   configureVitest({ vitest, project: { config } }) {
-    if ((config.maxWorkers ?? vitest.config.maxWorkers ?? availableParallelism() - 1) <= 1) config.isolate = true;
+    if ((config.maxWorkers ?? vitest.config.maxWorkers) <= 1) config.isolate = true;
   },
 };
 

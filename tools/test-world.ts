@@ -1,13 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { setFlagsFromString } from 'node:v8';
 import { constants, createContext, runInContext } from 'node:vm';
 import type { Environment } from 'vitest/environments';
+import './many-worlds';
 
 /** Node's packages hand these to the tests, which must know them as their own. */
 const SHARED = ['ArrayBuffer', 'Uint8Array'];
-
-// Each world compiles its functions anew. Only for those that run long it pays to optimise them.
-setFlagsFromString('--interrupt-budget=1000000');
 
 type Fetch = (id: string, importer: string | undefined, ...more: unknown[]) => Promise<{ cached?: true; tmp?: string }>;
 

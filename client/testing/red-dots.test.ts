@@ -35,7 +35,6 @@ const { server, uid } = game;
 for (const guide of ['planet_guide', 'world_help'] as const) void setUserSetting(guide, 1);
 
 const count = (path: RedDotPath): number => RedDotManager.instance.getRedDotCount(path);
-const again = (step: string, times: number): string[] => Array(times).fill(step);
 
 async function readsAll(): Promise<void> {
   while (game.isSeen('friend/unread')) {
@@ -75,7 +74,7 @@ const ways: Partial<Record<RedDotPath, Way>> = {
   },
   'game,menu,friend,friendApplication': { steps: ['咪波友/body', '申请列表', '拒绝', '拒绝'] },
   'game,menu,friend,friendMessage': { steps: ['咪波友/body', readsAll] },
-  'game,menu,mail': { steps: ['菜单', '邮件', '确认', '确认', 'tabs/tab', ...again('领奖', 3)] },
+  'game,menu,mail': { steps: ['菜单', '邮件', '确认', '确认', 'tabs/tab', '领奖', '领奖', '领奖'] },
   'game,menu,notice': { steps: ['菜单', '公告'] },
   'game,menu,personalInfo,changeArea': { steps: ['菜单', '俺的名片', 'no-area/set'] },
   'game,menu,personalInfo,changeTitle': { steps: ['菜单', '俺的名片', '称号/button'] },

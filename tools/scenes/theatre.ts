@@ -1,4 +1,5 @@
 import '../../engine/machine/headless-globals';
+import '../many-worlds';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { XorShift } from '#rules/xor-shift';
@@ -18,8 +19,6 @@ export interface Billing {
 const PATIENCE = 120_000;
 
 setFlagsFromString('--expose-gc');
-// Each scene compiles its functions anew. Only for those that run long it pays to optimise them.
-setFlagsFromString('--interrupt-budget=1000000');
 /** A game's pictures lie outside the heap, where Node doesn't feel how many have gathered. */
 const collectGarbage: () => void = runInNewContext('gc');
 
