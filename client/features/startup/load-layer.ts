@@ -104,9 +104,9 @@ export class LoadLayer extends Component implements StartScreen {
     Object.assign(this.progress, { done, total });
   }
 
-  /** It may come while the partner's app is still being asked. */
+  /** It may come while the partner's app is still being asked. Without a connection that refuses at once, each time. */
   private takeAnswer(isLoggedIn: boolean): void {
-    this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), 0);
+    this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), isLoggedIn ? 0 : 1);
   }
 
   private showBanned(uid: unknown): void {

@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { GameTheme, setBaseConfig } from '#core/switches/base-config';
 import { assets, events, machine, Node, Prefab, prefab } from '#engine';
 import { clearStage, headless, run, stage, tap } from '#engine/testing';
+import type { PartnerLoginInfo } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
 import { playIn } from '#host/testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -118,15 +119,19 @@ test('QQ asks by a dialog, which comes again', async () => {
   expect(open()).toBe(false);
 });
 
-test('the partner’s app may answer at once', async () => {
+test('the partner’s app may answer at once, and is given a second before it is asked again', async () => {
   playIn(Platform.android);
   vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
   const answered = vi.spyOn(StartUp.prototype, 'partnerAnswered').mockResolvedValue();
   await show(layerPath);
   events.emit(NativeEvent.DasmirLoginErr);
+  run(0.9);
   expect(answered).not.toHaveBeenCalled();
-  run(0.1);
+  run(0.2);
+  events.emit(NativeEvent.DasmirLoginInfo, {} as PartnerLoginInfo);
   expect(answered.mock.calls).toEqual([[false]]);
+  run(0.1);
+  expect(answered.mock.calls).toEqual([[false], [true]]);
 });
 
 test.each([GameTheme.gray, GameTheme.normal, undefined])('the game with theme %s', async (theme) => {
