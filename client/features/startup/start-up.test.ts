@@ -214,14 +214,10 @@ describe('in the partner’s app', () => {
     await entersApp();
   });
 
-  test('whom the partner or our server refuses is asked again', async () => {
+  test('whom the partner refuses is asked again', async () => {
     NativeBridge.loginInfo = null;
     await start.partnerAnswered(false);
     expect(asked()).toBe(2);
-    server.failures.set({ [path]: { code: 10001 } });
-    NativeBridge.loginInfo = partner;
-    await start.partnerAnswered(true);
-    expect(asked()).toBe(3);
   });
 
   test('who changes the account on the way in doesn’t play with the first one', async () => {
@@ -240,12 +236,16 @@ describe('in the partner’s app', () => {
     expect(getUserData().userID).not.toBe(userID);
   });
 
-  test('without a connection the player tries again', async () => {
-    server.failures.set({ [path]: { reply: 'cut', times: 1 } });
+  test.each([
+    ['without a connection', { reply: 'cut' }],
+    ['whom our server refuses', { code: 10001 }],
+  ] as const)('%s the player tries again', async (_, failure) => {
+    server.failures.set({ [path]: { ...failure, times: 1 } });
     await start.partnerAnswered(true);
-    expect(told.at(-1)).toBe('[start]');
+    expect([told.at(-1), asked()]).toEqual(['[start]', 1]);
     await start.start();
     expect(asked()).toBe(2);
+    NativeBridge.loginInfo = partner;
     await entersApp();
   });
 });

@@ -197,8 +197,7 @@ export class StartUp {
       const isIn = await relogin();
       Log.Info('服务器登录结束', isIn);
       if (isIn) return hasPlayerChanged() ? undefined : 'LoginSuccess';
-      // Who was refused is asked again who they are.
-      if (!NativeBridge.loginInfo) return 'Login';
+      // The partner is asked again who plays, but not by itself: it would name the one whom we have just refused.
       this.step = 'Login';
       this.fail('登录失败，请重试...');
       return undefined;
