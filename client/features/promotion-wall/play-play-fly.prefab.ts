@@ -1,6 +1,6 @@
 import { Node, prefab, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
-import { caption } from '#ui/kit';
+import { caption, panel } from '#ui/kit';
 import { gameIcon } from './cards/wall-card';
 import { PlayPlayBtnScale } from './play-play-manager';
 import type { GamePlayModel } from './wall-list';
@@ -36,7 +36,9 @@ class PlayPlayFly extends UiDialog<FlyData> {
 
   /** `PlayPlayFlyIcon`. It goes on when the icon is well on its way. */
   private async flyIcon(entry: GamePlayModel, target: Node): Promise<void> {
-    const icon = gameIcon(this.node, entry, 160);
+    const icon = this.node.addChild(new Node('card'));
+    panel(icon, 204, 210);
+    gameIcon(icon, entry, 160, { y: 4 });
     caption(icon, entry.name ?? '', { y: -110 });
     await tween(icon).delay(0.1).to(0.1, { scale: 1.5 }).to(0.1, { scale: 1 }).delay(0.2).start();
     const place = target.isValid ? this.node.toLocal(target.toWorld({ x: 0, y: 0 })) : {};

@@ -7,7 +7,14 @@ import { UiDialog } from '#ui/dialog';
 import { Invite } from '../invite/invite.api';
 import { ShareAwardPop } from './share-award-pop';
 
-const { server, uid, open, sees, taps, isSeen, shown, sleeps } = await playing({ activities: ['invite'] });
+const { server, uid, open, sees, taps, texts, isSeen, shown, sleeps } = await playing({ activities: ['invite'] });
+
+test('who opens the road before the server has told of it learns how it stands', async () => {
+  expect(use(Invite)!.getInviteInfo()).toBeNull();
+  await open(ResConfig.shareAwardPop);
+  await sees('去邀请');
+  expect(texts()).toContainEqual(expect.stringMatching(/^活动剩余时间：\d\d天/));
+});
 
 test('a claim that fails brings both buttons; two waiting stages are then claimed in turn', async () => {
   expect(isSeen('呼朋唤友')).toBe(false);

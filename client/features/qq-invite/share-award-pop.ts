@@ -30,19 +30,18 @@ export class ShareAwardPop extends UiDialogCloseable {
 
   override init(): void {
     this.showButtons(false);
-    const info = use(Invite)?.getInviteInfo();
-    this.idle(info?.awardInfo.map(({ state }) => state).lastIndexOf(AwardState.Got) ?? -1);
-    if (!info) return;
-    for (const [stage, head] of this.headList.entries()) {
-      const [friend, item] = [info.joinedUserIcons[stage], info.awardInfo[stage]?.item];
-      head.active = friend !== undefined;
-      if (friend) this.heads.setAvatar(head, friend.avatar);
-      if (item?.ItemId) this.prizes[stage]!.init({ id: item.ItemId, type: item.ItemType, details: true });
-    }
-    countdown(this.timeTxt, info.expiring, { format: timeLeft, endText: '活动已结束' });
+    this.showInfo();
   }
 
   override async animAfter(): Promise<void> {
+    const invite = use(Invite);
+    if (invite && !invite.getInviteInfo()) {
+      // The answer that the hall asked for was lost. Meanwhile the player may go.
+      this.showButtons(true);
+      await this.wait(invite.reqInviteInfo());
+      this.showButtons(false);
+      this.showInfo();
+    }
     while (await this.claimNextStage());
     this.showButtons(true);
   }
@@ -53,6 +52,19 @@ export class ShareAwardPop extends UiDialogCloseable {
       share(() => {});
       reportTACommon('race_click', { action: 15 });
     });
+  }
+
+  private showInfo(): void {
+    const info = use(Invite)?.getInviteInfo();
+    this.idle(info?.awardInfo.map(({ state }) => state).lastIndexOf(AwardState.Got) ?? -1);
+    if (!info) return;
+    for (const [stage, head] of this.headList.entries()) {
+      const [friend, item] = [info.joinedUserIcons[stage], info.awardInfo[stage]?.item];
+      head.active = friend !== undefined;
+      if (friend) this.heads.setAvatar(head, friend.avatar);
+      if (item?.ItemId) this.prizes[stage]!.init({ id: item.ItemId, type: item.ItemType, details: true });
+    }
+    countdown(this.timeTxt, info.expiring, { format: timeLeft, endText: '活动已结束' });
   }
 
   /** False when there is none, or it can't be had now. */

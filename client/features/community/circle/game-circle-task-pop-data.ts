@@ -137,7 +137,9 @@ export const GameCircleTaskPopData = {
 
   async decodeEncryptedData(data: Signed & { encryptedData: string; iv: string }): Promise<GameCircleInfo | Failed> {
     const message = new UpdateWxMissionInfo({ data: new WxGameClubData(data) });
-    const { ack, failure } = await ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck);
+    const { ack, failure } = await ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck, {
+      limit: PATIENCE,
+    });
     if (ack) return this.decodeActivityInfo(ack);
     if (failure.kind === 'refused') return failed(`接口wx/wx_data报错:${failure.code}`);
     return failed(failure.kind === 'unreadable' ? '解析UpdateWxMissionInfoAck报错:' : '获取任务信息失败');
