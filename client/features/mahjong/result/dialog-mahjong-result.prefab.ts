@@ -44,7 +44,7 @@ function playerRow(parent: Node, y: number): DialogMahjongResultPlayerItem {
     name: 'seal',
     width: 92,
     height: 92,
-    x: 128,
+    x: 106,
     y: 30,
     angle: -12,
     zIndex: 1,
