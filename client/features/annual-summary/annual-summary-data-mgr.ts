@@ -26,8 +26,6 @@ export const AnnualSummaryBackHomePage = new TEvent();
 export const pagePathRoot = 'annual-summary/prefab/pages/anuual-summary-page-';
 
 const PATH = '/mibo/v1/game/activity/annual_report';
-/** The book has no close button: nobody waits in it for longer than this, in ms. */
-const LIMIT = 10_000;
 
 const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,annualSummary', count);
 
@@ -64,7 +62,7 @@ export class AnnualSummaryDataMgr {
   }
 
   async reqShareAwardInfo(): Promise<void> {
-    const { ack } = await ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward, { limit: LIMIT });
+    const { ack } = await ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward);
     if (!ack) {
       // It may have been granted all the same.
       catchUp();
@@ -83,7 +81,7 @@ export class AnnualSummaryDataMgr {
   }
 
   private async fetchInfo(): Promise<AnnualInfo | undefined> {
-    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport, { limit: LIMIT });
+    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport);
     if (ack) this.annualInfo = ack;
     return ack;
   }

@@ -13,7 +13,6 @@ import {
   LS2C_UseBlockPlan_Ack,
 } from '#messages/costume';
 import { type AckClass, ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { type BlockCollocationData, type BlockPlanKeeper, EBlockCollocationState } from './block.api';
 
 const MaxBlockThemeNum = 3;
@@ -39,9 +38,7 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   async getBlockCollocationList(): Promise<readonly BlockCollocationData[]> {
-    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack, {
-      limit: PATIENCE,
-    });
+    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
     if (!ack) {
       Log.Error('砖块方案获取失败', failure.kind, failure.code);
       return [];
@@ -105,7 +102,7 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   private async send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
-    const { failure } = await ask('logic', message, Kind, { limit: PATIENCE });
+    const { failure } = await ask('logic', message, Kind);
     if (!failure) return true;
     this.areKnown = false;
     if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);

@@ -1,5 +1,5 @@
 import { type AckClass, ask } from '#net/ask';
-import { getBytes, PATIENCE } from '#net/server';
+import { getBytes } from '#net/server';
 import type { MessageClass } from '#schema/message';
 
 /** Which block is in which slot. Slots count from 1. */
@@ -36,4 +36,4 @@ export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Pro
 
 /** Asks for a change. Gives nothing when the server can't be reached or refuses, which is the same to players. */
 export const changeBlocks = async <Ack>(path: string, Kind: AckClass<Ack, unknown>, message: object | null = null) =>
-  (await ask(`POST ${FOLDER}/${path}`, message, Kind, { limit: PATIENCE })).ack;
+  (await ask(`POST ${FOLDER}/${path}`, message, Kind)).ack;

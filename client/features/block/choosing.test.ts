@@ -80,7 +80,7 @@ describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }, { reply: 'never' }])(
     await opensTin(game, ...way);
     await pass(0.6);
     server.failures.set({ [name.includes('_') ? at(name) : LOGIC]: { ...failure, times: 1 } });
-    const timesOut = watchLimits(10_000);
+    const timesOut = watchLimits();
     await follows(...attempt);
     await timesOut();
     expect(toasts).toEqual([toast]);

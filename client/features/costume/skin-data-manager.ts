@@ -16,7 +16,7 @@ import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
 import { type AskOptions, ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
-import { PATIENCE, post } from '#net/server';
+import { post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { PopManagerNew } from '#ui/dialog';
@@ -235,7 +235,7 @@ export class SkinDataManager implements CostumeManager {
   async getServerSkinInfo(): Promise<void> {
     if (this.hasAskedForAll) return;
     this.hasAskedForAll = true;
-    const answer = await askFor('info_new', SkinListAck, { limit: PATIENCE });
+    const answer = await askFor('info_new', SkinListAck);
     this.hasAskedForAll = answer !== undefined;
     if (answer) this.setSeverSkinInfo(answer);
   }
@@ -327,7 +327,7 @@ export class SkinDataManager implements CostumeManager {
     data: Record<string, unknown>,
   ): Promise<Data | undefined> {
     const url = `/mibo/v1/game/skin/${what}`;
-    const reply = await post<Data>({ url, data, limit: PATIENCE }).catch(() => null);
+    const reply = await post<Data>({ url, data }).catch(() => null);
     if (reply) reportTACommon(`${what}_skin`);
     else this.hasAskedForAll = false;
     return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;

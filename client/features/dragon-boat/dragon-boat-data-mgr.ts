@@ -29,8 +29,6 @@ import {
 } from './dialogs';
 
 const PATH = '/mibo/v1/game/dragon_boat';
-/** In ms. The race can't be seen, or left, while it waits for its room; nor can a reward be claimed again. */
-const limit = 10_000;
 
 /** Bits of the activity's mask. */
 export enum EDragonBoatActivityMaskValue {
@@ -200,7 +198,7 @@ export class DragonBoatDataMgr {
   /** Gives a room, the answer that there is none, or nothing. */
   async reqDragonRoomInfo(): Promise<RoomAck | null> {
     const { run } = this;
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, RoomAck, { limit });
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, RoomAck);
     if (!ack) return failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null;
     run.room = ack;
     if (ack.isSettlement) run.yesterdayRoom = ack;
@@ -213,7 +211,6 @@ export class DragonBoatDataMgr {
     const question = new ClaimRewardEx({ activityType: this.activityType, rankLevel });
     const { ack, failure } = await ask(`POST ${PATH}/claim_reward`, question, ClaimRewardAck, {
       toasts: { AlreadyClaimed: '奖励已领取', unanswered: '', else: '领取失败，请稍后重试' },
-      limit,
     });
     if (failure?.kind === 'unanswered') {
       catchUp();
@@ -238,7 +235,7 @@ export class DragonBoatDataMgr {
 
   /** It ends in `DragonBoatVoucherInfoEvent`, or the player is told why not. Rejects when no answer comes. */
   async reqVoucherRewardInfo(): Promise<void> {
-    const { ack, failure } = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck, { limit });
+    const { ack, failure } = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck);
     if (ack) this.event.DragonBoatVoucherInfoEvent.emit(ack);
     else if (failure.kind !== 'unanswered') tell('获取星球奖励失败');
     else {

@@ -24,7 +24,6 @@ import {
   SS2C_SearchFriends_Ack,
 } from '#messages/friend';
 import { type AckClass, type Answer, ask, type Terms } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { FriendAddEvent, FriendListEvent, FriendRemoveEvent, type FriendsManager } from './friends.api';
 
@@ -189,7 +188,6 @@ export class FriendDataMgr implements FriendsManager {
       new C2SS_SearchFriends({ serialNumber }),
       SS2C_SearchFriends_Ack,
       {
-        limit: PATIENCE,
         toasts: {
           Fail: '搜索玩家 失败code: 1',
           Oneself: '这是您自己的好友编号！',
@@ -213,7 +211,6 @@ function askFriends<Ack, Codes>(
   toasts: Terms<NoInfer<Codes>>['toasts'],
 ): Promise<Answer<Ack>> {
   return ask('friend', message, Kind, {
-    limit: PATIENCE,
     toasts: { ...toasts!, error: BROKEN, unreadable: BROKEN, unanswered: BROKEN },
   });
 }

@@ -7,7 +7,7 @@ import { Share } from '#host/share';
 import { C2SS_QQInviteReward, InviteInfo, InviteJoin, SS2C_QQInviteReward_Ack } from '#messages/activity';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
-import { PATIENCE, post } from '#net/server';
+import { post } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
@@ -68,7 +68,6 @@ export class Invitation implements InviteManager {
     const toasts = { unreadable: '', else: '邀请领奖失败' };
     const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, {
       toasts,
-      limit: PATIENCE,
     });
     if (ack) return callback(index, ack.rewards);
     // The slot may be paid all the same: then every further try at it would fail.

@@ -40,8 +40,6 @@ export enum ELinkageTaskMaskValue {
 }
 
 const NOT_OPEN = '活动不在开放期';
-/** In ms. */
-const limit = 10_000;
 
 export const isReached = ({ param, maxParam }: JumpMissionInfo): boolean => param >= maxParam;
 
@@ -135,7 +133,7 @@ export class LinkageTaskMgr {
   }
 
   async reqJumpInfo(gameId: number): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck, { limit });
+    const { ack, failure } = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck);
     if (ack) {
       this._missoinMap.set(gameId, ack.missions);
       this._expireTime = ack.expireTime;
@@ -156,9 +154,7 @@ export class LinkageTaskMgr {
       await this.reqJumpInfo(gameId);
       tell('没有找到该任务');
     } else {
-      const { ack, failure } = await ask('logic', new C2LS_ClaimJumpReward({ missionId, paramIndex }), ClaimAck, {
-        limit,
-      });
+      const { ack, failure } = await ask('logic', new C2LS_ClaimJumpReward({ missionId, paramIndex }), ClaimAck);
       const answer = ack ?? failure.ack;
       if (!answer) {
         tell('领取失败');
@@ -174,7 +170,7 @@ export class LinkageTaskMgr {
   async jumpToGame(gameId: number): Promise<void> {
     const game = this.getGameData(gameId);
     if (!game) return tell('跳转游戏失败，没有找到对应的游戏配置');
-    const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck, { limit });
+    const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck);
     if (!ack)
       return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
     if (!isPlatform(Platform.wx)) return Log.Info('非微信平台，暂不支持跳转');

@@ -20,8 +20,6 @@ export enum EShearingActivityMaskValue {
   isHaveGuide,
 }
 
-/** A cut holds all others back: it gives up after so many ms. */
-const LIMIT = 10_000;
 const items = ItemDataManager.instance;
 
 export const cutTag = (index: number, blockId: number): string => `${index}-${blockId}`;
@@ -66,9 +64,7 @@ export class MiboShearingDataManager {
   async reqGetShearingActivityInfo(): Promise<boolean> {
     // A state that overtook a cut would lack it, or have its scissors taken twice.
     await this.cutting;
-    const { ack } = await ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack, {
-      limit: LIMIT,
-    });
+    const { ack } = await ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack);
     if (!ack) return false;
     this.shearingActivityInfo = ack;
     items.updateItem(ItemId.Scissors, ack.scissorsNum);
@@ -82,7 +78,7 @@ export class MiboShearingDataManager {
       tell(refusal);
       return false;
     }
-    const answer = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack, { limit: LIMIT });
+    const answer = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack);
     this.cutting = answer;
     const { ack, failure } = await answer;
     this.cutting = undefined;

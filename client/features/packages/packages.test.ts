@@ -9,7 +9,6 @@ import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
-import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
@@ -188,7 +187,7 @@ test.each(['weeklyCardPackage', 'packageReceive'] as const)(
 );
 
 test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a list closes: %o', async (failure) => {
-  const runOut = watchLimits(PATIENCE);
+  const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: failure });
   dialogs.open(ResConfig.optionalGift, { showPopData: chest });
   await runOut();

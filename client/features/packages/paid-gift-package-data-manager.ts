@@ -21,7 +21,6 @@ import {
   type PlatformGiftInfoPb,
 } from '#messages/shop';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
 import { queueDialog } from '#ui/reward/queue-dialog';
@@ -94,13 +93,13 @@ export class PaidGiftPackageDataManager implements PackagesManager {
 
   async reqGetGiftList(itemId: number): Promise<LS2C_GetChooseGiftList_Ack | false> {
     const question = new C2LS_GetChooseGiftList({ itemId });
-    const { ack } = await ask('logic', question, LS2C_GetChooseGiftList_Ack, { limit: PATIENCE });
+    const { ack } = await ask('logic', question, LS2C_GetChooseGiftList_Ack);
     return ack ?? false;
   }
 
   async reqChooseGift(itemId: number, chooseGiftIds: number[]): Promise<Item[] | false> {
     const claim = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
-    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack, { limit: PATIENCE });
+    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack);
     if (failure?.ack?.code === LS2C_ClaimChooseGift_Ack.AckCode.Fail) tell(`选择奖励失败 code:${failure.code}`);
     return ack?.items ?? false;
   }

@@ -7,7 +7,6 @@ import { oppoLogin } from '#host/oppo/oppo';
 import { OppoSdk } from '#host/oppo/oppo-sdk';
 import { C2LS_CreatePayOrder, EAccountPlatform, EOsType, LS2C_CreatePayOrder_Ack } from '#messages/pay';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { getPayOsType } from './pay-records';
 
 const platforms: Partial<Record<Platform, EAccountPlatform>> = {
@@ -64,7 +63,6 @@ export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ac
   const order = { platform: accountPlatform(), osType: getPayOsType(), skuId, params: '' };
   const wish = new C2LS_CreatePayOrder({ ...order, ...added });
   const { ack, failure } = await ask('logic', wish, LS2C_CreatePayOrder_Ack, {
-    limit: PATIENCE,
     toasts: {
       Fail: '创建订单失败',
       PayConfNotFound: '找不到充值配置',

@@ -9,7 +9,6 @@ import {
   type OrderMsg,
 } from '#messages/pay';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { withoutAnswer } from './create-order';
 import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
 
@@ -41,7 +40,6 @@ export class Deliveries {
       signature: proof.inAppDataSignature ?? '',
     };
     const { ack } = await ask('logic', new C2LS_PayDeliver({ orderId, ...receipt }), LS2C_PayDeliver_Ack, {
-      limit: PATIENCE,
       toasts: {
         Fail: '交付订单失败',
         OrderNotFound: '订单数据不存在',

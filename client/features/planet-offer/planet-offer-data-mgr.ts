@@ -16,9 +16,6 @@ import { ask } from '#net/ask';
 import { OFFER_PATH, OfferSendType, type OfferWordsCfg, PlanetOfferCfg } from '#schema/planet-offer';
 import { Planet } from '../planet/planet.api';
 
-/** In milliseconds, for what keeps the page empty or a button locked. */
-const PATIENCE = 10_000;
-
 /** Why somebody may not make a post of a type. */
 export const roleToasts = {
   [OfferSendType.other]: '您为星球管理者，不能发送求职信息哦～',
@@ -60,9 +57,7 @@ export class PlanetOfferDataMgr {
 
   /** False when no answer came. */
   async reqUserInfo(): Promise<boolean> {
-    const { ack, failure } = await ask(`GET ${OFFER_PATH}/user_info`, null, SS2C_GetPlanetOfferUserInfoAck, {
-      limit: PATIENCE,
-    });
+    const { ack, failure } = await ask(`GET ${OFFER_PATH}/user_info`, null, SS2C_GetPlanetOfferUserInfoAck);
     if (ack) this.userInfo = ack;
     else if (failure.kind === 'refused') Log.Warn('获取招募资料失败', failure.code);
     else return false;
@@ -94,7 +89,6 @@ export class PlanetOfferDataMgr {
     const wish = new C2SS_SendPlanetOfferRecruitment({ type, wordsId: [id] });
     const { ack } = await ask(`POST ${OFFER_PATH}/send_recruitment`, wish, SS2C_SendPlanetOfferRecruitmentAck, {
       single: true,
-      limit: PATIENCE,
       toasts: {
         InCD: '发送冷却中',
         IsManager: roleToasts[OfferSendType.other],

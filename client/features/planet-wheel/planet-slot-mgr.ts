@@ -17,9 +17,6 @@ import { catchUp } from '#ui/reward/catch-up';
 import { Planet } from '../planet/planet.api';
 import { onSlotExitEvent } from './planet-wheel.api';
 
-/** In ms. The dialog has no way out until its missions have come or failed. */
-const PATIENCE = 10_000;
-
 const items = ItemDataManager.instance;
 const { PlanetCoin } = ItemId;
 const { LuckyWheelItem } = ItemType;
@@ -115,7 +112,7 @@ export class PlanetSlotMgr {
   }
 
   private async fetchMissions(): Promise<boolean> {
-    const { ack } = await ask('planet', new C2PS_PlanetShipLuckyWheelMissionData(), MissionsAck, { limit: PATIENCE });
+    const { ack } = await ask('planet', new C2PS_PlanetShipLuckyWheelMissionData(), MissionsAck);
     if (!ack) return false;
     this.price = ack.singlePrice || this.price;
     items.updateItem(PlanetCoin, ack.coinNum);

@@ -36,8 +36,6 @@ export enum ERaceCarActivityMask {
 }
 
 const PATH = '/mibo/v1/game/race_car';
-/** The road waits for its room, and the podium for its claim: no longer than this, in ms. */
-const LIMIT = 10_000;
 
 /** The player's room in the car race, and all that can be claimed in it. */
 export class RaceCarDataMgr implements RaceCarManager {
@@ -89,7 +87,7 @@ export class RaceCarDataMgr implements RaceCarManager {
   async reqRoomInfo(): Promise<void> {
     await this.loadCfg();
     const { activityId } = this;
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, LS2C_GetRaceCarRoomInfoAck, { limit: LIMIT });
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, LS2C_GetRaceCarRoomInfoAck);
     Log.Info('请求房间数据', ack ?? failure);
     if (failure && failure.kind !== 'refused') throw new Error(NO_ANSWER);
     if (!this._roomInfo) use(GuildKeeper)?.reqGetPlanetCoinNum();
@@ -100,7 +98,6 @@ export class RaceCarDataMgr implements RaceCarManager {
     const toasts = { refused: '请求任务信息失败{code}', unanswered: '' };
     const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, {
       toasts,
-      limit: LIMIT,
     });
     Log.Info('请求任务信息', ack ?? failure);
     return ack;
@@ -155,7 +152,7 @@ export class RaceCarDataMgr implements RaceCarManager {
   /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */
   private async claim(path: string, message: object, what: string): Promise<Item[] | undefined> {
     const toasts = { AlreadyClaimed: '', refused: `${what}失败: {code}`, else: `${what}失败` };
-    const { ack, failure } = await ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts, limit: LIMIT });
+    const { ack, failure } = await ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts });
     Log.Info(`请求${what}`, ack ?? failure);
     if (ack) return ack.Item;
     const isTaken = failure.kind === 'refused' && failure.code === ClaimRewardAck.AckCode.AlreadyClaimed;

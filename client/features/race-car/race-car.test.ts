@@ -122,7 +122,7 @@ describe('a race from its first day on', () => {
   });
 
   test('a room that never comes leads back to the hall', async () => {
-    const runOut = watchLimits(10_000);
+    const runOut = watchLimits();
     server.failures.set({ [`${PATH}/info`]: { reply: 'never' } });
     await game.taps('拉力赛');
     await pass(1);

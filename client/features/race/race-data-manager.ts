@@ -11,7 +11,7 @@ import { type RaceBoard, type RaceRankEntry, SEATS } from '#schema/race';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { RaceInfoType } from './dialogs';
 import type { RaceManager } from './race.api';
-import { LIMIT, RaceSeasons } from './race-seasons';
+import { RaceSeasons } from './race-seasons';
 
 const DAY = 86_400;
 
@@ -59,7 +59,7 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
 
   /** The player's room, by seat; nothing when the server refuses. Rejects when no answer comes. */
   async fetchBoard(): Promise<RaceBoard | undefined> {
-    const question = { url: '/mibo/v1/game/race/rank_list', params: { detail: 1 }, limit: LIMIT };
+    const question = { url: '/mibo/v1/game/race/rank_list', params: { detail: 1 } };
     const reply = await get<RaceBoard>(question);
     if (reply?.err_code !== 0 || !reply.data) return undefined;
     return { ...reply.data, list: (reply.data.list ?? []).sort((a, b) => a.index - b.index) };

@@ -10,8 +10,6 @@ import { FIRST_LONG_SEASON, LAST_LISTED_SEASON, type RaceRankCfg, type RaceSeaso
 import { catchUp } from '#ui/reward/catch-up';
 
 export const NO_NETWORK = '网络异常，请稍后重试';
-/** In milliseconds: players wait for these answers, and so do the hall's other dialogs. */
-export const LIMIT = 10_000;
 
 const FIRST_NAMED_SEASON = 17;
 // biome-ignore format: seven a line
@@ -39,7 +37,7 @@ export class RaceSeasons {
 
   /** What is known stays when the server refuses. Rejects when no answer comes. */
   async getUserInfo(): Promise<void> {
-    const reply = await get<RaceSeasonInfo>({ url: '/mibo/v1/game/race/info', limit: LIMIT });
+    const reply = await get<RaceSeasonInfo>({ url: '/mibo/v1/game/race/info' });
     if (reply?.err_code !== 0 || !reply.data) return;
     this.raceRankInfo = reply.data;
     this.raceRankInfo.current_rank.season_id ||= reply.data.current_season_id;
@@ -70,7 +68,6 @@ export class RaceSeasons {
     const question = new C2LS_GetSeasonAwardInfo({ season });
     const { ack } = await ask('POST /mibo/v1/game/race/stage_award', question, LS2C_GetSeasonAwardInfo_Ack, {
       toasts: { unanswered: NO_NETWORK, else: '服务器异常，请稍后重试' },
-      limit: LIMIT,
     });
     return ack;
   }
@@ -84,7 +81,7 @@ export class RaceSeasons {
   /** True when a season's end waits to be seen, and all that shows it is here. */
   async settlement(): Promise<boolean> {
     if (!this.checkHasSettleTodo()) return false;
-    const { ack } = await ask('GET /mibo/v1/game/race/season_award', null, SegmentAwardInfo, { limit: LIMIT });
+    const { ack } = await ask('GET /mibo/v1/game/race/season_award', null, SegmentAwardInfo);
     if (!ack) return false;
     this.settlementData = ack;
     try {

@@ -18,7 +18,6 @@ import {
   LS2C_ViewedBackFlowSkin_Ack,
 } from '#messages/activity';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { closing, PopManagerNew } from '#ui/dialog';
@@ -101,9 +100,7 @@ export class ReturnDataManager implements ReturnManager {
   async reqReturnWelcomeAnimStatus(): Promise<boolean> {
     const { returnSkin } = this;
     if (returnSkin === 0) return false;
-    const { ack, failure } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack, {
-      limit: PATIENCE,
-    });
+    const { ack, failure } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
     // Whatever becomes of the show.
     if (ack) use(Costume)?.addNewSkin(returnSkin);
     else if (failure.kind !== 'refused') catchUp();
@@ -126,7 +123,6 @@ export class ReturnDataManager implements ReturnManager {
   async reqSelectMap(): Promise<boolean> {
     const { ack, failure } = await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack, {
       toasts: { NotEnough: '选关次数不足', else: '选关失败，请稍后重试' },
-      limit: PATIENCE,
     });
     if (ack) {
       this.leftSelectTimes = ack.leftDrawNum;

@@ -45,9 +45,6 @@ export interface PreNewYearClaimInfo {
   rewards: PreNewYearReward[];
 }
 
-/** In ms. */
-const limit = 10_000;
-
 const prizesIn = (rewards: readonly NewYearDinnerReward[]): PreNewYearReward[] =>
   rewards
     .filter(({ id }) => id)
@@ -82,7 +79,7 @@ export class PreNewYearDataManager {
   }
 
   async reqGetUserInfo(): Promise<boolean> {
-    const answer = await ask('logic', new C2LS_GetNewYearDinnerInfo(), LS2C_GetNewYearDinnerInfo_Ack, { limit });
+    const answer = await ask('logic', new C2LS_GetNewYearDinnerInfo(), LS2C_GetNewYearDinnerInfo_Ack);
     const { name, phone: phoneNumber, address, scratchCardCount, rewards, tasks } = heard(answer);
     if (answer.failure) return false;
     const lists = { rewardList: prizesIn(rewards), tasks: tasks.filter(({ id }) => id) };
@@ -92,9 +89,7 @@ export class PreNewYearDataManager {
 
   /** Draws once. Rejects when no answer comes. */
   async getRewardDataList(): Promise<PreNewYearClaimInfo> {
-    const answer = await ask('logic', new C2LS_ClaimNewYearDinnerReward(), LS2C_ClaimNewYearDinnerReward_Ack, {
-      limit,
-    });
+    const answer = await ask('logic', new C2LS_ClaimNewYearDinnerReward(), LS2C_ClaimNewYearDinnerReward_Ack);
     if (answer.failure && answer.failure.kind !== 'refused') catchUp();
     const { code, scratchCardCount, rewards } = heard(answer);
     if (answer.failure) return { scratchCardCount: 0, rewards: [], ...this.preNewYearClaimRewardInfo, code };
@@ -123,9 +118,7 @@ export class PreNewYearDataManager {
   }
 
   async reqLiveReservation(): Promise<boolean> {
-    const { failure } = await ask('logic', new C2LS_NewYearDinnerBookLive(), LS2C_NewYearDinnerBookLive_Ack, {
-      limit,
-    });
+    const { failure } = await ask('logic', new C2LS_NewYearDinnerBookLive(), LS2C_NewYearDinnerBookLive_Ack);
     const info = this.preNewYearPlayerInfo;
     if (failure) Log.Warn('预约直播请求失败', failure.kind);
     else if (info) {
@@ -141,7 +134,6 @@ export class PreNewYearDataManager {
       'logic',
       new C2LS_NewYearDinnerFillAddress({ name, phone, address }),
       LS2C_NewYearDinnerFillAddress_Ack,
-      { limit },
     );
     if (failure) Log.Warn('填写地址请求失败', failure.kind);
     return !failure;

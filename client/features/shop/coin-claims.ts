@@ -12,7 +12,6 @@ import {
   PS2C_GetFreeCoin_Ack,
 } from '#messages/shop';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -42,7 +41,6 @@ export class CoinClaims {
   async free(paid: Paid): Promise<void> {
     const { ack, failure } = await ask('planet', new C2PS_GetFreeCoin(), PS2C_GetFreeCoin_Ack, {
       single: true,
-      limit: PATIENCE,
       toasts: {
         AlreadyClaimed: '已经领取过啦！',
         refused: '请求领取免费星球币失败',
@@ -65,7 +63,6 @@ export class CoinClaims {
     if (this.adToken) return this.claim(paid, true);
     this.adLock = true;
     const { ack } = await ask('planet', new C2PS_ClaimCoinStart(), PS2C_ClaimCoinStartAck, {
-      limit: PATIENCE,
       toasts: {
         TooManyCoins: TOO_MANY,
         UpToLimit: '今日星球币获取已达上限！',
@@ -95,7 +92,6 @@ export class CoinClaims {
   private async claim(paid: Paid, isRepeat: boolean): Promise<void> {
     this.adLock = true;
     const { ack, failure } = await ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
-      limit: PATIENCE,
       toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
     });
     this.adLock = false;

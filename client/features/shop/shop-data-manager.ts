@@ -25,7 +25,6 @@ import {
 } from '#messages/shop';
 import { ask, type Failure } from '#net/ask';
 import { Overtaking } from '#net/asking';
-import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -142,7 +141,7 @@ export class ShopDataManager implements ShopManager {
   }
 
   async diamondExchangeShop(id: number): Promise<boolean> {
-    const terms = { limit: PATIENCE, toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
+    const terms = { toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
     const { ack, failure } = await ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms);
     if (ack) void this.reqGetDiamondInfo();
     else this.unpaid(failure, LS2C_Exchange_Ack.AckCode.NotEnough);
@@ -150,7 +149,7 @@ export class ShopDataManager implements ShopManager {
   }
 
   async planetCoinExchangeShop(id: number): Promise<boolean> {
-    const terms = { limit: PATIENCE, toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
+    const terms = { toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
     const { ack, failure } = await ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms);
     if (ack) use(GuildKeeper)?.reqGetPlanetCoinNum();
     else this.unpaid(failure, PS2C_Exchange_Ack.AckCode.NotEnough);
@@ -164,7 +163,6 @@ export class ShopDataManager implements ShopManager {
   async spendDiamonds(orderId: string, costType: EDiamondCostType): Promise<'paid' | 'refused' | 'unanswered'> {
     const { Success, AlreadyCost, NotEnough } = LS2C_CostDiamond_Ack.AckCode;
     const { failure } = await ask('logic', new C2LS_CostDiamond({ orderId, costType }), LS2C_CostDiamond_Ack, {
-      limit: PATIENCE,
       success: [Success, AlreadyCost],
       toasts: { NotOpen: '未开放功能', NotEnough: NO_DIAMONDS, else: '' },
     });

@@ -8,7 +8,6 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { EDiamondCostType } from '#messages/shop';
-import { PATIENCE } from '#net/server';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
@@ -197,7 +196,7 @@ test('a page without its list asks again; an exchange whose answer is lost still
 
 test('a server that never answers covers the store for ten seconds, and no longer', async () => {
   await open(store, { index: StorePage.PlanetCoins });
-  const runOut = watchLimits(PATIENCE);
+  const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
   await taps('entry-1');
   const { loadNode } = shown(DialogPlanetCoinShop);

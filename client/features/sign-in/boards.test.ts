@@ -136,7 +136,7 @@ test('who leaves while the bag opens gets card and rewards all the same', async 
 
 test('a board whose sign is never answered lets the player go after ten seconds', async () => {
   await daysPass(game, 1);
-  const runOut = watchLimits(10_000);
+  const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
   await taps(GARLAND);
   await taps('close');

@@ -8,7 +8,6 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 
@@ -32,14 +31,14 @@ export class DayRecords {
   async fetch(way: Way, question: object | null): Promise<Answer<InfoAck>> {
     const now = occasion();
     if (this.info && this.holdsFor === now) return { ack: this.info };
-    const answer = await ask(way, question, InfoAck, { twice: true, limit: PATIENCE });
+    const answer = await ask(way, question, InfoAck, { twice: true });
     if (answer.ack) [this.info, this.holdsFor] = [answer.ack, now];
     return answer;
   }
 
   /** Signs a day, or makes up for one. What that brings is booked here; views only show it. */
   async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
-    const answer = await ask(way, question, AwardAck, { single: true, limit: PATIENCE });
+    const answer = await ask(way, question, AwardAck, { single: true });
     const { ack, failure } = answer;
     if (ack) this.take(ack);
     else if (failure.kind !== 'busy') {

@@ -7,7 +7,6 @@ import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
@@ -54,7 +53,6 @@ export class DialogDrawSkinVote extends Component {
       'POST /mibo/v1/game/vote/vote_works',
       new C2LS_VoteWorks({ workId }),
       LS2C_VoteWorks_Ack,
-      { limit: PATIENCE },
     );
     // The gift is the player's, whatever became of the panel.
     ItemDataManager.instance.book(ack?.item ?? []);

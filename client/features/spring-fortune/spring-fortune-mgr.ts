@@ -62,8 +62,6 @@ export const SpringFortuneUpdateProceedEvent = new TEvent<[forceUpdate?: true]>(
 export const SpringFortuneDataUpdateEvent = new TEvent();
 
 const COUNT = 'GET /mibo/v1/game/collect_fortune/sync_full_server_collect_progress';
-/** The display waits for a claim: no longer than this, in ms. */
-const CLAIM_LIMIT = 10_000;
 
 const noProgress = (): SpringFortuneProgress => ({ ranks: [], fortuneCount: 0, refreshTime: 0 });
 const startUp = MainAutoPopShowQueueMgr.instance;
@@ -189,7 +187,6 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     const claim = new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: this.totalCount });
     const { ack, failure } = await ask('logic', claim, ClaimAck, {
       success: [Success, AlreadyGot],
-      limit: CLAIM_LIMIT,
     });
     if (!ack) {
       Log.Warn('集福奖励领取失败', failure);

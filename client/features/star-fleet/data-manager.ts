@@ -38,7 +38,6 @@ import type { Reward } from '#ui/reward/keepers';
 import { CardCollection } from '../card/card.api';
 import { Costume } from '../costume/costume.api';
 import { onSlotExitEvent } from '../planet-wheel/planet-wheel.api';
-import { limit } from './answer-limit';
 import {
   GachaTurnKnobEvent,
   StarAbandonTaskEvent,
@@ -63,7 +62,7 @@ function logUnanswered(what: string, failure?: Failure<unknown>): void {
 
 /** Gives the answer if it is a success. Only the codes of `toasts` are told. */
 async function askTasks<Ack>(what: string, message: object, Kind: AckClass<Ack, unknown>, toasts = {}) {
-  const terms = { success: [Success], limit, toasts: { ...toasts, unanswered: '' } };
+  const terms = { success: [Success], toasts: { ...toasts, unanswered: '' } };
   const { ack, failure } = await ask('planet', message, Kind, terms);
   logUnanswered(`Spaceship ${what}`, failure);
   return ack;
@@ -233,14 +232,14 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   async reqSyncGachaCoin(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GachaMachineInfo(), CoinsAck, { limit });
+    const { ack, failure } = await ask('logic', new C2LS_GachaMachineInfo(), CoinsAck);
     logUnanswered('GachaMachineInfo 同步扭蛋币', failure);
     SyncGachaCoinEvent.emit(ack?.gachaTicketNum ?? -1);
   }
 
   async reqGachaTurnKnob(gachaType: number): Promise<void> {
     const toasts = { NotEnoughCoin: '扭蛋币不足', refused: '扭蛋失败', unanswered: '' };
-    const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, { limit, toasts });
+    const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, { toasts });
     if (ack) {
       ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
       ItemDataManager.instance.book(ack.items);

@@ -26,7 +26,6 @@ import {
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { catchUp } from '#ui/reward/catch-up';
-import { limit } from './answer-limit';
 import { StarFleetScoreRewardUpdateEvent } from './events';
 import { ownFleetOf, roomOf, type StarFleetCrewInfo, type StarFleetFleetInfo, type StarFleetRoomInfo } from './room';
 
@@ -41,7 +40,7 @@ type Claimed = (items?: Item[]) => void;
 
 export const FLEET_DOT = 'game,starFleetRaceActivity';
 
-const askRoom = () => ask('planet', new C2PS_GetSpaceshipRoomInfo(), RoomAck, { limit });
+const askRoom = () => ask('planet', new C2PS_GetSpaceshipRoomInfo(), RoomAck);
 
 /** The player's room of this week, the league's tables, and the claims of its chests. */
 export class StarFleetRankDataManager {
@@ -152,7 +151,7 @@ export class StarFleetRankDataManager {
   async reqClaimScoreReward(chest: StarFleetPointRewardConfig | undefined, callback: Claimed): Promise<void> {
     if (!chest) return callback();
     const claim = new C2PS_ClaimSpaceshipScoreReward({ rewardId: chest.box });
-    const { ack } = await ask('planet', claim, ScoreRewardAck, { limit });
+    const { ack } = await ask('planet', claim, ScoreRewardAck);
     if (!ack) return this.failClaim(callback);
     reportTACommon('airship', { reward: chest.box });
     if (this.room) this.room.claimedPointRewards = ack.gotScoreReward;
@@ -165,7 +164,7 @@ export class StarFleetRankDataManager {
       Log.Error('reqClaimRankReward selfFleetData is null');
       return callback();
     }
-    const { ack } = await ask('planet', new C2PS_ClaimSpaceshipRankReward(), RankRewardAck, { limit });
+    const { ack } = await ask('planet', new C2PS_ClaimSpaceshipRankReward(), RankRewardAck);
     if (!ack) return this.failClaim(callback);
     if (this.room) this.room.isRankRewardClaimed = true;
     callback(ack.item);

@@ -12,7 +12,6 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { relogin } from '#net/login';
-import { PATIENCE } from '#net/server';
 import { startServer } from '../../../server/server';
 import { watchLimits } from '../../testing/time-limits';
 import { type StartScreen, StartUp } from './start-up';
@@ -140,7 +139,7 @@ test.each([
 test('a server that falls silent gives the player the button before a minute is over', async () => {
   const silent = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
   server.failures.set(Object.fromEntries(silent.map((path) => [path, { reply: 'never' }])));
-  const runOut = watchLimits(PATIENCE);
+  const runOut = watchLimits();
   void new StartUp(screen).run();
   // The time is asked for three times.
   for (let wait = 1; wait <= 5; wait++) {

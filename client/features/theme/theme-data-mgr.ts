@@ -49,8 +49,6 @@ interface Awards {
 /** A shorter parade is filled from the hall's ranking. */
 const PARADE = 20;
 const LAST_STAGE = 3;
-/** In ms. */
-const CLAIM_LIMIT = 10_000;
 
 /** How the player stands in the theme event, and who walks in its parade. */
 export class ThemeDataMgr implements ThemeManager {
@@ -210,7 +208,6 @@ export class ThemeDataMgr implements ThemeManager {
       {
         toasts: { Success: '领取成功', Fail: '领取失败', else: '' },
         single: true,
-        limit: CLAIM_LIMIT,
       },
     );
     if (failure?.kind === 'busy') return false;

@@ -17,8 +17,6 @@ import type { ZodiacManager } from './zodiac.api';
 import { ZodiacCfg } from './zodiac-cfg';
 
 const PATH = '/mibo/v1/game/zodiac';
-/** In ms. A later answer would open its dialog over whatever the player does by then. */
-const limit = 10_000;
 
 /** Knows the player's camp, and opens the dialog that goes with it. */
 export class ZodiacMgr implements ZodiacManager {
@@ -39,7 +37,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   /** Opens the ranking for who has a camp, and the picker for who hasn't. */
   async reqInfo(): Promise<SS2C_ZodiacModeInfo | null> {
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo, { limit });
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
     if (failure && failure.kind !== 'refused') Log.Error('获取生肖信息失败', failure.kind);
     if (!ack) return null;
     this.state = ack;
@@ -52,7 +50,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   /** Gives the server's code, 0 when the player has joined; nothing when no answer came. */
   async reqJoin(camp: number): Promise<number | undefined> {
-    const reply = await post({ url: `${PATH}/game_join`, data: { type: camp }, limit }).catch((error) => {
+    const reply = await post({ url: `${PATH}/game_join`, data: { type: camp } }).catch((error) => {
       Log.Error('选择阵营失败', error);
     });
     if (reply?.err_code === 0) this.setSelect(camp);
@@ -65,7 +63,7 @@ export class ZodiacMgr implements ZodiacManager {
   }
 
   async reqRanking(): Promise<Answer<LS2C_GetZodiacMatchInfo_Ack>> {
-    const answer = await ask(`GET ${PATH}/match_info`, null, LS2C_GetZodiacMatchInfo_Ack, { limit });
+    const answer = await ask(`GET ${PATH}/match_info`, null, LS2C_GetZodiacMatchInfo_Ack);
     // The server has paid at midnight, and tells it only once: also to a dialog that is gone by now.
     if (answer.ack?.items.length) use(GuildKeeper)?.reqGetPlanetCoinNum();
     return answer;

@@ -15,9 +15,6 @@ import { OwnedCards } from './owned-cards';
 /** The queue in which bags wait for their turn. */
 export const CARD_QUEUE = 'card-box';
 
-/** In milliseconds: players wait before a spinner or a cover. */
-const LIMIT = 10_000;
-
 const BOXES_FAILED = '宝箱数据获取失败';
 const BOXES_CLOSED = '活动不在开放期';
 
@@ -28,7 +25,7 @@ export async function askCards<Ack, Codes>(
   Kind: AckClass<Ack, Codes>,
   toasts?: AskOptions<NoInfer<Codes>>['toasts'],
 ): Promise<{ ack?: Ack; reply?: Ack }> {
-  const { ack, failure } = await ask('card', message, Kind, { toasts, limit: LIMIT });
+  const { ack, failure } = await ask('card', message, Kind, { toasts });
   const reply = ack ?? failure?.ack;
   if (!reply) reportFatalError({ payload: `${label}错误${JSON.stringify(failure)}` });
   return { ack, reply };
@@ -120,7 +117,6 @@ export class CardRequests extends OwnedCards {
   async reqStarBoxInfo(): Promise<wire.LS2C_CardExchangeGiftBoxInfo_Ack | undefined> {
     const { ack } = await ask('card', new wire.C2LS_CardExchangeGiftBoxInfo(), wire.LS2C_CardExchangeGiftBoxInfo_Ack, {
       toasts: { NoActivity: BOXES_CLOSED, refused: BOXES_FAILED, else: `${BOXES_FAILED}!!` },
-      limit: LIMIT,
     });
     this.eventMgr.onCardBoxInfoArrive.emit(ack);
     return ack;
@@ -136,7 +132,6 @@ export class CardRequests extends OwnedCards {
         InCD: '24小时内仅可兑换一次哦～',
         refused: BOXES_FAILED,
       },
-      limit: LIMIT,
     });
     const isHeard = this.eventMgr.onOpenCardBoxArrive.emit(ack);
     // The box may be paid for: its answer is lost, or its dialog was closed meanwhile.

@@ -12,7 +12,6 @@ import {
   WxGameClubData,
 } from '#messages/promotion';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { Mail } from '../../mail/mail.api';
 
 /** Why something here didn't work, in words for the player. */
@@ -137,9 +136,7 @@ export const GameCircleTaskPopData = {
 
   async decodeEncryptedData(data: Signed & { encryptedData: string; iv: string }): Promise<GameCircleInfo | Failed> {
     const message = new UpdateWxMissionInfo({ data: new WxGameClubData(data) });
-    const { ack, failure } = await ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck, {
-      limit: PATIENCE,
-    });
+    const { ack, failure } = await ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck);
     if (ack) return this.decodeActivityInfo(ack);
     if (failure.kind === 'refused') return failed(`接口wx/wx_data报错:${failure.code}`);
     return failed(failure.kind === 'unreadable' ? '解析UpdateWxMissionInfoAck报错:' : '获取任务信息失败');
@@ -195,7 +192,6 @@ export const GameCircleTaskPopData = {
     const { Success, AlreadyClaimed } = ClaimRewardAck.AckCode;
     const claim = new ClaimMissionReward({ missionId });
     const { failure } = await ask('POST /mibo/v1/game/wx/claim_wx_award', claim, ClaimRewardAck, {
-      limit: PATIENCE,
       success: [Success, AlreadyClaimed],
     });
     if (failure) return failed(failure.kind === 'refused' ? `领奖信息解密失败:${failure.code}` : '领取失败');

@@ -124,7 +124,7 @@ const failures: [string, Failure][] = [
 test.each(failures)('the details tell of a request that is %s, and both buttons work again', async (_, failure) => {
   await enters();
   await costumes.changeSkin(1);
-  const timesOut = watchLimits(10_000);
+  const timesOut = watchLimits();
   for (const [path, words] of [
     [FAVOUR, '收藏'],
     [WEAR, '装备'],
@@ -144,7 +144,7 @@ test.each(failures)('marks survive a save that is %s', async (_, failure) => {
   await enters([101, 102]);
   await tapsAll('批量收藏', 'stand-4/star', 'stand-1/star', 'stand-3/star');
   server.failures.set({ [FAVOUR]: failure });
-  const timesOut = watchLimits(10_000);
+  const timesOut = watchLimits();
   await taps('保存');
   await timesOut();
   server.failures.set({});
@@ -195,7 +195,7 @@ test('two favourites change places across pages, once however often it is tapped
 test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows as the server has it', async (reply) => {
   await enters([101, 102, 103]);
   server.failures.set({ [SWAP]: { reply } });
-  const timesOut = watchLimits(10_000);
+  const timesOut = watchLimits();
   await tapsAll('显示收藏', '手动排序', 'stand-1/show', 'stand-3/exchange');
   await timesOut();
   expect([toasts, standing(), saved()]).toEqual([[], [103, 102, 101], [103, 102, 101]]);

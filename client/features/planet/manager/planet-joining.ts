@@ -17,7 +17,6 @@ import {
   SearchPlanetAck,
 } from '#messages/planet-join';
 import { type Answer, ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import type { Values } from '#schema/message';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { queueDialog } from '#ui/reward/queue-dialog';
@@ -56,7 +55,6 @@ const foundingToasts = {
 };
 
 const joining = {
-  limit: PATIENCE,
   toasts: {
     Fail: '加入星球失败 code: 1',
     Insufficient: '皮肤数量不足无法申请',
@@ -116,7 +114,6 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   async createPlanet(wishes: Values<CreatePlanet>): Promise<void> {
     const { ack, failure } = await ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, {
-      limit: PATIENCE,
       toasts: foundingToasts,
     });
     if (ack) this.belongTo(ack.planetId);
@@ -149,7 +146,6 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   async cancelJoinPlanet(planetId: string): Promise<void> {
     const { ack } = await ask(`POST ${PATH}/cancel_apply`, new CancelApply({ planetId }), CancelApplyAck, {
-      limit: PATIENCE,
       toasts: { refused: '取消申请失败', else: unanswered },
     });
     if (ack) this.joiningId = '';
@@ -157,13 +153,12 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   }
 
   async searchPlanet(query: Values<SearchPlanet>, callback: (guild?: PlanetBaseInfo) => void): Promise<void> {
-    const { ack } = await ask(`POST ${PATH}/search`, new SearchPlanet(query), SearchPlanetAck, { limit: PATIENCE });
+    const { ack } = await ask(`POST ${PATH}/search`, new SearchPlanet(query), SearchPlanetAck);
     callback(ack?.baseInfo);
   }
 
   async getPlanetList(page: Values<GetPlanetList>, callback: (guilds?: PlanetBaseInfo[]) => void): Promise<void> {
     const { ack } = await ask(`POST ${PATH}/recommended_list`, new GetPlanetList(page), GetPlanetListAck, {
-      limit: PATIENCE,
       toasts: { else: unanswered },
     });
     callback(ack?.baseInfo);

@@ -8,9 +8,6 @@ import { ask } from '#net/ask';
 import { FILE_LIMIT, post } from '#net/server';
 import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#schema/group-qrcode';
 
-/** In milliseconds, for the small questions. A picture may take longer. */
-export const PATIENCE = 10_000;
-
 const AGAIN = '上传失败, 请稍候重试';
 const NO_CODE = '二维码格式错误,请选择正确的群二维码';
 
@@ -27,7 +24,6 @@ const uploadToasts: Partial<Record<number, string>> = {
 export const GroupQrcodeUtils = {
   async reqQrcodeToken(type: C2PS_QRCodeToken['type']): Promise<string | undefined> {
     const { ack } = await ask('planet', new C2PS_QRCodeToken({ type }), PS2C_QRCodeToken_Ack, {
-      limit: PATIENCE,
       toasts: { NoPermission: '只有球长才能上传', NoQRCode: '球长还未上传过二维码', else: '获取失败, 请稍后重试' },
     });
     return ack?.token;

@@ -8,7 +8,7 @@ import { ask } from '#net/ask';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent } from '../planet.api';
-import { GroupQrcodeUtils, PATIENCE } from './group-qrcode-utils';
+import { GroupQrcodeUtils } from './group-qrcode-utils';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -62,7 +62,7 @@ export class DialogGroupQrcodePop extends QrcodeDialog<NoData> {
   }
 
   private async load(): Promise<void> {
-    const { ack } = await this.wait(ask('planet', new C2PS_QRCodeInfo(), PS2C_QRCodeInfo_Ack, { limit: PATIENCE }));
+    const { ack } = await this.wait(ask('planet', new C2PS_QRCodeInfo(), PS2C_QRCodeInfo_Ack));
     this.info = ack;
     if (ack) this.showInfo(ack);
     else {

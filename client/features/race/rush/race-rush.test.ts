@@ -17,7 +17,6 @@ import { Block } from '../../block/block.api';
 import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
 import { fillsRow, noGrants } from '../../match/testing';
 import { RaceCar } from '../../race-car/race-car.api';
-import { LIMIT } from '../race-seasons';
 import { confirmsAll, crowded, endsGame, reaches } from '../testing';
 import { jdDataReport } from './jd-data-report';
 import { RaceRush } from './race-rush';
@@ -114,7 +113,7 @@ test('a loss whose answers are lost has buttons, and its goods come with the hal
 });
 
 test('a board that never comes keeps neither buttons nor bar back for good', async () => {
-  const runOut = watchLimits(LIMIT);
+  const runOut = watchLimits();
   server.failures.set({ [BOARD]: { reply: 'never' } });
   await endsGame(game, 20);
   await pass(14);

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import type { Label } from '#engine';
 import { dataOf } from '#net/asking';
-import { PATIENCE, post } from '#net/server';
+import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -29,7 +29,7 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   }
 
   private readonly claim = noReenter(async () => {
-    const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim', limit: PATIENCE })))?.skin_id;
+    const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
     if (!id) {
       catchUp();
       return tell('请求领取奖励失败');

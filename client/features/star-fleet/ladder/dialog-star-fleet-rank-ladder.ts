@@ -5,7 +5,6 @@ import { C2SS_GetSpaceshipRankInfo, SS2C_GetSpaceshipRankInfo_Ack } from '#messa
 import { ask } from '#net/ask';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
-import { limit } from '../answer-limit';
 import type { LadderData } from '../dialogs';
 import { NO_DATA } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
@@ -83,7 +82,7 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
     if (!this.cache.has(level)) {
       const question = new C2SS_GetSpaceshipRankInfo({ level });
       const { ack } = await this.wait(
-        ask('POST /mibo/v1/game/spaceship/rank', question, SS2C_GetSpaceshipRankInfo_Ack, { limit }),
+        ask('POST /mibo/v1/game/spaceship/rank', question, SS2C_GetSpaceshipRankInfo_Ack),
       );
       if (ack) this.cache.set(level, ladderOf(ack.teams, level === this.ownLevel ? this.own : undefined));
       else tell('获取数据失败');

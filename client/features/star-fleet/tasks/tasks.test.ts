@@ -12,7 +12,6 @@ import { playing, watchLimits } from '#testing';
 import type { Fleet } from '../../../../server/features/star-fleet/fleet';
 import { changeFleet, offerTask } from '../../../../server/features/star-fleet/testing';
 import { onSlotExitEvent } from '../../planet-wheel/planet-wheel.api';
-import { limit } from '../answer-limit';
 import { StarFleetDataManager } from '../data-manager';
 import { StarFleetScoreUpdateEvent } from '../events';
 import { flying } from '../race/testing';
@@ -75,7 +74,7 @@ test('accepting, abandoning, revoking and a refill in quick turns keep the row w
 });
 
 test('steps whose answers are lost lift the cover, and then show as the server has them', async () => {
-  const runOut = watchLimits(limit);
+  const runOut = watchLimits();
   offers(Type.ESpaceshipMahjong);
   await opensTasks(game);
   await does('offer-0');

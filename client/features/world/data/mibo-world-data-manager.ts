@@ -49,8 +49,6 @@ const couplets: readonly Couplet[] = [
   ['九州五岳收眼底', '美食佳肴万里香'],
 ];
 
-/** The map waits no longer for a route, in ms: there is a usual one. */
-const ROUTE_LIMIT = 10_000;
 /** How many dishes fit into the hot pot. */
 const MOST_FOODS = 6;
 const SINGLE_IDS = 4;
@@ -110,7 +108,7 @@ export class MiboWorldDataManager extends WorldTables {
   }
 
   async getWsId(): Promise<void> {
-    const reply = await get<{ id: number }>({ url: '/world/login', limit: ROUTE_LIMIT }).catch(() => undefined);
+    const reply = await get<{ id: number }>({ url: '/world/login' }).catch(() => undefined);
     const id = reply?.err_code === 0 ? (reply.data?.id ?? 0) : 0;
     if (id > 0) this.routedUrl = `${this.defaultUrl}/${id}`;
     else Log.Warn('请求路由失败', reply);
