@@ -23,7 +23,7 @@ import { FennixBlock } from './board/fennix-block';
 import type { FennixBoard } from './board/fennix-board';
 import { FennixGuideBoard } from './board/fennix-guide-board';
 import { FennixRankPop } from './rank/fennix-rank-pop';
-import { getFennixData, LIMIT, reqFennixRoomInfo, setFennixData } from './room';
+import { getFennixData, reqFennixRoomInfo, setFennixData } from './room';
 import { StartPanel } from './start-panel';
 import { boardOf, cellOf, eats, nextMove, playsGame, runsOut, startsGame, visitsStall } from './testing';
 
@@ -139,7 +139,7 @@ describe('a start', () => {
       server.wallet.pay(uid, coins(rest));
       onTestFinished(() => void server.wallet.grant(uid, [coins(rest)]));
       await visitsStall(game);
-      const timesOut = watchLimits(LIMIT);
+      const timesOut = watchLimits();
       fails(path, { ...failure, times: 1 });
       await taps('开始游戏');
       await pass(2.1);
@@ -152,7 +152,7 @@ describe('a start', () => {
 
   test('waits for a room that never comes only so long', async () => {
     await nextDay(14);
-    const timesOut = watchLimits(LIMIT);
+    const timesOut = watchLimits();
     const before = purse();
     fails('planet', { reply: 'never', times: 1 });
     await visitsStall(game);
@@ -234,7 +234,7 @@ describe('a result', () => {
     await nextDay(14);
     await visitsStall(game);
     const score = await playsGame(game, 2);
-    const timesOut = watchLimits(LIMIT);
+    const timesOut = watchLimits();
     fails(path, { reply: 'never', times: 1 });
     await pass(1);
     await timesOut();

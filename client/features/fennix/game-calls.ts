@@ -18,7 +18,7 @@ import { Planet, PlanetWays } from '../planet/planet.api';
 import { SmallGames } from '../small-games/small-games.api';
 import { FennixPrice, FennixStartEvent, getEndTime, SETTLING } from './fennix.api';
 import { checkIsFree } from './free-hour';
-import { LIMIT, reqFennixRoomInfo, SERVER_TROUBLE } from './room';
+import { reqFennixRoomInfo, SERVER_TROUBLE } from './room';
 
 /** A game that was played to its end. */
 export interface PlayedGame {
@@ -44,7 +44,7 @@ export async function reqStartGame(): Promise<void> {
 async function fetchToken(): Promise<string | undefined> {
   if (getEndTime() < SETTLING) return void use(SmallGames)?.refuseStart('WaitSettle');
   const { AckCode } = PS2C_Start_Game_Ack;
-  const { ack, failure } = await ask('planet', new C2PS_Start_Game(), PS2C_Start_Game_Ack, { limit: LIMIT });
+  const { ack, failure } = await ask('planet', new C2PS_Start_Game(), PS2C_Start_Game_Ack);
   if (failure?.kind === 'refused') {
     if (failure.code === AckCode.LessCoin) mayBeOwed = false;
     use(SmallGames)?.refuseStart(AckCode[failure.code], { count: FennixPrice });
@@ -59,7 +59,7 @@ async function fetchToken(): Promise<string | undefined> {
 
 async function fetchBoard(matchToken: string): Promise<FennixGameInfo | undefined> {
   const question = new C2PS_FennixMatch_Start({ matchToken });
-  const { ack, failure } = await ask('room', question, PS2C_FennixMatch_Start_Ack, { limit: LIMIT });
+  const { ack, failure } = await ask('room', question, PS2C_FennixMatch_Start_Ack);
   const info = ack && infoIn(ack.matchData);
   if (info) mayBeOwed = false;
   else tell(`${SERVER_TROUBLE}${failure && failure.kind !== 'refused' ? 2 : 3}`);
@@ -79,9 +79,9 @@ function infoIn(matchData: string): FennixGameInfo | undefined {
 export async function submit({ score, info, steps }: PlayedGame): Promise<'accepted' | 'refused' | 'lost'> {
   const result: FennixResult = { clientSeeds: info.seeds, clientToken: info.gameToken, clientSteps: steps };
   const question = new C2PS_FennixMatch_End({ version: 1, matchData: JSON.stringify(result), score });
-  const check = await ask('room', question, PS2C_FennixMatch_End_Ack, { limit: LIMIT });
+  const check = await ask('room', question, PS2C_FennixMatch_End_Ack);
   if (check.failure) return verdictOf(check.failure, PS2C_FennixMatch_End_Ack.AckCode.TimeError);
-  const end = await ask('planet', new C2PS_End_Game(), PS2C_End_Game_Ack, { limit: LIMIT });
+  const end = await ask('planet', new C2PS_End_Game(), PS2C_End_Game_Ack);
   if (end.failure) return verdictOf(end.failure, PS2C_End_Game_Ack.AckCode.Fail);
   reportTACommon('fennix_click', { action: 2, count: score });
   return 'accepted';

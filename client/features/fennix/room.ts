@@ -6,8 +6,6 @@ import { ask } from '#net/ask';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { FennixRoomInfoEvent, getEndTime } from './fennix.api';
 
-/** Milliseconds that the game waits for any answer: well within the time in which a start can be repeated for nothing. */
-export const LIMIT = 10_000;
 export const SERVER_TROUBLE = '服务器异常,请稍后重试';
 
 /** The players by their rank: the higher score first, and of equal ones the earlier. */
@@ -20,7 +18,7 @@ export const rankOf = (players: readonly MatchRoomInfo[], userId: string | undef
 
 /** Tells the room by `FennixRoomInfoEvent`. False when it doesn't come, which the player is told. */
 export async function reqFennixRoomInfo(): Promise<boolean> {
-  const { ack } = await ask('planet', new C2PS_FennixMatch_RoomInfo(), Room, { limit: LIMIT });
+  const { ack } = await ask('planet', new C2PS_FennixMatch_RoomInfo(), Room);
   if (!ack) tell(SERVER_TROUBLE);
   else {
     // The stall may be left by now, and nobody there to show the room's prize.

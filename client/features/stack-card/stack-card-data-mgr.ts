@@ -57,8 +57,6 @@ export interface Visit {
 
 const GUIDED = 3;
 const ANIMALS = 12;
-/** In ms: short enough for a second try to count as the repeat of a paid start. */
-const limit = 10_000;
 /** In ms: files that don't come by then count as lost. */
 const PATIENCE = 15_000;
 const { StackCardActivity } = EActivityType;
@@ -145,7 +143,7 @@ export class StackCardDataMgr extends Allowances {
     this.isStartGame = true;
     const { visit } = this;
     const start = new C2PS_AskStartGame({ gameType, version: getBuildNumber() });
-    const { ack, failure } = await covered(ask('planet', start, StartAck, { limit }));
+    const { ack, failure } = await covered(ask('planet', start, StartAck));
     this.isStartGame = false;
     if (ack) {
       this.isNeedGameMsgEncrypt = ack.encrypt;
@@ -166,7 +164,7 @@ export class StackCardDataMgr extends Allowances {
     const encrypt = this.isNeedGameMsgEncrypt;
     const end = new (encrypt ? C2PS_AskEndGame_Encrypt : C2PS_AskEndGame)({ gameType });
     const toasts = { NotPay: '服务器数据异常', Fail: '服务器数据异常', unreadable: '服务器数据异常', unanswered: '' };
-    const { ack, failure } = await covered(ask('planet', end, EndAck, { encrypt, limit, toasts }));
+    const { ack, failure } = await covered(ask('planet', end, EndAck, { encrypt, toasts }));
     if (ack) {
       this.todayIsPassed = ack.todayIsPassed;
       if (ack.todayIsPassed) {
@@ -184,7 +182,7 @@ export class StackCardDataMgr extends Allowances {
     if (this.isGetGameInfo) return;
     this.isGetGameInfo = true;
     const { visit } = this;
-    const { ack, failure } = await covered(ask('planet', new C2PS_GetStackCardGameInfo(), InfoAck, { limit }));
+    const { ack, failure } = await covered(ask('planet', new C2PS_GetStackCardGameInfo(), InfoAck));
     this.isGetGameInfo = false;
     if (ack) {
       this.costCoin = ack.costCoin;
