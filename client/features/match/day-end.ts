@@ -15,8 +15,13 @@ export class DayEnd extends Component {
 
   private isUpdateMapStart = false;
 
-  protected override onEnable(): void {
+  /** From now on, until the player has been told. */
+  watch(): void {
     this.schedule(this.tickCdTime, 1);
+  }
+
+  protected override onEnable(): void {
+    this.watch();
   }
 
   protected override onDisable(): void {

@@ -17,8 +17,7 @@ export function gameLayer(node: Node): GameBoard {
   bar.add(GameUiLayer, { ...gameUiParts(bar), board, openSettings: () => node.get(GameLayer)!.showSetUpLayer() });
   const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
   if (import.meta.env?.MODE === 'development') debugButtons(node, board);
-  node.add(DayEnd);
   node.add(Provisions, { double: miboFigure(node, { active: false }) });
-  node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
+  node.add(GameLayer, { board, specials, music: node.add(GameMusic), dayEnd: node.add(DayEnd) });
   return board;
 }

@@ -21,6 +21,7 @@ import { playing, watchLimits } from '#testing';
 import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
 import { readMap } from '../../../server/services/day-levels';
+import { Ads } from '../ads/ads.api';
 import { Costume } from '../costume/costume.api';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
 import { FailPop } from './fail/fail-pop';
@@ -296,6 +297,19 @@ test('players hear of midnight, even if the server has no answer at first', asyn
   clock.mockReturnValue(midnight + 500);
   ask.mockResolvedValue(true);
   await until(() => expect(isTold()).toBe(true));
+});
+
+test('nor does anybody miss it who watches a video for a relive', async () => {
+  const watch = vi.spyOn(use(Ads)!, 'watchAdV2').mockReturnValue();
+  layer.board.events.emit('failed');
+  await game.taps('claim');
+  const { serverTime } = DateManager.instance;
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
+  await game.sees('dialog-map-update');
+  watch.mock.calls[0]![0].success();
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  await game.sees('dialog-map-update');
 });
 
 test('reports of players tell which blocks lie on top and how they look', () => {
