@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { answers, pass } from '#engine/testing';
 import { EChatChannelT } from '#messages/chat';
@@ -13,6 +13,9 @@ const game = await playing({ hall: false, controls: true });
 const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
 const ROUTE = '/gateway/ws_chat';
 const OFFLINE = '网络异常，请稍后重试';
+
+/** So long the server waits after the last test's text. Its clock's jumps don't count. */
+beforeEach(() => pass(3));
 
 async function opens(): Promise<void> {
   await open(popConfig.main);
