@@ -1,15 +1,12 @@
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
-import { press } from '#engine/onlooker';
-import { answers, touches } from '#engine/testing';
+import { answers } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { C2FS_HandleApply } from '#messages/friend';
 import { ItemId } from '#schema/items';
-import type { RunningGame } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { holdGift, rigTraveller } from '../../../server/features/world/rigging';
-import { around, distance, isPlain, keyOf } from '../../../server/features/world/terrain';
 import { CardDataMgr } from '../../features/card/manager/card-data-mgr';
 import { FriendDataMgr, FriendRecommendFriendsEvent } from '../../features/friends/friend-data-mgr';
 import { MailDataManager } from '../../features/mail/mail-data-manager';
@@ -21,7 +18,7 @@ import { ReturnDataManager } from '../../features/returning/return-data-manager'
 import { planetShopItemExchangeType } from '../../features/shop/shop.api';
 import { ShopDataManager } from '../../features/shop/shop-data-manager';
 import { WishingBottleManager } from '../../features/wish-bottle/wishing-bottle-manager';
-import { entersWorld } from '../../features/world/testing';
+import { entersWorld, standsInMeadow, walksTo } from '../../features/world/testing';
 import { type Chores, claimsInView, isOpen } from './chore';
 import { festivals } from './festivals';
 import { guildLife } from './guild-life';
@@ -31,25 +28,6 @@ import { clearsScreen, waits } from './time';
 const items = ItemDataManager.instance;
 /** What is always sold. */
 const [DIAMONDS, WEEK_CARD] = [3002, 1002];
-
-/** Whether a finger got there. */
-function taps(wanted: string): boolean {
-  try {
-    touches.lift(1, press(wanted));
-    return true;
-  } catch {
-    return false;
-  }
-}
-
-/** A step over the map, after the help for newcomers, to where neither a gift nor somebody is. */
-async function walks({ server, uid }: RunningGame): Promise<void> {
-  await clearsScreen();
-  const from = rigTraveller(server, uid);
-  const step = around(from).find((tile) => distance(tile, from) > 0 && isPlain(tile) && taps(`ring_${keyOf(tile)}`));
-  await waits(3);
-  if (!step || distance(step, rigTraveller(server, uid)) > 0) throw new Error('The map has no way');
-}
 
 /** What is there in most weeks, and all else. The mail comes last: it brings what was left elsewhere. */
 export const chores: Chores = {
@@ -74,8 +52,11 @@ export const chores: Chores = {
   'the world map': {
     async does(day, game) {
       if (day % 7 === 1) {
+        const { x, y } = standsInMeadow(game);
         await entersWorld(game);
-        await walks(game);
+        await clearsScreen();
+        await walksTo(game, { x: x + 1, y });
+        if (rigTraveller(game.server, game.uid).x === x) throw new Error('The map has no way');
         await game.backToHall();
       }
       if (day % 2 === 0) return;
