@@ -9,6 +9,7 @@ import { isNoneShareVideoMapOption, isSharedMapOption, isVideoMapOption } from '
 import { I18n } from '#core/text/i18n';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
+import { PropType } from '#rules/operation';
 import { AdSource, AdState, Ads, WXPolicyState } from '../../ads/ads.api';
 import { Packages } from '../../packages/packages.api';
 import { Returning } from '../../returning/returning.api';
@@ -29,12 +30,18 @@ export function isShareWanted(): boolean {
 export const isSharedByAll = (): boolean =>
   isSharedMapOption() || (!isVideoMapOption() && !isNoneShareVideoMapOption() && isShareWanted());
 
+/** Whether the player may still share for an offer today. There is none of it in theme levels, nor for a relive. */
+export function hasShareChance(offer: PropType): boolean {
+  const shares = ShareDataManager.instance;
+  const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
+  return shares.isCanShareGetProp() && !isTheme && offer !== PropType.relive && shares.chances(offer) > 0;
+}
+
 /** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video, unless they paid. */
 export function freeCallBackFunc(prop: PropKind, grant: () => void, isPaid = false): void {
-  const shares = ShareDataManager.instance;
-  const mayShare = shares.isCanShareGetProp() && !PayState.instance.adFree;
+  const mayShare = ShareDataManager.instance.isCanShareGetProp() && !PayState.instance.adFree;
   if (isPaid) grant();
-  else if (mayShare && (shares.chances(prop) > 0 || isSharedByAll())) shareTTAction(prop, grant);
+  else if (mayShare && (hasShareChance(prop) || isSharedByAll())) shareTTAction(prop, grant);
   else watchFor(prop, grant);
 }
 

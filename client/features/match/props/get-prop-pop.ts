@@ -3,7 +3,6 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
-import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
 import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
@@ -17,8 +16,7 @@ import type { Spine } from '#ui/mascot/spine';
 import { Ads, WXPolicyState } from '../../ads/ads.api';
 import type { AdFreeHost, AdFreeModuleBox } from '../../pay/pay.api';
 import type { GetPropData } from '../match.api';
-import { isSharedByAll } from './earn-prop';
-import { ShareDataManager } from './share-data-manager';
+import { hasShareChance, isSharedByAll } from './earn-prop';
 
 interface Offer {
   title: string;
@@ -124,7 +122,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
   /** Shows how the offer is to be had. */
   private updateWxUI(): void {
     const { adFree } = PayState.instance;
-    const hasChance = !adFree && this.hasChance();
+    const hasChance = !adFree && hasShareChance(this.data.popType);
     const isShared = hasChance || (!adFree && isSharedByAll());
     this.hint.node.active = !isShared;
     this.claimIcon.active = adFree || hasChance || !isNoneShareVideoMapOption();
@@ -132,14 +130,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
     if (this.adFreeModule && !adFree) void this.adFreeModule.init(isShared);
     else this.follow(false);
     if (isShared) use(Ads)?.reportShareActionBehavior(WXPolicyState.Show);
-  }
-
-  /** The player may still share for this prop today. */
-  private hasChance(): boolean {
-    const { popType } = this.data;
-    const shares = ShareDataManager.instance;
-    const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
-    return shares.isCanShareGetProp() && popType !== PropType.relive && !isTheme && shares.chances(popType) > 0;
   }
 
   private freePropBtnFunc(): void {
