@@ -152,7 +152,6 @@ export class Spine extends Component {
   /** The figure is here. */
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
-    this.unschedule(this.losePatience);
     this.#begin?.();
   }
 

@@ -1,4 +1,5 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { DESIGN, type Node, type Particles, stage } from '#engine';
@@ -149,13 +150,10 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     if (this.activityIsSettle) bars.showEnded();
     else bars.setActivityTime();
 
-    const giveUp = () => this.showRoomInfoError(NO_SEGMENT);
-    this.scheduleOnce(giveUp, PATIENCE);
-    const segments = await this.wait(league.getSegPointRewardMap());
-    this.unschedule(giveUp);
+    const segments = await this.wait(Promise.race([league.getSegPointRewardMap(), sleep(PATIENCE * 1000)]));
     spinner?.destroy();
-    const segment = segments.get(room.selfStartSegRank)?.segConf;
-    if (!segment) return giveUp();
+    const segment = segments?.get(room.selfStartSegRank)?.segConf;
+    if (!segment) return this.showRoomInfoError(NO_SEGMENT);
     bars.titleLabel.text = `${segment.rankName}赛场`;
     this.segRankType = segment.rankLevel === TOP_SEGMENT ? StarFleetSegType.Legend : StarFleetSegType.Normal;
     this.scale = config.trackLineLength / segment.highPoint;
