@@ -10,6 +10,8 @@ import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 /** Lets so many offers go by, and brings up the next. */
 const offerAfter = (earlier: number) => async (game: RunningGame) => {
+  // Whose first day it is would be offered none.
+  game.server.players.change(game.uid, { registered: 0 });
   for (let turn = 0; turn <= earlier; turn++) {
     if (turn > 0) await game.sleeps(72);
     game.server.gameEnded.tell({ uid: game.uid, kind: 'daily', won: true });
