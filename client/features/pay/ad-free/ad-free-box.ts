@@ -67,7 +67,8 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
     if (isShare || !shop || !PayState.instance.payOpen) return;
     if (!shop.diamondCostConfigCfg) await shop.getDiamondCostConfigCfg();
     const config = shop.diamondCostConfigCfg;
-    if (!config?.isEnable || !this.isValid) return;
+    // Meanwhile the dialog may offer a share.
+    if (!config?.isEnable || !this.isValid || this.isShare) return;
     this.costCfg = config.configs.findLast(({ costType }) => costType === EDiamondCostType.MatchItem);
     if (this.costCfg?.costNum) this.showBox(diamondPrice(this.costCfg));
   }
