@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { inTime } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { isAlipayFarmOrTest } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
@@ -30,6 +31,10 @@ function accountPlatform(): EAccountPlatform {
   return isFarm ? EAccountPlatform.PlatformAliFarm : platform;
 }
 
+const NO_ANSWER = '网络异常,请稍后重试1';
+/** Milliseconds that an app may take to log in again, for which it may ask the player. */
+const LOGIN_LIMIT = 60_000;
+
 /** The same toast for every way in which a question can go without its answer. */
 export const withoutAnswer = (text: string) => ({ unanswered: text, unreadable: text, error: text });
 
@@ -58,7 +63,8 @@ const additions: Partial<Record<Platform, () => Promise<Partial<C2LS_CreatePayOr
 
 /** Has the server make an order. When there is none, the player knows why. */
 export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ack | undefined> {
-  const added = await additions[getPlatform()]?.();
+  const asked = additions[getPlatform()]?.();
+  const added = asked && (await inTime(LOGIN_LIMIT, asked).catch(() => NO_ANSWER));
   if (typeof added === 'string') return void tell(added);
   const order = { platform: accountPlatform(), osType: getPayOsType(), skuId, params: '' };
   const wish = new C2LS_CreatePayOrder({ ...order, ...added });
@@ -71,7 +77,7 @@ export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ac
       CreateTooFast: '创建订单频率太快',
       PayClosed: '订单支付失败',
       TokenInvalid: '登录失效，请重新点击购买',
-      ...withoutAnswer('网络异常,请稍后重试1'),
+      ...withoutAnswer(NO_ANSWER),
     },
   });
   if (failure?.ack?.code === LS2C_CreatePayOrder_Ack.AckCode.TokenInvalid) {

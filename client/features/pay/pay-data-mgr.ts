@@ -44,8 +44,6 @@ export class PayDataMgr extends PayRecords implements PayManager {
     busy?.(false);
     if (!isBought) return false;
     tell(toast);
-    // Nobody has waited for the goods of a browser's order, which is paid when it is made.
-    if (this.getPayOsType() === EOsType.None) void this.supplementOrder();
     return true;
   }
 
@@ -67,6 +65,8 @@ export class PayDataMgr extends PayRecords implements PayManager {
     } finally {
       this.payCD = false;
       this.deliveries.awaited = null;
+      // A browser's order is paid when it is made, so nobody waits for its goods. Its answer may have been lost, too.
+      if (!hasCashDesk) void this.supplementOrder();
     }
   }
 

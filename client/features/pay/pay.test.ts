@@ -13,7 +13,7 @@ import type { Calls, FakeApp } from '#host/testing/fake-app';
 import type { PaymentEnd, Till } from '#host/testing/till';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Failure } from '../../../server/frame/failures';
 import { propCards } from '../../../server/services/gifts';
@@ -313,6 +313,24 @@ test('a cash desk that never says a word keeps nobody from buying again', async 
   expect([await buys(), gained()]).toEqual([true, 1]);
 });
 
+test('a login to the app that never answers keeps nobody from buying, either', async () => {
+  const app = on('oppo', 'android', { login: () => {} });
+  oppoLogin.token = '';
+  const runOut = watchLimits(60_000);
+  const purchase = pay.payOrder(PARCEL);
+  await runOut();
+  expect([await purchase, toasts]).toEqual([false, ['网络异常,请稍后重试1']]);
+  app.answers({ login: { data: { token: 'fresh' } } });
+  expect(await buys()).toBe(true);
+});
+
+test("a browser's order whose answer was lost brings its goods all the same", async () => {
+  server.clock.advance(1000);
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  expect(await pay.buy(PARCEL)).toBe(false);
+  await until(() => expect([handed, gained()]).toEqual([['late 1'], 1]));
+});
+
 test('a payment while the server is down arrives after its restart', async () => {
   const app = on('wx');
   const desk = app.api.requestMidasPayment as (options: object) => void;
@@ -373,6 +391,8 @@ test('testers buy any sku from the fifth tap on the settings; a browser only whe
     await types('input', sku);
     await taps('购买');
   }
+  // Its goods come up over the testers' dialog.
+  await taps('item-new-pop/confirm');
   const isTest = vi.spyOn(env, 'checkIsTest').mockReturnValue(false);
   onTestFinished(() => isTest.mockRestore());
   await taps('购买');
