@@ -12,6 +12,12 @@ export const wash = (id: string, width: number, height: number, stops: string[],
     (index) => `<stop offset="${index / (stops.length - 1)}" stop-color="${stops[index]}"/>`,
   )}</linearGradient><rect width="${width}" height="${height}" fill="url(#${id})"/>`;
 
+/** A wheel of white light around a point. */
+export const beams = (x: number, y: number, count: number, reach: number, strength: number): string =>
+  times(count, (index) =>
+    at(x, y, patch(`M0,0L${-reach / count},${-reach}H${reach / count}z`, '#FFFFFF', strength), index * (360 / count)),
+  );
+
 /** Small stars, strewn over a box. */
 export const twinkles = (width: number, height: number, count: number): string =>
   times(count, (index) => {

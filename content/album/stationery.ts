@@ -2,8 +2,8 @@ import { glints, posed } from '../cards/props';
 import { colours, type Drawing, slab } from '../drawing';
 import { pink, sky, wood } from '../mascot/dyes';
 import { at, curve, INK, inside, light, oval, patch, scallops, shade, shape } from '../mascot/pen';
-import { portrait } from '../mascot/portrait';
 import { block, each, emblem, gleam, solid, starPath, tube } from '../mascot/wear/tailor';
+import { villager } from '../outdoors';
 import { star } from '../planet/pen';
 import { airOf, backdrop } from './backdrops';
 import type { Bag } from './bags';
@@ -156,8 +156,7 @@ export function betweenSeasons(): Drawing {
     );
   };
   const dozing =
-    patch(oval(424, 842, 84, 14), INK, 0.16) +
-    at(424 - 109, 594, portrait('#FFD98A', { looks: 'closed', says: 'round' }, 250).svg) +
+    villager(424, 844, 250, '#FFD98A', 'closed', 'round') +
     [0, 1, 2]
       .map((index) =>
         at(520 + index * 32, 640 - index * 42, curve('M-9,-10H9L-9,10H9', '#9C86DB', 6), 8, 0.8 + index * 0.35),

@@ -31,7 +31,7 @@ const GAP = 4;
 /** Draws one page of a skeleton: its picture, its block of the atlas text, and how each drawing was cut. */
 export async function drawPage(name: string, drawings: Map<string, string>, view: View, sharpness: number) {
   const drawn: Drawn[] = [];
-  // One after the other, for hundreds of pages are drawn side by side.
+  // One after the other, for other pages are drawn meanwhile.
   for (const [region, svg] of drawings) drawn.push(await draw(region, svg, view, sharpness));
   const size = pack(drawn);
   const pixels = Buffer.alloc(size.width * size.height * 4);

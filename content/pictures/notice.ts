@@ -1,18 +1,14 @@
-import { times, wash } from '../backdrops';
+import { beams, wash } from '../backdrops';
+import { pin } from '../blocks/kitchen';
 import { colours, emojiAt, type Pictures } from '../drawing';
-import { at, curve, INK, inside, mirrored, oval, patch, rounded, shape } from '../mascot/pen';
+import { at, curve, INK, inside, mirrored, patch, rounded, shape } from '../mascot/pen';
 import { bush, villager } from '../outdoors';
 import { bunting } from '../race/pen';
 
-const { white, coral, sun, mint, lilac, sky, haze, dawn } = colours;
+const { coral, sun, mint, lilac, sky, haze, dawn } = colours;
 const [WIDTH, HEIGHT] = [608, 832];
 const MIDDLE = WIDTH / 2;
 const frame = rounded(2.5, 2.5, WIDTH - 5, HEIGHT - 5, 34);
-
-const pin = (x: number, colour: string): string =>
-  patch(oval(x + 2, 218, 11, 9), INK, 0.2) +
-  shape(oval(x, 212, 11), colour, 4) +
-  patch(oval(x - 3, 208, 3), white, 0.8);
 
 const post = shape('M70,690V800H100V690z', '#E2A876', 4) + curve('M85,712V790', '#B9805A', 4);
 
@@ -25,7 +21,7 @@ export const pictures: Pictures = {
       inside(
         frame,
         wash('morning', WIDTH, 620, [sky, haze, dawn]) +
-          times(14, (index) => at(MIDDLE, 220, patch('M0,0L-44,-620H44z', white, 0.36), index * (360 / 14))) +
+          beams(MIDDLE, 220, 14, 620, 0.36) +
           patch(`M0,600Q150,520 ${MIDDLE},590T${WIDTH},560V832H0z`, '#B2DFD2') +
           shape(`M-20,724Q${MIDDLE},690 ${WIDTH + 20},724V860H-20z`, mint, 4) +
           bunting(-10, WIDTH + 10, 34, 16, 14) +
@@ -39,8 +35,8 @@ export const pictures: Pictures = {
           patch(rounded(34, 208, WIDTH - 68, 512, 12), '#D09A68') +
           patch(rounded(45, 224, WIDTH - 82, 494, 8), INK, 0.16) +
           shape(rounded(40, 214, WIDTH - 80, 498, 8), '#FFFDF6', 4) +
-          pin(64, coral) +
-          pin(WIDTH - 64, sun) +
+          pin(64, 212, coral) +
+          pin(WIDTH - 64, 212, sun) +
           bush(-4, 822, 66, 42) +
           bush(WIDTH + 4, 822, 66, 42) +
           bush(62, 836, 44, 30, '#9AD8BC') +

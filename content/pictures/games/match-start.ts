@@ -1,4 +1,4 @@
-import { times, wash } from '../../backdrops';
+import { beams, times, wash } from '../../backdrops';
 import { type FaceName, faceOnTile } from '../../blocks/faces';
 import { colours, type Pictures } from '../../drawing';
 import { at, curve, INK, inside, light, mirrored, oval, patch, rounded, shade, shape } from '../../mascot/pen';
@@ -6,7 +6,7 @@ import { bush, lavender, villager } from '../../outdoors';
 import { glow, scatter } from '../../planet/pen';
 import { back } from '../blocks/block';
 
-const { cream, white, sun, lilac, lilacEdge, haze, dawn, sky } = colours;
+const { cream, sun, lilac, lilacEdge, haze, dawn, sky } = colours;
 const [WIDTH, HEIGHT] = [573, 752];
 const MIDDLE = WIDTH / 2;
 
@@ -55,7 +55,7 @@ const paving = times(6, (row) => curve(`M0,${330 + row * row * 14 + row * 10}H${
 
 const scene =
   wash('dawn', WIDTH, 330, [sky, haze, dawn]) +
-  times(14, (index) => at(MIDDLE, 262, patch('M0,0L-40,-520H40z', white, 0.34), index * (360 / 14))) +
+  beams(MIDDLE, 262, 14, 520, 0.34) +
   glow(MIDDLE, 250, 220, 170, '#FFF3C4', 0.95) +
   patch('M0,250Q80,200 170,246T340,244Q460,190 573,240V400H0z', '#D6D0FA') +
   patch('M0,274Q120,236 240,268T573,256V400H0z', '#BFE3DC') +

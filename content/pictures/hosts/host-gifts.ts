@@ -1,4 +1,4 @@
-import { times, wash } from '../../backdrops';
+import { beams, wash } from '../../backdrops';
 import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, piped, stroke } from '../../drawing';
 import { presentBox } from '../../mascot/body';
 import { at, curve, inside, light, mirrored, oval, patch, rounded, shade, shape } from '../../mascot/pen';
@@ -55,7 +55,7 @@ const frame = rounded(2, 2, 596, 456, 28);
 const STUMP = 'M372,388L360,440Q450,462 540,440L528,388z';
 const glade =
   wash('gift-sky', 600, 340, [sky, '#DCD6FF', dawn]) +
-  times(12, (index) => at(450, 240, patch('M0,0L-34,-460H34z', white, 0.3), index * 30)) +
+  beams(450, 240, 12, 640, 0.3) +
   patch('M0,300Q110,220 250,280T600,250V460H0z', '#B2DFD2') +
   bush(18, 330, 60, 44) +
   bush(588, 322, 50, 44) +

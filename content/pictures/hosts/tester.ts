@@ -45,22 +45,17 @@ const workshop =
   tile(118, 190, 'crystal-ball', 5) +
   tile(506, 188, 'magnet', 6);
 
-/** A mibo beside a thing, in the lamp's light. */
+/** A mibo beside a thing, for the lamp's light. */
 const showing = (thing: string, colour: string, looks: Eyes, says: Mouth): Drawing => ({
-  width: WIDTH,
-  height: HEIGHT,
+  width: 240,
+  height: 172,
   svg:
-    inside(
-      frame,
-      workshop +
-        villager(244, 226, 152, colour, looks, says) +
-        patch(oval(352, 222, 44, 8), INK, 0.16) +
-        emojiAt(thing, 306, 132, 92),
-    ) + curve(frame, INK, 5),
+    villager(76, 162, 152, colour, looks, says) + patch(oval(184, 158, 44, 8), INK, 0.16) + emojiAt(thing, 138, 68, 92),
 });
 
 /** How far an applicant for the test server has come. */
 export const pictures: Pictures = {
+  'tester/workshop': { width: WIDTH, height: HEIGHT, svg: inside(frame, workshop) + curve(frame, INK, 5) },
   'tester/notPass': showing('memo', '#A9DFF8', 'shining', 'round'),
   'tester/application': showing('hourglass-not-done', '#FFE29A', 'open', 'smile'),
   'tester/pass': showing('party-popper', '#FFC4D6', 'happy', 'laugh'),

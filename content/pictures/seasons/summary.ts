@@ -1,4 +1,4 @@
-import { times, twinkles, wash } from '../../backdrops';
+import { beams, times, twinkles, wash } from '../../backdrops';
 import { box, colours, type Drawing, emoji, emojiAt, outlined, type Pictures, slab } from '../../drawing';
 import { presentBox } from '../../mascot/body';
 import { at, curve, INK, inside, light, mirrored, oval, patch, scallops, shade, shape } from '../../mascot/pen';
@@ -281,7 +281,7 @@ export const pictures: Pictures = {
       inside(
         'M58,24H612q34,0 34,34V400Q335,470 24,400V58q0,-34 34,-34z',
         wash('halo', 670, 480, [lilac, PINK, '#FFE9C0']) +
-          times(12, (ray) => at(335, 290, patch('M0,0L-56,-480H56z', white, 0.28), ray * 30)) +
+          beams(335, 290, 12, 480, 0.3) +
           twinkles(670, 400, 18) +
           patch(oval(335, 440, 360, 60), GRASS),
       ) +

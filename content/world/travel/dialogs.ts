@@ -44,38 +44,37 @@ function outlook(): Drawing {
     width: WIDTH,
     height,
     borders: [MIDDLE, VIEW + 10, MIDDLE, 150],
-    svg:
-      inside(
-        frame,
-        wash('day', WIDTH, 330, ['#9FD3FA', '#D3E9FF', '#FFF3DC']) +
-          at(MIDDLE, 212, rays(0, 430)) +
-          at(70, 118, cloud, 0, 0.9) +
-          at(548, 92, cloud, 0, 1.1) +
-          quilt('M-20,268Q70,186 190,236T330,290V420H-20z', '#FFC9B4', checks) +
-          quilt('M640,250Q540,180 430,232T270,290V420H640z', '#CDBDF6', stripes) +
-          quilt('M-20,292Q80,238 200,292V420H-20z', '#A5E0C4', sprigs) +
-          at(56, 286, lolly(coral), -4, 1.2) +
-          at(560, 284, lolly(sun), 5, 1.3) +
-          at(512, 290, lolly(lilac), -3, 0.9) +
-          inside(ground, many(12, column)) +
-          curve(ground, ink, 4) +
-          patch(`M120,${top + 8}H498L574,${foot + 12}H44z`, ink, 0.16) +
-          patch(cloth, cream) +
-          inside(cloth, checked) +
-          stitches(`M128,${top + 8}H490L556,${foot - 8}H62z`, white) +
-          curve(cloth, ink, 4) +
-          [
-            [30, 346, white],
-            [588, 352, sun],
-            [30, 604, sun],
-            [64, 622, white],
-            [590, 606, lilac],
-            [556, 624, white],
-          ]
-            .map(([x, y, colour]) => at(x as number, y as number, blossom(colour as string)))
-            .join('') +
-          [24, 96, 520, 596].map((x, index) => at(x, 580 + (index % 2) * 40, tuft)).join(''),
-      ) + curve(frame, ink, 5),
+    svg: framed(
+      frame,
+      wash('day', WIDTH, 330, ['#9FD3FA', '#D3E9FF', '#FFF3DC']) +
+        at(MIDDLE, 212, rays(0, 430)) +
+        at(70, 118, cloud, 0, 0.9) +
+        at(548, 92, cloud, 0, 1.1) +
+        quilt('M-20,268Q70,186 190,236T330,290V420H-20z', '#FFC9B4', checks) +
+        quilt('M640,250Q540,180 430,232T270,290V420H640z', '#CDBDF6', stripes) +
+        quilt('M-20,292Q80,238 200,292V420H-20z', '#A5E0C4', sprigs) +
+        at(56, 286, lolly(coral), -4, 1.2) +
+        at(560, 284, lolly(sun), 5, 1.3) +
+        at(512, 290, lolly(lilac), -3, 0.9) +
+        inside(ground, many(12, column)) +
+        curve(ground, ink, 4) +
+        patch(`M120,${top + 8}H498L574,${foot + 12}H44z`, ink, 0.16) +
+        patch(cloth, cream) +
+        inside(cloth, checked) +
+        stitches(`M128,${top + 8}H490L556,${foot - 8}H62z`, white) +
+        curve(cloth, ink, 4) +
+        [
+          [30, 346, white],
+          [588, 352, sun],
+          [30, 604, sun],
+          [64, 622, white],
+          [590, 606, lilac],
+          [556, 624, white],
+        ]
+          .map(([x, y, colour]) => at(x as number, y as number, blossom(colour as string)))
+          .join('') +
+        [24, 96, 520, 596].map((x, index) => at(x, 580 + (index % 2) * 40, tuft)).join(''),
+    ),
   };
 }
 

@@ -51,7 +51,8 @@ export default prefab(() => {
 function page(parent: Node, { mode, heading, words }: (typeof pages)[number]): Node {
   // Behind the sign.
   const node = parent.addChild(new Node(TestMode[mode]), 0);
-  picture(node, `tester/${TestMode[mode]}`, { y: 250 });
+  picture(node, 'tester/workshop', { y: 250 });
+  picture(node, `tester/${TestMode[mode]}`, { y: 223 });
   text(node, heading, texts.heading, { y: 90 });
   richText(node, words, texts.line, { y: 54, anchorY: 1, width: 540, wrap: true });
   return node;
