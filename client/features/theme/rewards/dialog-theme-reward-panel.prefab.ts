@@ -18,7 +18,7 @@ function rewardRow(parent: Node, index: number): ThemeRewardConditionItem {
   const grayNode = fill(cell, colours.white, { name: 'gray', x: -100, width: 170, height: 164, opacity: 150 });
   // Button or flag cover it as soon as it isn't true.
   text(cell, '未达成', { ...texts.line, colour: colours.faded }, { x: 90 });
-  const getButton = button(cell, '领取', { x: 90, width: 170, paint: 'mint' }).button;
+  const getButton = button(cell, '领取', { x: 90, width: 170 }).button;
   const gotFlag = tag(cell, '已获取', 'lilac', { x: 90, scale: 1.4 }).node;
   const rewardItem = cell.add(ThemeRewardItem, {
     item,
@@ -36,9 +36,17 @@ export default prefab(() => {
   const [leftBlock, rightBlock] = [1, 0].map(
     (anchorX) => picture(node, 'theme/image/curtain', { name: 'curtain', anchorX, height: 1800 }).node,
   );
+  for (const [index, half] of [leftBlock, rightBlock].entries()) {
+    const x = index ? 188 : -188;
+    picture(half!, 'theme/image/roof', { name: 'roof', x, y: 922, anchorY: 1 });
+    picture(half!, `theme/image/counter-${index}`, { name: 'counter', x, y: -655, anchorY: 1 });
+  }
   const centerShadow = panel(node, 670, 900, { y: 0 });
   const titleIcon = ribbon(node, '通关奖励', { y: 470, paint: 'coral' }).node;
   picture(titleIcon, 'theme/image/topping', { y: 92, zIndex: -1 });
+  for (const [index, x] of [-268, 268].entries()) {
+    picture(titleIcon, `theme/image/baker-${index}`, { name: 'baker', x, y: -21, anchorY: 0, zIndex: -1 });
+  }
   const actTimeLabel = caption(node, '', { y: -448 }).label;
   const rewardItems = ROWS.map((index) => rewardRow(node, index));
 
@@ -50,7 +58,7 @@ export default prefab(() => {
   const progress = bar.add(ThemeRewardProgress, { m_LeftBar, m_RightBar, m_CenterBar });
 
   const ruleButton = button(node, '规则详情', { x: -150, y: -555, paint: 'lilac' }).button;
-  const backButton = button(node, '返回', { x: 150, y: -555 }).button;
+  const backButton = button(node, '返回', { x: 150, y: -555, paint: 'mint' }).button;
   const parts = { leftBlock, rightBlock, centerShadow, titleIcon, rewardItems, rewardNodes, progress, blackOutBg };
   return node.add(DialogThemeRewardPanel, { ...parts, actTimeLabel, ruleButton, backButton }).node;
 }, 'theme-dialogs');
