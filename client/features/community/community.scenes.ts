@@ -26,9 +26,14 @@ export default {
   vote: after(toBoard),
   account: after([...toBoard, '公众号']),
   joined: after(['游戏圈'], { 1: 1 }),
+  member: scene(async (game) => {
+    await entersCircle(game, { 1: 1 });
+    for (const each of ['游戏圈', '领取奖励']) await game.taps(each);
+  }),
   missions: after(['游戏圈', '每日任务'], { 4: 5 }),
   'sample-home': sample('首页', ({ shown }) => shown(GameCircleTaskPopMain).show(getMainPageInfo())),
   'sample-missions': sample('每日任务', ({ shown }) => shown(GameCircleTaskPopTask).show(getTaskPageInfo())),
+  refused: after(['游戏圈'], {}, { getGameClubData: refuse('auth deny') }),
   permission: after(['游戏圈', '获取授权'], {}, { getGameClubData: refuse('auth deny') }),
   'account-alone': scene(({ open }) => open(ResConfig.wxPublicAccount)),
   consent: scene(({ open }) => open(ResConfig.wxClubAuthPop)),

@@ -42,11 +42,6 @@ export const pictures: Pictures = {
   'community/roof': { width: 730, height: 100, svg: patch(roof, coral) + inside(roof, shingles) + curve(roof, ink, 5) },
   'community/leg': { width: 56, height: 260, svg: box(3, -20, 50, 300, 8, outlined(DARK_WOOD)) },
   'community/note': slab({ width: 60, height: 60, radius: 12, face: cream, edge: sand, thick: 6, line: 4 }),
-  'community/pin': {
-    width: 40,
-    height: 40,
-    svg: disc(20, 20, 16, outlined(coral, 4)) + disc(15, 15, 4.5, `fill="${white}"`),
-  },
   'community/post': poster(
     sky,
     at(60, 50, portrait(sun, {}, 150).svg) +

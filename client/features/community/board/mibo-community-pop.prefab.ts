@@ -29,6 +29,7 @@ export default prefab(
     }).node;
   },
   'community',
+  'game-circle',
   'host-entrances',
   'news-stand',
 );

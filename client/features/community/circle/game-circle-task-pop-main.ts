@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { getItem, setItem } from '#core/save/items';
 import { Component, type Label, Node } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { type Button, button, picture, redDot, text } from '#ui/kit';
+import { type Button, button, picture, pill, redDot } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { type RewardRow, rewardRow } from '#ui/reward/reward-row';
 import { texts } from '#ui/theme';
@@ -16,6 +16,8 @@ export class GameCircleTaskPopMain extends Component {
   background!: Node;
   introduce!: Label;
   reward!: RewardRow;
+  /** For those who are in, and have their reward. */
+  cake!: Node;
   functionBtn!: Button;
   remindTag!: Node;
   getRewardBtn!: UiButton;
@@ -29,6 +31,7 @@ export class GameCircleTaskPopMain extends Component {
     if (info.backgroundPicUrl) void showPicture(this.background, info.backgroundPicUrl);
     this.introduce.text = isRewarded ? '你已经是圈里的咪波啦' : `${info.rewardIntroduce}，就送`;
     this.reward.show(isRewarded ? [] : info.rewardArray);
+    this.cake.active = isRewarded;
     this.remindTag.active = !isJoined && !getItem(HAS_TOUCHED_JOIN);
     this.functionBtn.node.active = info.functionBtnJumpUrl !== '';
     this.functionBtn.label.text = isJoined ? '去逛逛' : '加入圈子';
@@ -61,17 +64,19 @@ export class GameCircleTaskPopMain extends Component {
 }
 
 export function mainPage(parent: Node): GameCircleTaskPopMain {
-  const node = parent.addChild(new Node({ name: 'main', y: -40 }));
-  const note = picture(node, 'community/note', { width: 600, height: 830 }).node;
-  const background = note.addChild(new Node({ name: 'background', width: 550, height: 400, y: 170 }));
-  picture(note, 'community/pin', { y: 404 });
-  const functionBtn = button(note, '', { paint: 'mint', y: -326 });
+  const node = parent.addChild(new Node('main'));
+  for (const x of [-210, 210]) picture(node, 'community/leg', { x, y: 40, anchorY: 1, height: 150 });
+  const board = picture(node, 'community/board', { width: 590, height: 452, y: 160 }).node;
+  const background = board.addChild(new Node({ name: 'background', width: 550, height: 400, y: 6 }));
+  const cake = picture(node, 'game-circle/cake', { name: 'cake', y: -188 }).node;
+  const functionBtn = button(node, '', { paint: 'mint', y: -418 });
   return node.add(GameCircleTaskPopMain, {
     background,
-    introduce: text(note, '', texts.heading, { y: -76 }),
-    reward: rewardRow(note, 104, { y: -174 }),
+    introduce: pill(node, '', { style: texts.body, width: 430, y: -66 }).label,
+    reward: rewardRow(node, 104, { y: -184 }),
+    cake,
     functionBtn,
     remindTag: redDot(functionBtn.node, '', { x: 116, y: 34, scale: 0.7 }).node,
-    getRewardBtn: button(note, '领取奖励', { x: 145, y: -326 }).button,
+    getRewardBtn: button(node, '领取奖励', { x: 145, y: -418 }).button,
   });
 }

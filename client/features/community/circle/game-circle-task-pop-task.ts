@@ -64,7 +64,6 @@ export class GameCircleTaskPopTask extends Component {
 /** `GameCircleTaskPopTaskItem`: a note on the board. */
 function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskInfo> {
   const { node } = picture(parent, 'community/note', { name: 'task', width: 600, height: 190 });
-  picture(node, 'community/pin', { y: 78, x: -270, scale: 0.7 });
   const single = itemIcon(node, 104, { x: -222 });
   const several = picture(node, 'host-entrances/gift', { name: 'multip_reward', x: -222, scale: 1.4 }).node;
   const severalBtn = several.add(UiButton);
@@ -101,6 +100,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
 
 export function taskPage(parent: Node): GameCircleTaskPopTask {
   const page = parent.addChild(new Node('task')).add(GameCircleTaskPopTask);
+  picture(page.node, 'game-circle/cake', { name: 'cake', y: -188 });
   page.remainTimeTipLabel = pill(page.node, '', { y: 336, style: texts.note }).label;
   page.list = rows(page.node, 620, 740, (content) => taskRow(content, page), { y: -84, spacing: 20 });
   return page;

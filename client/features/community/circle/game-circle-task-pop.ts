@@ -4,7 +4,7 @@ import { Component, Node } from '#engine';
 import { getSetting, setOnShow } from '#host/sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { PopManagerNew, UiButton } from '#ui/dialog';
-import { type Button, button, picture, tabs, text } from '#ui/kit';
+import { type Button, button, picture, pill, tabs, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import {
   type GameCircleInfo,
@@ -103,10 +103,10 @@ export class GameCircleTaskPop extends Component {
 /** The view begins when it is first shown. */
 export function gameCircleView(parent: Node): Node {
   const node = parent.addChild(new Node({ name: 'circle', active: false }));
+  picture(node, 'game-circle/garden', { y: -2 });
   const pagesNode = node.addChild(new Node('pages'));
   const bar = tabs(pagesNode, ['首页', '每日任务'], 440, { y: 436 });
-  const errTip = picture(node, 'community/note', { name: 'err-tip', width: 560, height: 560 }).node;
-  picture(errTip, 'community/pin', { y: 270 });
+  const errTip = picture(node, 'community/note', { name: 'err-tip', width: 560, height: 560, y: 130 }).node;
   picture(errTip, 'community/post', { y: 110, scale: 0.9 });
   text(errTip, '加载游戏圈数据失败!', texts.body, { y: -50 });
   return node.add(GameCircleTaskPop, {
@@ -114,7 +114,7 @@ export function gameCircleView(parent: Node): Node {
     taskPageComp: taskPage(pagesNode),
     tabBar: bar.map(({ node: tab, selected }) => ({ button: tab.add(UiButton), selected })),
     pagesNode,
-    loading: text(node, '加载中…', texts.tab, { name: 'loading' }).node,
+    loading: pill(node, '加载中…', { name: 'loading' }).node,
     errTip,
     jumpBtn: button(errTip, '', { name: 'jump-btn', y: -170, width: 320 }),
   }).node;
