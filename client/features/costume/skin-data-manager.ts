@@ -354,8 +354,5 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
 /** Gives nothing when there is no answer, or the server refuses. */
-const askFor = async <Ack>(
-  question: string,
-  Kind: MessageClass<Ack>,
-  options?: Pick<AskOptions<unknown>, 'twice' | 'limit'>,
-) => (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;
+const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>, options?: Pick<AskOptions<unknown>, 'twice'>) =>
+  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;

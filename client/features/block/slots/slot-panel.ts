@@ -3,8 +3,6 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { ESlotType } from '#messages/costume';
-import { within } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { EquipTopicBlock } from '../block.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
@@ -44,7 +42,7 @@ export class SlotPanel extends Component {
   async init(): Promise<void> {
     if (this.isInit) return;
     try {
-      await this.wait(within(PATIENCE, slotKinds[this.slotType].load()));
+      await this.wait(slotKinds[this.slotType].load());
     } catch (error) {
       Log.Warn('砖块数据获取失败', error);
       if (!this.isInit) tell('加载失败，请重试');
