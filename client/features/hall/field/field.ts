@@ -93,14 +93,14 @@ function beside(parent: Node, side: 'left' | 'right'): Node {
   return node;
 }
 
-/** Its hand lies above all controls of the hall, and comes from above, where it hides none. */
+/** Its hand lies above all controls of the hall, and comes through the gap between them, where it hides none. */
 function areaLevelBtn(parent: Node, hall: Node): AreaLevelBtn {
   const node = beside(parent, 'left');
   const view = iconButton(node, 'back', '', { name: 'area-level', paint: 'sun' });
   const place = beside(hall, 'left');
   place.zIndex = 1;
   node.scale = 0;
-  const hand = pointingHand(place, { x: 8, y: 34, scaleX: 0.8, scaleY: -0.8, active: false });
+  const hand = pointingHand(place, { x: 30, y: 31, angle: -22, scaleX: 0.62, scaleY: -0.62, active: false });
   return node.add(AreaLevelBtn, { view, hand });
 }
 
