@@ -9,6 +9,7 @@ import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
+import { catchUp } from '#ui/reward/catch-up';
 import { colours } from '#ui/theme';
 import { claimToasts } from '../failure-toasts';
 
@@ -62,7 +63,7 @@ export class TtRecordPop extends UiDialogCloseable<TtRecordData> {
 /** False while it is worth another try. */
 async function claim(): Promise<boolean> {
   const { ack, failure } = await ask('GET /mibo/v1/game/dy/claim_screen_award', null, Ack, { toasts: claimToasts });
-  if (failure?.code === Ack.AckCode.AlreadyReceived) void ItemDataManager.instance.reqItems();
+  if (failure?.code === Ack.AckCode.AlreadyReceived) catchUp();
   if (!ack) return failure.kind === 'refused';
   user.todayRecordScreenAward = true;
   const gifts = ack.item.slice(0, 1);

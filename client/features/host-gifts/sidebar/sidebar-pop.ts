@@ -8,6 +8,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
+import { catchUp } from '#ui/reward/catch-up';
 import { claimToasts, numbered } from '../failure-toasts';
 import { sidebar } from './sidebars';
 
@@ -39,7 +40,7 @@ export class SidebarPop extends UiDialogCloseable {
     if (ack.isReceived) {
       this.markGot();
       // The answer to its claim may have been lost.
-      void ItemDataManager.instance.reqItems();
+      catchUp();
     }
     if (ack.item[0]) this.showPrize(ack.item[0]);
     if (hasLaunched(app.tryCall('getLaunchOptionsSync') ?? {})) await this.claim();
@@ -76,7 +77,7 @@ export class SidebarPop extends UiDialogCloseable {
     const { ack, failure } = await ask(path, null, Claim, { toasts: claimToasts });
     // The gift is the player's, whatever became of the dialog, or of an earlier claim's answer.
     if (ack) void ItemDataManager.instance.receiveReward(ack.item);
-    else if (failure.code === Claim.AckCode.AlreadyReceived) void ItemDataManager.instance.reqItems();
+    else if (failure.code === Claim.AckCode.AlreadyReceived) catchUp();
     if (ack && this.isValid) this.markGot();
   }
 }
