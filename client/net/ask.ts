@@ -49,6 +49,11 @@ export interface AskOptions<Codes> extends Terms<Codes> {
   twice?: boolean;
   /** For a server: the message goes and comes in cipher. */
   encrypt?: boolean;
+  /**
+   * For a server: it takes something each time. Who tries again while it may still be at the first one waits for that
+   * answer, and pays once.
+   */
+  pays?: boolean;
   /** For a path: more of the query, and more of the body. */
   params?: Fields;
   data?: Fields;
@@ -112,10 +117,10 @@ async function send<Ack>(
   way: Way,
   message: object | null,
   Kind: MessageClass<Ack>,
-  { encrypt, params, data }: Pick<AskOptions<unknown>, 'encrypt' | 'params' | 'data'>,
+  { encrypt, pays, params, data }: Pick<AskOptions<unknown>, 'encrypt' | 'pays' | 'params' | 'data'>,
 ): Promise<Ack> {
   const [method, url] = way.split(' ');
-  if (!url) return postToServer(message!, Kind, messagePaths[way as keyof typeof messagePaths], encrypt);
+  if (!url) return postToServer(message!, Kind, messagePaths[way as keyof typeof messagePaths], encrypt, pays);
   const info = message && { info: encodePb(message) };
   const bytes =
     method === 'GET'

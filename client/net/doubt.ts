@@ -1,4 +1,4 @@
-import { delayCallbackOnce, hasPassed } from '#core/calls';
+import { delayCallbackOnce, hasPassed, inTime } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { machine } from '#engine';
 import { Refused } from './http';
@@ -50,13 +50,34 @@ function hearServer(): void {
   else delayCallbackOnce(askAnew, PAUSE / 1000);
 }
 
-/** Gives the same answer, and notices when there is none. */
-export async function followed<Answer>(method: 'GET' | 'POST', coming: Promise<Answer>): Promise<Answer> {
+/** What somebody stopped waiting for may still be done, after all was asked anew. */
+async function hearLate(coming: Promise<unknown>): Promise<void> {
+  const isAnswered = await coming.then(
+    () => true,
+    (error) => error instanceof Refused,
+  );
+  doubt();
+  if (isAnswered) hearServer();
+}
+
+/**
+ * Gives the answer that comes within so many milliseconds, and notices when there is none, or a late one. `late` hears
+ * when nobody waits any more.
+ */
+export async function followed<Answer>(
+  method: 'GET' | 'POST',
+  limit: number,
+  coming: Promise<Answer>,
+  late?: () => void,
+): Promise<Answer> {
   const count = Number(method === 'POST');
   posts += count;
   let isAnswered = true;
   try {
-    return await coming;
+    return await inTime(limit, coming, () => {
+      late?.();
+      void hearLate(coming);
+    });
   } catch (error) {
     isAnswered = error instanceof Refused;
     if (!isAnswered) doubt();

@@ -16,22 +16,28 @@ export async function postToServer<Answer>(
   Ack: MessageClass<Answer>,
   path: string,
   encrypt = false,
+  pays = false,
 ): Promise<Answer> {
-  const ack = Ack.decode(await postToServerNotAck(message, path, encrypt));
+  const ack = Ack.decode(await postToServerNotAck(message, path, encrypt, pays));
   Log.S2C(Ack.name, ack);
   return ack;
 }
 
 /** Sends a message and leaves the answer as it is. */
-export async function postToServerNotAck(message: object, path: string, encrypt = false): Promise<Uint8Array> {
+export async function postToServerNotAck(
+  message: object,
+  path: string,
+  encrypt = false,
+  pays = false,
+): Promise<Uint8Array> {
   Log.C2S(message.constructor.name, message);
   const frame = packPost(message);
-  if (!encrypt) return postBytes({ url: path, data: { info: toBase64(frame) } });
+  if (!encrypt) return postBytes({ url: path, data: { info: toBase64(frame) }, pays });
   const key = await getCipherKey();
   frame.set(applyCipher(key, frame.subarray(POST_HEAD)), POST_HEAD);
   try {
     const data = { info: toBase64(frame), encryptKeyVersion: key.version };
-    return applyCipher(key, await postBytes({ url: path, data }));
+    return applyCipher(key, await postBytes({ url: path, data, pays }));
   } catch (error) {
     if (error instanceof Refused && error.code === KEY_INVALID) clearWXEncryptInfo();
     throw error;

@@ -25,11 +25,22 @@ export interface Post extends Question {
   type?: 'file';
 }
 
+interface BytesPost extends Post {
+  /**
+   * It costs something each time. Who says the same again while the server may still be at it waits for that answer:
+   * nobody pays twice for trying again.
+   */
+  pays?: boolean;
+}
+
 const HEALTH_LIMIT = 5_000;
 /** In milliseconds, for a request that names no limit: players wait for most of them. */
 export const PATIENCE = 10_000;
-/** For one that carries a file. */
+/** For one that carries a file. Any other goes on for as long when nobody waits for it any more. */
 export const FILE_LIMIT = 60_000;
+
+/** Payments for whose answer nobody waits any more, by what they say. */
+const unsettled = new Map<string, Promise<Uint8Array>>();
 
 let server = '';
 let build = 0;
@@ -54,12 +65,13 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  return followed('GET', askJson(await prepare('GET', question), question.limit ?? PATIENCE, question.hasOwnCodes));
+  const request = await prepare('GET', question);
+  return followed('GET', question.limit ?? PATIENCE, askJson(request, FILE_LIMIT, question.hasOwnCodes));
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
   const request = await prepare('POST', question);
-  return followed('POST', askJson(request, question.limit ?? PATIENCE, question.hasOwnCodes));
+  return followed('POST', question.limit ?? PATIENCE, askJson(request, FILE_LIMIT, question.hasOwnCodes));
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
@@ -75,11 +87,21 @@ export const uploadFile = async ({ url, file, data }: Post & { file: string }): 
 
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
-  return followed('GET', askBytes(await prepare('GET', question), question.limit ?? PATIENCE));
+  return followed('GET', question.limit ?? PATIENCE, askBytes(await prepare('GET', question), FILE_LIMIT));
 }
 
-export async function postBytes(question: Post): Promise<Uint8Array> {
-  return followed('POST', askBytes(await prepare('POST', question), question.limit ?? PATIENCE));
+export async function postBytes(question: BytesPost): Promise<Uint8Array> {
+  const request = await prepare('POST', question);
+  const limit = question.limit ?? PATIENCE;
+  if (!question.pays) return followed('POST', limit, askBytes(request, FILE_LIMIT));
+  const words = JSON.stringify(request);
+  const coming = unsettled.get(words) ?? askBytes(request, FILE_LIMIT);
+  unsettled.delete(words);
+  return followed('POST', limit, coming, () => {
+    const settle = () => unsettled.delete(words);
+    unsettled.set(words, coming);
+    coming.then(settle, settle);
+  });
 }
 
 /** A file of whichever server. It doesn't hear who asks. */

@@ -94,8 +94,8 @@ export class PlanetSlotMgr {
    */
   async reqSlot(ratio: number): Promise<void> {
     const isAwaited = this.spins.ask();
-    const toasts = { CoinNotEnough: '星球币不足', unanswered: '' };
-    const { ack, failure } = await ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, { toasts });
+    const terms = { pays: true, toasts: { CoinNotEnough: '星球币不足', unanswered: '' } };
+    const { ack, failure } = await ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, terms);
     const won = ack ? [...ack.item, ...ack.missionItem] : [];
     items.book(won.filter(({ ItemId: id, ItemType: type }) => id !== PlanetCoin && type !== LuckyWheelItem));
     if (failure?.kind === 'refused') void use(Planet)?.reqGetPlanetCoinNum();

@@ -141,7 +141,7 @@ export class ShopDataManager implements ShopManager {
   }
 
   async diamondExchangeShop(id: number): Promise<boolean> {
-    const terms = { toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
+    const terms = { pays: true, toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
     const { ack, failure } = await ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms);
     if (ack) void this.reqGetDiamondInfo();
     else this.unpaid(failure, LS2C_Exchange_Ack.AckCode.NotEnough);
@@ -149,7 +149,7 @@ export class ShopDataManager implements ShopManager {
   }
 
   async planetCoinExchangeShop(id: number): Promise<boolean> {
-    const terms = { toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
+    const terms = { pays: true, toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
     const { ack, failure } = await ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms);
     if (ack) use(GuildKeeper)?.reqGetPlanetCoinNum();
     else this.unpaid(failure, PS2C_Exchange_Ack.AckCode.NotEnough);

@@ -239,7 +239,8 @@ export class StarFleetDataManager implements StarFleetManager {
 
   async reqGachaTurnKnob(gachaType: number): Promise<void> {
     const toasts = { NotEnoughCoin: '扭蛋币不足', refused: '扭蛋失败', unanswered: '' };
-    const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, { toasts });
+    const terms = { pays: true, toasts };
+    const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, terms);
     if (ack) {
       ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
       ItemDataManager.instance.book(ack.items);

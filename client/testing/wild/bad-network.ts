@@ -9,6 +9,8 @@ import type { RunningGame } from '../running-game';
 type Mood =
   | 'fine'
   | 'late'
+  /** The server does what is asked after the player has heard that it failed. */
+  | 'slow'
   /** It never reaches the server. */
   | 'lost'
   /** The server does what is asked, and its answer is lost. */
@@ -19,7 +21,7 @@ type Mood =
   | 'silent';
 
 /** What becomes of a request that isn't fine. */
-const moods: Mood[] = ['late', 'late', 'late', 'lost', 'lost', 'unanswered', 'unanswered', 'doubled', 'silent'];
+const moods: Mood[] = ['late', 'late', 'slow', 'lost', 'lost', 'unanswered', 'unanswered', 'doubled', 'silent'];
 
 /** What can become of an open socket. */
 const mishaps: Failure[] = [
@@ -88,6 +90,7 @@ export class BadNetwork {
       await sleep(seconds * 1000);
       throw lost();
     }
+    if (mood === 'slow') await sleep(10_000 + seconds * 1000);
     const reply = await this.inTurn(question);
     if (mood === 'doubled') await this.inTurn(question);
     if (mood === 'silent') return new Promise(() => {});

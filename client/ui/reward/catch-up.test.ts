@@ -1,10 +1,13 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
 import { answers, pass, until } from '#engine/testing';
-import { within } from '#net/ask';
+import { C2LS_Exchange, LS2C_Exchange_Ack } from '#messages/shop';
+import { ask, within } from '#net/ask';
 import { get, post } from '#net/server';
+import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
+import { watchLimits } from '../../testing/time-limits';
 import { catchUp } from './catch-up';
 
 const game = await playing();
@@ -55,4 +58,32 @@ test.each([
   await get({ url: '/mibo/v1/health' });
   await pass(6);
   expect(timesAsked(asked)).toBe(times);
+});
+
+test.each([
+  ['is counted', false],
+  ['and was tried again is paid for once', true],
+])('an exchange that comes after the player has heard of a failure %s', async (_, isRepeated) => {
+  server.wallet.grant(uid, [diamonds(30)]);
+  const before = server.wallet.count(uid, ItemId.Diamond);
+  const exchange = () => ask('logic', new C2LS_Exchange({ id: 1 }), LS2C_Exchange_Ack, { pays: true });
+  const send = game.machine.request;
+  let arrive = () => {};
+  const way = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  vi.spyOn(game.machine, 'request').mockImplementationOnce((question) => ({
+    answer: way.then(() => send.call(game.machine, question).answer),
+    abort() {},
+  }));
+  const giveUp = watchLimits();
+  const first = exchange();
+  await giveUp();
+  expect((await first).failure).toEqual({ kind: 'unanswered' });
+  catchUp();
+  await pass(6);
+  const second = isRepeated && exchange();
+  arrive();
+  if (second) expect((await second).ack).toBeDefined();
+  await until(() => expect([server.wallet.count(uid, ItemId.Diamond), differencesIn(game)]).toEqual([before - 10, []]));
 });
