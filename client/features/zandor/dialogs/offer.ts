@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Node } from '#engine';
+import { NotAdLabel } from '#ui/ad-marks';
 import { dialog, text, textButton, well } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
@@ -14,7 +15,10 @@ export function offerDialog(name: string, words: { title: string; take: string; 
   swing(item, 1.1, { angle: 4 }, { angle: -4 });
   const line = text(panel, '', texts.body, { name: 'line', y: 36 });
   const note = { ...texts.mark, colour: colours.faded };
-  if (words.note) text(panel, words.note.replace('，', '，\n'), note, { name: 'note', y: -32 });
+  if (words.note) {
+    const label = text(panel, words.note.replace('，', '，\n'), note, { name: 'note', y: -32 });
+    label.node.add(NotAdLabel, { label });
+  }
   const grant = use(SmallGames)!.rewardedGrant(panel, words.take, { y: -160 });
   const thanks = textButton(panel, words.refuse, { name: 'refuse', y: -HEIGHT / 2 - 60 });
   return { node, title, line, item, parts: { popNode: panel, closeBtn: close, thanksBtn: thanks.button, grant } };
