@@ -8,13 +8,13 @@ export function sleep(ms: number): Promise<void> {
 
 /**
  * Rejects when something takes longer than so many milliseconds, which pass on the device's clock and not by frames.
- * `late` hears of it first.
+ * `late` hears of it before those who wait.
  */
 export function inTime<Result>(limit: number, coming: Promise<Result>, late?: () => void): Promise<Result> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {
-      late?.();
       reject(new Error('request timeout'));
+      late?.();
     }, limit);
     coming.then(resolve, reject).finally(() => clearTimeout(timer));
   });

@@ -1,8 +1,9 @@
+import { inTime } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { events } from '#engine';
 import { host } from '#host/hosts';
-import type { Incoming, Outgoing } from '#host/send';
+import type { Incoming, Outgoing, Send } from '#host/send';
 
 /** What our servers put around their answers. */
 export interface Reply<Data> {
@@ -75,22 +76,19 @@ function alarm(code: number): void {
 /** Rejects when the server can't be reached, fails, or takes too long. */
 async function send(wanted: Limited): Promise<Incoming> {
   const { limit, ...request } = hook?.(wanted) ?? wanted;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let running: ReturnType<Send>;
+  const answer = new Promise<Incoming>((success, fail) => {
+    running = host().send(request, { success, fail });
+  });
   try {
-    const reply = await new Promise<Incoming>((success, fail) => {
-      const running = host().send(request, { success, fail });
-      timer = setTimeout(() => {
-        Log.Info('连接超时');
-        fail(new Error('request timeout'));
-        running?.abort?.();
-      }, limit);
+    const reply = await inTime(limit, answer, () => {
+      Log.Info('连接超时');
+      running?.abort?.();
     });
     if (reply.status < 200 || reply.status > 399) throw new Error(`status: ${reply.status}`);
     return reply;
   } catch (error) {
     Log.Warn('request error', request.url, error);
     throw error;
-  } finally {
-    clearTimeout(timer);
   }
 }
