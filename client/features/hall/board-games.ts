@@ -15,8 +15,8 @@ import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
-/** Milliseconds for which the files of a board hold the player back. */
-const PATIENCE = 30_000;
+/** Milliseconds for which the files of a game hold the player back. They go on coming, for the next try. */
+export const PATIENCE = 30_000;
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 

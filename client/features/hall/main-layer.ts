@@ -28,7 +28,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GuildKeeper } from '#ui/reward/keepers';
 import { MainPlanetClickEvent } from '../planet/planet.api';
-import { BoardGames } from './board-games';
+import { BoardGames, PATIENCE } from './board-games';
 import { FeatureModule } from './feature-module';
 import { Hall, type HallManager } from './hall.api';
 
@@ -52,9 +52,6 @@ const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
   [GAMETYPE.GAME_StackCard]: MODULETYPE.STACK_CARD,
   [GAMETYPE.GAME_Theme]: MODULETYPE.Theme,
 };
-
-/** Milliseconds for which a feature's files hold the player back. They go on coming, for the next try. */
-const PATIENCE = 30_000;
 
 /** The root of the hall. Everything that players play begins here, and they come back here from it. */
 export class MainLayer extends Component implements HallManager {

@@ -66,9 +66,7 @@ export class Invitation implements InviteManager {
     if (this.confirmAmount >= info.joinedUserIcons.length) return tell('奖励已领完');
     const claim = new C2SS_QQInviteReward({ index });
     const toasts = { unreadable: '', else: '邀请领奖失败' };
-    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, {
-      toasts,
-    });
+    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, { toasts });
     if (ack) return callback(index, ack.rewards);
     // The slot may be paid all the same: then every further try at it would fail.
     catchUp();

@@ -96,9 +96,7 @@ export class RaceCarDataMgr implements RaceCarManager {
 
   async reqMissionInfo(): Promise<LS2C_GetRaceCarMissionInfoAck | undefined> {
     const toasts = { refused: '请求任务信息失败{code}', unanswered: '' };
-    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, {
-      toasts,
-    });
+    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
     Log.Info('请求任务信息', ack ?? failure);
     return ack;
   }

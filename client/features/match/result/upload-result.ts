@@ -27,8 +27,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
   for (;;) {
     showLoading();
     const delivery = tryUploadRstData<GameOverData>(gameType, result);
-    const patience = isWon ? [] : [sleep(PATIENCE).then(() => 'late' as const)];
-    const reply = await Promise.race([delivery, ...patience]).finally(hideLoading);
+    const reply = await soon(delivery, isWon).finally(hideLoading);
     if (reply === 'late') {
       void delivery.then(takeLateReply);
       ResultUncountedEvent.emit();
@@ -47,6 +46,10 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
     return undefined;
   }
 }
+
+/** What the server says of a game. Nobody waits for long to hear of one that was lost: then it is `late`. */
+export const soon = <Reply>(reply: Promise<Reply>, isWon: boolean): Promise<Reply | 'late'> =>
+  isWon ? reply : Promise.race([reply, sleep(PATIENCE).then(() => 'late' as const)]);
 
 /** The player has gone on. What the game was worth is theirs already, and the hall sends what didn't arrive. */
 function takeLateReply(reply: object | undefined): void {

@@ -1,4 +1,4 @@
-import { noReenter, sleep } from '#core/calls';
+import { noReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
@@ -14,7 +14,7 @@ import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
 import { GameEndEvent, type WinData } from '../../match.api';
 import { takeGrants } from '../../result/grants';
-import { ResultUncountedEvent, tellRefusal } from '../../result/upload-result';
+import { ResultUncountedEvent, soon, tellRefusal } from '../../result/upload-result';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 import { fetchResult } from '../room';
 import { tellsNewDay } from './new-day';
@@ -22,9 +22,6 @@ import { tellsNewDay } from './new-day';
 /** Seconds after the result until the dialogs hear of it, and until the party gathers. */
 const TELLING = 0.5;
 const GATHERING = 0.6;
-
-/** Milliseconds for which the result of a lost match may hold the player back. */
-const PATIENCE = 10_000;
 
 /** The match is over: fetches its result, once, and leads through party and dialogs to the hall or the next one. */
 export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> {
@@ -49,8 +46,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     if (isDaily) saveDailyData(isWin);
     showLoading();
     const result = fetchResult(owner.getMatchToken(), gameType);
-    const patience = isWin ? [] : [sleep(PATIENCE).then(() => 'late' as const)];
-    const reply = await stay.wait(Promise.race([result, ...patience]));
+    const reply = await stay.wait(soon(result, isWin));
     hideLoading();
     if (reply === 'late') {
       void result.then((late) => late && catchUp());
