@@ -15,9 +15,14 @@ const gradient = (...stops: string[]) => ({
     box(0, 0, 16, 256, 0, 'fill="url(#g)"'),
 });
 
-const crests = `M0,30${'q24,-34 48,-8q22,22 48,8'.repeat(9)}`;
+export const crests = `M0,30${'q24,-34 48,-8q22,22 48,8'.repeat(9)}`;
 
-const island =
+export const moon =
+  shape('M112,46A56,56 0 1 0 154,118A46,46 0 0 1 112,46z', '#FFE9A8', 5) +
+  curve('M66,104q7,8 14,0M84,126q8,6 15,-1', ink, 4) +
+  patch(oval(66, 120, 7, 5), coral, 0.6);
+
+export const island =
   shape('M6,150Q40,104 110,108Q190,100 226,150z', '#564A8E', 4) +
   shape('M96,112L104,44H128L136,112z', cream, 4) +
   patch('M102,70H130L132,88H100z', coral) +
@@ -43,11 +48,7 @@ export const pictures: Pictures = {
     width: 200,
     height: 200,
     svg:
-      disc(100, 100, 98, `fill="${cream}" opacity=".1"`) +
-      disc(100, 100, 76, `fill="${cream}" opacity=".14"`) +
-      shape('M112,46A56,56 0 1 0 154,118A46,46 0 0 1 112,46z', '#FFE9A8', 5) +
-      curve('M66,104q7,8 14,0M84,126q8,6 15,-1', ink, 4) +
-      patch(oval(66, 120, 7, 5), coral, 0.6),
+      disc(100, 100, 98, `fill="${cream}" opacity=".1"`) + disc(100, 100, 76, `fill="${cream}" opacity=".14"`) + moon,
   },
   'wish-bottle/cloud': {
     width: 240,
@@ -86,6 +87,5 @@ export const pictures: Pictures = {
   },
   'wish-bottle/rule': { width: 64, height: 4, svg: box(0, 0, 64, 4, 0, `fill="${edge}"`) },
   'wish-bottle/slip': slab({ width: 80, height: 80, radius: 18, face: cream, edge: sand, thick: 6, line: 4 }),
-  'wish-bottle/crate': slab({ width: 160, height: 160, radius: 44, face: '#6E61BC', edge: '#463C8C', thick: 14 }),
   'wish-bottle/seal': emoji('glowing-star', 60),
 };
