@@ -41,6 +41,7 @@ export default prefab(() => {
     list: view.add(MailList, { scroll, makeContent: mailItemView }),
     empty: { node: nothing, label: text(nothing, '', faded, { y: -180 }) },
     waiting: text(panel, '', faded, { y: 10 }),
+    sleeper: picture(panel, 'ui/nobody', { name: 'sleeper', y: 122, active: false }).node,
     retry: button(panel, '重试', { paint: 'mint', y: -90, active: false }).button,
     keepNote: caption(panel, '', { y: -460 }).label,
   });

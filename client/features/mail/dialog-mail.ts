@@ -28,6 +28,8 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   /** Says that the mailbox is on its way, or didn't come. */
   waiting!: Label;
   retry!: UiButton;
+  /** Shown with the button. */
+  sleeper!: Node;
   keepNote!: Label;
 
   private page: Page | undefined;
@@ -63,12 +65,12 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
 
   private readonly loadMail = async (): Promise<void> => {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
-    this.retry.node.active = false;
+    this.retry.node.active = this.sleeper.active = false;
     const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
     if (!isHere) {
       tell(I18n.instance.trans('toast_network_error'));
       this.waiting.text = I18n.instance.trans('man_loading_layer2');
-      this.retry.node.active = !this.isLoaded;
+      this.retry.node.active = this.sleeper.active = !this.isLoaded;
       return;
     }
     this.isLoaded = true;
