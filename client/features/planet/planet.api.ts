@@ -33,8 +33,11 @@ import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
 
+/** For `reqPlanetStatus`, in ms, where the player is held up by it. */
+export const STATUS_LIMIT = 5000;
+
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
-  /** Asks whether the player is in a guild. False when no answer came. Who is held up by it gives a limit, in ms. */
+  /** Asks whether the player is in a guild. False when no answer came. */
   reqPlanetStatus(limit?: number): Promise<boolean>;
   /** Asks what of the guilds is open. False when no answer came. */
   reqOpenStatus(): Promise<boolean>;

@@ -5,11 +5,9 @@ import { GAMETYPE } from '#core/game/game-type';
 import type { Component } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { NO_ANSWER } from '#net/ask';
-import { Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
+import { Planet, type PlanetJoinPopOptions, STATUS_LIMIT } from '../../planet/planet.api';
 
 const CLOSED = '星球维护中';
-/** In ms. */
-const STATUS_LIMIT = 5000;
 
 /** Leads members into their guild, and offers one to everybody else. */
 export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOptions): Promise<void> {

@@ -7,11 +7,8 @@ import { ActivityMask } from '#live/activity-mask';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { NO_ANSWER } from '#net/ask';
-import { Planet } from '../../planet/planet.api';
+import { Planet, STATUS_LIMIT } from '../../planet/planet.api';
 import { rallyView } from '../rally-res';
-
-/** In ms. */
-const STATUS_LIMIT = 5000;
 
 export enum EMiboRallyActivityMaskValue {
   isWelcomeShow = 0,

@@ -57,8 +57,8 @@ const league = StarFleetRankDataManager.instance;
 const dialogs = PopManagerNew.instance;
 
 const NO_SEGMENT = '无法获取段位配置';
-/** Seconds that its tables may take, for until then nothing of the race is seen. */
-const PATIENCE = 10;
+/** Milliseconds that its tables may take, for until then nothing of the race is seen. */
+const PATIENCE = 10_000;
 /** Units a second at which the camera returns to the player's fleet. */
 const RETURN_SPEED = 5000;
 
@@ -150,7 +150,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     if (this.activityIsSettle) bars.showEnded();
     else bars.setActivityTime();
 
-    const segments = await this.wait(Promise.race([league.getSegPointRewardMap(), sleep(PATIENCE * 1000)]));
+    const segments = await this.wait(Promise.race([league.getSegPointRewardMap(), sleep(PATIENCE)]));
     spinner?.destroy();
     const segment = segments?.get(room.selfStartSegRank)?.segConf;
     if (!segment) return this.showRoomInfoError(NO_SEGMENT);
