@@ -14,6 +14,8 @@ const PAUSE = 5000;
 let toldAt = Number.NEGATIVE_INFINITY;
 
 let isInDoubt = false;
+/** An answer came in time since a late one last had all asked anew: on a line that stays slow that comes late, too. */
+let isQuick = true;
 /** Posts that are under way. What they change would be counted twice, or not at all. */
 let posts = 0;
 
@@ -57,7 +59,9 @@ async function hearLate(coming: Promise<unknown>): Promise<void> {
     (error) => error instanceof Refused,
   );
   doubt();
-  if (isAnswered) hearServer();
+  if (!isAnswered || !isQuick) return;
+  isQuick = false;
+  hearServer();
 }
 
 /**
@@ -84,6 +88,9 @@ export async function followed<Answer>(
     throw error;
   } finally {
     posts -= count;
-    if (isAnswered) hearServer();
+    if (isAnswered) {
+      isQuick = true;
+      hearServer();
+    }
   }
 }

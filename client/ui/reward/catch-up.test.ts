@@ -87,3 +87,20 @@ test.each([
   if (second) expect((await second).ack).toBeDefined();
   await until(() => expect([server.wallet.count(uid, ItemId.Diamond), differencesIn(game)]).toEqual([before - 10, []]));
 });
+
+test('on a line where every answer comes too late, all is asked anew once and not without end', async () => {
+  const send = game.machine.request;
+  const late: (() => void)[] = [];
+  const asked = vi.spyOn(game.machine, 'request').mockImplementation((question) => ({
+    answer: new Promise((arrive) => late.push(() => arrive(send.call(game.machine, question).answer))),
+    abort() {},
+  }));
+  const giveUp = watchLimits();
+  void post({ url: '/mibo/v1/server_time' }).catch(() => {});
+  for (let round = 0; round < 5; round++) {
+    await giveUp();
+    for (const arrive of late.splice(0)) arrive();
+    await pass(6);
+  }
+  expect(timesAsked(asked)).toBe(1);
+});
