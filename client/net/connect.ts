@@ -7,7 +7,7 @@ import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { askTwice, dataOf } from './asking';
 import { askJson } from './http';
-import { FILE_LIMIT, get, post } from './server';
+import { get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
 export function connect(): void {
@@ -40,7 +40,7 @@ export function connect(): void {
   // Whoever counts our events needn't be the game server, so no session goes along.
   reports.post = async (batch) => {
     const url = `${getEnvConfig().reportServerUrl}/events`;
-    await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } }, FILE_LIMIT);
+    await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } });
   };
   addPublicInfo(() => host().getPublicInfo?.() ?? {});
 }

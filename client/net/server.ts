@@ -36,8 +36,6 @@ interface BytesPost extends Post {
 const HEALTH_LIMIT = 5_000;
 /** In milliseconds, for a request that names no limit: players wait for most of them. */
 export const PATIENCE = 10_000;
-/** For one that carries a file. Any other goes on for as long when nobody waits for it any more. */
-export const FILE_LIMIT = 60_000;
 
 /** Payments for whose answer nobody waits any more, by what they say. */
 const unsettled = new Map<string, Promise<Uint8Array>>();
@@ -66,12 +64,12 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
   const request = await prepare('GET', question);
-  return followed('GET', question.limit ?? PATIENCE, askJson(request, FILE_LIMIT, question.hasOwnCodes));
+  return followed('GET', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));
 }
 
 export async function post<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
   const request = await prepare('POST', question);
-  return followed('POST', question.limit ?? PATIENCE, askJson(request, FILE_LIMIT, question.hasOwnCodes));
+  return followed('POST', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));
 }
 
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
@@ -87,15 +85,15 @@ export const uploadFile = async ({ url, file, data }: Post & { file: string }): 
 
 /** For answers that are a message. Rejects with `Refused` when the server said no. */
 export async function getBytes(question: Question): Promise<Uint8Array> {
-  return followed('GET', question.limit ?? PATIENCE, askBytes(await prepare('GET', question), FILE_LIMIT));
+  return followed('GET', question.limit ?? PATIENCE, askBytes(await prepare('GET', question)));
 }
 
 export async function postBytes(question: BytesPost): Promise<Uint8Array> {
   const request = await prepare('POST', question);
   const limit = question.limit ?? PATIENCE;
-  if (!question.pays) return followed('POST', limit, askBytes(request, FILE_LIMIT));
+  if (!question.pays) return followed('POST', limit, askBytes(request));
   const words = JSON.stringify(request);
-  const coming = unsettled.get(words) ?? askBytes(request, FILE_LIMIT);
+  const coming = unsettled.get(words) ?? askBytes(request);
   unsettled.delete(words);
   return followed('POST', limit, coming, () => {
     const settle = () => unsettled.delete(words);
@@ -106,7 +104,7 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
 
 /** A file of whichever server. It doesn't hear who asks. */
 export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
-  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} }, FILE_LIMIT);
+  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} });
 
 async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
   const oaid = await host().getOaid?.();

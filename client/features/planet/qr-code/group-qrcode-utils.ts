@@ -5,7 +5,8 @@ import { tell } from '#core/events/tell';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { C2PS_QRCodeToken, PS2C_QRCodeToken_Ack } from '#messages/planet';
 import { ask } from '#net/ask';
-import { FILE_LIMIT, post } from '#net/server';
+import { FILE_LIMIT } from '#net/http';
+import { post } from '#net/server';
 import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#schema/group-qrcode';
 
 const AGAIN = '上传失败, 请稍候重试';
