@@ -2,4 +2,4 @@ export { leftBehind } from './left-behind';
 export { playing } from './playing';
 export { type GameOptions, type RunningGame, startGame } from './running-game';
 export { scene } from './scene';
-export { watchLimits } from './time-limits';
+export { holdNextRequest, watchLimits } from './time-limits';

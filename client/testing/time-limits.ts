@@ -1,4 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
+import { machine } from '#engine';
 import { answers } from '#engine/testing';
 import { PATIENCE } from '#net/server';
 
@@ -14,4 +15,19 @@ export function watchLimits(limit = PATIENCE): () => Promise<void> {
     for (const [runOut, time] of timers.mock.calls.splice(0)) if (time === limit) runOut();
     await answers();
   };
+}
+
+/** Holds the next request back on its way to the server, until the call that it gives. */
+export function holdNextRequest(): () => void {
+  const device = machine();
+  const send = device.request;
+  let arrive = (): void => {};
+  const way = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  vi.spyOn(device, 'request').mockImplementationOnce((question) => ({
+    answer: way.then(() => send.call(device, question).answer),
+    abort() {},
+  }));
+  return arrive;
 }

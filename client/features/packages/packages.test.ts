@@ -11,7 +11,7 @@ import { EAccountPlatform } from '#messages/pay';
 import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { holdNextRequest, playing, watchLimits } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../block/block.api';
@@ -176,6 +176,22 @@ test('picks whose answer is lost have come all the same', async () => {
   expect([server.wallet.count(uid, ItemId.OptionalTreasure), dialogs.hasAnyPop()]).toEqual([0, false]);
   expectServersCounts();
   expect(use(Block)!.getHaveBlockList()).toEqual(server.blocks.of(uid).owned);
+});
+
+test('who has two chests and claims again while the server is slow opens one', async () => {
+  server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure, count: 2 }]);
+  await open(ResConfig.optionalGift, chest);
+  for (const each of ['choice-0', 'choice-1', 'choice-3']) await taps(each);
+  const runOut = watchLimits();
+  const arrive = holdNextRequest();
+  await taps('receive');
+  await runOut();
+  await taps('receive');
+  arrive();
+  await until(() => expect(toasts).toEqual(['领取奖励成功']));
+  await takesAll();
+  expect(server.wallet.count(uid, ItemId.OptionalTreasure)).toBe(1);
+  expectServersCounts();
 });
 
 test.each(['weeklyCardPackage', 'packageReceive'] as const)(

@@ -92,14 +92,13 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   }
 
   async reqGetGiftList(itemId: number): Promise<LS2C_GetChooseGiftList_Ack | false> {
-    const question = new C2LS_GetChooseGiftList({ itemId });
-    const { ack } = await ask('logic', question, LS2C_GetChooseGiftList_Ack);
+    const { ack } = await ask('logic', new C2LS_GetChooseGiftList({ itemId }), LS2C_GetChooseGiftList_Ack);
     return ack ?? false;
   }
 
   async reqChooseGift(itemId: number, chooseGiftIds: number[]): Promise<Item[] | false> {
     const claim = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
-    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack);
+    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack, { pays: true });
     if (failure?.ack?.code === LS2C_ClaimChooseGift_Ack.AckCode.Fail) tell(`选择奖励失败 code:${failure.code}`);
     return ack?.items ?? false;
   }

@@ -89,7 +89,8 @@ export class PreNewYearDataManager {
 
   /** Draws once. Rejects when no answer comes. */
   async getRewardDataList(): Promise<PreNewYearClaimInfo> {
-    const answer = await ask('logic', new C2LS_ClaimNewYearDinnerReward(), LS2C_ClaimNewYearDinnerReward_Ack);
+    const draw = new C2LS_ClaimNewYearDinnerReward();
+    const answer = await ask('logic', draw, LS2C_ClaimNewYearDinnerReward_Ack, { pays: true });
     if (answer.failure && answer.failure.kind !== 'refused') catchUp();
     const { code, scratchCardCount, rewards } = heard(answer);
     if (answer.failure) return { scratchCardCount: 0, rewards: [], ...this.preNewYearClaimRewardInfo, code };

@@ -7,7 +7,7 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { watchLimits } from '../../testing/time-limits';
+import { holdNextRequest, watchLimits } from '../../testing/time-limits';
 import { catchUp } from './catch-up';
 
 const game = await playing();
@@ -67,15 +67,7 @@ test.each([
   server.wallet.grant(uid, [diamonds(30)]);
   const before = server.wallet.count(uid, ItemId.Diamond);
   const exchange = () => ask('logic', new C2LS_Exchange({ id: 1 }), LS2C_Exchange_Ack, { pays: true });
-  const send = game.machine.request;
-  let arrive = () => {};
-  const way = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  vi.spyOn(game.machine, 'request').mockImplementationOnce((question) => ({
-    answer: way.then(() => send.call(game.machine, question).answer),
-    abort() {},
-  }));
+  const arrive = holdNextRequest();
   const giveUp = watchLimits();
   const first = exchange();
   await giveUp();
