@@ -1,6 +1,8 @@
-import { box, colours, emoji, outlined, type Pictures, slab } from '../../drawing';
-import { at, curve, light, oval, patch, shade, shape } from '../../mascot/pen';
-import { around, centred, glow, many, scatter, star, tones } from '../../planet/pen';
+import { twinkles, wash } from '../../backdrops';
+import { box, colours, emoji, emojiAt, outlined, type Pictures, slab } from '../../drawing';
+import { at, curve, inside, light, oval, patch, rounded, shade, shape } from '../../mascot/pen';
+import { villager } from '../../outdoors';
+import { around, blossom, centred, glow, many, ringed, scatter, star, tones } from '../../planet/pen';
 
 const { ink, white, cream, sand, sun, sunEdge, coral, mint, lilac, lilacEdge, sky } = colours;
 const CORK = '#DDB07C';
@@ -72,6 +74,27 @@ const snoozing =
   shape(oval(-9, -92, 12), coral, 4) +
   curve('M92,-70h22l-22,24h22M116,-112h16l-16,18h16', lilacEdge, 6);
 
+const outlook = rounded(2.5, 2.5, 515, 275, 26);
+/** The first evening on another planet: the old one is a day's flight away. */
+const newcomer =
+  inside(
+    outlook,
+    wash('evening', 520, 280, ['#4A3F8E', '#7A68BE', '#D9A9D6']) +
+      twinkles(520, 150, 16) +
+      at(92, 76, ringed(32, coral, sun)) +
+      `<g stroke-dasharray="2 14">${curve('M146,62Q290,6 372,96', cream, 5)}</g>` +
+      at(388, 128, emojiAt('rocket', -30, -30, 60), 84) +
+      patch(oval(260, 420, 420, 220), shade(mint, 0.25)) +
+      shape(oval(260, 452, 470, 232), mint, 4) +
+      glow(176, 244, 120, 60, tones.glow, 0.6) +
+      patch(oval(98, 250, 70, 9), ink, 0.16) +
+      emojiAt('tent', 40, 146, 116) +
+      villager(262, 258, 156, sky, 'sleepy', 'smile') +
+      patch(oval(352, 254, 34, 7), ink, 0.16) +
+      emojiAt('luggage', 314, 180, 78) +
+      many(3, (index) => at(432 + index * 30, 252 - (index % 2) * 14, blossom([white, sun, lilac][index]!), 0, 1.1)),
+  ) + curve(outlook, ink, 5);
+
 /** The board of the guild's tasks, and what is pinned to it. */
 export const pictures: Pictures = {
   'planet-task/board': { width: 704, height: 1112, svg: board(704, 1112) },
@@ -105,6 +128,7 @@ export const pictures: Pictures = {
       patch(oval(0, 17, 4.5), ink),
   ),
   'planet-task/snoozing': centred(280, 240, snoozing),
+  'planet-task/newcomer': { width: 520, height: 280, svg: newcomer },
   'planet-task/dial': centred(190, 190, shape(oval(0, 0, 92), colours.plum, 5) + shape(oval(0, 0, 62), sand, 5)),
   'planet-task/dial-fill': centred(190, 190, curve(oval(0, 0, 77), sun, 24)),
   'planet-task/photo-frame': {

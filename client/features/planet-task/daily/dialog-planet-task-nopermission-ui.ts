@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { button, dialog, text } from '#ui/kit';
+import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { closeBoard } from '../board';
 
@@ -15,9 +15,10 @@ export class DialogPlanetTaskNopermissionUi extends Component {
 
 /** It lies on the daily page: the other one can still be turned to. */
 export function noPermissionView(parent: Node): Node {
-  const { node, panel, close, veil } = dialog('no-permission', '无法执行任务', 570, 400);
+  const { node, panel, close, veil } = dialog('no-permission', '无法执行任务', 600, 660);
   veil.destroy();
-  text(panel, '※退出星球当日不可再次参与 星球任务，领取星球活跃奖励', texts.line, { y: 36, width: 430, wrap: true });
-  node.add(DialogPlanetTaskNopermissionUi, { buttons: [close, button(panel, '好吧', { y: -100 }).button] });
+  picture(panel, 'planet-task/newcomer', { y: 116 });
+  text(panel, '※退出星球当日不可再次参与 星球任务，领取星球活跃奖励', texts.line, { y: -92, width: 430, wrap: true });
+  node.add(DialogPlanetTaskNopermissionUi, { buttons: [close, button(panel, '好吧', { y: -226 }).button] });
   return parent.addChild(node);
 }
