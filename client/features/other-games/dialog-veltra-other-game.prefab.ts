@@ -45,7 +45,7 @@ class DialogVeltraOtherGame extends UiDialogCloseable {
 export default prefab(() => {
   const node = new Node('dialog-veltra-other-game');
   veil(node);
-  const panel = picture(node, 'other-games/wall', { name: 'panel', width: 700, height: 1180, y: -26 }).node;
+  const panel = picture(node, 'other-games/wall', { name: 'panel', y: -26 }).node;
   ribbon(panel, 'Corvane出品', { y: 580, width: 440, paint: 'sun' });
   return node.add(DialogVeltraOtherGame, {
     popNode: panel,

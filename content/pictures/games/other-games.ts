@@ -1,7 +1,9 @@
 import { createRequire } from 'node:module';
 import sharp from 'sharp';
-import { box, colours, disc, emoji, outlined, type Pictures, slab, stroke } from '../../drawing';
-import { shade } from '../../mascot/pen';
+import { box, colours, disc, emoji, emojiAt, outlined, type Pictures, slab, stroke } from '../../drawing';
+import { curve, inside, light, oval, patch, rounded, shade, shape } from '../../mascot/pen';
+import { villager } from '../../outdoors';
+import { glow, many } from '../../planet/pen';
 import type { Step } from '../../source';
 import { SCREEN, trailers } from '../../toys/trailers';
 
@@ -22,6 +24,39 @@ const television = (colour: string) => ({
     stroke('M322 212H358M322 230H358M322 248H358', ink, 4),
 });
 
+const [WIDTH, HEIGHT] = [700, 1180];
+/** Where the floor begins. */
+const FLOOR = 1054;
+const wall = rounded(3, 3, WIDTH - 6, HEIGHT - 20, 40);
+/** A room for long evenings: lamps on a string, and two who never miss a film. */
+const room =
+  patch(wall, night) +
+  many(9, (index) => patch(`M${index * 80},0h40V${FLOOR}h-40z`, light(night, 0.07))) +
+  [230, 564, 898].map((y) => glow(196, y, 250, 190, '#D9CCFF', 0.4)).join('') +
+  curve('M-10,52Q40,112 118,92M582,92Q660,112 710,52', ink, 4) +
+  [
+    [28, 72, coral],
+    [78, 84, sun],
+    [622, 84, mint],
+    [672, 72, coral],
+  ]
+    .map(
+      ([x, y, colour]) =>
+        glow(x as number, (y as number) + 12, 34, 34, '#FFF3A8', 0.6) +
+        shape(oval(x as number, (y as number) + 12, 9, 12), colour as string, 3.5),
+    )
+    .join('') +
+  shape(`M-10,${FLOOR}H710V1200H-10z`, '#C98F66', 4) +
+  curve(
+    `M-10,${FLOOR + 44}H710M120,${FLOOR}v44M420,${FLOOR}v44M610,${FLOOR + 44}v60M260,${FLOOR + 44}v60`,
+    '#A9714E',
+    4,
+  ) +
+  patch(oval(126, 1148, 150, 26), coral, 0.8) +
+  villager(70, 1154, 82, sun, 'shining', 'round') +
+  villager(182, 1154, 82, '#A9DFF8', 'happy', 'laugh') +
+  emojiAt('popcorn', 102, 1104, 48);
+
 export const pictures: Pictures = {
   ...Object.fromEntries(
     trailers.map((draw, place) => [`other-games/still${place + 1}`, { ...SCREEN, svg: draw(0.3) }]),
@@ -29,7 +64,14 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     [lilac, coral, sun, mint, sky].map((colour, place) => [`other-games/television${place + 1}`, television(colour)]),
   ),
-  'other-games/wall': slab({ width: 140, height: 140, radius: 40, face: night, edge: nightEdge, thick: 14 }),
+  'other-games/wall': {
+    width: WIDTH,
+    height: HEIGHT,
+    svg:
+      slab({ width: WIDTH, height: HEIGHT, radius: 40, face: night, edge: nightEdge, thick: 14 }).svg +
+      inside(wall, room) +
+      curve(wall, ink, 5),
+  },
   'other-games/shelf': slab({ width: 60, height: 26, radius: 8, face: '#E2A876', line: 4 }),
   'other-games/speech': slab({ width: 70, height: 70, radius: 22, face: cream, edge: sand, thick: 6, line: 4 }),
   'other-games/pointer': emoji('backhand-index-pointing-left', 60),
