@@ -91,7 +91,15 @@ const scene =
 
 const frame = rounded(2.5, 2.5, WIDTH - 5, HEIGHT - 5, 34);
 
+/** The part around the stone's place, for who may still go on. */
+const part = rounded(2.5, 2.5, 536, 367, 26);
+
 /** A picnic that ends with tiles left over. The stone stands in its middle, before the sun. */
 export const pictures: Pictures = {
   'zandor-fail/picnic': { width: WIDTH, height: HEIGHT, svg: inside(frame, scene) + curve(frame, INK, 5) },
+  'zandor-fail/parting': {
+    width: 541,
+    height: 372,
+    svg: inside(part, at(0, -88, scene, 0, 541 / WIDTH)) + curve(part, INK, 5),
+  },
 };
