@@ -70,7 +70,7 @@ export class Cards {
     const card: Card = {
       ...who,
       ...(who.isResident ? this.ofResident(uid) : this.ofPlayer(uid)),
-      name: who.nickName || `咪波咪波${who.fid.slice(-4)}`,
+      name: who.nickName,
       adCode: who.area === '0' ? '' : who.area,
     };
     return Object.assign(card, ...this.sources.map((source) => source(who)));

@@ -1,7 +1,7 @@
 import { DAY, dayOf, SECOND, timeOf, weekOf } from '../../frame/days';
 import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
-import { payTasks, type Task, tasksOf } from './tasks';
+import { payTasks, sumOf, type Task, tasksOf } from './tasks';
 import type { TeamTask } from './team-task';
 
 /** Games for the weekly task: twenty residents end two rounds, and leave the third to the players. */
@@ -56,6 +56,12 @@ export function residents(ground: Ground, team: TeamTask): void {
     next.at(first?.time ?? clock.now + DAY, guild.id, null);
   }
 
+  /** Those of the years before. */
+  function rememberContributions({ id, members }: Guild): void {
+    for (const { uid, activity, joined } of members)
+      if (activity > 0 && !players.has(uid)) guilds.contributions.add(id, uid, activity, joined * SECOND);
+  }
+
   function catchUp(id: string): void {
     const guild = guilds.get(id);
     if (!guild || playersOf(guild) === 0) return;
@@ -72,8 +78,11 @@ export function residents(ground: Ground, team: TeamTask): void {
     if (!players.has(uid) || playersOf(guild) > 1) return catchUp(guild.id);
     // The first player finds the week under way. What it has paid so far is in the guild's level already.
     const since = Math.max(booked.get(guild.id) ?? 0, timeOf(mondayOf(clock.dayNumber)));
-    for (const deed of deeds(guild, since, clock.now))
-      if (!deed.tasks) team.count(guild.id, deed.uid, { isHistory: true });
+    if (booked.get(guild.id) === undefined) rememberContributions(guild);
+    for (const { tasks, uid: member, time } of deeds(guild, since, clock.now)) {
+      if (tasks) guilds.contributions.add(guild.id, member, sumOf(tasks, 'contribution'), time);
+      else team.count(guild.id, member, { isHistory: true });
+    }
     planNext(guild);
   });
 }

@@ -44,10 +44,12 @@ export function guildFor({ guilds }: Ground, uid: string) {
   return guild && guilds.canJoinMissions(memberOf(guild, uid)!) ? guild : undefined;
 }
 
+export const sumOf = (done: readonly Task[], what: 'exp' | 'contribution'): number =>
+  done.reduce((all, task) => all + task[what], 0);
+
 /** What a member's finished tasks bring, at once. */
 export function payTasks({ guilds }: Ground, id: string, uid: string, done: readonly Task[], time?: number): void {
   if (done.length === 0) return;
-  const sum = (what: 'exp' | 'contribution'): number => done.reduce((all, task) => all + task[what], 0);
-  guilds.addContribution(uid, sum('contribution'), time);
-  guilds.addExperience(id, sum('exp'));
+  guilds.addContribution(uid, sumOf(done, 'contribution'), time);
+  guilds.addExperience(id, sumOf(done, 'exp'));
 }

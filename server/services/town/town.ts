@@ -51,7 +51,10 @@ export class Town {
     if (players.has(uid)) {
       const { nickName, avatar, gender, area } = players.get(uid);
       const skin = this.costumes.of(uid).worn;
-      return { ...namesOf(Number(uid)), nickName, avatar, gender, area, skin, isResident: false };
+      const names = namesOf(Number(uid));
+      // An app may tell no name, and a player needn't give one.
+      const name = nickName || `咪波咪波${names.fid.slice(-4)}`;
+      return { ...names, nickName: name, avatar, gender, area, skin, isResident: false };
     }
     const number = Number(uid) - FIRST_RESIDENT;
     const script = this.scripts.get(uid);

@@ -20,7 +20,10 @@ export const frameOf = (frames: readonly Picture[], stars = 1): Picture => frame
 export function cardFace(parent: Node) {
   const icon = parent.addChild(new Node({ name: 'icon', ...CARD.window })).add(Sprite, { autoSize: false });
   const bg = picture(parent, 'card/image/frame/owned-1', { name: 'card-bg' });
-  const nameTxt = text(parent, '', texts.line, { name: 'name', y: -106, width: 158, height: 38, overflow: 'shrink' });
+  // Written large, for a card that was won is shown at twice its size.
+  const style = { ...texts.line, size: 2 * texts.line.size };
+  const room = { width: 316, height: 76, overflow: 'shrink' } as const;
+  const nameTxt = text(parent, '', style, { name: 'name', y: -106, scale: 0.5, ...room });
   return { icon, bg, nameTxt };
 }
 

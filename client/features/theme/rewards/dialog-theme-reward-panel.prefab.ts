@@ -25,7 +25,7 @@ function rewardRow(parent: Node, index: number): ThemeRewardConditionItem {
     grayNode,
     getButton,
     gotFlag,
-    getBigButton: cell.add(UiButton),
+    getBigButton: cell.add(UiButton, { tagetScale: CELL_SCALE, clickScale: 0.9 * CELL_SCALE }),
   });
   return node.add(ThemeRewardConditionItem, { rewardItem, conditionNumComp, conditionNumRootNode: sign });
 }
