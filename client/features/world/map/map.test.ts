@@ -314,6 +314,15 @@ describe('taps', () => {
     expect(wishes).toEqual([[2, 13]]);
   });
 
+  test('a tap beside the clearing counts for its tile', async () => {
+    const { groundAt } = await bareMap();
+    const wishes = heard(EventWorldReqMove);
+    const { itemBg, node } = groundAt(SOUTH);
+    itemBg.x += 1000;
+    tap(node);
+    expect(wishes).toEqual([[3, 13]]);
+  });
+
   test('who holds a gift can check in and play, but not walk', async () => {
     const spots = [beside(0, -1), beside(1, 1)];
     const special = Object.fromEntries(spots.map((tile, index) => [CalcItemKey(tile), { discovery: 5 + index }]));

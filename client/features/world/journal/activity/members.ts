@@ -1,3 +1,4 @@
+import { DateManager } from '#core/time/date-manager';
 import { AchievementId } from '#schema/world';
 
 type Place = readonly [x: number, y: number];
@@ -116,3 +117,13 @@ export const members: Record<string, Member> = {
     time: '2026年1月19日—2026年2月16日',
   },
 };
+
+/** Whether the activity runs at the time that its panel names. It may come again later, and then the panel names none. */
+export function isAnnounced({ time }: Member): boolean {
+  const [first, last] = time.split('—').map((date) => {
+    const [year, month, day] = date.split(/\D/).map(Number);
+    return new Date(year!, month! - 1, day!).getTime();
+  });
+  const now = DateManager.instance.serverTime;
+  return now >= first! && now < last! + 86_400_000;
+}

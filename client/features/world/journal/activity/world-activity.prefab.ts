@@ -9,7 +9,7 @@ import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { PAGE } from '../page';
 import { CollectFortuneItem } from './collect-fortune-item';
-import { members } from './members';
+import { isAnnounced, members } from './members';
 import { FIRST_ROW, type MiboBox, WorldActivity } from './world-activity';
 
 const STAGE = { width: 604, height: 680 };
@@ -69,7 +69,7 @@ export function activityPanel(activity: number): PrefabSource {
     }).node;
     richText(
       note,
-      `活动时间：${member.time} <br/>${REWARD}`,
+      `${isAnnounced(member) ? `活动时间：${member.time} <br/>` : ''}${REWARD}`,
       { ...texts.mark, colour: colours.cream },
       { width: 560, wrap: true, align: 'left' },
     );

@@ -173,6 +173,8 @@ export class MiboMoveItemBg extends Component {
 
   protected override onLoad(): void {
     this.itemBg.on('touchstart', this.onTouch, this);
+    // A small clearing may lie under the signs at the edge of the screen.
+    this.node.on('touchstart', () => this.itemBg.active && this.events.emit(Click, this.data), this);
   }
 
   private onTouch({ point }: Touch): void {
