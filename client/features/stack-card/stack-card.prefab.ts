@@ -34,8 +34,12 @@ export default prefab(() => {
   const gameControls = node.addChild(new Node({ name: 'controls', active: false }));
   const settings = iconButton(gameControls, 'settings', '', { name: 'settings', scale: 0.8 });
   settings.node.add(Align, { to: 'screen', left: 10, top: 10 });
-  const setUpBtn = Object.assign(settings.button, { tagetScale: 0.8, clickScale: 0.72 });
-  const uiMgr = node.add(StackCardUiMgr, { ...lobbyView(node), gameLayerAnimBox, gameControls, setUpBtn });
+  const uiMgr = node.add(StackCardUiMgr, {
+    ...lobbyView(node),
+    gameLayerAnimBox,
+    gameControls,
+    setUpBtn: settings.button,
+  });
   gmPanel(gameControls, node.add(StackCardMgr, { stackCard, uiMgr, mapMgr, guideMgr }));
   node.add(PoolMusic);
   loadMask(node);

@@ -20,6 +20,11 @@ type Size = keyof typeof buttonSizes;
 const lettersOn = (paint: Paint, size: Size): TextStyle =>
   paint === 'white' ? { size: buttonSizes[size].text.size, colour: colours.ink } : buttonSizes[size].text;
 
+/** One that is drawn smaller or larger goes back to that size after a tap. */
+function pressable(node: Node, { scale }: NodeFields = {}): UiButton {
+  return node.add(UiButton, scale ? { tagetScale: scale, clickScale: 0.9 * scale } : {});
+}
+
 /** A fat button with words on it. */
 export function button(
   parent: Node,
@@ -29,7 +34,8 @@ export function button(
   const { width, rise } = buttonSizes[size];
   const face = picture(parent, `ui/button-${size}-${paint}`, { name: 'button', width, ...fields });
   const { node } = face;
-  return { node, button: node.add(UiButton), face, label: text(node, words, lettersOn(paint, size), { y: rise }) };
+  const label = text(node, words, lettersOn(paint, size), { y: rise });
+  return { node, button: pressable(node, fields), face, label };
 }
 
 /** Some languages need more room for the same than the button has: its words shrink into a box. */
@@ -57,7 +63,7 @@ export function iconButton(
 ): Button & { icon: Sprite } {
   const face = picture(parent, `ui/square-${paint}`, { name: 'icon-button', ...fields });
   const { node } = face;
-  const button = node.add(UiButton);
+  const button = pressable(node, fields);
   const sign = icon(node, iconName, 72, { y: 5 });
   const { node: slip, label } = caption(node, words, { y: -54 });
   // The name lies below the tile. Who takes touches hands them on to the button above.
@@ -70,16 +76,16 @@ export function textButton(parent: Node, words: string, fields?: NodeFields): Om
   const { node } = picture(parent, 'ui/quiet', { name: 'text-button', ...fields });
   const label = text(node, words, { ...texts.line, colour: colours.white });
   hug(node, label, 40, fields?.width ?? 220);
-  return { node, button: node.add(UiButton), label };
+  return { node, button: pressable(node, fields), label };
 }
 
 /** The name of a text, for whoever wants to read it. It belongs on a panel. */
 export function link(parent: Node, words: string, fields?: NodeFields): UiButton {
   const node = parent.addChild(new Node({ name: 'link', height: 64, ...fields }));
   hug(node, text(node, words, texts.link), 0);
-  return node.add(UiButton);
+  return pressable(node, fields);
 }
 
 export function closeButton(parent: Node, fields?: NodeFields): UiButton {
-  return picture(parent, 'ui/close', { name: 'close', ...fields }).node.add(UiButton);
+  return pressable(picture(parent, 'ui/close', { name: 'close', ...fields }).node, fields);
 }

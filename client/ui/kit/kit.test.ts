@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets, Node, stage } from '#engine';
-import { clearStage, headless, touches } from '#engine/testing';
+import { clearStage, headless, run, touches } from '#engine/testing';
 import { button, caption, iconButton, link, ribbon, tag, textButton } from '#ui/kit';
 import { buttonSizes, type Paint } from '#ui/theme';
 
@@ -31,4 +31,13 @@ test('a finger that lands a little beside a link still opens it', () => {
   touches.press(1, { x: 142, y: 142 });
   touches.lift(1, { x: 142, y: 142 });
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test('a button that is drawn smaller keeps its size when it is tapped', () => {
+  const { node } = iconButton(stage.root, 'gift', '', { x: 100, y: 100, scale: 0.8 });
+  touches.press(1, { x: 100, y: 100 });
+  run(0.2);
+  touches.lift(1, { x: 100, y: 100 });
+  run(0.2);
+  expect(node.scale).toBe(0.8);
 });

@@ -66,7 +66,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   const { node } = picture(parent, 'community/note', { name: 'task', width: 600, height: 190 });
   const single = itemIcon(node, 104, { x: -222 });
   const several = picture(node, 'host-entrances/gift', { name: 'multip_reward', x: -222, scale: 1.4 }).node;
-  const severalBtn = several.add(UiButton);
+  const severalBtn = several.add(UiButton, { tagetScale: several.scale, clickScale: 0.9 * several.scale });
   const introduce = text(node, '', texts.line, {
     x: -150,
     y: 34,

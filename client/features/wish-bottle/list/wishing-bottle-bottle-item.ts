@@ -75,6 +75,9 @@ export function bottleItem(parent: Node): WishingBottleBottleItem {
     likeRedDot: dot(-278),
     commentRedDot: dot(-96),
     viewBtn: button(node, '查看', { size: 'small', paint: 'sun', x: 205, y: -54 }).button,
-    deleteBtn: picture(node, 'wish-bottle/bin', { name: 'delete', x: 256, y: 62, scale: 0.85 }).node.add(UiButton),
+    deleteBtn: picture(node, 'wish-bottle/bin', { name: 'delete', x: 256, y: 62, scale: 0.85 }).node.add(UiButton, {
+      tagetScale: 0.85,
+      clickScale: 0.77,
+    }),
   });
 }
