@@ -152,4 +152,9 @@ test("who joins a guild of the town late in the week finds its task under way, a
   const { round, settledRound } = await ann.weekly();
   expect(round).toBeGreaterThan(0);
   expect([settledRound, ann.guild().level, ann.guild().exp]).toEqual([round, level, exp]);
+  // What the others have contributed is known, though.
+  const [day, week, total] = (['day', 'week', 'total'] as const).map((span) =>
+    server.guilds.contributions.of(ann.guild(), span).reduce((sum, { amount }) => sum + amount, 0),
+  );
+  expect([day! > 0, week! > day!, total! > week!]).toEqual([true, true, true]);
 });

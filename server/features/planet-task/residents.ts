@@ -56,10 +56,11 @@ export function residents(ground: Ground, team: TeamTask): void {
     next.at(first?.time ?? clock.now + DAY, guild.id, null);
   }
 
-  /** Those of the years before. */
+  /** Those of all the weeks before this one. */
   function rememberContributions({ id, members }: Guild): void {
-    for (const { uid, activity, joined } of members)
-      if (activity > 0 && !players.has(uid)) guilds.contributions.add(id, uid, activity, joined * SECOND);
+    const lastWeek = timeOf(mondayOf(clock.dayNumber)) - DAY;
+    for (const { uid, activity } of members)
+      if (activity > 0 && !players.has(uid)) guilds.contributions.add(id, uid, activity, lastWeek);
   }
 
   function catchUp(id: string): void {
