@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { events } from '#engine';
 import { pass } from '#engine/testing';
@@ -7,6 +7,7 @@ import { C2LS_UseBlockPlan, LS2C_UseBlockPlan_Ack } from '#messages/costume';
 import { C2LS_StatisticsGet, LS2C_StatisticsGet_Ack } from '#messages/player';
 import { messagePaths } from '#schema/paths';
 import { ask, NO_ANSWER } from './ask';
+import { ServerBackEvent } from './doubt';
 import { enterServer } from './testing';
 
 const { server } = await enterServer();
@@ -23,6 +24,17 @@ beforeEach(() => {
 type Options = Parameters<typeof ask<LS2C_StatisticsGet_Ack, typeof LS2C_StatisticsGet_Ack.AckCode>>[3];
 const statistics = (options?: Options) => ask('logic', new C2LS_StatisticsGet(), LS2C_StatisticsGet_Ack, options);
 const noSuchPlan = new C2LS_UseBlockPlan({ planIndex: 99 });
+
+test('what a lost question has done is asked for soon, also when nobody needs anything else of the server', async () => {
+  const asksAnew = vi.fn();
+  onTestFinished(ServerBackEvent.on(asksAnew)!);
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut' } });
+  await statistics();
+  await pass(19);
+  expect(asksAnew).not.toHaveBeenCalled();
+  await pass(2);
+  expect(asksAnew).toHaveBeenCalledOnce();
+});
 
 test('servers and paths give their answers', async () => {
   expect((await statistics({ toasts: { Success: 'here', else: 'no' } })).ack?.totalAdNum).toBe(0);

@@ -1,5 +1,6 @@
 import { delayCallbackOnce, hasPassed, inTime } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
+import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import { Refused } from './http';
 
@@ -11,6 +12,8 @@ export const ServerBackEvent = new TEvent();
 
 /** Milliseconds from one to the next: a server that fails only in part would be asked without end. */
 const PAUSE = 5000;
+/** Seconds after which the server is asked for a sign of life. A player may need nothing else of it for long. */
+const SILENCE = 20;
 let toldAt = Number.NEGATIVE_INFINITY;
 
 let isInDoubt = false;
@@ -22,6 +25,12 @@ let posts = 0;
 /** Somebody has stopped waiting for an answer. */
 export function doubt(): void {
   isInDoubt = true;
+  delayCallbackOnce(endSilence, SILENCE);
+}
+
+/** Any answer will do: it ends the doubt, and its lack renews it. */
+function endSilence(): void {
+  if (isInDoubt) DateManager.instance.askServer().catch(() => {});
 }
 
 /** All is asked anew. Only a post that is under way may still change it, and leaves the doubt. */

@@ -28,8 +28,11 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
   10029: EMITKEY.VersionLowErr,
 };
 
-/** In milliseconds, for whatever is sent, also when nobody waits for it any more: it may carry a file. */
+/** In milliseconds, for what names no limit, also when nobody waits for it any more: it may carry a file. */
 export const FILE_LIMIT = 60_000;
+
+/** A request, with the milliseconds after which it ends. */
+type Sending = Omit<Outgoing, 'bytes'> & { limit?: number };
 
 /** A request with the milliseconds that it may take. */
 type Limited = Outgoing & { limit: number };
@@ -41,11 +44,8 @@ export function requestBefore(change: typeof hook): void {
 }
 
 /** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
-export async function askJson<Data>(
-  request: Omit<Outgoing, 'bytes'>,
-  hasOwnCodes = false,
-): Promise<Reply<Data> | null> {
-  const { body } = await send({ ...request, bytes: false, limit: FILE_LIMIT });
+export async function askJson<Data>(request: Sending, hasOwnCodes = false): Promise<Reply<Data> | null> {
+  const { body } = await send({ ...request, bytes: false, limit: request.limit ?? FILE_LIMIT });
   const reply = body as Reply<Data> | null;
   if (typeof reply?.err_code !== 'number') return null;
   if (!hasOwnCodes) alarm(reply.err_code);
@@ -53,9 +53,9 @@ export async function askJson<Data>(
 }
 
 /** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
-export async function askBytes(request: Omit<Outgoing, 'bytes'>): Promise<Uint8Array> {
+export async function askBytes(request: Sending): Promise<Uint8Array> {
   const query = { ...request.query, isByte: true };
-  const { status, body } = await send({ ...request, query, bytes: true, limit: FILE_LIMIT });
+  const { status, body } = await send({ ...request, query, bytes: true, limit: request.limit ?? FILE_LIMIT });
   const bytes = new Uint8Array(body as ArrayBuffer);
   // With 200 it is a message, whatever it looks like.
   const code = status > 200 ? getInvalidByteCode(bytes) : 0;

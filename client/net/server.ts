@@ -106,7 +106,7 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
 export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
   askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} });
 
-async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type }: Post) {
+async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type, limit = PATIENCE }: Post) {
   const oaid = await host().getOaid?.();
   return {
     method,
@@ -116,5 +116,7 @@ async function prepare(method: 'GET' | 'POST', { url, params, host: other, data,
     headers: { ...(oaid && { oaid }) },
     body: method === 'POST' ? (data ?? {}) : undefined,
     type,
+    // Apps send only a few at a time: a question for whose answer nobody waits makes room for others.
+    limit: method === 'GET' ? limit : undefined,
   };
 }

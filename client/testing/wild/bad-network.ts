@@ -9,7 +9,7 @@ import type { RunningGame } from '../running-game';
 type Mood =
   | 'fine'
   | 'late'
-  /** The server does what is asked after the player has heard that it failed. */
+  /** The server does what is posted after the player has heard that it failed. A question ends before. */
   | 'slow'
   /** It never reaches the server. */
   | 'lost'
@@ -86,7 +86,7 @@ export class BadNetwork {
   }
 
   private async answer(question: Question, mood: Mood, seconds: number): ReturnType<BadNetwork['inTurn']> {
-    if (mood === 'lost') {
+    if (mood === 'lost' || (mood === 'slow' && question.method === 'GET')) {
       await sleep(seconds * 1000);
       throw lost();
     }
