@@ -32,10 +32,7 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
 export const FILE_LIMIT = 60_000;
 
 /** A request, with the milliseconds after which it ends. */
-type Sending = Omit<Outgoing, 'bytes'> & { limit?: number };
-
-/** A request with the milliseconds that it may take. */
-type Limited = Outgoing & { limit: number };
+type Limited = Outgoing & { limit?: number };
 let hook: ((request: Limited) => Limited) | null = null;
 
 /** From now on every request passes through the hook, and what that gives is sent. */
@@ -44,8 +41,8 @@ export function requestBefore(change: typeof hook): void {
 }
 
 /** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
-export async function askJson<Data>(request: Sending, hasOwnCodes = false): Promise<Reply<Data> | null> {
-  const { body } = await send({ ...request, bytes: false, limit: request.limit ?? FILE_LIMIT });
+export async function askJson<Data>(request: Omit<Limited, 'bytes'>, hasOwnCodes = false): Promise<Reply<Data> | null> {
+  const { body } = await send({ ...request, bytes: false });
   const reply = body as Reply<Data> | null;
   if (typeof reply?.err_code !== 'number') return null;
   if (!hasOwnCodes) alarm(reply.err_code);
@@ -53,9 +50,9 @@ export async function askJson<Data>(request: Sending, hasOwnCodes = false): Prom
 }
 
 /** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
-export async function askBytes(request: Sending): Promise<Uint8Array> {
+export async function askBytes(request: Omit<Limited, 'bytes'>): Promise<Uint8Array> {
   const query = { ...request.query, isByte: true };
-  const { status, body } = await send({ ...request, query, bytes: true, limit: request.limit ?? FILE_LIMIT });
+  const { status, body } = await send({ ...request, query, bytes: true });
   const bytes = new Uint8Array(body as ArrayBuffer);
   // With 200 it is a message, whatever it looks like.
   const code = status > 200 ? getInvalidByteCode(bytes) : 0;
@@ -77,7 +74,7 @@ function alarm(code: number): void {
 
 /** Rejects when the server can't be reached, fails, or takes too long. */
 async function send(wanted: Limited): Promise<Incoming> {
-  const { limit, ...request } = hook?.(wanted) ?? wanted;
+  const { limit = FILE_LIMIT, ...request } = hook?.(wanted) ?? wanted;
   let running: ReturnType<Send>;
   const answer = new Promise<Incoming>((success, fail) => {
     running = host().send(request, { success, fail });
