@@ -12,7 +12,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { closing, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import type { CardExchangeCardbagBtn } from '../album/card-exchange-cardbag-btn';
@@ -216,6 +216,9 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
     this.manager.finishPlayGetAllCard();
     if (this.isShowRunning) return;
     this.isShowRunning = true;
+    // The last card may have come out of a box that still covers the panel.
+    for (const box of [popConfig.starBox, popConfig.gift])
+      if (PopManagerNew.instance.isPopExist(box)) await this.wait(closing(box));
     this.fullSet.cover();
     await this.celebrate(this.moduleInfo!);
     this.isShowRunning = false;

@@ -12,6 +12,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { holdStars } from '../../../../server/features/card/prepared';
 import { TopicCollectTab } from '../../collection/collection.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareCardInEvent } from '../../hall/hall.api';
@@ -119,6 +120,19 @@ describe('the full set', () => {
       false,
       false,
     ]);
+  });
+
+  test('waits until the star box that completes it is closed', async () => {
+    await holds(game, SEASON_CARDS.slice(1));
+    holdStars(game.server, game.uid, 50);
+    const claims = vi.spyOn(manager, 'reqAllCollectReward').mockResolvedValue(undefined);
+    await open(popConfig.seasonMainPop);
+    await does('星星宝箱', 'box-1/open', '确定');
+    await pass(5);
+    expect(isSeen('full-set')).toBe(false);
+    await does('dialog-card-star-box/panel/close');
+    await sees('领取奖励');
+    claims.mockRestore();
   });
 
   test('is claimed again at the next opening, and plays once however often the collection comes', async () => {
