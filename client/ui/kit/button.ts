@@ -20,8 +20,8 @@ type Size = keyof typeof buttonSizes;
 const lettersOn = (paint: Paint, size: Size): TextStyle =>
   paint === 'white' ? { size: buttonSizes[size].text.size, colour: colours.ink } : buttonSizes[size].text;
 
-/** One that is drawn smaller or larger goes back to that size after a tap. */
-function pressable(node: Node, { scale }: NodeFields = {}): UiButton {
+/** Makes a button of anything. One that is drawn smaller or larger goes back to that size after a tap. */
+export function pressable(node: Node, { scale }: Pick<NodeFields, 'scale'> = node): UiButton {
   return node.add(UiButton, scale ? { tagetScale: scale, clickScale: 0.9 * scale } : {});
 }
 

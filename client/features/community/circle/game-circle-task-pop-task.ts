@@ -2,9 +2,8 @@ import { tell } from '#core/events/tell';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, Node } from '#engine';
-import { UiButton } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';
-import { button, paintButton, picture, pill, progress, text } from '#ui/kit';
+import { button, paintButton, picture, pill, pressable, progress, text } from '#ui/kit';
 import { type Row, type Rows, rows } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
 import {
@@ -66,7 +65,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   const { node } = picture(parent, 'community/note', { name: 'task', width: 600, height: 190 });
   const single = itemIcon(node, 104, { x: -222 });
   const several = picture(node, 'host-entrances/gift', { name: 'multip_reward', x: -222, scale: 1.4 }).node;
-  const severalBtn = several.add(UiButton, { tagetScale: several.scale, clickScale: 0.9 * several.scale });
+  const severalBtn = pressable(several);
   const introduce = text(node, '', texts.line, {
     x: -150,
     y: 34,

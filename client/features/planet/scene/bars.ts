@@ -1,4 +1,4 @@
-import { Align, DESIGN, Node, type NodeFields } from '#engine';
+import { Align, DESIGN, Node } from '#engine';
 import { EActEntranceContainerType, EActSceneType } from '#live/act/act-config';
 import { ActEntranceLoader } from '#live/entrance/act-entrance-loader';
 import { CELL, slot } from '#live/entrance/slot';
@@ -6,12 +6,12 @@ import { ItemId } from '#schema/items';
 import { UiButton } from '#ui/dialog';
 import { guideHand } from '#ui/guide/guide-hand-ui';
 import { itemIcon } from '#ui/item/item-views';
-import { button, icon, iconButton, picture, redDot, tag, text } from '#ui/kit';
+import { button, icon, iconButton, picture, pressable, redDot, tag, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { Place } from '#ui/place';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { type Paint, texts } from '#ui/theme';
+import { texts } from '#ui/theme';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
 import { CoinCounter } from './coin-counter';
 import { infoSteps, PlanetUi } from './planet-ui';
@@ -20,8 +20,14 @@ import { infoSteps, PlanetUi } from './planet-ui';
 export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
   // Hosts have a button of their own at its right.
   const top = bar(node, 'top', 540, { left: 14, top: 14 }, 300);
-  const backBtn = smallButton(top, 'back', { name: 'back_btn', paint: 'coral', x: -222, y: -28, scale: 0.85 });
-  const setBtn = smallButton(top, 'settings', { name: 'set_btn', x: 232, y: 4, scale: 0.7 });
+  const backBtn = iconButton(top, 'back', '', {
+    name: 'back_btn',
+    paint: 'coral',
+    x: -222,
+    y: -28,
+    scale: 0.85,
+  }).button;
+  const setBtn = iconButton(top, 'settings', '', { name: 'set_btn', x: 232, y: 4, scale: 0.7 }).button;
   node.add(CoinCounter, { state, ...counter(top) });
 
   const bottom = bar(node, 'bottom', DESIGN.width, { bottom: 38 }, -260);
@@ -40,11 +46,6 @@ function bar(parent: Node, name: string, width: number, edges: Partial<Align>, y
   const place = parent.addChild(new Node({ name, width, height: 88 }));
   place.add(Align, { to: 'screen', ...edges });
   return place.addChild(new Node({ name: 'content', y, active: false }));
-}
-
-function smallButton(parent: Node, sign: string, fields: NodeFields & { paint?: Paint }): UiButton {
-  const { node, button } = iconButton(parent, sign, '', fields);
-  return Object.assign(button, { tagetScale: node.scale, clickScale: 0.9 * node.scale });
 }
 
 function tile(parent: Node, name: string, sign: string, words: string, x: number, path: RedDotPath): UiButton {
@@ -69,7 +70,7 @@ function counter(parent: Node) {
       overflow: 'shrink',
     }),
     goldIconBtn: coin.node.add(UiButton),
-    addGoldBtn: plus.add(UiButton, { tagetScale: plus.scale, clickScale: 0.9 * plus.scale }),
+    addGoldBtn: pressable(plus),
   };
 }
 

@@ -1,8 +1,8 @@
 import { Align, Component, type Label, Node } from '#engine';
 import { ItemId } from '#schema/items';
-import { UiButton } from '#ui/dialog';
+import type { UiButton } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
-import { counter, icon, iconButton, picture, pill, ribbon, tag } from '#ui/kit';
+import { counter, icon, iconButton, picture, pill, pressable, ribbon, tag } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
@@ -61,7 +61,7 @@ function purse(parent: Node): UiButton {
   node.add(Purse, { label });
   const plus = picture(parent, 'ui/square-mint', { name: 'add-coins', x: 150, scale: 0.54 }).node;
   icon(plus, 'plus', 72, { y: 5 });
-  return plus.add(UiButton, { tagetScale: 0.54, clickScale: 0.48 });
+  return pressable(plus);
 }
 
 /** The parts of `StackCardUiMgr` that the lobby has. */

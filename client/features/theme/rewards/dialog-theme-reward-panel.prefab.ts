@@ -1,7 +1,6 @@
 import { Node, prefab } from '#engine';
-import { UiButton } from '#ui/dialog';
 import { dynamicItem } from '#ui/item/item-views';
-import { button, caption, fill, panel, picture, ribbon, row, tag, text, veil } from '#ui/kit';
+import { button, caption, fill, panel, picture, pressable, ribbon, row, tag, text, veil } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { CELL_SCALE, DialogThemeRewardPanel } from './dialog-theme-reward-panel';
 import { ThemeRewardConditionItem, ThemeRewardItem } from './theme-reward-item';
@@ -25,7 +24,7 @@ function rewardRow(parent: Node, index: number): ThemeRewardConditionItem {
     grayNode,
     getButton,
     gotFlag,
-    getBigButton: cell.add(UiButton, { tagetScale: CELL_SCALE, clickScale: 0.9 * CELL_SCALE }),
+    getBigButton: pressable(cell),
   });
   return node.add(ThemeRewardConditionItem, { rewardItem, conditionNumComp, conditionNumRootNode: sign });
 }

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import type { WishBottleBaseInfo } from '#messages/wish-bottle';
-import { UiButton } from '#ui/dialog';
-import { button, picture, redDot, text } from '#ui/kit';
+import type { UiButton } from '#ui/dialog';
+import { button, picture, pressable, redDot, text } from '#ui/kit';
 import type { Row } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
 
@@ -75,9 +75,6 @@ export function bottleItem(parent: Node): WishingBottleBottleItem {
     likeRedDot: dot(-278),
     commentRedDot: dot(-96),
     viewBtn: button(node, '查看', { size: 'small', paint: 'sun', x: 205, y: -54 }).button,
-    deleteBtn: picture(node, 'wish-bottle/bin', { name: 'delete', x: 256, y: 62, scale: 0.85 }).node.add(UiButton, {
-      tagetScale: 0.85,
-      clickScale: 0.77,
-    }),
+    deleteBtn: pressable(picture(node, 'wish-bottle/bin', { name: 'delete', x: 256, y: 62, scale: 0.85 }).node),
   });
 }
