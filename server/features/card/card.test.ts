@@ -247,6 +247,8 @@ test('residents answer asks by their stars, ask twice a day, and as friends send
     server.clock.advance(2 * MINUTE);
   }
   expect(asksOf(server, uid).map(({ to }) => Boolean(to))).toEqual([true, false, true, false]);
+  const words = server.guildChat.of(server.guilds.of(uid)!.id).filter(({ content }) => content.includes('礼物箱'));
+  expect(words).toHaveLength(2);
   server.clock.advance(12 * HOUR);
   const ann = await enter(server, 'ann');
   const theirs = asksOf(server, uid).filter(({ from }) => from !== uid);

@@ -40,7 +40,9 @@ export function serveGuildAsks(collection: Collection): void {
 
   const residentGives = timers.lasting('cards/answer', (_, { uid, time }: { uid: string; time: number }) => {
     const givers = residentsOf(guilds.of(uid), 'givesCards');
-    if (givers.length > 0) give(new Dice('card giver', uid, time).pick(givers), uid, time);
+    const giver = givers.length > 0 && new Dice('card giver', uid, time).pick(givers);
+    // Nothing else in the chat tells who asked that the card waits.
+    if (giver && give(giver, uid, time) === 'Success') guildChat.say(giver, '卡牌送你啦，去礼物箱看看');
   });
 
   /** Residents part with a card of four stars every second time, and never with one of five. */
