@@ -27,8 +27,8 @@ export class ShareDataManager {
     this.countedOn = today;
     if (!this.counts) {
       const told = await getShareCount();
-      // Another answer may have been quicker, and has been counted on since.
-      this.counts ??= told;
+      // Another answer may have been quicker, and has been counted on since. One that crossed midnight is yesterday's.
+      if (this.countedOn === today) this.counts ??= told;
     }
     if (this.expendFlag) await this.setExpendFlag();
   }
