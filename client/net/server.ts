@@ -96,7 +96,7 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
   const coming = unsettled.get(words) ?? askBytes(request);
   unsettled.delete(words);
   return followed('POST', limit, coming, () => {
-    const settle = () => unsettled.delete(words);
+    const settle = () => unsettled.get(words) === coming && unsettled.delete(words);
     unsettled.set(words, coming);
     coming.then(settle, settle);
   });

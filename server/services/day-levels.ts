@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { GameMap } from '#messages/level-map';
@@ -59,7 +59,8 @@ export function readMap(name: string): Level {
 export function writeMap(map: GameMap): string {
   const bytes = writeLevelMap(map);
   const name = createHash('md5').update(bytes).digest('hex');
-  const draft = join(folder, `${name}.${process.pid}`);
+  // Others may be writing the same one.
+  const draft = join(folder, `${name}.${randomUUID()}`);
   writeFileSync(draft, bytes);
   renameSync(draft, join(folder, `${name}.map`));
   return name;

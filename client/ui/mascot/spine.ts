@@ -152,6 +152,7 @@ export class Spine extends Component {
   /** The figure is here. */
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
+    this.unschedule(this.losePatience);
     this.#begin?.();
   }
 
@@ -181,6 +182,6 @@ export class Spine extends Component {
   }
 
   private losePatience(): void {
-    if (!this.spine.data) this.#performance?.giveUp();
+    this.#performance?.giveUp();
   }
 }
