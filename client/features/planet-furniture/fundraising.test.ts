@@ -207,9 +207,10 @@ test('the rankings list all members, the most generous first and equals by their
   expect(listed()).toEqual(expect.arrayContaining(['捐献：', '2000']));
   expect(texts(shown(PlanetDonationRank).ownRow.node)).toEqual(expect.arrayContaining(['2', '加入星球6天', '0']));
 
+  const total = `${server.guilds.contributions.of(guild(), 'total')[0]!.amount}`;
   for (const each of ['close', 'close', '星球信息', '贡献排行', '总排行']) await presses(each);
-  expect(listed()).toEqual(expect.arrayContaining(['贡献：', '10']));
+  expect(listed()).toEqual(expect.arrayContaining(['贡献：', total]));
   server.guilds.change(guild().id, (kept) => kept.members.splice(0));
   await presses('周排行');
-  expect([toasts, listed().includes('10')]).toEqual([['获取排行榜信息失败'], true]);
+  expect([toasts, listed().includes(total)]).toEqual([['获取排行榜信息失败'], true]);
 });

@@ -1,5 +1,4 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
-import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { DESIGN, type Node, type Particles, stage } from '#engine';
@@ -57,8 +56,8 @@ const league = StarFleetRankDataManager.instance;
 const dialogs = PopManagerNew.instance;
 
 const NO_SEGMENT = '无法获取段位配置';
-/** Milliseconds that its tables may take, for until then nothing of the race is seen. */
-const PATIENCE = 10_000;
+/** Seconds that its tables may take, for until then nothing of the race is seen. */
+const PATIENCE = 10;
 /** Units a second at which the camera returns to the player's fleet. */
 const RETURN_SPEED = 5000;
 
@@ -150,10 +149,13 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     if (this.activityIsSettle) bars.showEnded();
     else bars.setActivityTime();
 
-    const segments = await this.wait(Promise.race([league.getSegPointRewardMap(), sleep(PATIENCE)]));
+    const giveUp = () => this.showRoomInfoError(NO_SEGMENT);
+    this.scheduleOnce(giveUp, PATIENCE);
+    const segments = await this.wait(league.getSegPointRewardMap());
+    this.unschedule(giveUp);
     spinner?.destroy();
-    const segment = segments?.get(room.selfStartSegRank)?.segConf;
-    if (!segment) return this.showRoomInfoError(NO_SEGMENT);
+    const segment = segments.get(room.selfStartSegRank)?.segConf;
+    if (!segment) return giveUp();
     bars.titleLabel.text = `${segment.rankName}赛场`;
     this.segRankType = segment.rankLevel === TOP_SEGMENT ? StarFleetSegType.Legend : StarFleetSegType.Normal;
     this.scale = config.trackLineLength / segment.highPoint;
