@@ -6,7 +6,7 @@ import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { askTwice, dataOf } from './asking';
-import { askJson } from './http';
+import { askJson, FILE_LIMIT } from './http';
 import { get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
@@ -31,7 +31,9 @@ export function connect(): void {
     async write(key, value) {
       const field =
         typeof value === 'string' ? 'set_str_value' : key === 'universal_mask' ? 'set_value64' : 'set_value';
-      const reply = await post({ url: '/mibo/v1/game/user_setting', data: { set_key: key, [field]: value } });
+      const data = { set_key: key, [field]: value };
+      // The next value waits until this one can't come any more, or it might be undone.
+      const reply = await post({ url: '/mibo/v1/game/user_setting', data, limit: FILE_LIMIT });
       if (!reply) throw new Error('The server gave no answer');
       return reply.err_code === 0;
     },

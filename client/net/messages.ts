@@ -6,7 +6,7 @@ import { POST_HEAD, packPost } from '#schema/frame';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
-import { Refused } from './http';
+import { FILE_LIMIT, Refused } from './http';
 import { relogin } from './login';
 import { postBytes } from './server';
 
@@ -82,12 +82,13 @@ export async function postToLogicServerNotAck(message: object, encrypt = false):
 
 /**
  * Posts a message to a path that takes no other. Sends it up to four times while the server can't be reached, and
- * rejects when it refuses.
+ * rejects when it refuses. Who sends one value after the other gets no late one over a newer: each is waited for as long
+ * as it may come.
  */
 export async function postPbWithRetry(url: string, message: object): Promise<Uint8Array> {
   for (let left = 3; ; left--) {
     try {
-      return await postBytes({ url, data: { info: encodePb(message) } });
+      return await postBytes({ url, data: { info: encodePb(message) }, limit: FILE_LIMIT });
     } catch (error) {
       if (error instanceof Refused) throw new Error(`接口请求失败:${error.code},${url}`);
       if (left === 0) throw error;

@@ -2,7 +2,7 @@ import { formatSize } from '#core/text/str-utils';
 import { Component, type Label, Node, type NodeFields } from '#engine';
 import { avatar } from '#ui/avatar/avatar-views';
 import { UiButton } from '#ui/button/ui-button';
-import { picture, text } from '#ui/kit';
+import { picture, pressable, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 import { leadToCard } from './mibo-rally-head';
@@ -42,6 +42,6 @@ export function nameBg(parent: Node, { isLeftArrow = false } = {}, fields?: Node
   const nickNameLabel = text(board, '', texts.note, { name: 'name', x: isLeftArrow ? -18 : HEAD + 2, y: 3, anchorX });
   // At the left end the face must stay within the room that the board makes for it.
   const headNode = avatar(board, HEAD, { name: 'head', x: HEAD / 2 - 4, y: 2, scale: isLeftArrow ? 0.74 : 1 });
-  headNode.add(UiButton, { tagetScale: headNode.scale });
+  pressable(headNode);
   return node.add(MiboRallyNameBg, { boardBgNode: board, nickNameLabel, headNode, isLeftArrow });
 }
