@@ -1,4 +1,5 @@
 import { DateManager } from '#core/time/date-manager';
+import { dateToUnix } from '#core/time/dates';
 import { AchievementId } from '#schema/world';
 
 type Place = readonly [x: number, y: number];
@@ -120,10 +121,7 @@ export const members: Record<string, Member> = {
 
 /** Whether the activity runs at the time that its panel names. It may come again later, and then the panel names none. */
 export function isAnnounced({ time }: Member): boolean {
-  const [first, last] = time.split('—').map((date) => {
-    const [year, month, day] = date.split(/\D/).map(Number);
-    return new Date(year!, month! - 1, day!).getTime();
-  });
-  const now = DateManager.instance.serverTime;
-  return now >= first! && now < last! + 86_400_000;
+  const [first, last] = time.split('—').map((date) => dateToUnix(date.replace(/\D/g, '-')));
+  const now = DateManager.instance.serverSeconds;
+  return now >= first! && now < last! + 86_400;
 }
