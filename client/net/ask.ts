@@ -120,7 +120,7 @@ async function send<Ack>(
   { encrypt, pays, params, data }: Pick<AskOptions<unknown>, 'encrypt' | 'pays' | 'params' | 'data'>,
 ): Promise<Ack> {
   const [method, url] = way.split(' ');
-  if (!url) return postToServer(message!, Kind, messagePaths[way as keyof typeof messagePaths], encrypt, pays);
+  if (!url) return postToServer(message!, Kind, messagePaths[way as keyof typeof messagePaths], encrypt, { pays });
   const info = message && { info: encodePb(message) };
   const bytes =
     method === 'GET'

@@ -4,10 +4,9 @@ import type { GAMETYPE } from '#core/game/game-type';
 import { saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
-import type { Reply } from '#net/http';
-import { relogin } from '#net/login';
+import { type Reply, withoutSession } from '#net/http';
 import { KEY_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver, withoutSession } from '#net/results';
+import { forgetResult, type GameResult, gameOver } from '#net/results';
 
 const ATTEMPTS = 4;
 const PAUSE = 2000;
@@ -33,7 +32,6 @@ export async function tryUploadRstData<Won>(gameType: GAMETYPE, result: GameResu
     }
     if (reply.err_code === KEY_INVALID) continue;
     if (withoutSession.includes(reply.err_code)) {
-      if (await relogin()) continue;
       Log.Error('重新登陆失败');
       return undefined;
     }

@@ -6,9 +6,9 @@ import { Refused } from './http';
 
 /**
  * The server answers again, after requests without an answer. Nobody knows what those did, nor whether what was asked
- * since then came through: who keeps count asks anew.
+ * since then came through: who keeps count asks anew. It was away for so many seconds.
  */
-export const ServerBackEvent = new TEvent();
+export const ServerBackEvent = new TEvent<[seconds: number]>();
 
 /** Milliseconds from one to the next: a server that fails only in part would be asked without end. */
 const PAUSE = 5000;
@@ -17,6 +17,7 @@ const SILENCE = 20;
 let toldAt = Number.NEGATIVE_INFINITY;
 
 let isInDoubt = false;
+let doubtedAt = 0;
 /** An answer came in time since a late one last had all asked anew: on a line that stays slow that comes late, too. */
 let isQuick = true;
 /** Posts that are under way. What they change would be counted twice, or not at all. */
@@ -24,6 +25,7 @@ let posts = 0;
 
 /** Somebody has stopped waiting for an answer. */
 export function doubt(): void {
+  if (!isInDoubt) doubtedAt = machine().date();
   isInDoubt = true;
   delayCallbackOnce(endSilence, SILENCE);
 }
@@ -52,7 +54,7 @@ function askAnew(): void {
   if (!isInDoubt || posts > 0) return;
   isInDoubt = false;
   toldAt = machine().date();
-  ServerBackEvent.emit();
+  ServerBackEvent.emit((machine().date() - doubtedAt) / 1000);
 }
 
 function hearServer(): void {

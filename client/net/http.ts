@@ -28,11 +28,18 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
   10029: EMITKEY.VersionLowErr,
 };
 
+/** Codes of a refusal for want of a session: the server hasn't looked at what was asked. */
+export const withoutSession: readonly number[] = [10006, 10007, 10030];
+
 /** In milliseconds, for what names no limit, also when nobody waits for it any more: it may carry a file. */
 export const FILE_LIMIT = 60_000;
 
-/** A request, with the milliseconds after which it ends. */
-type Limited = Outgoing & { limit?: number };
+type Limited = Outgoing & {
+  /** Milliseconds after which it ends. */
+  limit?: number;
+  /** Called when its session has ended. It is sent again for the sender that this gives. */
+  renew?: () => Promise<Outgoing['sender'] | undefined>;
+};
 let hook: ((request: Limited) => Limited) | null = null;
 
 /** From now on every request passes through the hook, and what that gives is sent. */
@@ -42,23 +49,38 @@ export function requestBefore(change: typeof hook): void {
 
 /** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
 export async function askJson<Data>(request: Omit<Limited, 'bytes'>, hasOwnCodes = false): Promise<Reply<Data> | null> {
-  const { body } = await send({ ...request, bytes: false });
+  const { body } = await ask(
+    { ...request, bytes: false },
+    ({ body }) => (body as Reply<Data> | null)?.err_code,
+    hasOwnCodes,
+  );
   const reply = body as Reply<Data> | null;
-  if (typeof reply?.err_code !== 'number') return null;
-  if (!hasOwnCodes) alarm(reply.err_code);
-  return reply;
+  return typeof reply?.err_code === 'number' ? reply : null;
 }
 
 /** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
 export async function askBytes(request: Omit<Limited, 'bytes'>): Promise<Uint8Array> {
   const query = { ...request.query, isByte: true };
-  const { status, body } = await send({ ...request, query, bytes: true });
-  const bytes = new Uint8Array(body as ArrayBuffer);
   // With 200 it is a message, whatever it looks like.
-  const code = status > 200 ? getInvalidByteCode(bytes) : 0;
-  if (code === 0) return bytes;
-  alarm(code);
-  throw new Refused(code);
+  const codeOf = ({ status, body }: Incoming) =>
+    status > 200 ? getInvalidByteCode(new Uint8Array(body as ArrayBuffer)) : 0;
+  const { body, code } = await ask({ ...request, query, bytes: true }, codeOf);
+  if (code) throw new Refused(code);
+  return new Uint8Array(body as ArrayBuffer);
+}
+
+/** Gives the answer with its code. What concerns the whole game is told, unless a new session has put it right. */
+async function ask(
+  { renew, ...request }: Limited,
+  codeOf: (answer: Incoming) => number | undefined,
+  hasOwnCodes = false,
+): Promise<Incoming & { code: number }> {
+  const answer = await send(request);
+  const code = codeOf(answer) ?? 0;
+  const sender = withoutSession.includes(code) && (await renew?.());
+  if (sender) return ask({ ...request, renew, sender }, codeOf, hasOwnCodes);
+  if (!hasOwnCodes) alarm(code);
+  return { ...answer, code };
 }
 
 function getInvalidByteCode(bytes: Uint8Array): number {

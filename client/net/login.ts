@@ -1,11 +1,11 @@
-import { inTime, sleep } from '#core/calls';
+import { hasPassed, inTime, sleep } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { player } from '#core/player/player';
 import { getItem, setItem } from '#core/save/items';
-import { checkLocalCacheValid, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
+import { checkLocalCacheValid, clearToken, getUserData, isLogin, removeUserData, saveUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import type { Entry } from '#host/host';
@@ -16,11 +16,13 @@ import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { get, PATIENCE, post } from './server';
+import { get, PATIENCE, post, sessions } from './server';
 
 const HOUR = 3_600_000;
 /** Milliseconds for an app that may ask the player before it says who they are. */
 const QUESTION_LIMIT = 60_000;
+/** Milliseconds after a new session in which yet another one wouldn't help. */
+const RENEWAL_PAUSE = 30_000;
 const ACCOUNT_BANNED = 10028;
 const EXPIRATION = 'LoginExpirationTime';
 
@@ -34,6 +36,7 @@ export const LoginBannedEvent = new TEvent<[uid: unknown]>();
 let playerOfRun = '';
 
 let hasChanged = false;
+let renewedAt = Number.NEGATIVE_INFINITY;
 
 /** Somebody else has logged in than the managers know. The game is about to begin anew, and must show nothing more. */
 export const hasPlayerChanged = (): boolean => hasChanged;
@@ -99,6 +102,21 @@ export const relogin = shared(async (): Promise<boolean> => {
   return reply?.err_code === 0 && Boolean(reply.data?.token);
 });
 
+const renewSession = shared(async (): Promise<boolean> => {
+  clearToken();
+  const isIn = await relogin();
+  renewedAt = machine().date();
+  // What one player asked isn't sent for another.
+  return isIn && !hasChanged;
+});
+
+/** All who are refused with the same session share a login. Before the first session it is the start that logs in. */
+sessions.renew = async (ended, calmly) => {
+  if (playerOfRun === '') return false;
+  if (isLogin() && getUserData().token !== ended) return !hasChanged;
+  return calmly && !hasPassed(RENEWAL_PAUSE, renewedAt) ? false : renewSession();
+};
+
 /** Logs in on WeChat under the name of an account, as testers do. Gives whatever the server says; nothing elsewhere. */
 export const wxLogin = async (wxName: string): Promise<Reply<Entry> | undefined> =>
   isPlatform(Platform.wx) ? enter({ wx_name: wxName }) : undefined;
@@ -113,7 +131,8 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
     const { path, body, withoutScene } = known;
     step = path;
     const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
-    const reply = await post<Entry>({ url: `/mibo/v1/user/${path}`, params, data: { ...body, ...more } });
+    const url = `/mibo/v1/user/${path}`;
+    const reply = await post<Entry>({ url, params, data: { ...body, ...more }, renewals: 0 });
     if (!reply) throw new Error('no answer');
     if (reply.err_code !== 0) {
       app.refused?.();

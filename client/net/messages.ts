@@ -1,14 +1,17 @@
 import { encodePb } from '#core/encodings';
 import { Log } from '#core/log';
+import { isLogin } from '#core/save/save';
 import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
 import { POST_HEAD, packPost } from '#schema/frame';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
-import { FILE_LIMIT, Refused } from './http';
-import { relogin } from './login';
-import { postBytes } from './server';
+import { FILE_LIMIT, Refused, withoutSession } from './http';
+import { type BytesPost, postBytes } from './server';
+
+/** What a message may say besides. */
+type Terms = Pick<BytesPost, 'pays' | 'renewals'>;
 
 /** Sends a message to a path of the game server and reads its answer. Rejects with `Refused` when the server said no. */
 export async function postToServer<Answer>(
@@ -16,9 +19,9 @@ export async function postToServer<Answer>(
   Ack: MessageClass<Answer>,
   path: string,
   encrypt = false,
-  pays = false,
+  more: Terms = {},
 ): Promise<Answer> {
-  const ack = Ack.decode(await postToServerNotAck(message, path, encrypt, pays));
+  const ack = Ack.decode(await postToServerNotAck(message, path, encrypt, more));
   Log.S2C(Ack.name, ack);
   return ack;
 }
@@ -28,39 +31,38 @@ export async function postToServerNotAck(
   message: object,
   path: string,
   encrypt = false,
-  pays = false,
+  more: Terms = {},
 ): Promise<Uint8Array> {
   Log.C2S(message.constructor.name, message);
   const frame = packPost(message);
-  if (!encrypt) return postBytes({ url: path, data: { info: toBase64(frame) }, pays });
+  if (!encrypt) return postBytes({ url: path, data: { info: toBase64(frame) }, ...more });
   const key = await getCipherKey();
   frame.set(applyCipher(key, frame.subarray(POST_HEAD)), POST_HEAD);
   try {
     const data = { info: toBase64(frame), encryptKeyVersion: key.version };
-    return applyCipher(key, await postBytes({ url: path, data, pays }));
+    return applyCipher(key, await postBytes({ url: path, data, ...more }));
   } catch (error) {
     if (error instanceof Refused && error.code === KEY_INVALID) clearWXEncryptInfo();
     throw error;
   }
 }
 
-export const SESSION_INVALID = 10030;
 export const KEY_INVALID = 10031;
 
-/** Logs in again and repeats the question when the server doesn't know the session any more. */
+/** The same, also when the server refuses some new sessions too. */
 export async function postToServerCatchSessionInvalid<Answer>(
-  ...question: Parameters<typeof postToServer<Answer>>
+  message: object,
+  Ack: MessageClass<Answer>,
+  path: string,
+  encrypt = false,
 ): Promise<Answer> {
-  for (let left = 3; ; left--) {
-    try {
-      return await postToServer(...question);
-    } catch (error) {
-      const code = error instanceof Refused ? error.code : 0;
-      if (code === KEY_INVALID) throw new Error('全局登陆数据失效');
-      if (code !== SESSION_INVALID) throw error;
-      if (left === 0) throw new Error('session无效次数过多');
-      if (!(await relogin())) throw new Error('重新登陆失败');
-    }
+  try {
+    return await postToServer(message, Ack, path, encrypt, { renewals: 3 });
+  } catch (error) {
+    const code = error instanceof Refused ? error.code : 0;
+    if (code === KEY_INVALID) throw new Error('全局登陆数据失效');
+    if (!withoutSession.includes(code)) throw error;
+    throw new Error(isLogin() ? 'session无效次数过多' : '重新登陆失败');
   }
 }
 

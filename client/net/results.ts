@@ -18,8 +18,8 @@ import { applyCipher } from '#schema/cipher';
 import { dataOf, Latest } from './asking';
 import { boardGame } from './board-games';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
-import { Refused, type Reply } from './http';
-import { KEY_INVALID, SESSION_INVALID } from './messages';
+import { Refused, type Reply, withoutSession } from './http';
+import { KEY_INVALID } from './messages';
 import { get, post } from './server';
 
 /** How a board game ended, in the server's words. */
@@ -51,9 +51,6 @@ export interface GameResult {
 /** In milliseconds. The player can do nothing until the result is told, or sent again. */
 export const RESULT_LIMIT = 15_000;
 
-/** Without a session the server doesn't look at a result. */
-export const withoutSession: readonly number[] = [10006, 10007, SESSION_INVALID];
-
 /** The server has answered a result that was kept on the device. Another game may have left its own there meanwhile. */
 export function forgetResult(gameType: GAMETYPE, { map_seed_2 }: GameResult): void {
   if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
@@ -73,7 +70,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   }
   const payload = JSON.stringify({ needEncrypt, version: body.encrypt_key_version, gameType });
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
-  const reply = await post<Won>({ url: boardGame(gameType).over, data: body, limit: RESULT_LIMIT });
+  const reply = await post<Won>({ url: boardGame(gameType).over, data: body, limit: RESULT_LIMIT, renewals: 3 });
   if (!reply) throw new Error('The server gave no answer');
   // What the server said of the player before is out of date.
   row = undefined;

@@ -17,6 +17,11 @@ export interface Question {
   limit?: number;
   /** The answer's code means nothing to the rest of the game. */
   hasOwnCodes?: boolean;
+  /**
+   * How often the server may refuse the session, so that the question is sent again with a new one. When left out it is
+   * once, unless a session that was begun just now is refused.
+   */
+  renewals?: number;
 }
 
 export interface Post extends Question {
@@ -25,7 +30,7 @@ export interface Post extends Question {
   type?: 'file';
 }
 
-interface BytesPost extends Post {
+export interface BytesPost extends Post {
   /**
    * It costs something each time. Who says the same again while the server may still be at it waits for that answer:
    * nobody pays twice for trying again.
@@ -42,6 +47,9 @@ const unsettled = new Map<string, Promise<Uint8Array>>();
 
 let server = '';
 let build = 0;
+
+/** Hook: gets another session in place of one that has ended. False when there is none, or `calmly` so soon after a login. */
+export const sessions = { renew: async (_ended: string, _calmly: boolean): Promise<boolean> => false };
 
 /** The address of the game server, without a slash at the end. */
 export const getServer = (): string => server;
@@ -92,7 +100,7 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
   const request = await prepare('POST', question);
   const limit = question.limit ?? PATIENCE;
   if (!question.pays) return followed('POST', limit, askBytes(request));
-  const words = JSON.stringify(request);
+  const words = JSON.stringify({ ...request, sender: '' });
   const coming = unsettled.get(words) ?? askBytes(request);
   unsettled.delete(words);
   return followed('POST', limit, coming, () => {
@@ -106,13 +114,23 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
 export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
   askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} });
 
-async function prepare(method: 'GET' | 'POST', { url, params, host: other, data, type, limit = PATIENCE }: Post) {
+async function prepare(method: 'GET' | 'POST', question: Post) {
+  const { url, params, host: other, data, type, limit = PATIENCE, hasOwnCodes } = question;
   const oaid = await host().getOaid?.();
+  const readSender = () => ({ t: storedToken(), b: `${build}` });
+  const isCalm = question.renewals === undefined;
+  let renewals = hasOwnCodes ? 0 : (question.renewals ?? 1);
+  let sender = readSender();
   return {
     method,
     url: (other ?? server) + url,
     query: params ?? {},
-    sender: { t: storedToken(), b: `${build}` },
+    sender,
+    renew: async () => {
+      if (renewals-- <= 0 || !(await sessions.renew(sender.t, isCalm))) return undefined;
+      sender = readSender();
+      return sender;
+    },
     headers: { ...(oaid && { oaid }) },
     body: method === 'POST' ? (data ?? {}) : undefined,
     type,

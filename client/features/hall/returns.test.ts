@@ -73,12 +73,9 @@ test.each([10006, 10007, 10030])('a result that meets code %i is sent again afte
   server.failures.set({ [OVER]: { code, times: 1 } });
   await lose();
   events.emit(EMITKEY.TryUploadGamePassData);
-  await until(() => expect(getUserData().token).not.toBe(token));
-  expect(loadGamePassData(GAMEDAILY)).toBeDefined();
   await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+  expect(getUserData().token).not.toBe(token);
   expect(fails()).toBe(before + 1);
-  // The next login is no answer to the same trouble.
-  run(31);
 });
 
 test('a result that meets an old key is sent again without a login', async () => {
@@ -143,11 +140,4 @@ test('results of every kind of board game are sent, but only on their own day', 
   expect(loadGamePassData(GAMEDAILY)).toBeUndefined();
   clock.mockRestore();
   expect(loadGamePassData(GAMEDAILY)).toBeUndefined();
-});
-
-test('of several invalid answers only the first brings a login, and the others a message', async () => {
-  const { token } = getUserData();
-  for (let answer = 0; answer < 3; answer++) events.emit(EMITKEY.TOKENINVALIDMSG);
-  expect(toasts).toEqual(['网络错误，请稍后重试~', '网络错误，请稍后重试~']);
-  await vi.waitFor(() => expect(getUserData().token).not.toMatch(new RegExp(`^(|${token})$`)));
 });

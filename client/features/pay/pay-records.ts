@@ -14,6 +14,7 @@ import {
   type Sku,
 } from '#messages/pay';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from './pay.api';
 
 export const getPayOsType = (): EOsType => EOsType[OperatingSystem[getOperatingSystem()] as keyof typeof EOsType];
@@ -77,13 +78,15 @@ export class PayRecords {
     MonthlyCardUpdateEvent.emit();
   }
 
-  async reqCardList(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack, { twice: true });
-    if (!ack) return Log.Warn('获取商品列表失败', failure.kind);
+  readonly reqCardList = mustKnow(async () => {
+    const answer = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
+    const { ack } = answer;
+    if (!ack) return answer;
     this.commodityList = ack.skus;
     PayState.instance.canPay = ack.canPay;
     this.alert = this.needAlertShop || ack.alert;
     if (this.alert) setItem(STORAGEKEY.AutoAlertShop, '1');
     CommodityListUpdateEvent.emit();
-  }
+    return answer;
+  });
 }

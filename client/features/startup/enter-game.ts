@@ -21,6 +21,7 @@ import { assets, Prefab, type Progress, scenes } from '#engine';
 import { host } from '#host/hosts';
 import { joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
+import { mustKnow } from '#net/must-know';
 import { getAdCount } from '#net/statistics';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { NativeScatterredSpineInit } from '#ui/mascot/native-scatterred-spine-init';
@@ -29,6 +30,9 @@ import { Costume, Topic } from '../costume/costume.api';
 import { keepTrying } from './keep-trying';
 import type { StartScreen } from './start-up';
 
+const learnSettings = mustKnow(getUserSetting);
+const beginDay = mustKnow(() => joinGame());
+
 /** Fetches all that the game needs of the player who is logged in, and opens the hall. */
 export async function enterGame(screen: StartScreen): Promise<void> {
   initTA();
@@ -36,9 +40,9 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('ad report start');
   void getAdCount();
   screen.showStatus('request user Setting start');
-  await getUserSetting();
+  await learnSettings();
   screen.showStatus('request join game start');
-  await joinGame();
+  await beginDay();
   screen.showStatus('load item data');
   await keepTrying(loadTables);
   await ItemDataManager.instance.loadCfg();
@@ -102,7 +106,7 @@ async function loadScene(screen: StartScreen): Promise<void> {
     reportTACommon('login_err', { step: 'loadScene' }, true);
     return;
   }
-  void getUserSetting();
+  void learnSettings();
   screen.showStatus('load game');
   const [hall, costumes] = shareBar(screen);
   if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));

@@ -7,11 +7,11 @@ import { GAMETYPE } from '#core/game/game-type';
 import { gamesWithPassData, loadGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { saveDailyData } from '#core/player/player';
-import { Component, clock, events } from '#engine';
-import type { Reply } from '#net/http';
-import { LoginEvent, relogin } from '#net/login';
+import { Component, events } from '#engine';
+import { type Reply, withoutSession } from '#net/http';
+import { LoginEvent } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver, getUserRankInfo, withoutSession } from '#net/results';
+import { forgetResult, type GameResult, gameOver, getUserRankInfo } from '#net/results';
 import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../../costume/costume.api';
 import { Theme } from '../../theme/theme.api';
@@ -23,14 +23,13 @@ interface Won {
   skin_id?: number;
 }
 
-/** Seconds from one login to the next. */
+/** Seconds for which a result waits for a session. */
 const PAUSE = 30;
 
 /** While the hall is seen, sends today's results that haven't reached the server. */
 export class ResultUpload extends Component {
   private readonly waiting = new Set<GAMETYPE>();
   private isSending = false;
-  private nextLogin = 0;
 
   protected override onLoad(): void {
     this.schedule(this.send, 1);
@@ -67,7 +66,8 @@ export class ResultUpload extends Component {
     }
     // The server didn't look at it. The next try fetches a new key by itself.
     if (reply?.err_code === KEY_INVALID) return;
-    if (reply && withoutSession.includes(reply.err_code)) return this.logIn();
+    // No session is to be had now.
+    if (reply && withoutSession.includes(reply.err_code)) return this.wait(PAUSE);
     this.waiting.delete(type);
     if (!result || !reply) return;
     reportTACommon('re_upload_game_end', { game_type: type, map_seed: result.map_seed_2, action: 1, try_time: 0 });
@@ -85,14 +85,6 @@ export class ResultUpload extends Component {
     void getUserRankInfo();
     // The activities have paid for its percent, and no bar hands that out.
     catchUp();
-  }
-
-  /** Until there is a session. Nothing is sent meanwhile. */
-  private async logIn(): Promise<void> {
-    do {
-      if (clock.time < this.nextLogin) await this.wait(this.nextLogin - clock.time);
-      this.nextLogin = clock.time + PAUSE;
-    } while (!(await relogin()));
   }
 }
 

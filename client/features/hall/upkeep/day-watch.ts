@@ -5,6 +5,9 @@ import { DateManager } from '#core/time/date-manager';
 import { getDayZeroTime } from '#core/time/dates';
 import { Component } from '#engine';
 import { joinGame } from '#net/join-game';
+import { mustKnow } from '#net/must-know';
+
+const beginDay = mustKnow(() => joinGame(true));
 
 /**
  * Notices that a new day has begun, also one that began during a game or while the device slept. Not all players ask
@@ -36,7 +39,7 @@ export class DayWatch extends Component {
 
   private readonly begin = (): void => {
     this.requestData();
-    void joinGame(true);
+    void beginDay();
   };
 }
 

@@ -15,10 +15,9 @@ import {
   PS2C_DailyMatch_UseItem,
   PS2C_Login,
 } from '#messages/match';
-import { Refused, type Reply } from '#net/http';
-import { relogin } from '#net/login';
+import { Refused, type Reply, withoutSession } from '#net/http';
 import { KEY_INVALID, postToRoomServer } from '#net/messages';
-import { gameOverPlus, withoutSession } from '#net/results';
+import { gameOverPlus } from '#net/results';
 import {
   type ECrushModeItemType,
   type EGameType,
@@ -38,17 +37,13 @@ export enum EEncryptFlag {
 const VERSION = 5;
 const RESULT_ATTEMPTS = 3;
 
-/**
- * A session or a key that has ended is renewed on the way: the match outlives both. What got no answer can be sent again,
- * for the server knows a message that comes twice.
- */
+/** A key that has ended is renewed on the way: the match outlives it. */
 async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
   const post = () => postToRoomServer(message, Ack, encrypt);
   try {
     return await post();
   } catch (error) {
-    const code = error instanceof Refused ? error.code : 0;
-    if (code !== KEY_INVALID && !(withoutSession.includes(code) && (await relogin()))) throw error;
+    if (!(error instanceof Refused && error.code === KEY_INVALID)) throw error;
     return post();
   }
 }
@@ -96,8 +91,7 @@ export async function fetchResult(matchToken: string, mode: EGameType): Promise<
   for (let attempt = 1; attempt <= RESULT_ATTEMPTS; attempt++) {
     const reply = await gameOverPlus<GameOverData>(matchToken, mode).catch((error) => Log.Warn('结算失败', error));
     if (reply && !withoutSession.includes(reply.err_code)) return reply;
-    if (reply) await relogin();
-    else await sleep(1000);
+    await sleep(1000);
   }
   return undefined;
 }

@@ -1,0 +1,54 @@
+import { Log } from '#core/log';
+import { timers } from '#engine';
+import type { Answer } from './ask';
+import { Latest } from './asking';
+import { ServerBackEvent } from './doubt';
+import { LoginEvent } from './login';
+
+/** Seconds until a question without an answer is asked again. Each further pause is twice as long. */
+const PAUSE = 2;
+
+/** Seconds without any answer: a server that is ill only in part answers other questions meanwhile. */
+const AWAY = 60;
+
+/** They ask again what is still unanswered. */
+const waiting = new Set<() => void>();
+const askAll = (): void => {
+  for (const again of waiting) again();
+};
+LoginEvent.on(askAll);
+ServerBackEvent.on((seconds) => {
+  if (seconds > AWAY) askAll();
+});
+
+/** Anything but false and nothing. What `ask` gives is an answer when the server has refused, too. */
+function isAnswer(given: unknown): boolean {
+  const { failure } = (given || { failure: { kind: 'unanswered' } }) as Partial<Answer<unknown>>;
+  return !failure || failure.kind === 'refused';
+}
+
+/**
+ * For what the run must know: asks when it is called, and then until there is an answer. Who calls it waits for the first
+ * try only, so whoever depends on the answer listens for it.
+ */
+export function mustKnow(question: () => Promise<unknown>): () => Promise<void> {
+  const latest = new Latest();
+  let pause = PAUSE;
+
+  const again = () => void ask();
+  const ask = async (): Promise<void> => {
+    const isWanted = latest.ask();
+    waiting.delete(again);
+    timers.cancel(latest, again);
+    const answer = await question().catch((error) => Log.Warn('没有回答', error));
+    if (isAnswer(answer) || !isWanted()) return;
+    waiting.add(again);
+    timers.add(latest, again, { delay: pause, repeat: 0 });
+    pause *= 2;
+  };
+
+  return () => {
+    pause = PAUSE;
+    return ask();
+  };
+}
