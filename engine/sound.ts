@@ -1,5 +1,6 @@
 import { Asset } from './assets/asset';
 import { type Assets, withoutEnding } from './assets/assets';
+import { download } from './assets/download';
 import { page } from './engine';
 import { type Clip, machine, type Voice } from './machine/machine';
 
@@ -17,7 +18,8 @@ export class Sound extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Sound> {
     const address = from.addressOf(path, 'mp3');
-    return new Sound(withoutEnding(path), await machine().speaker.load(address), from.roundOf(address));
+    const clip = await download(address, () => machine().speaker.load(address));
+    return new Sound(withoutEnding(path), clip, from.roundOf(address));
   }
 }
 

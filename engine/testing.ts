@@ -52,7 +52,10 @@ export function headless(): HeadlessMachine {
   onError((error) => {
     throw error;
   });
-  assets.load = watched(assets.load.bind(assets)) as typeof assets.load;
+  // What a test holds back above them is no load that takes no time: it may come seconds later, or never.
+  machine.read = watched(machine.read.bind(machine));
+  machine.decodePicture = watched(machine.decodePicture.bind(machine));
+  assets.importCode = watched(assets.importCode.bind(assets));
   globalThis.fetch = watched(watchingBodies(globalThis.fetch));
   return machine;
 }

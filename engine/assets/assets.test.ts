@@ -1,13 +1,13 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../node';
-import { headless } from '../testing';
+import { answers, headless, run } from '../testing';
 import { Asset } from './asset';
 import { Assets, type Kind } from './assets';
 import { Atlas } from './atlas';
 import { Json, Text } from './files';
 import { Picture } from './picture';
-import { Prefab, prefab } from './prefab';
+import { Prefab, type PrefabSource, prefab } from './prefab';
 import { Sheet } from './sheet';
 
 const machine = headless();
@@ -99,6 +99,69 @@ test('a load that failed can be tried again', async () => {
   await expect(assets.load('data/items', Json)).rejects.toThrow('not found');
   files['box/items.1.json'] = bytes;
   expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
+});
+
+test.each(['slow', 'second'])(
+  'a file that is late is asked for once more, and its %s answer will do',
+  async (which) => {
+    const answers: (() => void)[] = [];
+    machine.read = (address) =>
+      new Promise((resolve) => {
+        reads.push(address);
+        answers.push(() => resolve(text('[3]')));
+      });
+    const items = assets.load('data/items', Json);
+    const asked = () => reads.filter((file) => file === 'box/items.1.json').length;
+    const counts = [19.9, 0.2, 39, 1].map((seconds) => {
+      run(seconds);
+      return asked();
+    });
+    expect(counts).toEqual([1, 2, 2, 3]);
+    answers[which === 'slow' ? 0 : 1]!();
+    expect((await items).content).toEqual([3]);
+    run(100);
+    expect(asked()).toBe(3);
+  },
+);
+
+test('who has waited in vain and wants it still has it asked for at once, but not again and again', async () => {
+  late['box/m.png'] = new Promise(() => {});
+  const mail = assets.load('mail', Atlas);
+  const asked = () => reads.filter((file) => file === 'box/m.png').length;
+  const counts = [5, 6, 6].map((seconds) => {
+    run(seconds);
+    assets.hurry('mail', Atlas);
+    return asked();
+  });
+  expect(counts).toEqual([1, 2, 2]);
+  delete late['box/m.png'];
+  run(15);
+  assets.hurry('mail', Atlas);
+  expect((await mail).picture('m/red').isValid).toBe(true);
+});
+
+test('a script that hangs is given up, and then soon lost, unless it comes after all', async () => {
+  const lost = vi.fn();
+  assets.onCodeLost = lost;
+  let arrive = () => {};
+  const code = new Promise<{ default: PrefabSource }>((resolve) => {
+    arrive = () => resolve({ default: prefab(() => new Node()) });
+  });
+  assets.prefabs = { mail: () => code };
+  for (const patience of [30, 1]) {
+    const mail = assets.load('mail', Prefab);
+    const end = vi.fn();
+    mail.catch(end);
+    await answers();
+    run(patience - 0.1);
+    await answers();
+    expect(end).not.toHaveBeenCalled();
+    run(0.2);
+    await expect(mail).rejects.toThrow('longer');
+  }
+  expect(lost).toHaveBeenCalledOnce();
+  arrive();
+  expect(await assets.load('mail', Prefab)).toBeInstanceOf(Prefab);
 });
 
 test.each<[string, Kind<Asset> & (new (...args: never[]) => Asset)]>([

@@ -1,10 +1,12 @@
-import { machine, type Pixels } from '../machine/machine';
+import { clock } from '../engine';
+import { machine } from '../machine/machine';
 import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
+import { askAgain, download, readFile, within } from './download';
 import { Json, Text } from './files';
-import { Page, Picture } from './picture';
+import { loadPixels, Page, Picture } from './picture';
 import type { PrefabSource, PrefabTable } from './prefab';
 
 /** A class of assets that can be loaded by path: `Picture`, `Prefab`, `Json`, `Sound`… */
@@ -21,10 +23,14 @@ type Decoder = (bytes: Uint8Array, address: string) => Promise<Asset>;
 const reading =
   (decode: Decoder): RemoteLoader =>
   async (address) =>
-    decode(await machine().read(address), address);
+    decode(await readFile(address), address);
 
 /** How far several loads are, counted in assets. */
 export type Progress = (done: number, total: number) => void;
+
+/** Seconds after which a script that doesn't come is given up, and a file that only shows whether anything comes. */
+const CODE_PATIENCE = 30;
+const TEST_PATIENCE = 5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
 interface Manifest {
@@ -61,10 +67,10 @@ export class Assets {
   private readonly atlases = new Map<string, Atlas>();
   /** What is here or under way, by kind and path. */
   private readonly loads = new WeakMap<object, Map<string, Load>>();
-  /** The pictures that are on their way, by address, with what takes their pixels. */
-  private readonly coming = new Map<string, (pixels: Pixels) => void>();
   /** Prefabs whose code has failed. */
   private readonly failedCode = new Set<string>();
+  /** Since when the code of prefabs has been on its way, in the clock's seconds. */
+  private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
@@ -76,14 +82,16 @@ export class Assets {
   async open(address: string): Promise<void> {
     this.manifestAddress = address;
     const folder = address.slice(0, address.lastIndexOf('/') + 1);
-    const { content } = await Json.decode(await machine().read(address));
+    const { content } = await Json.decode(await readFile(address));
     const { atlases, files, rounds, fonts, resident } = content as Manifest;
     for (const [path, file] of Object.entries(files)) this.files.set(path, folder + file);
     for (const [path, seconds] of Object.entries(rounds)) this.rounds.set(folder + files[path], seconds);
     for (const [name, plan] of Object.entries(atlases)) {
       this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
     }
-    const letters = Object.entries(fonts).map(([family, file]) => addLetters(family, folder + file));
+    const letters = Object.entries(fonts).map(([family, file]) =>
+      download(folder + file, () => addLetters(family, folder + file)),
+    );
     await Promise.all([Promise.all(letters).then(renewTexts), ...resident.map((name) => this.hold(name, Atlas))]);
   }
 
@@ -171,31 +179,34 @@ export class Assets {
 
   /** For kinds of assets: the bytes of a file. */
   async read(path: string, ...endings: string[]): Promise<Uint8Array> {
-    return machine().read(this.addressOf(path, ...endings));
+    return readFile(this.addressOf(path, ...endings));
   }
 
   /** Asks once more for the files of pictures that are still on their way. The answer that comes first counts. */
   askAgain(pictures: Iterable<string>): void {
-    for (const address of new Set([...pictures].map((path) => this.fileOfPicture(path)))) {
-      const take = this.coming.get(address);
-      if (take)
-        machine()
-          .loadPicture(address)
-          .then(take, () => {});
-    }
+    askAgain(new Set([...pictures].map((path) => this.fileOfPicture(path))));
+  }
+
+  /** Somebody has waited in vain for an asset, and wants it still: what should be here by now is asked for at once. */
+  hurry(path: string, kind: Kind<Asset>): void {
+    if (this.loads.get(kind)?.get(path)?.asset === null) askAgain();
   }
 
   /** @internal */
   async loadCode(path: string): Promise<PrefabSource> {
-    const load = this.prefabs[path];
-    if (!load) throw new Error(`There is no prefab "${path}": name it in the file of its feature`);
+    if (!this.prefabs[path]) throw new Error(`There is no prefab "${path}": name it in the file of its feature`);
     try {
-      return (await load()).default;
+      return await this.codeInTime(path);
     } catch (error) {
       if (this.onCodeLost && this.failedCode.has(path) && (await this.isReachable())) this.onCodeLost();
       this.failedCode.add(path);
       throw error;
     }
+  }
+
+  /** @internal What runs while the code of a prefab is under way; tests let no time pass then. */
+  async importCode(path: string): Promise<PrefabSource> {
+    return (await this.prefabs[path]!()).default;
   }
 
   /** @internal */
@@ -223,14 +234,22 @@ export class Assets {
     return [...this.plans.values()].find(({ pictures }) => path in pictures);
   }
 
+  /** Nobody can ask anew for a script that hangs: it is given up, once for all who want it. */
+  private codeInTime(path: string): Promise<PrefabSource> {
+    const code = this.importCode(path);
+    const since = this.codeSince.get(path) ?? clock.time;
+    this.codeSince.set(path, since);
+    const end = (): void => void this.codeSince.delete(path);
+    code.then(end, end);
+    return within(Math.max(1, since + CODE_PATIENCE - clock.time), code);
+  }
+
   /** Without the network a restart would only make things worse. */
   private isReachable(): Promise<boolean> {
-    return machine()
-      .read(this.manifestAddress)
-      .then(
-        () => true,
-        () => false,
-      );
+    return within(TEST_PATIENCE, machine().read(this.manifestAddress)).then(
+      () => true,
+      () => false,
+    );
   }
 
   private fileOfPicture(path: string): string {
@@ -239,20 +258,8 @@ export class Assets {
     return ['webp', 'png', 'jpg'].map((ending) => this.files.get(`${path}.${ending}`)).find(Boolean) ?? path;
   }
 
-  /** @internal */
-  async loadPixels(address: string): Promise<Pixels> {
-    try {
-      return await new Promise((resolve, reject) => {
-        this.coming.set(address, resolve);
-        machine().loadPicture(address).then(resolve, reject);
-      });
-    } finally {
-      this.coming.delete(address);
-    }
-  }
-
   private loadPage(address: string, scale: number): Promise<Page> {
-    return this.once(Page, address, async () => new Page(await this.loadPixels(address), scale));
+    return this.once(Page, address, async () => new Page(await loadPixels(address), scale));
   }
 
   private async keep<T extends Asset>(kind: object, path: string, load: Promise<T>): Promise<T> {

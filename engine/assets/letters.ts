@@ -2,6 +2,7 @@ import { renewTexts } from '../views/text-view';
 import { addLetters, leaveOut } from '../views/typeset';
 import { Asset } from './asset';
 import type { Assets } from './assets';
+import { download } from './download';
 
 /** Rare letters of the game. They are for texts that come later, and stay from then on. */
 export class Letters extends Asset {
@@ -13,7 +14,8 @@ export class Letters extends Asset {
 
   /** @internal */
   static async load(path: string, from: Assets): Promise<Letters> {
-    await addLetters('game', from.addressOf(path, 'woff2'));
+    const address = from.addressOf(path, 'woff2');
+    await download(address, () => addLetters('game', address));
     renewTexts();
     return new Letters();
   }

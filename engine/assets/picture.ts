@@ -3,6 +3,10 @@ import type { Box } from '../geometry';
 import { machine, type Pixels } from '../machine/machine';
 import { Asset } from './asset';
 import type { Assets } from './assets';
+import { download } from './download';
+
+/** @internal */
+export const loadPixels = (address: string): Promise<Pixels> => download(address, () => machine().loadPicture(address));
 
 /** How far the stretched middle of a sliced picture is from each edge. */
 export interface Borders {
@@ -84,14 +88,14 @@ export class Picture extends Asset {
 
   /** @internal */
   static async at(address: string): Promise<Picture> {
-    return new Picture(new Page(await machine().loadPicture(address)));
+    return new Picture(new Page(await loadPixels(address)));
   }
 
   /** @internal */
   static async load(path: string, from: Assets): Promise<Picture> {
     const part = await from.loadPart(path);
     if (part) return part;
-    const pixels = await from.loadPixels(from.addressOf(path, 'webp', 'png', 'jpg'));
+    const pixels = await loadPixels(from.addressOf(path, 'webp', 'png', 'jpg'));
     return Object.assign(new Picture(new Page(pixels)), { name: path });
   }
 

@@ -1,4 +1,5 @@
 import { assets } from '../assets/assets';
+import { readFile } from '../assets/download';
 import { Component } from '../component';
 import { Emitter } from '../emitter';
 import { stage } from '../engine';
@@ -20,7 +21,7 @@ export class VideoPlayer extends Component {
 
   /** Brings a video's file to the device ahead of time. */
   static async preload(path: string): Promise<void> {
-    await machine().read(assets.addressOf(path, 'mp4'));
+    await readFile(assets.addressOf(path, 'mp4'));
   }
 
   /** Plays from the beginning, now or as soon as it can be seen. */

@@ -52,9 +52,10 @@ export class PopMask extends Component {
     if (this.dialog) this.show(this.dialog);
   }
 
-  /** Gives the dialog more time, and loads it again unless that is under way. */
+  /** Gives the dialog more time, and loads it again; if that is under way, what hangs is asked for anew. */
   retry(): void {
     this.scheduleOnce(this.late, PATIENCE);
+    assets.hurry(this.res.path, Prefab);
     if (!this.isLoading) this.load();
   }
 

@@ -1,4 +1,5 @@
 import { inflateSync } from 'fflate';
+import { download } from '../../assets/download';
 import { textOf } from '../../assets/utf8';
 import type { Disk } from './disk';
 
@@ -36,7 +37,7 @@ export class Content {
     const size = sizes[name];
     if (size === undefined) return work(this.disk.inPackage(address));
     for (let tries = 1; ; tries++) {
-      const path = this.paths.get(name) ?? this.bring(name, size, mayKeep);
+      const path = this.paths.get(name) ?? download(address, () => this.bring(name, size, mayKeep));
       this.paths.set(name, path);
       try {
         return await work(await path);

@@ -1,0 +1,78 @@
+import { clock } from '../engine';
+import { machine } from '../machine/machine';
+import { timers } from '../timers';
+
+/** Seconds after which a file that isn't here is asked for once more. Each further time takes twice as long. */
+const PATIENCE = 20;
+
+const underWay = new Set<Download>();
+
+/** A file on its way. It may be asked for several times, and the first answer counts: nothing slow is broken off. */
+class Download {
+  private open = 0;
+  private askedAt = 0;
+  private patience = PATIENCE / 2;
+
+  constructor(
+    readonly address: string,
+    private readonly send: () => Promise<unknown>,
+    private readonly resolve: (answer: never) => void,
+    private readonly reject: (error: unknown) => void,
+  ) {
+    underWay.add(this);
+    this.askPatiently();
+  }
+
+  /** A slow line gets slower with every question, so they become rare. */
+  get isOverdue(): boolean {
+    return clock.time - this.askedAt >= this.patience / 2;
+  }
+
+  askPatiently(): void {
+    this.patience *= 2;
+    timers.cancelAll(this);
+    timers.add(this, this.askPatiently, { delay: this.patience, repeat: 0 });
+    this.ask();
+  }
+
+  ask(): void {
+    this.open++;
+    this.askedAt = clock.time;
+    this.send().then(
+      (answer) => this.end(() => this.resolve(answer as never)),
+      (error) => --this.open || this.end(() => this.reject(error)),
+    );
+  }
+
+  private end(tell: () => void): void {
+    timers.cancelAll(this);
+    underWay.delete(this);
+    tell();
+  }
+}
+
+/** Gives what `send` brings from an address. While nothing comes, it is called again. */
+export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
+  new Promise((resolve, reject) => new Download(address, send, resolve, reject));
+
+export const readFile = (address: string): Promise<Uint8Array> => download(address, () => machine().read(address));
+
+/** Asks at once for what is still on its way from some addresses, or else for all that should be here by now. */
+export function askAgain(addresses?: ReadonlySet<string>): void {
+  for (const file of [...underWay]) {
+    if (addresses?.has(file.address)) file.ask();
+    else if (!addresses && file.isOverdue) file.askPatiently();
+  }
+}
+
+/** Rejects when something takes longer than so many seconds. */
+export function within<Result>(seconds: number, coming: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const limit = {};
+    timers.add(limit, () => reject(new Error(`It takes longer than ${seconds} seconds`)), {
+      delay: seconds,
+      repeat: 0,
+    });
+    coming.then(resolve, reject).finally(() => timers.cancelAll(limit));
+  });
+}
