@@ -1,4 +1,4 @@
-import { Sound, sounds } from '#engine';
+import { clock, Sound, sounds } from '#engine';
 import { AssetHandler } from '../assets/asset-handler';
 import { Log } from '../log';
 import { SetupKey } from '../player/user-setting';
@@ -52,10 +52,11 @@ class FeatureAudio extends SoundPlayer {
     if (this.refusesEffects || !isOn(SetupKey.Sound)) return undefined;
     if (this.waiting.has(path)) return -1;
     const clip = new AssetHandler(path, Sound);
+    const since = clock.time;
     this.waiting.set(path, clip);
     try {
       const sound = await clip.loadAsync();
-      return this.waiting.get(path) === clip ? this.startEffect(sound, loop) : -1;
+      return this.waiting.get(path) === clip ? this.startEffect(sound, since, loop) : -1;
     } catch (error) {
       Log.Warn('音效加载失败', path, error);
       return -1;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { assets, events, Sound, sounds } from '#engine';
-import { headless } from '#engine/testing';
+import { headless, run } from '#engine/testing';
 import * as env from '../environment/data-env';
 import { EMITKEY } from '../events/emit-key';
 import { StackCardPlayBgmEvent } from '../events/event-bus';
@@ -156,6 +156,27 @@ test('one effect waits for a file; one that was stopped stays so when the next i
   expect(await stopped).toBe(-1);
   AudioManager.stopSound((await wanted)!);
   expect(sounds.playing).toEqual([]);
+});
+
+test('of sounds whose files come late, only music and loops are heard', async () => {
+  let come = () => {};
+  const way = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  load.mockImplementation(async (path) => {
+    await way;
+    return new Sound(path.replace('.mp3', ''), { address: path });
+  });
+  for (let taps = 0; taps < 3; taps++) Audio.playAudioMusic('tap.mp3');
+  const effects = [AudioManager.playSound('bell'), AudioManager.playSound('motor', true)];
+  AudioManager.playMusic('dance');
+  run(3);
+  come();
+  expect(await Promise.all(effects)).toEqual([-1, expect.any(Number)]);
+  await arrive();
+  expect(sounds.playing).toEqual(['dance', 'motor']);
+  Audio.playAudioMusic('tap.mp3');
+  expect(sounds.playing).toContain('tap');
 });
 
 test('a file that fails to load is silence, and is asked for again', async () => {

@@ -1,4 +1,4 @@
-import { Sound, sounds } from '#engine';
+import { clock, Sound, sounds } from '#engine';
 import { AssetHandler } from '../assets/asset-handler';
 import { isDasmirOS } from '../environment/data-env';
 import { StackCardPlayBgmEvent } from '../events/event-bus';
@@ -65,7 +65,10 @@ class GameAudio extends SoundPlayer {
     if (isMusic) {
       this.musicPath = path;
       void this.startMusic(clip, true);
-    } else clip.loadOnComplete((sound) => this.startEffect(sound));
+      return;
+    }
+    const since = clock.time;
+    clip.loadOnComplete((sound) => this.startEffect(sound, since));
   }
 
   /** Stops everything, unless no music can play anyway. True when music may follow. */

@@ -1,9 +1,12 @@
-import { type Sound, sounds } from '#engine';
+import { clock, type Sound, sounds } from '#engine';
 import type { AssetHandler } from '../assets/asset-handler';
 import { tell } from '../events/tell';
 import { Log } from '../log';
 import { SetupKey, userSetting } from '../player/user-setting';
 import { GameBgmSwitch, getBaseConfig } from '../switches/base-config';
+
+/** Seconds after which an effect doesn't belong any more to what is seen. */
+const LATE = 0.5;
 
 /** Whether the player wants to hear a kind of sound. */
 export const isOn = (kind: SetupKey.Sound | SetupKey.Music): boolean => (userSetting.setup & kind) === 0;
@@ -37,9 +40,9 @@ export abstract class SoundPlayer {
     sounds.stopMusic();
   }
 
-  /** Gives the effect's number; −1 when it can't play. */
-  protected startEffect(sound: Sound, loop = false): number {
-    if (this.refusesEffects) return -1;
+  /** Gives the effect's number; −1 when it can't play, or was wanted too long ago: `since` is the clock's time then. */
+  protected startEffect(sound: Sound, since: number, loop = false): number {
+    if (this.refusesEffects || (!loop && clock.time - since > LATE)) return -1;
     try {
       return sounds.playEffect(sound, { loop });
     } catch (error) {

@@ -5,16 +5,25 @@ import { Spine } from './spine';
 import { SpinePlayer } from './spine-player';
 
 headless();
-afterEach(clearStage);
+afterEach(() => {
+  clearStage();
+  vi.restoreAllMocks();
+});
 
 const turn = (seconds: number, ...events: string[]) => ({
   bones: { root: { rotate: [{ angle: 0 }, { time: seconds, angle: 90 }] } },
   events: events.map((name) => ({ time: seconds / 2, name })),
 });
 
+const bones = [{ name: 'root' }];
+const other = () => new SkeletonData({ bones }, '', () => null);
 const figure = new SkeletonData(
   {
-    bones: [{ name: 'root' }],
+    bones,
+    skins: [
+      { name: 'default', attachments: {} },
+      { name: 'winter', attachments: {} },
+    ],
     events: { Fireworks: {} },
     animations: { nod: turn(0.5), jump: turn(1, 'Fireworks') },
   },
@@ -92,6 +101,28 @@ test('a player starts by itself, and others may hear of each start and of the en
   expect(told).toEqual(['nod']);
   run(0.3);
   expect(told).toEqual(['nod', 'done nod']);
+});
+
+test('a figure that is late remembers what it should wear and play, unless another one is wanted', async () => {
+  const ways: (() => void)[] = [];
+  vi.spyOn(SkeletonData, 'load').mockImplementation(
+    (path) => new Promise((resolve) => ways.push(() => resolve(path === 'late' ? figure : other()))),
+  );
+  const spine = stage.root.addChild(new Node('late')).add(Spine);
+  for (const [path, worn, playing] of [
+    ['late', 'winter', 'nod'],
+    ['other', 'default', ''],
+  ] as const) {
+    const loading = spine.loadSpine(path);
+    if (path === 'late') {
+      spine.setNewSkin('winter');
+      spine.play('nod');
+    }
+    run(3);
+    ways.shift()!();
+    await loading;
+    expect([spine.spine.skin, spine.playingName]).toEqual([worn, playing]);
+  }
 });
 
 test('who waits for a model that is not there is told all the same', async () => {

@@ -31,14 +31,16 @@ const onTheWeb: Kind<SkeletonData> = {
 };
 
 /**
- * Plays what the figure of its node does, and tells when it is done. What is to be played before the figure is loaded
- * begins when it is here. What plays can be awaited; that goes on too when the figure can't be loaded.
+ * Plays what the figure of its node does, and tells when it is done. What is to be played or worn before the figure is
+ * loaded begins when it is here. What plays can be awaited; that goes on too when the figure can't be loaded.
  */
 export class Spine extends Component {
   /** The name given to the last `play`. */
   playingName = '';
   readonly #figures = new LatestAsset<SkeletonData>(this);
   readonly #eventCalls = new Map<string, Done>();
+  /** For a figure that is on its way. */
+  #skin = '';
   #begin: (() => void) | null = null;
   #last: Play | null = null;
   #done: Done | undefined;
@@ -87,8 +89,10 @@ export class Spine extends Component {
     else this.#eventCalls.delete(name);
   }
 
+  /** Puts on a skin of the figure: now, or when it is here. */
   setNewSkin(skin: string): void {
-    this.spine.skin = skin;
+    if (this.spine.data) this.spine.skin = skin;
+    else this.#skin = skin;
   }
 
   /** Shows in a slot what another skin has for it, until the next movement or skin. */
@@ -124,6 +128,7 @@ export class Spine extends Component {
     this.spine.stop();
     this.playingName = '';
     this.#performance?.giveUp();
+    this.#skin = '';
     this.#begin = null;
     this.#last = null;
     this.#done = undefined;
@@ -152,6 +157,7 @@ export class Spine extends Component {
   /** The figure is here. */
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
+    if (this.#skin) this.spine.skin = this.#skin;
     this.unschedule(this.losePatience);
     this.#begin?.();
   }
