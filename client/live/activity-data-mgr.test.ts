@@ -1,9 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { run } from '#engine/testing';
+import { pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { EActivityStatus, EActivityType, GetUserActivityDataAck, type UserActivityInfo } from '#messages/activity';
+import {
+  EActivityStatus,
+  EActivityType,
+  GetActivityStatusAck,
+  GetUserActivityDataAck,
+  type UserActivityInfo,
+} from '#messages/activity';
 import { enterServer } from '#net/testing';
 import { bytesOf, type Values } from '#schema/message';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
@@ -62,18 +68,36 @@ test('all who ask within three seconds share one answer', async () => {
   leave();
 });
 
-test('without an answer an open activity stays open; one that can’t be read closes it', async () => {
+test.each([{ reply: 'cut' }, { status: 502 }, { code: 10001 }] as const)(
+  'what is known stays while the server fails with %o, and what it says then is told',
+  async (failure) => {
+    runs.set('7', { type: DragonBoatActivity, ...open });
+    await activities.reqActivityStatus();
+    await activities.reqActivityInfo(DragonBoatActivity);
+    const stage = activities.getActivityData(DragonBoatActivity);
+    const paths = ['status', 'info'].map((name) => `/mibo/v1/game/activity/${name}`);
+    server.failures.set(Object.fromEntries(paths.map((path) => [path, { ...failure, times: 2 }])));
+    runs.set('8', { type: CardActivity, ...open });
+    run(4);
+    await Promise.all([activities.reqActivityStatus(), activities.reqActivityInfo(DragonBoatActivity)]);
+    expect(stage).toBeDefined();
+    expect(activities.getActivityData(DragonBoatActivity)).toBe(stage);
+    expect([DragonBoatActivity, CardActivity].map((type) => activities.checkActivityOpen(type))).toEqual([true, false]);
+    await pass(7);
+    expect(activities.checkActivityOpen(CardActivity)).toBe(true);
+    expect(activities.getActivityData(DragonBoatActivity)).not.toBe(stage);
+    runs.delete('8');
+  },
+);
+
+test('a refusal of the message itself is an answer: nothing runs', async () => {
   runs.set('7', { type: SprintActivity, ...open });
   await activities.reqActivityStatus();
-  const path = '/mibo/v1/game/activity/status';
-  server.failures.set({ [path]: { reply: 'cut' } });
-  run(4);
-  await expect(activities.reqActivityStatus()).rejects.toThrow();
-  expect(activities.checkActivityOpen(SprintActivity)).toBe(true);
-  server.failures.set({ [path]: { code: 10001 } });
+  const refusal = bytesOf(new GetActivityStatusAck({ code: GetActivityStatusAck.AckCode.Fail }));
+  server.failures.set({ '/mibo/v1/game/activity/status': { body: String.fromCharCode(...refusal) } });
   run(4);
   await activities.reqActivityStatus();
-  expect(activities.checkActivityOpen(SprintActivity)).toBe(false);
+  expect([activities.initEnd, activities.checkActivityOpen(SprintActivity)]).toEqual([true, false]);
 });
 
 /** An open activity of each kind, with the stages that the server tells. */

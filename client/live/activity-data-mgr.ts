@@ -18,7 +18,8 @@ import {
   UserLoginAck,
 } from '#messages/activity';
 import type { Item } from '#messages/common';
-import { type AckClass, type Answer, ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
@@ -63,17 +64,18 @@ export class ActivityDataMgr {
   /** The days of the sign-in activity, as the server told them last. */
   loginActivityData: LoginActivityInfoAck | undefined;
 
-  /** Empty until the latest question is answered. */
   private list: readonly ActivityStatusInfo[] = [];
-  /** What counts meanwhile. */
-  private byType = new Map<EActivityType, ActivityStatusInfo>();
   private readonly stages = new Map<EActivityType, UserActivityInfo[]>();
+  private readonly stageQuestions = new Map<EActivityType, () => Promise<void>>();
   private raceData: GameRaceData = {};
   private request: Promise<void> | undefined;
 
-  /** Asks what runs; all who ask within some seconds share an answer. Rejects when the server can't be reached. */
+  /**
+   * Learns what runs; all who ask within some seconds share an answer. It may come later than this resolves: who
+   * depends on it hears `ActivityInfoUpdateEvent`.
+   */
   reqActivityStatus(): Promise<void> {
-    this.request ??= this.fetchStatus().finally(() => {
+    this.request ??= this.learnStatus().finally(() => {
       const forget = () => {
         this.request = undefined;
       };
@@ -82,8 +84,14 @@ export class ActivityDataMgr {
     return this.request;
   }
 
+  /** Resolves when the server has told once what runs, however late that is. */
+  async whenKnown(): Promise<void> {
+    if (!this.initEnd) await this.reqActivityStatus();
+    if (!this.initEnd) await ActivityInfoUpdateEvent.once();
+  }
+
   getActivityStatus(type: EActivityType): ActivityStatusInfo | undefined {
-    return this.byType.get(type);
+    return this.list.findLast(({ activityType }) => activityType === type);
   }
 
   getActivityStatusById(id: number): ActivityStatusInfo | undefined {
@@ -102,18 +110,12 @@ export class ActivityDataMgr {
     return this.getActivityStatus(type)?.status === EActivityStatus.Settle;
   }
 
-  /** Asks how far the player has come in an open activity. False when it isn't open. */
+  /** Learns how far the player has come in an open activity. False when it isn't open: then that is forgotten. */
   async reqActivityInfo(type: EActivityType): Promise<boolean> {
-    this.stages.delete(type);
-    if (!this.checkActivityOpen(type)) return false;
-    const { ack } = await reach('info', new GetUserActivityData({ activityType: type }), GetUserActivityDataAck);
-    if (ack) {
-      this.stages.set(
-        type,
-        ack.activityData.sort((a, b) => a.activityIndex - b.activityIndex),
-      );
-    }
-    return true;
+    const learn = this.stageQuestions.get(type) ?? mustKnow(() => this.fetchStages(type));
+    this.stageQuestions.set(type, learn);
+    await learn();
+    return this.checkActivityOpen(type);
   }
 
   /** The stage that runs, or comes next; nothing when all are over. */
@@ -180,20 +182,27 @@ export class ActivityDataMgr {
     return ack?.rewards ?? null;
   }
 
-  private async fetchStatus(): Promise<void> {
-    this.list = [];
-    const { ack, failure } = await reach('status', null, GetActivityStatusAck);
-    if (ack) this.list = ack.activityStatusInfo;
-    this.byType = new Map(this.list.map((info) => [info.activityType, info]));
-    if (failure && failure.kind !== 'refused') return;
+  private readonly learnStatus = mustKnow(async () => {
+    const answer = await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck);
+    const { ack, failure } = answer;
+    if (failure && failure.kind !== 'refused') return answer;
+    this.list = ack?.activityStatusInfo ?? [];
     this.initEnd = true;
     ActivityInfoUpdateEvent.emit(0);
-  }
-}
+    return answer;
+  });
 
-/** Rejects when no answer of any kind comes. */
-async function reach<Ack>(path: string, message: object | null, Kind: AckClass<Ack, unknown>): Promise<Answer<Ack>> {
-  const answer = await ask(`GET /mibo/v1/game/activity/${path}`, message, Kind);
-  if (answer.failure?.kind === 'unanswered') throw new Error(`The server doesn't tell the activities' ${path}`);
-  return answer;
+  private async fetchStages(type: EActivityType): Promise<Answer<GetUserActivityDataAck> | true> {
+    if (!this.checkActivityOpen(type)) {
+      this.stages.delete(type);
+      return true;
+    }
+    const question = new GetUserActivityData({ activityType: type });
+    const answer = await ask('GET /mibo/v1/game/activity/info', question, GetUserActivityDataAck);
+    const { ack, failure } = answer;
+    if (failure?.kind === 'refused') this.stages.delete(type);
+    const stages = ack?.activityData.sort((a, b) => a.activityIndex - b.activityIndex);
+    if (stages) this.stages.set(type, stages);
+    return answer;
+  }
 }

@@ -5,7 +5,7 @@ import { GameModelDataManager, type SwitchRecord } from '#core/switches/game-mod
 import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
-import { askTwice, dataOf } from './asking';
+import { dataOf } from './asking';
 import { askJson, FILE_LIMIT } from './http';
 import { get, post } from './server';
 
@@ -20,7 +20,7 @@ export function connect(): void {
   };
 
   GameModelDataManager.instance.askServer = async () =>
-    (await askTwice(() => get<SwitchRecord>({ url: '/mibo/v1/game/challenge/info' })))?.data ?? null;
+    (await get<SwitchRecord>({ url: '/mibo/v1/game/challenge/info' }))?.data ?? null;
 
   settings.keeper = {
     async read() {

@@ -5,8 +5,9 @@ import { Latest } from './asking';
 import { ServerBackEvent } from './doubt';
 import { LoginEvent } from './login';
 
-/** Seconds until a question without an answer is asked again. Each further pause is twice as long. */
+/** Seconds until a question without an answer is asked again. Each further pause is twice as long, up to the longest. */
 const PAUSE = 2;
+const LONGEST = 120;
 
 /** Seconds without any answer: a server that is ill only in part answers other questions meanwhile. */
 const AWAY = 60;
@@ -41,14 +42,12 @@ export function mustKnow(question: () => Promise<unknown>): () => Promise<void> 
     waiting.delete(again);
     timers.cancel(latest, again);
     const answer = await question().catch((error) => Log.Warn('没有回答', error));
-    if (isAnswer(answer) || !isWanted()) return;
-    waiting.add(again);
-    timers.add(latest, again, { delay: pause, repeat: 0 });
-    pause *= 2;
+    if (isAnswer(answer)) pause = PAUSE;
+    else if (isWanted()) {
+      waiting.add(again);
+      timers.add(latest, again, { delay: pause, repeat: 0 });
+      pause = Math.min(2 * pause, LONGEST);
+    }
   };
-
-  return () => {
-    pause = PAUSE;
-    return ask();
-  };
+  return ask;
 }

@@ -44,12 +44,14 @@ export class AddressDataManager {
   private readonly areas = new Map<string, AreaCfg>();
   private readonly areasById = new Map<number, AreaCfg>();
   private readonly provinces = new Map<string, ProvinceConfig>();
-  private loading: Promise<void> | undefined;
+  private loading: Promise<boolean> | undefined;
 
-  loadCfg(): Promise<void> {
+  /** False when the table didn't come. Then it is asked for again. */
+  loadCfg(): Promise<boolean> {
     this.loading ??= this.load().then(() => {
-      // A table that didn't come is asked for again.
-      if (this.areas.size === 0) this.loading = undefined;
+      const isKnown = this.areas.size > 0;
+      if (!isKnown) this.loading = undefined;
+      return isKnown;
     });
     return this.loading;
   }

@@ -80,20 +80,21 @@ export class GameModelDataManager {
   /** Nobody records the screen before the server has spoken. */
   private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
-  private loading: Promise<void> | undefined;
+  private loading: Promise<boolean> | undefined;
   private forced = Number.NEGATIVE_INFINITY;
 
   /**
-   * Resolves when the switches are there, or when the server has no answer: then what it said before counts. They are
-   * loaded once, and again when that is forced, at most once a minute, or at once after a failure.
+   * Resolves when the switches are there, or with false when the server has no answer: then what it said before counts.
+   * They are loaded once, and again when that is forced, at most once a minute, or at once after a failure.
    */
-  getServerGameModel(force = false): Promise<void> {
+  getServerGameModel(force = false): Promise<boolean> {
     if (force && hasPassed(60_000, this.forced)) {
       this.forced = machine().date();
       this.loading = undefined;
     }
     this.loading ??= this.load().then((isLoaded) => {
       if (!isLoaded) this.forced = Number.NEGATIVE_INFINITY;
+      return isLoaded;
     });
     return this.loading;
   }

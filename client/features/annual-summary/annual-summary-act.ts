@@ -1,5 +1,5 @@
 import { type NoData, ResConfig } from '#core/res-config';
-import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { EActEntranceContainerType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import { PopManagerNew } from '#ui/dialog';
@@ -13,21 +13,24 @@ declare module '#core/res-config' {
   }
 }
 
-/** The book's sticker. The server's switch decides once for the run, and the book never opens by itself. */
+/** The book's sticker. It follows the server's switch, and the book never opens by itself. */
 export class AnnualSummaryAct extends BaseAct {
   readonly actType = EActType.AnnualSummary;
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 22)];
 
-  async initAct(): Promise<true> {
-    await GameModelDataManager.instance.getServerGameModel();
-    this.actEntranceVisible = AnnualSummaryDataMgr.instance.getAnnualOpen();
-    this.actState = this.actEntranceVisible ? EActState.Active : EActState.Inactive;
-    return true;
+  async initAct(): Promise<void> {
+    ChallengeInfoEvent.on(this.onSwitches, this);
+    this.onSwitches();
   }
 
   override onClickEntrance(): true {
     PopManagerNew.instance.open<NoData>(ResConfig.DialogAnnualSummary);
     AnnualSummaryDataMgr.instance.setAnnualChecked();
     return true;
+  }
+
+  private onSwitches(): void {
+    this.actEntranceVisible = AnnualSummaryDataMgr.instance.getAnnualOpen();
+    this.actState = this.actEntranceVisible ? EActState.Active : EActState.Inactive;
   }
 }

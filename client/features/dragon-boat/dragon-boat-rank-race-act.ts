@@ -128,7 +128,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   }
 
   protected override onActInfoStatusToEffective(): void {
-    ActivityDataMgr.instance.reqActivityInfo(this.activityType).catch((error) => Log.Warn('赛龙舟:刷新失败', error));
+    void ActivityDataMgr.instance.reqActivityInfo(this.activityType);
     this.beginDay([DragonBoatRankPop]);
   }
 

@@ -1,4 +1,3 @@
-import { Log } from '#core/log';
 import {
   type ActEventConfig,
   EActEntranceContainerType,
@@ -56,8 +55,6 @@ export class MiboShearingAct extends DynamicAct {
     data.event.loadBtnFinish.off(this.checkFocusGuideEvent, this);
     data.event.loadBtnFinish.on(this.checkFocusGuideEvent, this);
     // The bar at the end of a game shows where the scissors are.
-    ActivityDataMgr.instance
-      .reqActivityInfo(this.activityType)
-      .catch((error) => Log.Warn('剪毛活动数据请求失败', error));
+    void ActivityDataMgr.instance.reqActivityInfo(this.activityType);
   }
 }

@@ -1,4 +1,3 @@
-import { Log } from '#core/log';
 import { EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -40,6 +39,6 @@ export class RaceSprintAct extends DynamicAct {
   }
 
   private requestDays(): void {
-    ActivityDataMgr.instance.reqActivityInfo(this.activityType).catch((error) => Log.Warn('冲刺奖励获取失败', error));
+    void ActivityDataMgr.instance.reqActivityInfo(this.activityType);
   }
 }

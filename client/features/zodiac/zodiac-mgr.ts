@@ -71,7 +71,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   async checkShowWelcome(): Promise<void> {
     const [activities, switches] = [ActivityDataMgr.instance, GameModelDataManager.instance];
-    await Promise.allSettled([activities.reqActivityStatus(), switches.getServerGameModel()]);
+    await Promise.all([activities.whenKnown(), switches.whenKnown()]);
     const greetings = MainAutoPopShowQueueMgr.instance;
     const key = this.popRes.welcome;
     const isOpen = activities.checkActivityOpen(EActivityType.ZodiacActivity) && switches.isOpen('zodiacOpen');

@@ -1,5 +1,4 @@
 import { OnDayPassedEvent } from '#core/events/event-bus';
-import { Log } from '#core/log';
 import { ChallengeInfoEvent, GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
@@ -54,7 +53,7 @@ export abstract class DynamicAct extends BaseAct {
     await GameModelDataManager.instance.getServerGameModel();
     this.wasSwitchOpen = this.checkSwitchOpen();
     ChallengeInfoEvent.on(this.onSwitches, this);
-    // What was told meanwhile counts, even if this request fails. Its answer is heard like any other.
+    // What was told meanwhile counts. The answer is heard like any other.
     this.onActivityStateUpdate(this.activityType);
     await ActivityDataMgr.instance.reqActivityStatus();
   }
@@ -63,7 +62,7 @@ export abstract class DynamicAct extends BaseAct {
   override tickTime(_scene: EActSceneType): void {
     const end = this.actStatusInfo?.endTime;
     if (this.status === Default || !end || DateManager.instance.serverSeconds < end || this.isCrossDay) return;
-    ActivityDataMgr.instance.reqActivityStatus().catch((error) => Log.Warn('活动状态请求失败', error));
+    void ActivityDataMgr.instance.reqActivityStatus();
   }
 
   override getRemainTimeStr(): string {

@@ -1,4 +1,3 @@
-import { Log } from '#core/log';
 import { DateManager } from '#core/time/date-manager';
 import { ActivityDataMgr } from '../activity-data-mgr';
 
@@ -10,7 +9,5 @@ const GRACE = 2;
 /** The seconds until a phase has surely ended; fewer than 0 after that. */
 export const secondsUntil = (endTime: number): number => endTime - DateManager.instance.serverSeconds + GRACE;
 
-/** Asks what runs now. The answer comes to all buttons as an event; without one they stay as they are. */
-export function askForNextPhase(): void {
-  ActivityDataMgr.instance.reqActivityStatus().catch((error) => Log.Warn('活动状态请求失败', error));
-}
+/** Asks what runs now. The answer comes to all buttons as an event; until then they stay as they are. */
+export const askForNextPhase = (): void => void ActivityDataMgr.instance.reqActivityStatus();

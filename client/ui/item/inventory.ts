@@ -64,11 +64,12 @@ export class Inventory {
     this.items = new Map(rows.map((row) => [row.itemId, row]));
   }
 
-  /** Once is enough. */
-  async loadDropCfg(): Promise<void> {
-    if (this.drops.size > 0) return;
+  /** Once is enough. False when the table didn't come. */
+  async loadDropCfg(): Promise<boolean> {
+    if (this.drops.size > 0) return true;
     const rows = await loadJsonData<DropCfg>('data/gd_drop_data');
     this.drops = new Map(rows.map((row) => [row.dropId, row]));
+    return rows.length > 0;
   }
 
   async loadAwardCfg(): Promise<void> {

@@ -243,8 +243,8 @@ test('a game begins while the ranking is still on its way, and the meadow is who
 });
 
 test('who leaves before the table of areas has come finds the meadow whole on the way back', async () => {
-  let comes = (): void => {};
-  const table = new Promise<void>((done) => {
+  let comes = (_isKnown: boolean): void => {};
+  const table = new Promise<boolean>((done) => {
     comes = done;
   });
   vi.spyOn(AddressDataManager.instance, 'loadCfg').mockReturnValue(table);
@@ -252,7 +252,7 @@ test('who leaves before the table of areas has come finds the meadow whole on th
   await sees('加载中...');
   await taps('begin');
   await beginsGame(game);
-  comes();
+  comes(true);
   await pass(1);
   use(Hall)!.showMainLayer();
   await sees('浙江榜');

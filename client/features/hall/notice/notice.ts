@@ -28,20 +28,22 @@ export function pagesOf(notice: Notice): readonly string[] {
   return (isPublished && (notice[I18n.instance.langCode] as string[] | undefined)) || [];
 }
 
-/** Shows each notice once. One that isn't for this player counts as shown, too. */
-export async function requestNotice(): Promise<void> {
+/** Shows each notice once. One that isn't for this player counts as shown, too. False when it isn't known. */
+export async function requestNotice(): Promise<boolean> {
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
-  if (!notice?.id || notice.id === userSetting.notice) return;
+  if (!notice) return false;
+  if (!notice.id || notice.id === userSetting.notice) return true;
   void setUserSetting('notice', notice.id);
-  if (pagesOf(notice).length === 0) return;
+  if (pagesOf(notice).length === 0) return true;
   reportTACommon('show_notice', { action: notice.id });
   // Either answer may still be on its way when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
-  if (notice.type === 'vip' && !hasPaid) return;
+  if (notice.type === 'vip' && !hasPaid) return true;
   OpenDialogDataMgr.instance.sequentialOpenDialog({
     key: ResConfig.noticePop.path,
     func: () => PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: notice }),
   });
+  return true;
 }
 
 declare module '#core/res-config' {

@@ -4,9 +4,11 @@ import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { MODULETYPE } from '#core/game/game-type';
 import { todayIsWin } from '#core/player/player';
 import { getDayEndTime } from '#core/save/items';
+import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { events } from '#engine';
 import { pass } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -51,16 +53,23 @@ test('asking for the hall while it is there refreshes it, once a second', async 
   expect(counts).toEqual([1, 1, 2]);
 });
 
-test('a refresh that the network breaks off is made up for, without a game in between', async () => {
-  const log = vi.spyOn(console, 'error').mockReturnValue();
+test('what the hall asks in vain is known some seconds later, without a game in between', async () => {
   await pass(60);
-  server.failures.set({ '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } });
-  const refresh = vi.spyOn(ActivityDataMgr.instance, 'reqActivityStatus');
+  server.switches.add({ news: true });
+  const now = server.clock.seconds;
+  const run = { announced: now, opens: now, closes: now + 900, ends: now + 900 };
+  server.calendar.singles.set('7', { type: EActivityType.ProvinceActivity, ...run });
+  const paths = ['challenge/info', 'activity/status'].map((name) => `/mibo/v1/game/${name}`);
+  server.failures.set(Object.fromEntries(paths.map((path) => [path, { reply: 'cut', times: 2 }])));
   events.emit(EMITKEY.SHOWMODULE);
-  await pass(14);
-  expect([refresh.mock.calls.length, log.mock.calls.length]).toEqual([1, 1]);
-  await pass(60);
-  expect([refresh.mock.calls.length, log.mock.calls.length]).toEqual([2, 1]);
+  const isKnown = () => [
+    GameModelDataManager.instance.getActivityServerInfo('news'),
+    ActivityDataMgr.instance.checkActivityOpen(EActivityType.ProvinceActivity),
+  ];
+  await pass(1);
+  expect(isKnown()).toEqual([undefined, false]);
+  await pass(10);
+  expect(isKnown()).toEqual([true, true]);
 });
 
 test('a win of which the server told just before midnight does not lock the new day', async () => {

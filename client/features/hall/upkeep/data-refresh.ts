@@ -2,13 +2,13 @@ import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, events, machine, type Node } from '#engine';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { mustKnow } from '#net/must-know';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { MiboRally } from '../../mibo-rally/mibo-rally.api';
@@ -24,12 +24,16 @@ const DAY = 86_400;
 const RUSH = 10;
 /** Milliseconds from one refresh to the next, at least. */
 const PAUSE = 1000;
-/** Seconds after which one that failed is made up for. */
-const AGAIN = 15;
 
 /** A cheer card leads into the rally, which needs the data too, but no notice over it. */
-const isLeavingByCard = (): boolean =>
-  Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType === GAMETYPE.Game_Activity;
+const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
+
+const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
+const learnAreas = mustKnow(() => AddressDataManager.instance.loadCfg());
+const learnDrops = mustKnow(() => ItemDataManager.instance.loadDropCfg());
+const learnItems = mustKnow(() => ItemDataManager.instance.reqItems());
+/** Who is away hears of it when they come back. */
+const learnNotice = mustKnow(async () => isAway() || requestNotice());
 
 /** Brings what the client knows up to date: at the start, and whenever the hall is seen again. */
 export class DataRefresh extends Component {
@@ -51,23 +55,16 @@ export class DataRefresh extends Component {
   }
 
   private async refresh(begun: number): Promise<void> {
-    try {
-      await GameModelDataManager.instance.getServerGameModel(true);
-      this.lastUpdateTime = begun;
-      CheckFlyItemToCollectionIconEvent.emit();
-      void use(Planet)?.reqOpenStatus();
-      await AddressDataManager.instance.loadCfg();
-      await ItemDataManager.instance.loadDropCfg();
-      await ItemDataManager.instance.reqItems();
-      void UserDataManager.instance.getSettingInfo();
-      if (!isLeavingByCard()) await requestNotice();
-      await ActivityDataMgr.instance.reqActivityStatus();
-      if (!GameModelDataManager.instance.isKnown) throw new Error('Nobody knows what is open');
-    } catch (error) {
-      Log.Error('请求基础数据失败', error);
-      // The player may stay for long, without goods and activities.
-      if (this.isValid) this.scheduleOnce(this.requestData, AGAIN);
-    }
+    await learnSwitches();
+    this.lastUpdateTime = begun;
+    CheckFlyItemToCollectionIconEvent.emit();
+    void use(Planet)?.reqOpenStatus();
+    await learnAreas();
+    await learnDrops();
+    await learnItems();
+    void UserDataManager.instance.getSettingInfo();
+    await learnNotice();
+    await ActivityDataMgr.instance.reqActivityStatus();
     events.emit(EMITKEY.HIDEMASKLAYER);
     events.emit(EMITKEY.MAINUPDATEUI);
     DataRefreshedEvent.emit();

@@ -186,7 +186,7 @@ async function joinDinner({ query }: LaunchOptions): Promise<void> {
   if (!query?.shareId || query.shareType === 'card_gain') return;
   const { instance: activities } = ActivityDataMgr;
   const isHelping = isInsideQQ() && activities.checkActivityOpen(EActivityType.QQInviteActivity);
-  if (!activities.initEnd) await activities.reqActivityStatus().catch(() => {});
+  await activities.whenKnown();
   if (!isHelping && activities.checkActivityOpen(EActivityType.ReunionDinnerActivity))
     await use(Invite)?.reqJoin(query.shareId);
 }

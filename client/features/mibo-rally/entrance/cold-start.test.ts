@@ -27,7 +27,7 @@ test('a card that starts the game leads a newcomer to the cheer; the hall gets i
       playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1007, query } });
       // Here all answers come between two frames. On a real net the hall has started before its data is there.
       vi.spyOn(AddressDataManager.instance, 'loadCfg').mockImplementationOnce(
-        () => new Promise((resolve) => timers.add(notice, () => resolve(), { delay: 0.05, repeat: 0 })),
+        () => new Promise((resolve) => timers.add(notice, () => resolve(true), { delay: 0.05, repeat: 0 })),
       );
     },
   });

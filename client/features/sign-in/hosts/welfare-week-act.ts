@@ -20,8 +20,13 @@ export class welfareWeekAct extends BaseAct {
   override readonly eventConfigs = [this.event(EActPriority.WelfareWeekAct, '福利周')];
   override readonly entranceConfigs = [this.entrance(WELFARE_ENTRANCE, EActEntranceContainerType.TopRight, 14)];
 
+  /** The other acts don't wait for the switches, which may come late. */
   async initAct(): Promise<void> {
-    if (!isPlatform(Platform.wx) || !(await this.checkOpen())) return;
+    if (isPlatform(Platform.wx)) void GameModelDataManager.instance.whenKnown().then(() => this.begin());
+  }
+
+  private begin(): void {
+    if (!this.checkOpen()) return;
     if (!WxSdk.compareSDKVersion() || getItem(STORAGEKEY.WelfareWeek)) return;
     this.actState = EActState.Active;
     this.actEntranceVisible = true;
@@ -40,10 +45,8 @@ export class welfareWeekAct extends BaseAct {
     return isPlatform(Platform.wx);
   }
 
-  private async checkOpen(): Promise<boolean> {
-    const switches = GameModelDataManager.instance;
-    await switches.getServerGameModel();
+  private checkOpen(): boolean {
     const { from, to } = release.welfareWeek;
-    return switches.isOpen('isWxWelfareWeekOpen') && timeUntil(from) <= 0 && timeUntil(to) > 0;
+    return GameModelDataManager.instance.isOpen('isWxWelfareWeekOpen') && timeUntil(from) <= 0 && timeUntil(to) > 0;
   }
 }

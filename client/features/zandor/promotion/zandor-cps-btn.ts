@@ -13,7 +13,7 @@ export class ZandorCpsBtn extends MainBtnBase {
   }
 
   protected override async onEnable(): Promise<void> {
-    await this.wait(GameModelDataManager.instance.getServerGameModel());
+    await this.wait(GameModelDataManager.instance.whenKnown());
     if (!isPlatform(Platform.wx) || !this.checkOpen()) this.node.destroy();
   }
 
