@@ -15,7 +15,7 @@ import {
   UserBlockSlotsAck,
 } from '#messages/costume';
 import { ask, NO_ANSWER } from '#net/ask';
-import { askTwice } from '#net/asking';
+import { mustKnow } from '#net/must-know';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
@@ -46,6 +46,10 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   private areSlotsKnown = false;
   private loading: Promise<void> | undefined;
 
+  /** Who has opened the tin meanwhile knows them, and may have changed them since. */
+  private readonly learnSlots = mustKnow(async () => this.areSlotsKnown || this.getSeverSlotInfo().then(() => true));
+  private readonly learnBlocks = mustKnow(() => this.getSeverBlockList().then(() => true));
+
   loadBlockCfg(): Promise<void> {
     if (this.loading) {
       reportTACommon('re_in_async_func', { action: 1 });
@@ -53,9 +57,8 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
       return this.loading;
     }
     removeItem(STORAGEKEY.BlockGuide);
-    for (const question of [() => this.getSeverSlotInfo(), () => this.getSeverBlockList()]) {
-      askTwice(question).catch((error) => Log.Warn('砖块数据获取失败', error));
-    }
+    void this.learnSlots();
+    void this.learnBlocks();
     this.loading = this.loadTable();
     return this.loading;
   }

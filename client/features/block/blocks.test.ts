@@ -3,6 +3,7 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { pass } from '#engine/testing';
 import { UserBlockSlotsAck } from '#messages/costume';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
@@ -12,7 +13,7 @@ import { aBlock, lackingBlocks } from '../../../server/services/gifts';
 import { playsFor } from '../world/testing';
 import { EBlockCollocationState, EquipTopicBlock } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
-import { askBlocks } from './block-slots';
+import { askBlocks, FOLDER } from './block-slots';
 import { GIFT, idsOf, LOGIC } from './testing';
 
 const { server, uid } = await playing({ hall: false });
@@ -59,6 +60,16 @@ test('a face shows the block in its slot, and never another when it is special',
   await next.getSeverSlotInfo();
   expect(next.getSlotOnce(3)).toBe(GIFT);
   expect([await blocks.resetBlock(), blocks.planList, blocks.getCurrentEquipTopicId()]).toEqual([true, idsOf(0), 0]);
+});
+
+test('what a start doesn’t hear of slots and blocks comes moments later', async () => {
+  await blocks.equipBlock(3, GIFT);
+  const lost = { status: 502, times: 2 };
+  server.failures.set({ [`${FOLDER}/get_block_slots`]: lost, [`${FOLDER}/unlock_block_list_new`]: lost });
+  const next = new BlockSlotDataManager();
+  await next.loadBlockCfg();
+  await pass(10);
+  expect([next.getSlotOnce(3), next.getHaveBlockList()]).toEqual([GIFT, blocks.getHaveBlockList()]);
 });
 
 test.each([

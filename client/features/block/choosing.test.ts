@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Failure } from '../../../server/frame/failures';
 import { Ads } from '../ads/ads.api';
-import { beginsGame, facesOnBoard } from '../match/testing';
+import { beginsGame, facesOfBlocks, facesOnBoard } from '../match/testing';
 import { BlockTopicAtlasPop } from './album/block-topic-atlas-pop';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 import { BlockCollocationAtlasItem } from './plans/block-collocation-atlas-item';
@@ -65,6 +65,17 @@ test.each([
   PopManagerNew.instance.closeAll();
   await beginsGame(game);
   expect(facesOnBoard().sort()).toEqual(pathsOf(faces).sort());
+});
+
+test('blocks that are learnt during a game are on the next board, and never on half of this one', async () => {
+  await beginsGame(game);
+  server.blocks.change(uid, (own) => void Object.assign(own, { slots: sweets }));
+  const before = facesOfBlocks();
+  await blocks.getSeverSlotInfo();
+  expect(facesOfBlocks()).toEqual(before);
+  await game.backToHall();
+  await beginsGame(game);
+  expect(facesOnBoard().sort()).toEqual(pathsOf(sweets).sort());
 });
 
 describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }, { reply: 'never' }])('with the failure %j', (failure) => {

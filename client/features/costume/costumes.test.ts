@@ -8,6 +8,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, Json } from '#engine';
+import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { enterServer } from '#net/testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -97,6 +98,14 @@ test('a costume that was put on stays on, in the next run too', async () => {
   await next.getServerSkinInfoIds();
   const dressed = next.getMiboClothesData().filter(({ dressing }) => dressing);
   expect(dressed.map(({ clothesId, name }) => [clothesId, name])).toEqual([[7, '宇航员']]);
+});
+
+test('costumes of which the start doesn’t hear come moments later, and those who show them are told', async () => {
+  server.failures.set({ '/mibo/v1/game/skin/ids': { status: 502, times: 2 } });
+  await costumes.getServerSkinInfoIds();
+  expect([costumes.getHaveSkinCount(), heard]).toEqual([1, []]);
+  await pass(10);
+  expect([costumes.getHaveSkinCount(), heard]).toEqual([20, ['owned undefined']]);
 });
 
 test('favourites keep their order, and live in the pen', async () => {

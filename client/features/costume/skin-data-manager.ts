@@ -14,8 +14,9 @@ import { DateManager } from '#core/time/date-manager';
 import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
-import { type AskOptions, ask } from '#net/ask';
+import { ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
+import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
@@ -219,12 +220,13 @@ export class SkinDataManager implements CostumeManager {
 
   // ---------------------------------------------------------------- server
 
-  async getServerSkinInfoIds(): Promise<void> {
-    const answer = await askFor('ids', SkinIdsAck, { twice: true });
-    if (!answer) return;
+  readonly getServerSkinInfoIds = mustKnow(async () => {
+    const answer = await askFor('ids', SkinIdsAck);
+    if (!answer) return false;
     this.setSeverSkinInfoIds(answer);
     if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
-  }
+    return true;
+  });
 
   setSeverSkinInfoIds({ Ids, CurrentID }: Pick<SkinIdsAck, 'Ids' | 'CurrentID'>): void {
     for (const id of Ids) this.setSeverSkinInfoOnce(id);
@@ -354,5 +356,5 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
 /** Gives nothing when there is no answer, or the server refuses. */
-const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>, options?: Pick<AskOptions<unknown>, 'twice'>) =>
-  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind, options)).ack;
+const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>) =>
+  (await ask(`GET /mibo/v1/game/skin/${question}`, null, Kind)).ack;

@@ -2,7 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { I18n } from '#core/text/i18n';
-import { events, type Node } from '#engine';
+import { events, type Node, stage } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches, until } from '#engine/testing';
 import { EBlockMetaType } from '#rules/block';
@@ -40,6 +40,9 @@ export const facesOnBoard = (): string[] =>
   Object.keys(BlockLoadManager.instance.state.urlMap).flatMap((key) =>
     /block_(\d|1[0-6])$/.test(key) ? `block${key}` : [],
   );
+
+/** What is on each block, one after the other. */
+export const facesOfBlocks = (): string[] => stage.root.getAllBelow(BlockPrefab).map(({ look }) => look.blockSFPath);
 
 function hasTriple(row: Node): boolean {
   const types = row.getAllBelow(BlockPrefab).map(({ block }) => block.type);

@@ -8,7 +8,7 @@ import { Log } from '#core/log';
 import { assets, Picture, timers } from '#engine';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import type { MatchManager } from '../match.api';
-import { DailyBlockDir, getBlockName } from './block-paths';
+import { chosenFace, DailyBlockDir, holdFaces } from './block-paths';
 
 /** The sheet: its side in pixels, how many of them a unit has, and the units of a cell. */
 const SIZE = 2048;
@@ -30,7 +30,7 @@ const userBlocks = (): string[] => [
   ...(GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel ? cakes : []).map(
     (name) => `${DailyBlockDir}/${name}`,
   ),
-  ...slots.map(getBlockName),
+  ...slots.map(chosenFace),
 ];
 
 /** Draws the pictures of blocks onto one sheet, so that a whole board is shown at once. */
@@ -50,6 +50,7 @@ export class BlockLoadManager implements MatchManager {
   loadBlock(): void {
     this.reset();
     this.loadTimesRecord = {};
+    holdFaces(slots);
     this.blockAtlas = new PlayerHeadAtlas(SIZE / SHARPNESS, CELL, SHARPNESS);
     for (const path of userBlocks()) void this.preloadBlock(path, this.blockAtlas);
   }
@@ -92,6 +93,7 @@ export class BlockLoadManager implements MatchManager {
     this.others.clear();
     this.loading.clear();
     this.requestList.clear();
+    holdFaces([]);
   }
 
   /** What players see in a report: the pictures on the sheet, and those on their way. */

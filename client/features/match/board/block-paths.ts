@@ -16,8 +16,19 @@ function themeDir(): string {
   return topic ? `block/theme${topic.blockId}` : DailyBlockDir;
 }
 
-/** What is on a block of that type. Except in topic games the player chooses it. */
-export function getBlockName(type: number): string {
+/** What the running game shows, by type: what the player has chosen may be learnt only during it. */
+let held = new Map<number, string>();
+
+/** From now on these types keep what is on them, and no others do. */
+export function holdFaces(types: readonly number[]): void {
+  held = new Map(types.map((type) => [type, chosenFace(type)]));
+}
+
+/** What is on a block of that type. */
+export const getBlockName = (type: number): string => held.get(type) ?? chosenFace(type);
+
+/** Except in topic games the player chooses it. */
+export function chosenFace(type: number): string {
   const theme = themeDir();
   const own = theme === DailyBlockDir ? use(Block)?.getGameSlotImagePath(type) : undefined;
   return own ?? `${theme}/block_${type}`;
