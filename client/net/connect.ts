@@ -7,6 +7,7 @@ import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { dataOf } from './asking';
 import { askJson, FILE_LIMIT } from './http';
+import { mustKnow } from './must-know';
 import { get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
@@ -37,6 +38,7 @@ export function connect(): void {
       if (!reply) throw new Error('The server gave no answer');
       return reply.err_code === 0;
     },
+    later: mustKnow(() => settings.sendRest()),
   };
 
   // Whoever counts our events needn't be the game server, so no session goes along.

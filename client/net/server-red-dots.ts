@@ -7,6 +7,7 @@ import {
   RedDotType,
 } from '#messages/player';
 import { ask } from './ask';
+import { mustKnow } from './must-know';
 
 /** How many flags stand in a number of the server's. */
 const FLAGS = 30;
@@ -28,10 +29,11 @@ seen.keeper = {
   async write(type, positions) {
     const request = new C2LS_ReadRedDot({ type: Number(type), value: createIntegerArray(positions) });
     const { failure } = await ask('logic', request, LS2C_ReadRedDot_Ack);
-    // What was seen stays seen, whatever the server thinks of it; what didn't reach it goes along with the next.
+    // What was seen stays seen, whatever the server thinks of it.
     if (failure && failure.kind !== 'refused') throw new Error(failure.kind);
     return true;
   },
+  later: mustKnow(() => seen.sendRest()),
 };
 
 /** Asks the server. False when it has no answer. */

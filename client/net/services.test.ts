@@ -7,7 +7,7 @@ import { getUserData } from '#core/save/save';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { ServerStatus } from '#core/switches/server-status';
 import { events } from '#engine';
-import { run } from '#engine/testing';
+import { pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { RedDotType } from '#messages/player';
 import type { EventCount } from '../../server/features/startup/events';
@@ -88,12 +88,14 @@ test('what was seen stays seen when the server does not hear of it, and goes alo
   expect(server.store.table('redDots').get(userID)).toMatchObject({ [SkinCollection]: [3] });
 });
 
-test('a setting that is refused goes back; one that is lost on the way stays', async () => {
+test('a setting that is refused goes back; one that is lost on the way stays, and is sent again', async () => {
   const url = '/mibo/v1/game/user_setting';
   server.failures.set({ [url]: { code: 1, times: 1 } });
   expect([await setUserSetting('board_id', 4), userSetting.board_id]).toEqual([false, 0]);
   server.failures.set({ [url]: { status: 502, times: 1 } });
   expect([await setUserSetting('board_id', 5), userSetting.board_id]).toEqual([false, 5]);
+  await pass(3);
+  expect(server.store.table('settings').get(userID)).toMatchObject({ board_id: 5 });
   server.failures.set({ '/mibo/v1/game/get_user_setting': { body: { err_code: 0 } } });
   expect(await getUserSetting()).toBe(true);
 });

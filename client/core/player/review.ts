@@ -1,5 +1,5 @@
 import { Log } from '../log';
-import { setUserSetting, userSetting } from './user-setting';
+import { settings, setUserSetting, userSetting } from './user-setting';
 
 /** Asks players once to review the game, after something nice has happened. */
 export class ReviewPrompt {
@@ -16,7 +16,7 @@ export class ReviewPrompt {
 
   /** Now nothing covers the hall. */
   async tryRequestReview(): Promise<void> {
-    if (!this.isDue || userSetting.has_request_review === 1) return;
+    if (!this.isDue || !settings.isKnown || userSetting.has_request_review === 1) return;
     this.isDue = false;
     try {
       if (await this.askHost()) await setUserSetting('has_request_review', 1);

@@ -25,6 +25,7 @@ const keeper: Keeper<Stored> = {
     stored[key] = value;
     return true;
   },
+  later: () => void requests.push('later'),
 };
 const add = (flag: number) => record.change('flags', (flags) => flags | flag);
 
@@ -51,7 +52,7 @@ test('nothing is written on top of what could not be read', async () => {
   isReachable = false;
   expect(await record.read()).toBe(false);
   expect(await add(1)).toBe(false);
-  expect(requests).toEqual(['read', 'read']);
+  expect(requests).toEqual(['read', 'read', 'later']);
   expect([stored.flags, record.values.flags]).toEqual([8, 1]);
 
   isReachable = true;
@@ -59,6 +60,19 @@ test('nothing is written on top of what could not be read', async () => {
   expect(record.values.flags).toBe(9);
   await add(2);
   expect(stored.flags).toBe(11);
+});
+
+test('what was lost is sent once the server is back, on top of what another device did meanwhile', async () => {
+  await record.read();
+  isReachable = false;
+  await Promise.all([add(1), add(2), record.set('name', 'Mo')]);
+  expect(await record.sendRest()).toBe(false);
+  stored.flags = 8;
+  isReachable = true;
+  requests = [];
+  expect([await record.sendRest(), await record.sendRest()]).toEqual([true, true]);
+  expect(stored).toEqual({ flags: 11, name: 'Mo' });
+  expect(requests).toEqual(['read', 'flags 11', 'name Mo']);
 });
 
 test('a reply that was sent before a change does not undo it', async () => {

@@ -1,3 +1,4 @@
+import { TEvent } from '../events/t-event';
 import { getUserData } from '../save/save';
 
 /** Asks the server for such a record. */
@@ -6,6 +7,8 @@ export interface Keeper<Values> {
   read(): Promise<Partial<Values> | null>;
   /** Whether the server took the value. Rejects when it has no answer. */
   write<Key extends keyof Values>(key: Key, value: Values[Key]): Promise<boolean>;
+  /** Something didn't reach the server: lets `sendRest` be called until it has. */
+  later(): void;
 }
 
 interface Change<Values> {
@@ -17,17 +20,24 @@ interface Change<Values> {
 /**
  * What the server keeps for the player under a few keys, while the player's other devices change it too. An own change
  * counts at once and goes to the server on top of what that has, one request after another. What the server refuses is
- * put back; what doesn't reach it goes along with the next change of that key.
+ * put back; what doesn't reach it is sent again.
  */
 export class ServerRecord<Values extends object> {
   /** Always the same object. */
   readonly values: Values;
+  /** Some values have changed, of which the listener gets the former ones: by the player, or as the server tells them. */
+  readonly UpdateEvent = new TEvent<[before: Values]>();
+  /** The server has told them. */
+  isKnown = false;
   /** Hook: `net/` fills it. */
-  keeper: Keeper<Values> = { read: async () => null, write: () => Promise.reject(new Error('Nobody keeps it yet')) };
+  keeper: Keeper<Values> = {
+    read: async () => null,
+    write: () => Promise.reject(new Error('Nobody keeps it yet')),
+    later() {},
+  };
   private kept: Values;
   private changes: Change<Values>[] = [];
   private player = '';
-  private isRead = false;
   private last = Promise.resolve(true);
 
   constructor(private readonly fresh: Values) {
@@ -57,38 +67,61 @@ export class ServerRecord<Values extends object> {
     return this.send({ key, apply, isTaken: false }, true);
   }
 
-  private send(change: Change<Values>, isPart: boolean): Promise<boolean> {
-    const { key } = change;
+  /** Sends again what hasn't reached the server, on top of what that has by now. False when it still can't be reached. */
+  sendRest(): Promise<boolean> {
+    return this.inTurn(async () => {
+      if (this.changes.length > 0 && !(await this.fetch())) return false;
+      while (this.changes[0]) await this.write(this.changes[0].key);
+      return true;
+    });
+  }
+
+  private async send(change: Change<Values>, isPart: boolean): Promise<boolean> {
     this.meetPlayer();
     this.changes.push(change);
-    change.apply(this.values);
-    return this.inTurn(async () => {
-      if (isPart && !this.isRead && !(await this.fetch())) return false;
+    this.alter(change.apply);
+    const isTaken = await this.inTurn(async () => {
+      if (isPart && !this.isKnown && !(await this.fetch())) return false;
       // An earlier request may have taken it along, or its player is gone.
-      if (!this.changes.includes(change)) return change.isTaken;
-      const sent = this.changes.filter((each) => each.key === key);
-      const value = this.values[key];
-      const isTaken = await this.keeper.write(key, value);
-      if (isTaken) this.kept[key] = value;
-      for (const each of sent) each.isTaken = isTaken;
-      this.changes = this.changes.filter((each) => !sent.includes(each));
-      this.show();
-      return isTaken;
+      return this.changes.includes(change) ? this.write(change.key) : change.isTaken;
     });
+    if (this.changes.includes(change)) this.keeper.later();
+    return isTaken;
+  }
+
+  /** Takes all changes of a key along. */
+  private async write(key: keyof Values): Promise<boolean> {
+    const sent = this.changes.filter((each) => each.key === key);
+    const value = this.values[key];
+    const isTaken = await this.keeper.write(key, value);
+    if (isTaken) this.kept[key] = value;
+    for (const each of sent) each.isTaken = isTaken;
+    this.changes = this.changes.filter((each) => !sent.includes(each));
+    this.show();
+    return isTaken;
   }
 
   private async fetch(): Promise<boolean> {
     const found = await this.keeper.read();
     if (!found) return false;
     Object.assign(this.kept, found);
+    this.isKnown = true;
     this.show();
-    this.isRead = true;
     return true;
   }
 
   private show(): void {
-    Object.assign(this.values, this.kept);
-    for (const { apply } of this.changes) apply(this.values);
+    this.alter((values) => {
+      Object.assign(values, this.kept);
+      for (const { apply } of this.changes) apply(values);
+    });
+  }
+
+  private alter(change: (values: Values) => void): void {
+    const before = { ...this.values };
+    change(this.values);
+    const keys = Object.keys(before) as (keyof Values)[];
+    if (keys.some((key) => before[key] !== this.values[key])) this.UpdateEvent.emit(before);
   }
 
   /** Nothing that another player saw or chose counts for the one who is logged in now. */
@@ -98,7 +131,7 @@ export class ServerRecord<Values extends object> {
     this.player = player;
     this.kept = { ...this.fresh };
     this.changes = [];
-    this.isRead = false;
+    this.isKnown = false;
     this.show();
   }
 

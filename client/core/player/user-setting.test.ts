@@ -21,6 +21,7 @@ const server = { setup: SetupKey.Music, universal_mask: 2 ** 40, has_request_rev
 settings.keeper = {
   read: async () => ({ ...server }),
   write: async (key, value) => Boolean(Object.assign(server, { [key]: value })),
+  later() {},
 };
 
 test('flags are set and cleared among those that other clients know', async () => {

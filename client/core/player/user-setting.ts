@@ -1,4 +1,5 @@
 import { isPlatform, Platform } from '../environment/platform-utils';
+import { TEvent } from '../events/t-event';
 import { getItem } from '../save/items';
 import { STORAGEKEY } from '../save/storage-key';
 import { ServerRecord } from './server-record';
@@ -80,6 +81,10 @@ export const settings = new ServerRecord({
 
 /** What the player chose and has seen, on all devices. Read it afresh each time. */
 export const userSetting = settings.values;
+
+/** The bits of `setup` have changed. */
+export const SetupStatusEvent = new TEvent();
+settings.UpdateEvent.on(({ setup }) => void (setup !== userSetting.setup && SetupStatusEvent.emit()));
 
 type Settings = typeof userSetting;
 type Masks = 'setup' | 'universal_mask';

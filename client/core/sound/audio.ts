@@ -5,7 +5,8 @@ import { StackCardPlayBgmEvent } from '../events/event-bus';
 import { GameManager } from '../game/game-manager';
 import { GAMETYPE } from '../game/game-type';
 import { Log } from '../log';
-import { SetupKey } from '../player/user-setting';
+import { SetupKey, settings, userSetting } from '../player/user-setting';
+import { AudioManager } from './audio-manager';
 import { isMusicOn, isOn, SoundPlayer } from './sound-player';
 
 /** Games with a music of their own. */
@@ -80,3 +81,15 @@ class GameAudio extends SoundPlayer {
 }
 
 export const Audio = new GameAudio();
+
+/** The player has switched music on or off, or the server tells it late. */
+settings.UpdateEvent.on(({ setup }) => {
+  if (((setup ^ userSetting.setup) & SetupKey.Music) === 0) return;
+  if (Audio.getMusicCan()) {
+    AudioManager.openMusic();
+    Audio.playBGM('setup');
+  } else {
+    Audio.stopBGM();
+    AudioManager.closeMusic();
+  }
+});

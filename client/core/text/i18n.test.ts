@@ -55,6 +55,7 @@ test.each([
   vi.mocked(env.isDasmirOS).mockReturnValue(true);
   const i18n = new I18n();
   await i18n.init();
+  machine.language = 'fr';
   expect([i18n.langCode, i18n.trans('common_confirm'), i18n.trans('place', 3)]).toEqual([code, own, common]);
 });
 

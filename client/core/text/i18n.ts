@@ -12,10 +12,15 @@ const written = ['zh', 'zh_hk', 'pt_br', ...foreign];
 export class I18n {
   static readonly instance = new I18n();
   private texts: Record<string, string> | undefined;
+  private chosen: string | undefined;
 
-  /** The language that players read: Chinese, except in the partner's app abroad, which speaks as the device does. */
+  /**
+   * The language that players read in this run: Chinese, except in the partner's app abroad, which speaks as the device
+   * does.
+   */
   get langCode(): string {
-    return isDasmirOS() ? languageOf(machine().language) : 'zh';
+    this.chosen ??= isDasmirOS() ? languageOf(machine().language) : 'zh';
+    return this.chosen;
   }
 
   /** Loads all texts in that language, over those that every reader abroad understands; once is enough. */

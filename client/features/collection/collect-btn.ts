@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
-import { isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
+import { isUniversalMaskTrue, settings, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
@@ -18,6 +18,7 @@ export class CollectBtn extends Component {
       reportTACommon('icon_click', { icon_id: 8 });
     }, 1000);
     EventServerSkinUpdated.on(this.onServerSkinUpdated, this);
+    settings.UpdateEvent.on(this.markSearch, this);
   }
 
   protected override onEnable(): void {
@@ -25,8 +26,12 @@ export class CollectBtn extends Component {
   }
 
   private onServerSkinUpdated(): void {
-    const dots = RedDotManager.instance;
-    dots.setRedDotCount('game,collect,skinTab,skin', use(Costume)?.checkHaveNew() ? 1 : 0);
-    dots.setRedDotCount('game,collect,skinTab,search', isUniversalMaskTrue(UniversalMaskE.CollectSkinSearch) ? 0 : 1);
+    RedDotManager.instance.setRedDotCount('game,collect,skinTab,skin', use(Costume)?.checkHaveNew() ? 1 : 0);
+    this.markSearch();
+  }
+
+  private markSearch(): void {
+    const isKnown = isUniversalMaskTrue(UniversalMaskE.CollectSkinSearch);
+    RedDotManager.instance.setRedDotCount('game,collect,skinTab,search', isKnown ? 0 : 1);
   }
 }

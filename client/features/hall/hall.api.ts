@@ -67,9 +67,6 @@ export interface SetupData {
   popCallbackCollect?: { resumeCallBack?: () => void };
 }
 
-/** The player switched something on or off. */
-export const SetupStatusEvent = new TEvent();
-
 /** The player writes to the makers: whoever knows something that helps them adds it to the record. */
 export const UploadRuntimeInfoEvent = new TEvent<[info: Record<string, unknown>]>();
 

@@ -1,10 +1,9 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
-import { SetupKey, userSetting } from '#core/player/user-setting';
+import { SetupKey, SetupStatusEvent, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { moveHorizon } from '#ui/kit';
-import { SetupStatusEvent } from '../hall/hall.api';
 import { lavenderLand } from './scenery';
 
 /** Where the planet's top is, seen from the middle of the screen. */

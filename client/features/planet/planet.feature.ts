@@ -1,4 +1,5 @@
 import { addPublicInfo } from '#core/analytics/analytics';
+import { settings } from '#core/player/user-setting';
 import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import type { FeatureFile } from '#live/feature-file';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -14,6 +15,7 @@ export const planet: FeatureFile = {
     GuildKeeper.manager = manager;
     PlanetWays.manager = PlanetUtil;
     ActivityInfoUpdateEvent.on(manager.showNews, manager);
+    settings.UpdateEvent.on(manager.followSettings, manager);
     addPublicInfo(() => ({ planet_id: manager.planetId ?? 0 }));
   },
   prefabs: {

@@ -1,6 +1,6 @@
 import { loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest } from '#core/environment/data-env';
-import { userSetting } from '#core/player/user-setting';
+import { settings, userSetting } from '#core/player/user-setting';
 import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -46,5 +46,9 @@ export async function requestBoard(): Promise<void> {
   const datas = await loadRemoteJson<BoardEntry[]>(`${checkIsTest() ? 'datas_test' : 'datas'}/gd_board_data.json`);
   if (!Array.isArray(datas)) return;
   setItem(STORAGEKEY.BoardInfo, { datas });
-  RedDotManager.instance.setRedDotCount('game,menu,notice', Number(currentEntries().some(isNew)));
+  markNews();
 }
+
+const markNews = (): void =>
+  RedDotManager.instance.setRedDotCount('game,menu,notice', Number(currentEntries().some(isNew)));
+settings.UpdateEvent.on(markNews);

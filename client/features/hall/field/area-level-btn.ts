@@ -1,6 +1,6 @@
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
-import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
 import { assets, Component, type Node } from '#engine';
 import { AreaLevel } from '#net/area-rankings';
 import type { iconButton } from '#ui/kit';
@@ -39,7 +39,7 @@ export class AreaLevelBtn extends Component {
     label.text = name && `${name.slice(0, LONGEST)}${name.length > LONGEST ? '...' : ''}榜`;
     if (state === 'back') return;
     this.guidingFlag = where.level;
-    this.hand.active = userSetting.area_rank_new_guide === where.level;
+    this.showHand();
   }
 
   /** The player leaves the page, and has seen what the hand meant. */
@@ -53,6 +53,14 @@ export class AreaLevelBtn extends Component {
   forgetGuide(): void {
     this.guidingFlag = undefined;
     this.hand.active = false;
+  }
+
+  protected override onLoad(): void {
+    settings.UpdateEvent.on(this.showHand, this);
+  }
+
+  private showHand(): void {
+    this.hand.active = this.guidingFlag === userSetting.area_rank_new_guide;
   }
 
   protected override onLateUpdate(seconds: number): void {

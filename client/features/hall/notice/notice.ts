@@ -3,7 +3,7 @@ import { loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
 import { PayState } from '#core/player/pay-state';
 import { player } from '#core/player/player';
-import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
@@ -30,6 +30,8 @@ export function pagesOf(notice: Notice): readonly string[] {
 
 /** Shows each notice once. One that isn't for this player counts as shown, too. False when it isn't known. */
 export async function requestNotice(): Promise<boolean> {
+  // They tell what the player has read.
+  if (!settings.isKnown) return false;
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice) return false;
   if (!notice.id || notice.id === userSetting.notice) return true;

@@ -3,7 +3,7 @@ import { reports } from '#core/analytics/analytics';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
-import { SetupKey, userSetting } from '#core/player/user-setting';
+import { SetupKey, SetupStatusEvent, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
 import { stage } from '#engine';
@@ -12,7 +12,7 @@ import { playIn } from '#host/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
-import { type SetupData, SetupStatusEvent, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
+import { type SetupData, SetupType, UploadRuntimeInfoEvent } from '../hall.api';
 import { SetupPop } from './setup-pop';
 
 const game = await playing();

@@ -4,11 +4,9 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
-import { SetupKey, setSetup, userSetting } from '#core/player/user-setting';
+import { SetupKey, SetupStatusEvent, setSetup, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { Audio } from '#core/sound/audio';
-import { AudioManager } from '#core/sound/audio-manager';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
 import { type Label, type Layout, type Node, stopTweens, tween } from '#engine';
@@ -20,7 +18,7 @@ import { showPicture } from '#ui/loaded-picture';
 import { showTerms } from '#ui/terms';
 import { Costume } from '../../costume/costume.api';
 import { Mahjong, MahjongTrusteeshipUpdateEvent } from '../../mahjong/mahjong.api';
-import { type SetupData, SetupStatusEvent, SetupType } from '../hall.api';
+import { type SetupData, SetupType } from '../hall.api';
 import { hasAccountCentre } from './account-centre';
 import { createFeedbackButton } from './feedback';
 import { shareWays } from './share-ways';
@@ -88,6 +86,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     let taps = 0;
     this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && PopManagerNew.instance.open(ResConfig.gmPop), this);
     for (const name of names) this.rows[name].button.onClick(() => this.tap(name));
+    SetupStatusEvent.on(this.follow, this);
     this.autoPlay.button.onClick(() => use(Mahjong)?.reqTrusteeship());
     MahjongTrusteeshipUpdateEvent.on(() => light(this.autoPlay.on, !!use(Mahjong)?.trusteeship), this);
     this.leave.button.onClick(() => this.giveUp(), 1000);
@@ -184,25 +183,14 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   /** One at a time, whichever it is: each goes to the server. */
   private readonly accept = throttlingRun((name: SwitchName): void => {
-    const ok_action = () => void this.changeSet(name);
+    const { bit, isOnWhenSet } = switches[name];
+    const ok_action = () => void setSetup(bit, isOn(name) !== isOnWhenSet);
     if (name !== 'crowd' || isOn(name)) ok_action();
     else PopManagerNew.instance.open(ResConfig.setupBigMiboPop, { showPopData: { ok_action } });
   }, 1000);
 
-  private async changeSet(name: SwitchName): Promise<void> {
-    const { bit, isOnWhenSet } = switches[name];
-    const wanted = !isOn(name);
-    const written = setSetup(bit, wanted === isOnWhenSet);
-    this.follow(name, wanted);
-    await written;
-    // The server has refused it.
-    if (isOn(name) !== wanted) this.follow(name, !wanted);
-  }
-
-  private follow(name: SwitchName, on: boolean): void {
-    SetupStatusEvent.emit();
-    if (name === 'music') playMusic(on);
-    if (this.isValid) light(this.rows[name].on, on);
+  private follow(): void {
+    for (const name of names) light(this.rows[name].on, isOn(name));
   }
 
   private giveUp(): void {
@@ -222,16 +210,6 @@ function light(highlight: Node, on: boolean): void {
 }
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
-
-function playMusic(on: boolean): void {
-  if (on) {
-    AudioManager.openMusic();
-    Audio.playBGM('setup');
-  } else {
-    Audio.stopBGM();
-    AudioManager.closeMusic();
-  }
-}
 
 function copyUserId(): void {
   copyToClipboard(getUserData().userID);

@@ -1,5 +1,5 @@
-import { setUserSetting, userSetting } from '#core/player/user-setting';
-import { type Node, prefab } from '#engine';
+import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
+import { prefab } from '#engine';
 import { KsSdk } from '#host/kuaishou/ks-sdk';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { sticker } from '#live/entrance/sticker';
@@ -7,10 +7,7 @@ import { pointingHand } from '#ui/guide/guide-hand-ui';
 
 /** The entrance for who has no shortcut yet, with a hand until its first tap. */
 class AddAddDesktopBtn extends ActEntranceComp {
-  private hand: Node | null = null;
-
   override onTouchMainBtn(): void {
-    this.hand?.destroy();
     void setUserSetting('has_request_ks_add_desktop', 1);
     super.onTouchMainBtn();
   }
@@ -19,7 +16,10 @@ class AddAddDesktopBtn extends ActEntranceComp {
     if (await this.wait(KsSdk.checkAddDesktopPermission())) {
       this.mainBtn.node.active = false;
       this.node.height = 0;
-    } else if (userSetting.has_request_ks_add_desktop !== 1) this.hand = pointingHand(this.node, { scale: 0.6 });
+    } else if (userSetting.has_request_ks_add_desktop !== 1) {
+      const hand = pointingHand(this.node, { scale: 0.6 });
+      settings.UpdateEvent.on(() => void (userSetting.has_request_ks_add_desktop && hand.destroy()), hand);
+    }
   }
 }
 

@@ -26,7 +26,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { adventure, fillingWay, plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { propCards } from '../../../../server/services/gifts';
 import { Costume } from '../../costume/costume.api';
-import { EventMatchBeganResult, Hall, SetupStatusEvent } from '../../hall/hall.api';
+import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
 import { BlockLoadManager } from '../board/block-load-manager';
 import { BlockLook } from '../board/block-look';
 import { BlockPrefab } from '../board/block-prefab';
@@ -454,7 +454,6 @@ describe('the board', () => {
 test('both boards follow the night mode, whichever was played before', async () => {
   const follows = async (isNight: boolean): Promise<void> => {
     await setSetup(SetupKey.NightMode, isNight);
-    SetupStatusEvent.emit();
     expect(game.shown(Ground).tray.picture).toBe(assets.picture(isNight ? 'block/tray-night' : 'block/tray'));
     GiveUpMatchEvent.emit();
     events.emit(EMITKEY.SHOWMAINLAYER);

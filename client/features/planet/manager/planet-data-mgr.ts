@@ -48,12 +48,20 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
   setNewGameRed(): void {
     const choice = 'game,planet,planetGameChoice';
-    if (this.getOpenGame(PlanetGameType.Mahjong) && !userSetting.mahjong_first2) {
+    if (this.getOpenGame(PlanetGameType.Mahjong)) {
       const isListed = this.inPlanet && ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
-      dots.setRedDotCount(`${choice},planetMahjong`, Number(isListed));
+      dots.setRedDotCount(`${choice},planetMahjong`, Number(isListed && !userSetting.mahjong_first2));
     }
-    if (this.getOpenGame(PlanetGameType.StackCard) && !isUniversalMaskTrue(UniversalMaskE.StackCardNew))
-      dots.setRedDotCount(`${choice},planetStackCard`, Number(this.inPlanet));
+    if (this.getOpenGame(PlanetGameType.StackCard)) {
+      const isNew = !isUniversalMaskTrue(UniversalMaskE.StackCardNew);
+      dots.setRedDotCount(`${choice},planetStackCard`, Number(this.inPlanet && isNew));
+    }
+  }
+
+  /** The settings know what the player has seen, and may come late. */
+  followSettings(): void {
+    if (userSetting.planet_tip && !this.inPlanet) dots.setRedDotCount('game,planet', 0);
+    this.showNews();
   }
 
   /** What is left of a guild leads nowhere. */

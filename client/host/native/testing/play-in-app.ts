@@ -1,6 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import * as env from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
+import { I18n } from '#core/text/i18n';
 import { machine } from '#engine';
 import type { Shell } from '#engine/machine/shell';
 import { playIn } from '../../testing';
@@ -30,10 +31,13 @@ export function playInApp(os: Shell['os'], script?: Partial<PartnerScript>, phon
   return { partner, phone };
 }
 
-/** For the rest of the test it is the partner's app abroad, which no build of ours selects. */
+/** For the rest of the test it is the partner's app abroad, which no build of ours selects. It chooses its language anew. */
 export function goAbroad(): void {
+  const chooseAnew = () => void Object.assign(I18n.instance, { chosen: undefined });
+  chooseAnew();
   const spies = [vi.spyOn(env, 'isDasmirOS').mockReturnValue(true), vi.spyOn(env, 'isDasmirCN').mockReturnValue(false)];
   onTestFinished(() => {
     for (const spy of spies) spy.mockRestore();
+    chooseAnew();
   });
 }
