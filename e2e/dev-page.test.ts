@@ -87,11 +87,29 @@ async function opensTestScenes(player: Player): Promise<void> {
   expect(await asks(player, '[dev.heard, dev.overlay]')).toEqual([true, null]);
 }
 
-test("the developers' page has its tools, its buttons and its test scenes", { timeout: 480_000 }, () =>
+/** Its game runs beside the page, which shows it and hands on taps and texts. */
+async function playsAnyScene({ page }: Player): Promise<void> {
+  await page.goto(new URL('?scene=dev-tools/level-editor', page.url()).href, { timeout: 0 });
+  await page.waitForSelector('#waiting', { state: 'detached', timeout: 0 });
+  const countOfStars = { x: 237, y: 357 };
+  for (const [before, after] of [
+    ['', '7'],
+    ['7', ''],
+  ] as const) {
+    const asked = page.waitForEvent('dialog', { timeout: 0 });
+    await page.mouse.click(countOfStars.x, countOfStars.y);
+    const field = await asked;
+    expect(field.defaultValue()).toBe(before);
+    await field.accept(after);
+  }
+}
+
+test("the developers' page has its tools, its buttons and its scenes", { timeout: 480_000 }, () =>
   travel({ page: '', screen: { viewport: { width: 375, height: 667 } }, hasOwnWindows: true, open }, async (player) => {
     await player.enters();
     await usesTools(player);
     await skipsLevel(player);
     await opensTestScenes(player);
+    await playsAnyScene(player);
   }),
 );

@@ -48,7 +48,11 @@ try {
     controls: values.controls,
     log: console.log,
   });
-  console.log(`Tufflo plays at ${address}`);
+  if (process.send) {
+    // `npm run dev` has a page of its own before the server, and takes it along when it ends.
+    process.send(address);
+    process.once('disconnect', () => process.exit());
+  } else console.log(`Tufflo plays at ${address}`);
 } catch (error) {
   const { code, message, port } = error as NodeJS.ErrnoException & { port?: number };
   if (code === 'EADDRINUSE')

@@ -1,14 +1,28 @@
-/** `npm run dev`: the game in a page that follows every change of the client and of its content. */
+/** `npm run dev`: the game in a page that follows every change. What comes after `--` is for the server. */
 import { spawn } from 'node:child_process';
-import { join } from 'node:path';
-import { startServer } from '../server/server';
+import { join, sep } from 'node:path';
 import { serveDevPage } from './dev-page';
+import { DevServer } from './dev-server';
+import { prepareGame, root } from './setup.mjs';
 
-const root = join(import.meta.dirname, '..');
-spawn('npm', ['run', '--silent', 'content', '--', '--watch'], { cwd: root, stdio: 'inherit' });
-const game = await startServer({ data: join(root, 'build/server-data'), calendar: true, log: console.log });
-const page = await serveDevPage(game.address);
+const run = (...words: string[]) => spawn('npm', ['run', '--silent', ...words], { cwd: root, stdio: 'inherit' });
+
+prepareGame();
+const game = new DevServer(process.argv.slice(2));
+// It has listed the names for `--with`, or told what is wrong with its options.
+if (!(await game.start())) process.exit(1);
+run('content', '--', '--watch');
+const page = await serveDevPage(game.address, game.hasStarted);
+
+/** What the server is made of. */
+const rooms = ['server', 'rules', 'schema'].map((room) => join(root, room));
 const content = join(root, 'build/content/resources.json');
-page.watcher.add(content).on('all', (_, file) => file === content && page.ws.send({ type: 'full-reload' }));
+const reload = (): void => page.ws.send({ type: 'full-reload' });
+page.watcher.add(content).on('all', async (_, file) => {
+  if (file === content) reload();
+  else if (file.endsWith('.proto')) run('schema');
+  else if (rooms.some((room) => file.startsWith(room + sep)) && !file.endsWith('.test.ts'))
+    if (await game.start()) reload();
+});
 console.log(`Tufflo plays at ${page.resolvedUrls!.local[0]}`);
-console.log('There I opens the inspector, P shows the times of a frame, and ?scene=<name> leads to a test scene.');
+console.log('There I opens the inspector, P shows the times of a frame, and ?scene=mail/letter leads to that scene.');

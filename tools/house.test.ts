@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { complaints } from './house';
+import { complaints, unopened } from './house';
 
 test.each([
   // Rooms.
@@ -52,6 +52,14 @@ test.each([
   ['engine/machine/headless.ts', "import { createCanvas } from '@napi-rs/canvas';"],
 ])('%s may say: %s', (file, source) => {
   expect(complaints(file, source)).toEqual([]);
+});
+
+test('a feature that has no line is missed, on its own side', () => {
+  const line = "export { mail } from './features/mail/mail.feature';";
+  const sources = { 'client/features.ts': line, 'server/features.ts': '', 'client/features/mail/mail.ts': line };
+  const files = ['client/features/mail/mail.feature.ts', 'server/features/mail/mail.feature.ts'];
+  const found = unopened(new Map([...Object.entries(sources), ...files.map((file) => [file, ''] as const)]));
+  expect(found).toEqual([expect.stringMatching(`^${files[1]}: .* server/features.ts`)]);
 });
 
 test('the linter keeps the browser behind the machine', () => {

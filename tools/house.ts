@@ -134,17 +134,28 @@ function resolve(file: string, wanted: string): string | null {
   return null;
 }
 
+/** The features, among all files by their paths, that none of those at the top of their room opens. */
+export function unopened(sources: ReadonlyMap<string, string>): string[] {
+  const tops = [...sources].filter(([file]) => /^(client|server)\/[^/]+$/.test(file));
+  return [...sources.keys()].flatMap((file) => {
+    const [, room, path] = /^(client|server)\/(features\/.+\.feature)\.ts$/.exec(file) ?? [];
+    const isOpened = tops.some(([top, source]) => top.startsWith(`${room}/`) && source.includes(`'./${path}'`));
+    return path && !isOpened ? [`${file}: nobody opens it: give it a line in ${room}/features.ts`] : [];
+  });
+}
+
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const root = join(import.meta.dirname, '..');
-  const all = Object.keys(rooms).flatMap((room) =>
+  const files = Object.keys(rooms).flatMap((room) =>
     readdirSync(join(root, room), { recursive: true, encoding: 'utf8' })
       .filter((file) => file.endsWith('.ts') && !file.endsWith('.d.ts'))
-      .map((file) => posix.join(room, file.replaceAll('\\', '/')))
-      .flatMap((file) => complaints(file, readFileSync(join(root, file), 'utf8'))),
+      .map((file) => posix.join(room, file.replaceAll('\\', '/'))),
   );
+  const sources = new Map(files.map((file) => [file, readFileSync(join(root, file), 'utf8')]));
+  const all = [...[...sources].flatMap(([file, source]) => complaints(file, source)), ...unopened(sources)];
   for (const complaint of all) console.error(complaint);
   if (all.length > 0) {
-    console.error('\ndocs/house.md shows who may import whom.');
+    console.error('\ndocs/house.md shows how the house is built.');
     process.exit(1);
   }
 }

@@ -1,10 +1,10 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { join, posix } from 'node:path';
+import { join } from 'node:path';
 import type { Canvas } from '@napi-rs/canvas';
 import { contactSheet, type Figure } from './scenes/contact-sheet';
-import { findFiles, groupOf } from './scenes/find';
+import { groupOf, understand } from './scenes/find';
 import { type Billing, Theatre } from './scenes/theatre';
 import { prepareGame, root } from './setup.mjs';
 
@@ -29,7 +29,9 @@ const language = take(/^in:(\w+)$/)?.[1];
 const span = take(/^(\d+(?:\.\d+)?)?\.\.(\d+(?:\.\d+)?)?$/);
 const screens = size ? [{ width: Number(size[1]), height: Number(size[2]) }] : PHONES;
 if (words.length === 0) stop(usage);
-const wishes = words.map(understand);
+const wishes = await Promise.all(words.map(async (word) => understand(word))).catch(({ message }) =>
+  stop(`${message}\n\n${usage}`),
+);
 
 prepareGame();
 // A picture or a sign that is new must be there.
@@ -41,14 +43,11 @@ const [theatre, [status]] = await Promise.all([
 if (status !== 0) process.exit(1);
 
 const said = new Set<string>();
-for (const { word, files, name } of wishes) {
-  const all: Billing[] = [];
-  for (const file of files) all.push(...(await theatre.scenesOf(file).catch((error) => stop(error.message))));
-  const scenes = all.filter((scene) => name === undefined || scene.name === name);
-  if (scenes.length === 0) stop(`There is no scene "${word}", but ${all.map(({ title }) => title).join(', ')}`);
+for (const wish of wishes) {
+  const scenes = await theatre.find(wish).catch((error) => stop(error.message));
   if (span) for (const scene of scenes) await film(scene);
   else if (scenes.length === 1) await portray(scenes[0]!);
-  else await survey(groupOf(word), scenes);
+  else await survey(groupOf(wish.word), scenes);
 }
 process.exit(said.size === 0 ? 0 : 1);
 
@@ -61,16 +60,6 @@ function take(pattern: RegExp): RegExpExecArray | null {
 function stop(advice: string): never {
   console.error(advice);
   process.exit(1);
-}
-
-/** A word names files, or files and one scene in them. */
-function understand(word: string): { word: string; files: string[]; name?: string } {
-  const files = findFiles(word === 'all' ? '' : word);
-  // `hall/hall` would be a folder and a file too.
-  if (files.length > 0 && !/^([^/]+)\/\1$/.test(word)) return { word, files };
-  const around = word.includes('/') ? findFiles(posix.dirname(word)) : [];
-  if (around.length > 0) return { word, files: around, name: posix.basename(word) };
-  return stop(`No scenes are called "${word}". There are: ${findFiles().map(groupOf).join(', ')}\n\n${usage}`);
 }
 
 async function play({ file, name, title }: Billing, screen = screens[0]!, moments?: number[]) {

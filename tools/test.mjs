@@ -48,13 +48,16 @@ function countTests(report) {
   }
 }
 
+/** The tests that look at all files: one feature can fail them, too. */
+const FOR_ALL = 'content/content.test client/features.test server/answers.test';
+
 /** All unit tests, scenes and journeys at once: runs beside each other would fight for the processor. */
 function tests() {
   const report = 'build/tests.json';
   rmSync(join(root, report), { force: true });
   return check(
     'tests, scenes and journeys',
-    `vitest run --reporter minimal --reporter json --outputFile.json ${report}${features && ` --passWithNoTests ${features} tools/scenes`}`,
+    `vitest run --reporter minimal --reporter json --outputFile.json ${report}${features && ` --passWithNoTests ${features} ${FOR_ALL} tools/scenes`}`,
     { report },
   );
 }

@@ -1,10 +1,13 @@
 /** What runs inside a bundle: one scene, from the start of its server to its last picture. */
 
+import { use } from '#core/feature';
+import { KeyMap } from '#core/key-map';
 import { I18n } from '#core/text/i18n';
-import { assets, clock, Node, Prefab, type PrefabSource, type Size, stage } from '#engine';
+import { assets, clock, Node, Prefab, type PrefabSource, type Size, scenes, stage } from '#engine';
 import { pass } from '#engine/testing';
 import { Unwanted } from '#ui/loaded-picture';
-import { isOfHall, startGame } from '../../client/testing/running-game';
+import { DevTools } from '../../client/features/dev-tools/dev-tools.api';
+import { isOfHall, type RunningGame, startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
 import { Camera, type Shot } from './camera';
 
@@ -17,6 +20,8 @@ export interface Job {
   moments?: number[];
   /** The language that players read, in place of Chinese. */
   language?: string;
+  /** Somebody watches it, and plays on when it is prepared. */
+  goesOn?(scene: LiveScene): Promise<void>;
   /** Hears of all that goes wrong. */
   complain(fault: unknown): void;
   /** Takes what has to be done when the scene is over. */
@@ -30,14 +35,20 @@ export interface Result {
   seconds: number;
 }
 
+export interface LiveScene {
+  machine: RunningGame['machine'];
+  pass: typeof pass;
+  shoot(): Shot['picture'];
+}
+
 type Load = () => Promise<{ default: unknown }>;
 
 export async function perform(job: Job, load: Load): Promise<Result> {
-  const scenes = job.file.endsWith('.sheet.ts')
+  const all = job.file.endsWith('.sheet.ts')
     ? { '': sheet(job.file, load) }
     : ((await load()).default as Record<string, Scene>);
-  if (job.name === undefined) return { names: Object.keys(scenes), shots: [], seconds: 0 };
-  const { options, prepare } = scenes[job.name]!;
+  if (job.name === undefined) return { names: Object.keys(all), shots: [], seconds: 0 };
+  const { options, prepare } = all[job.name]!;
   const { after, ...setting } = options;
   const complain = setting.failures ? () => {} : job.complain;
   watch(complain);
@@ -64,6 +75,10 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   });
   await prepare(game);
   await (after === undefined ? game.rests() : pass(Math.max(after, 1 / 60)));
+  if (job.goesOn) {
+    KeyMap.onKeyDown('i', () => void use(DevTools)!.inspect(scenes.root!));
+    await job.goesOn({ machine: game.machine, pass, shoot: () => camera.shoot(0).picture });
+  }
   while (moments.length > 0) await pass(1 / 60);
   if (!job.moments) shots.push(camera.shoot(seconds()));
   if (!isWatched) camera.draw();

@@ -4,7 +4,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { XorShift } from '#rules/xor-shift';
 import { Bundle } from './bundle';
-import { groupOf } from './find';
+import { groupOf, type Wish } from './find';
 import type { Job, Result } from './stage';
 
 /** A scene as it is known outside its file. A sheet has no name of its own. */
@@ -38,11 +38,27 @@ export class Theatre {
     return names.map((name) => ({ file, name, title: [groupOf(file), name].filter(Boolean).join('/') }));
   }
 
-  /** Gives the pictures, if it came that far, and all that went wrong. */
-  async play(job: Omit<Job, 'complain' | 'atEnd'>): Promise<Result & { faults: string[] }> {
+  /** The scenes that a word names, in files that the theatre was made for. */
+  async find({ word, files, name }: Wish): Promise<Billing[]> {
+    const all: Billing[] = [];
+    for (const file of files) all.push(...(await this.scenesOf(file)));
+    const wanted = all.filter((scene) => name === undefined || scene.name === name);
+    if (wanted.length > 0) return wanted;
+    throw new Error(`There is no scene "${word}", but ${all.map(({ title }) => title).join(', ')}`);
+  }
+
+  /** Gives the pictures, if it came that far, and all that went wrong, which `told` hears at once. */
+  async play(
+    job: Omit<Job, 'complain' | 'atEnd'>,
+    told?: (fault: string) => void,
+  ): Promise<Result & { faults: string[] }> {
     if (job.name !== undefined && ++this.played % 4 === 0) collectGarbage();
     const faults = new Set<string>();
-    const complain = (fault: unknown): void => void faults.add((fault as Error)?.stack ?? String(fault));
+    const complain = (reason: unknown): void => {
+      const fault = (reason as Error)?.stack ?? String(reason);
+      if (!faults.has(fault)) told?.(this.bundle.locate(fault));
+      faults.add(fault);
+    };
     const endings: (() => unknown)[] = [keep(globalThis), keep(console), keep(Math)];
     const atEnd = (call: () => unknown): void => void endings.unshift(call);
     // What the client leaves to chance is the same each time.
@@ -51,6 +67,7 @@ export class Theatre {
     console.warn = () => {};
     process.on('unhandledRejection', complain);
     const late = new Promise<never>((_, reject) => {
+      if (job.goesOn) return;
       const timer = setTimeout(reject, PATIENCE, 'It waits for something that never comes: does time have to pass?');
       atEnd(() => clearTimeout(timer));
     });

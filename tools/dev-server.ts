@@ -1,0 +1,43 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { root } from './setup.mjs';
+
+/** The game server in a process of its own, which can start anew with other code, at the same address. */
+export class DevServer {
+  address = '';
+  private process: ChildProcess | null = null;
+  private latest: Promise<boolean> = Promise.resolve(false);
+  private isDue = false;
+
+  /** @param options As `server/main.ts` takes them. */
+  constructor(private readonly options: readonly string[]) {}
+
+  /** Whoever asks the server while it starts has to wait for this. */
+  readonly hasStarted = (): Promise<boolean> => this.latest;
+
+  /** Ends the one that runs, and starts the next. False when that doesn't come up; it has said why. */
+  start(): Promise<boolean> {
+    // Editors and git change several files at once.
+    if (!this.isDue) {
+      this.isDue = true;
+      this.latest = this.latest.then(() => this.change());
+    }
+    return this.latest;
+  }
+
+  private async change(): Promise<boolean> {
+    await pause(100);
+    this.isDue = false;
+    if (this.process?.kill()) await once(this.process, 'exit');
+    const port = this.address ? new URL(this.address).port : '0';
+    const options = { execArgv: ['--import', 'tsx'] };
+    const next = fork(join(root, 'server/main.ts'), ['--port', port, ...this.options], options);
+    this.process = next;
+    const address = await Promise.race([once(next, 'message'), once(next, 'exit').then(() => [])]);
+    if (this.address) console.log(address.length ? 'The server runs anew' : 'The server waits for the next change');
+    this.address ||= address[0] ?? '';
+    return address.length > 0;
+  }
+}
