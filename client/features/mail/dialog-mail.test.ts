@@ -46,11 +46,18 @@ test('the dots count what waits; a fresh count knows no pages', async () => {
   expect(dots()).toEqual([3, 1, 2]);
 });
 
-test('what came overnight lights the dot in the morning', async () => {
+test('what came overnight lights the dot in the morning, also on a poor line and after a game', async () => {
+  message('一');
+  await MailDataManager.instance.getMailSeverInfo();
+  server.failures.set({ [`${PATH}/mail_state_list`]: { status: 502, times: 2 } });
   await sleeps(14);
-  parcel('一');
+  parcel('二');
   await pass(5);
-  expect(dots()).toEqual([1, 0, 0]);
+  expect(dots()).toEqual([1, 1, 0]);
+  await pass(10);
+  expect(dots()).toEqual([2, 0, 0]);
+  await MailDataManager.instance.getMailSetRed();
+  expect(dots()).toEqual([2, 0, 0]);
 });
 
 test('a message is read by opening it, a parcel is not, and only one mail is open', async () => {

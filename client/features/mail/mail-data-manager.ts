@@ -15,7 +15,8 @@ import {
   MarkRead,
   MarkReadAck,
 } from '#messages/mail';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -39,8 +40,10 @@ export class MailDataManager implements MailManager {
   private templateMap = new Map<number, MailTemplate>();
   /** Nothing until the mailbox was opened. */
   private mails: MailData[] | undefined;
-  /** Enough for the menu's dot, and much smaller. */
+  /** Enough for the menu's dot, and much smaller. Nothing while the mails are newer. */
   private states: MailStateData[] | undefined;
+  /** Mail may have come of which these don't know. */
+  private mayHaveMore = true;
 
   /** Newest first. */
   get mailList(): readonly MailData[] {
@@ -52,23 +55,30 @@ export class MailDataManager implements MailManager {
     const { ack } = await ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
     if (!ack) return false;
     this.mails = ack.mailList;
+    this.states = undefined;
+    this.mayHaveMore = false;
     void this.getMailSetRed();
     return true;
   }
 
-  async getMailSeverSimpleInfo(): Promise<void> {
-    const { ack } = await ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck);
-    if (ack) this.states = ack.mailState;
+  async getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck>> {
+    const answer = await ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck);
+    if (!answer.ack) return answer;
+    this.states = answer.ack.mailState;
+    this.mayHaveMore = false;
+    void this.getMailSetRed();
+    return answer;
   }
 
+  private readonly learnMore = mustKnow(async () => !this.mayHaveMore || this.getMailSeverSimpleInfo());
+
   async getMailSetRed(refresh = false): Promise<void> {
-    if (refresh) this.states = undefined;
-    if (!this.states && (refresh || !this.mails)) await this.getMailSeverSimpleInfo();
-    if (!refresh && this.mails) {
-      const pending = this.mails.filter(isPending);
-      const messages = pending.filter(({ mailContentType }) => mailContentType === MailContentType.Message).length;
-      setDots(pending.length, messages, pending.length - messages);
-    } else if (this.states) setDots(this.states.filter(({ haveRead }) => !haveRead).length);
+    this.mayHaveMore ||= refresh;
+    if (this.mayHaveMore) return this.learnMore();
+    if (this.states) return setDots(this.states.filter(({ haveRead }) => !haveRead).length);
+    const pending = this.mailList.filter(isPending);
+    const messages = pending.filter(({ mailContentType }) => mailContentType === MailContentType.Message).length;
+    setDots(pending.length, messages, pending.length - messages);
   }
 
   async readMail(mailId: string): Promise<boolean> {
@@ -141,7 +151,8 @@ export class MailDataManager implements MailManager {
 
   private change(mailId: string, change: Partial<MailData>): void {
     for (const mail of this.mailList) if (mail.mailId === mailId) Object.assign(mail, change);
-    void this.getMailSetRed();
+    // Newer states don't know of the change.
+    void this.getMailSetRed(this.states !== undefined);
   }
 }
 

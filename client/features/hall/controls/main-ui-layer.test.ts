@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { player, saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { run, tap, until } from '#engine/testing';
+import { pass, run, tap, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -35,9 +36,13 @@ test.each<[string, (() => void) | undefined, words: string, time: RegExp | null]
   if (time) expect(ui.time.label.text).toMatch(time);
 });
 
-test('a player who won on another device hears of it', async () => {
-  server.store.table('results').set(uid, { day: '20250307', record: { state: 1, fail: 2, skin: 7 } });
+test('a player who won on another device hears of it, also on a poor line', async () => {
   await enter();
+  await pass(11);
+  expect(ui.beginBtn.label.text).toBe('加入咪波群');
+  server.store.table('results').set(uid, { day: '20250307', record: { state: 1, fail: 2, skin: 7 } });
+  server.failures.set({ '/mibo/v1/game/user_rank_info': { status: 502, times: 2 } });
+  OnDayPassedEvent.emit();
   await until(() => expect(ui.beginBtn.label.text).toBe('已加入咪波群'));
 });
 

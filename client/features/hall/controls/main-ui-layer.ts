@@ -10,9 +10,9 @@ import { player, type RankUserInfo, saveDailyData, todayIsWin } from '#core/play
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
-import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Label, type Node } from '#engine';
 import { invitationOf, resetText } from '#live/panel/todays-challenge';
+import { mustKnow } from '#net/must-know';
 import { getUserRankInfo } from '#net/results';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
@@ -25,6 +25,9 @@ import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
 
+/** The player may have played on another device. An event tells what is learnt. */
+const learnResult = mustKnow(getUserRankInfo);
+
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
   mainLayer!: MainLayer;
@@ -34,8 +37,6 @@ export class MainUiLayer extends Component {
   time!: { node: Node; label: Label };
 
   private shown: ETodayWinState | undefined;
-  /** The day on which the server said how today's challenge stands. */
-  private learntOn = 0;
 
   private readonly beginTouchEnd = throttlingAndNoReenter(
     (type: GAMETYPE) => this.mainLayer.beginTouchEndInternal(type),
@@ -54,10 +55,12 @@ export class MainUiLayer extends Component {
     }, 1000);
     events.on(EMITKEY.MAINUPDATEUI, this.updateUi, this);
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.takeResult(player.rankUserInfo!), this);
+    OnDayPassedEvent.on(this.learnDay, this);
     this.schedule(this.updateUi, 1);
   }
 
   protected override onStart(): void {
+    this.learnDay();
     void use(Mail)?.getMailSetRed();
     void use(World)?.getSeverActivity();
     use(Friends)?.reqGetApproveList(true);
@@ -66,15 +69,12 @@ export class MainUiLayer extends Component {
   protected override onEnable(): void {
     EventStartGame.on(this.beginTouchEnd, this);
     MainPlanetClickEvent.on(this.enterGuild, this);
-    OnDayPassedEvent.on(this.requestUserData, this);
-    this.requestUserData();
     this.updateUi();
   }
 
   protected override onDisable(): void {
     EventStartGame.off(this.beginTouchEnd, this);
     MainPlanetClickEvent.off(this.enterGuild, this);
-    OnDayPassedEvent.off(this.requestUserData, this);
   }
 
   private readonly updateUi = (): void => {
@@ -94,20 +94,9 @@ export class MainUiLayer extends Component {
     paintButton(this.beginBtn, today === ETodayWinState.win ? 'lilac' : 'coral', 'large');
   }
 
-  /** Both are asked once a day. */
-  private requestUserData(): void {
+  private learnDay(): void {
     void use(ShareChances)?.getServerShareCount();
-    void this.requestResult();
-  }
-
-  /** The player may have played on another device. */
-  private async requestResult(): Promise<void> {
-    const today = DateManager.instance.getCurrentThisDate();
-    if (this.learntOn === today) return;
-    const row = await getUserRankInfo();
-    if (!row) return;
-    this.learntOn = today;
-    this.takeResult(row);
+    void learnResult();
   }
 
   private takeResult({ state }: RankUserInfo): void {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import * as platforms from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
-import { answers, run } from '#engine/testing';
+import { answers, pass, run } from '#engine/testing';
 import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
 import { ShareDataManager } from './share-data-manager';
@@ -20,8 +20,10 @@ beforeEach(() => {
 test('each prop may be had twice a day by sharing, as soon as the server has told', async () => {
   const shares = new ShareDataManager();
   shares.setShareCount(remove);
-  expect(chances(shares)).toEqual([0, 0, 0]);
+  server.failures.set({ '/mibo/v1/game/item/share/info_map': { status: 502, times: 2 } });
   await shares.getServerShareCount();
+  expect(chances(shares)).toEqual([0, 0, 0]);
+  await pass(10);
   expect(chances(shares)).toEqual([2, 2, 2]);
   for (let time = 0; time < 3; time++) shares.setShareCount(remove);
   expect(chances(shares)).toEqual([0, 2, 2]);

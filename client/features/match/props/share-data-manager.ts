@@ -2,6 +2,7 @@ import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { DateManager } from '#core/time/date-manager';
 import { getShareCount, setShareCount } from '#net/game-calls';
+import { mustKnow } from '#net/must-know';
 import { PropType } from '#rules/operation';
 
 /** How often a day each prop may be earned by sharing the game. */
@@ -21,7 +22,7 @@ export class ShareDataManager {
   private expendFlag = false;
 
   /** Asks the server, once a day. */
-  async getServerShareCount(): Promise<void> {
+  readonly getServerShareCount = mustKnow(async () => {
     const today = DateManager.instance.getCurrentThisDate();
     if (this.countedOn !== today) this.counts = undefined;
     this.countedOn = today;
@@ -30,8 +31,9 @@ export class ShareDataManager {
       // Another answer may have been quicker, and has been counted on since. One that crossed midnight is yesterday's.
       if (this.countedOn === today) this.counts ??= told;
     }
-    if (this.expendFlag) await this.setExpendFlag();
-  }
+    if (this.expendFlag) void this.setExpendFlag();
+    return this.counts;
+  });
 
   isCanShareGetProp(): boolean {
     return isPlatform(Platform.wx);
