@@ -6,6 +6,7 @@ import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { ask } from './ask';
 import { isDone } from './asking';
+import { mustKnow } from './must-know';
 import { get, post } from './server';
 
 /** The notices of WeChat's own that players may subscribe to. */
@@ -82,10 +83,11 @@ export class UserDataManager {
   }
 
   /** Learns what the player has had today. Without an answer it stays as it was. */
-  async reqDailyStatus(): Promise<void> {
-    const { ack } = await ask('GET /mibo/v1/game/user_daily_status', null, SS2C_UserDailyStatus_Ack);
-    if (ack) this.todayRecordScreenAward = ack.todayRecordScreenAward;
-  }
+  readonly reqDailyStatus = mustKnow(async () => {
+    const answer = await ask('GET /mibo/v1/game/user_daily_status', null, SS2C_UserDailyStatus_Ack);
+    if (answer.ack) this.todayRecordScreenAward = answer.ack.todayRecordScreenAward;
+    return answer;
+  });
 
   /** Lets the server send what the player has won in a celebration's lottery. */
   reqLotteryMail(): Promise<boolean> {

@@ -24,6 +24,8 @@ import {
   SS2C_SearchFriends_Ack,
 } from '#messages/friend';
 import { type AckClass, type Answer, ask, type Terms } from '#net/ask';
+import { Latest } from '#net/asking';
+import { mustKnow } from '#net/must-know';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { FriendAddEvent, FriendListEvent, FriendRemoveEvent, type FriendsManager } from './friends.api';
 
@@ -72,6 +74,7 @@ export class FriendDataMgr implements FriendsManager {
   private _friendList: FriendUserInfo[] | undefined;
   private _friendMap = new Map<string, FriendUserInfo>();
   private _approveList: FriendUserInfo[] | undefined;
+  private readonly applications = new Latest();
 
   getIsFriendOpen(): boolean {
     return GameModelDataManager.instance.isOpen('friendOpen');
@@ -106,14 +109,19 @@ export class FriendDataMgr implements FriendsManager {
     if (ack && ack.userInfo.length >= this.maxFriendCount) reportFriends(FriendAction.FriendsFull);
   }
 
-  async reqGetApproveList(isRed = false): Promise<void> {
-    const { ack } = await askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, { Fail: '获取申请列表 code: 1' });
-    if (ack) this._approveList = ack.userInfo;
-    FriendApproveListEvent.emit(ack && true);
-    if (!ack) return;
-    const count = ack.userInfo.length;
-    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', isRed ? count : 0);
-    if (count >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+  /** For the red dot it asks until there is an answer, and only the first failure is told. */
+  reqGetApproveList(isRed = false): Promise<void> {
+    const isWanted = this.applications.ask();
+    let toasts: { Fail: string } | undefined = { Fail: '获取申请列表 code: 1' };
+    const learn = mustKnow(async () => {
+      // The player has looked at them meanwhile.
+      if (!isWanted()) return true;
+      const answer = await askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, toasts);
+      toasts = undefined;
+      this.takeApplications(answer.ack, isRed);
+      return isRed ? answer : true;
+    });
+    return learn();
   }
 
   async reqHandleApply(fid: string, approvalStatus: Approval): Promise<void> {
@@ -199,6 +207,15 @@ export class FriendDataMgr implements FriendsManager {
     if (failure?.kind !== 'unreadable') FriendSearchFriendsEvent.emit(ack?.userInfo ?? undefined);
   }
 
+  private takeApplications(ack: FS2C_ApproveList_Ack | undefined, isRed: boolean): void {
+    if (ack) this._approveList = ack.userInfo;
+    FriendApproveListEvent.emit(ack && true);
+    if (!ack) return;
+    const count = ack.userInfo.length;
+    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', isRed ? count : 0);
+    if (count >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+  }
+
   private keepFriends(friends: FriendUserInfo[]): void {
     this._friendList = friends;
     this._friendMap = new Map(friends.map((friend) => [friend.fid, friend]));
@@ -211,6 +228,6 @@ function askFriends<Ack, Codes>(
   toasts: Terms<NoInfer<Codes>>['toasts'],
 ): Promise<Answer<Ack>> {
   return ask('friend', message, Kind, {
-    toasts: { ...toasts!, error: BROKEN, unreadable: BROKEN, unanswered: BROKEN },
+    toasts: toasts && { ...toasts, error: BROKEN, unreadable: BROKEN, unanswered: BROKEN },
   });
 }

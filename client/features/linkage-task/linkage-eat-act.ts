@@ -5,6 +5,7 @@ import { EActEntranceContainerType, EActPriority, EActSceneType, EActState, EAct
 import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { mustKnow } from '#net/must-know';
 import { closeLadder, closeTakeaway, openLadder, runningActivityId } from './linkage-dialogs';
 import { ENTRANCE, popRes } from './linkage-res';
 import { ELinkageTaskMaskValue, LinkageTaskMgr } from './linkage-task-mgr';
@@ -39,10 +40,7 @@ export class LinkageEatAct extends DynamicAct {
   protected override onActInfoStatusToEffective(): void {
     if (this.actState === EActState.Inactive) return;
     tasks.maskValueInit();
-    tasks.loadCfg().then(
-      () => this.begin(),
-      (error) => this.giveUp(`跳转联动 loadCfg error: ${error}`),
-    );
+    void this.learnMissions();
   }
 
   protected override onActInfoStatusToSettle(): void {
@@ -50,22 +48,18 @@ export class LinkageEatAct extends DynamicAct {
     closeLadder();
   }
 
-  private begin(): void {
-    const id = this.actStatusInfo?.activityId;
-    const game = id ? tasks.getGameDataByAct(id) : null;
-    if (!id) this.giveUp('跳转联动 onActInfoStatusToEffective no activityId');
-    else if (!game) this.giveUp(`跳转联动 no gameData for actId ${id}`);
-    // The phase may have ended while the tables came.
-    else if (this.actState === EActState.Active) {
-      void tasks.reqJumpInfo(game.gameId);
-      this.getShowPop();
-    }
-  }
-
-  private giveUp(why: string): void {
-    Log.Warn(why);
-    this.actState = EActState.Inactive;
-  }
+  private readonly learnMissions = mustKnow(async () => {
+    const [games] = await tasks.loadCfg();
+    // The phase may have ended meanwhile.
+    if (this.status !== EActivityStatus.Effective) return true;
+    const id = runningActivityId();
+    const game = tasks.getGameDataByAct(id);
+    this.actState = game ? EActState.Active : EActState.Inactive;
+    if (!game) Log.Warn(`跳转联动 no gameData for actId ${id}`);
+    if (!game) return games.length > 0;
+    this.getShowPop();
+    return tasks.reqJumpInfo(game.gameId);
+  });
 
   private getShowPop(): void {
     if (todayIsWin() !== ETodayWinState.failed || this.checkIsWelcomeShow()) return;

@@ -18,7 +18,7 @@ import {
   LS2C_GetJumpInfo_Ack as InfoAck,
   type JumpMissionInfo,
 } from '#messages/seasonal-linkage';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
 import type { LinkageMissionCfg, LinkedGame } from '#schema/linkage';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -132,8 +132,9 @@ export class LinkageTaskMgr {
     RedDotManager.instance.setRedDotCount('game,linkageTask', Number(isDue));
   }
 
-  async reqJumpInfo(gameId: number): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck);
+  async reqJumpInfo(gameId: number): Promise<Answer<InfoAck>> {
+    const answer = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck);
+    const { ack, failure } = answer;
     if (ack) {
       this._missoinMap.set(gameId, ack.missions);
       this._expireTime = ack.expireTime;
@@ -146,6 +147,7 @@ export class LinkageTaskMgr {
       this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
     }
     this.eventMgr.onGetJumpInfoEvent.emit(gameId, Boolean(ack));
+    return answer;
   }
 
   /** @param paramIndex The place in the list: the steps of a ladder have one mission id. */

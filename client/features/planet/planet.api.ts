@@ -39,8 +39,8 @@ export const STATUS_LIMIT = 5000;
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
   /** Asks whether the player is in a guild. False when no answer came. */
   reqPlanetStatus(limit?: number): Promise<boolean>;
-  /** Asks what of the guilds is open. False when no answer came. */
-  reqOpenStatus(): Promise<boolean>;
+  /** Learns what of the guilds is open. */
+  reqOpenStatus(): Promise<void>;
   /** Offers guilds to a player who has none. */
   openJoinPop(options?: PlanetJoinPopOptions): void;
   /** Joins or applies; it ends in `JoinPlanetEndEvent`. */

@@ -25,6 +25,7 @@ import {
 } from '#messages/shop';
 import { ask, type Failure } from '#net/ask';
 import { Overtaking } from '#net/asking';
+import { mustKnow } from '#net/must-know';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -68,13 +69,14 @@ export class ShopDataManager implements ShopManager {
     else PopManagerNew.instance.open(ResConfig.getGameCoinPop, option);
   }
 
-  async reqGetClaimCoinInfo(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack);
-    if (ack) {
-      this.claimCoinInfo = ack;
+  readonly reqGetClaimCoinInfo = mustKnow(async () => {
+    const answer = await ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack);
+    if (answer.ack) {
+      this.claimCoinInfo = answer.ack;
       this.claimChanged();
-    } else if (isFailure(failure)) ClaimCoinInfoEvent.emit(false);
-  }
+    } else if (isFailure(answer.failure)) ClaimCoinInfoEvent.emit(false);
+    return answer;
+  });
 
   /** A video has been paid for. */
   addClaimCoinInfo(): void {

@@ -18,6 +18,7 @@ import {
   SS2C_FullServerCollectFortuneTotalCount_Ack,
 } from '#messages/seasonal-fortune';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { catchUp } from '#ui/reward/catch-up';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import type { SpringFortuneManager } from './spring-fortune.api';
@@ -80,7 +81,6 @@ export class SpringFortuneMgr implements SpringFortuneManager {
   private totalCount = 0;
   private cardFlyCount = 0;
   private isFrozen = false;
-  private isLoading = false;
   private isFollowing = false;
 
   init(): void {
@@ -130,12 +130,11 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     if (info) this.mask ??= new ActivityMask(info.mask, this.activityType, info.activityId);
   }
 
-  async reqSpringInitData(): Promise<void> {
-    this.isLoading = true;
+  readonly reqSpringInitData = mustKnow(async () => {
     await this.getSpringRewardConf();
     await this.reqSpringInfo();
-    this.isLoading = false;
-  }
+    return !this.checkSpringFortuneOpen() || this.isKnown;
+  });
 
   async getSpringRewardConf(): Promise<FortuneStage[] | null> {
     if (this.table.length > 0) return this.table;
@@ -154,7 +153,8 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     );
     if (!ack) return Log.Warn('集福活动信息获取失败', failure);
     this.claimed = new Set(ack.gotStages);
-    if (this.progress.refreshTime === 0) await this.reqSpringFortuneProgress();
+    // Without the table a count reaches nothing.
+    if (!this.isKnown && this.table.length > 0) await this.reqSpringFortuneProgress();
   }
 
   async reqSpringFortuneProgress(): Promise<void> {
@@ -165,13 +165,9 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     this.updateStageData(this.totalCount);
   }
 
-  /** Asks for the count, and before it for what the first load has left out. */
+  /** Asks for the count, unless the first one is still to come. */
   refresh(): void {
-    if (this.claimed && this.table.length > 0) void this.reqSpringFortuneProgress();
-    else if (this.checkSpringFortuneOpen() && !this.isLoading) {
-      this.progress = noProgress();
-      void this.reqSpringInitData();
-    }
+    if (this.isKnown) void this.reqSpringFortuneProgress();
   }
 
   /** Each time a new record: the display may be in the middle of the last one. */
@@ -245,6 +241,11 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     this.isFollowing = false;
     ActivityInfoUpdateEvent.off(this.onActivityInfoUpdate, this);
     this.forgetRun();
+  }
+
+  /** There has been a count. */
+  private get isKnown(): boolean {
+    return this.progress.refreshTime > 0;
   }
 
   private forgetRun(): void {

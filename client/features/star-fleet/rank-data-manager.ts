@@ -15,6 +15,7 @@ import {
   PS2C_SpaceshipLevelSettle_Ack as SettleAck,
 } from '#messages/star-fleet';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import {
   type DatedRow,
   fleetTables,
@@ -93,15 +94,16 @@ export class StarFleetRankDataManager {
   }
 
   /** Never rejects. Without a room afterwards, `getIsNoSeat` and `getIsNoPlanet` may tell why. */
-  async reqStarFleetRankRaceRoomData(): Promise<void> {
+  readonly reqStarFleetRankRaceRoomData = mustKnow(async () => {
     this.refusal = undefined;
-    const { ack, failure } = await askRoom();
+    const answer = await askRoom();
+    const { ack, failure } = answer;
     this.room = ack && this.parseServerRoomData(ack);
     if (ack) this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
     else if (failure.kind === 'refused') this.refusal = failure.code;
-    else return;
-    this.updateRewardRedDot();
-  }
+    if (ack || failure.kind === 'refused') this.updateRewardRedDot();
+    return answer;
+  });
 
   parseServerRoomData(ack: RoomAck): StarFleetRoomInfo | undefined {
     if (ack.code !== RoomAck.AckCode.Success || !this.status) return undefined;

@@ -26,6 +26,7 @@ import {
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
 import { answerOf, ask, NO_ANSWER } from '#net/ask';
 import { postToServer } from '#net/messages';
+import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -70,8 +71,6 @@ export class ThemeDataMgr implements ThemeManager {
   newStage = false;
   /** 0 until the server has answered; then 2 when it allows the guide to the cake, else 1. */
   guideCount = 0;
-  /** The server's last answer didn't come. */
-  isStale = true;
 
   private passCount = 0;
   private cakeNum = 0;
@@ -138,8 +137,6 @@ export class ThemeDataMgr implements ThemeManager {
       tell('今日已通关，请明天再来');
       return false;
     }
-    // The cakes are needed only for the second board.
-    if (this.isStale) void this.reqThemeActivityInfo();
     PopManagerNew.instance.closeAll();
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_ThemeLevel);
     reportTACommon('topic_level', { start: this.guideCount + 1 });
@@ -170,17 +167,18 @@ export class ThemeDataMgr implements ThemeManager {
       if (box.ItemType === ItemType.CardBox) use(CardCollection)?.openCardBoxPop(box.ItemId, cards);
   }
 
-  async reqThemeActivityInfo(): Promise<void> {
-    const { ack } = await ask('logic', new C2LS_ThemeActivityInfo(), LS2C_ThemeActivityInfo_Ack);
-    this.isStale = !ack;
-    if (!ack) return;
+  readonly reqThemeActivityInfo = mustKnow(async () => {
+    const answer = await ask('logic', new C2LS_ThemeActivityInfo(), LS2C_ThemeActivityInfo_Ack);
+    const { ack } = answer;
+    if (!ack) return answer;
     this.passCount = ack.passedCount;
     this.rewards = ack.rewards;
     this.cakeNum = ack.cakeNum;
     this.todayWin = ack.isPassed;
     this.guideCount = ack.canPlayCakeNewGuide ? 2 : 1;
     this.checkRed();
-  }
+    return answer;
+  });
 
   checkRed(): void {
     const isDue = this.rewards.some(({ isGot, passCount }) => !isGot && passCount > 0 && passCount <= this.passCount);

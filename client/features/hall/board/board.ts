@@ -41,12 +41,13 @@ export function currentEntries(): BoardEntry[] {
 
 export const isNew = ({ boardId }: BoardEntry): boolean => boardId > Number(userSetting.board_id);
 
-/** Keeps the board on the device, and lights the menu's dot when something on it is new. */
-export async function requestBoard(): Promise<void> {
+/** Keeps the board on the device, and lights the menu's dot when something on it is new. False when it didn't come. */
+export async function requestBoard(): Promise<boolean> {
   const datas = await loadRemoteJson<BoardEntry[]>(`${checkIsTest() ? 'datas_test' : 'datas'}/gd_board_data.json`);
-  if (!Array.isArray(datas)) return;
+  if (!Array.isArray(datas)) return false;
   setItem(STORAGEKEY.BoardInfo, { datas });
   markNews();
+  return true;
 }
 
 const markNews = (): void =>

@@ -14,11 +14,11 @@ export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOpt
   const guilds = use(Planet);
   if (!guilds) return tell(CLOSED);
   // The hall may not have heard yet whether they are open.
-  const isHeard = guilds.getOpenStatus('planetStatus') !== undefined || (await guilds.reqOpenStatus());
+  if (guilds.getOpenStatus('planetStatus') === undefined) await guilds.reqOpenStatus();
   const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(STATUS_LIMIT));
   // The player has begun something else meanwhile.
   if (!hall.isRunning) return;
-  if (!isKnown) return tell(isHeard && !guilds.planetOpenStatus ? CLOSED : NO_ANSWER);
+  if (!isKnown) return tell(guilds.getOpenStatus('planetStatus') === false ? CLOSED : NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);
   if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);

@@ -1,12 +1,15 @@
 import { OnDialogCloseEvent, UpdateVersionEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { Component, type Node, tween } from '#engine';
 import { host } from '#host/hosts';
 import { NativeBridge } from '#host/native/native-bridge';
+import { ActMaster } from '#live/act/act-master';
+import { mustKnow } from '#net/must-know';
 import { requestRedDot } from '#net/server-red-dots';
 import { UserDataManager } from '#net/user-data-manager';
 import { PopManagerNew } from '#ui/dialog';
@@ -24,6 +27,28 @@ const URGENT = [gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTi
 /** So much lower the planet is on the first screen. */
 const RISE = 217;
 
+const learnBoard = mustKnow(requestBoard);
+
+const learnGuild = mustKnow(async () => {
+  const isKnown = (await use(Planet)?.reqPlanetStatus()) !== false;
+  // Where a link to a mahjong room leads depends on it. Who plays something else by now stays there.
+  const isInvited = use(Mahjong)?.getShareRoomId() && ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
+  if (isKnown && isInvited) void use(Mahjong)?.checkMahjongShare();
+  return isKnown;
+});
+
+const learnOwnCard = mustKnow(async () => {
+  const cards = use(PersonalInfo);
+  if (!cards) return true;
+  // The card's red dots go by what the player has seen.
+  const areDotsKnown = await requestRedDot();
+  const card = await cards.reqSelfInfo(true);
+  if (!card) return false;
+  cards.serialNumber = card.serial_number;
+  UpdateVersionEvent.emit(card.serial_number);
+  return areDotsKnown;
+});
+
 /** What the hall does once, when the player has come. */
 export class Arrival extends Component {
   /** The planet, and those who live there. */
@@ -35,12 +60,11 @@ export class Arrival extends Component {
       node.y = y - RISE;
       tween(node).to(0.7, { y }, { easing: 'cubicOut' }).start();
     }
-    void use(Planet)?.reqPlanetStatus().then(followInvitation);
+    void learnGuild();
     use(SpringFortune)?.init();
-    void requestBoard();
+    void learnBoard();
     void UserDataManager.instance.reqDailyStatus();
-    // The card's red dots go by what the player has seen.
-    void this.wait(requestRedDot()).then(fetchOwnCard);
+    void this.wait(learnOwnCard()).then(() => use(PersonalInfo)?.serialNumber === '' && tell('获取个人信息失败'));
     void use(Zodiac)?.checkShowWelcome();
     host().arrived?.();
     // First the hall itself has to be complete.
@@ -53,24 +77,6 @@ export class Arrival extends Component {
   private askForReview(): void {
     if (!PopManagerNew.instance.hasAnyPop()) void ReviewPrompt.instance.tryRequestReview();
   }
-}
-
-async function fetchOwnCard(): Promise<void> {
-  const cards = use(PersonalInfo);
-  if (!cards) return;
-  const card = await cards.reqSelfInfo(true);
-  if (!card) {
-    tell('获取个人信息失败');
-    return;
-  }
-  cards.serialNumber = card.serial_number;
-  UpdateVersionEvent.emit(card.serial_number);
-}
-
-/** Where a link to a mahjong room leads depends on whether the player is in a guild. */
-function followInvitation(): void {
-  const mahjong = use(Mahjong);
-  if (mahjong?.getShareRoomId()) void mahjong.checkMahjongShare();
 }
 
 function preload(): void {

@@ -9,6 +9,7 @@ import { EActivityType } from '#messages/activity';
 import { PlanetGameType } from '#messages/planet-game';
 import { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { type PlanetManager, PlanetOpenStatusEvent, PlanetTasks } from '../planet.api';
@@ -26,19 +27,19 @@ const dots = RedDotManager.instance;
 export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   static readonly instance = new PlanetDataMgr();
 
-  async reqOpenStatus(): Promise<boolean> {
-    const { ack, failure } = await ask(`GET ${PATH}/open_status`, null, GetPlanetOpenStatusAck);
-    if (failure && failure.kind !== 'refused') return false;
-    if (ack) {
-      this.openStatus = ack;
-      this.setPlanetGameInfo(ack.planetGameList);
-    } else Log.Warn('获取星球开放状态失败', failure.code);
+  readonly reqOpenStatus = mustKnow(async () => {
+    const answer = await ask(`GET ${PATH}/open_status`, null, GetPlanetOpenStatusAck);
+    const { ack, failure } = answer;
+    if (failure && failure.kind !== 'refused') return answer;
+    this.openStatus = ack ?? this.openStatus ?? failure.ack;
+    if (ack) this.setPlanetGameInfo(ack.planetGameList);
+    else Log.Warn('获取星球开放状态失败', failure.code);
     // The dot leads to the tip, which members never get.
     if (!userSetting.planet_tip && this.planetOpenStatus && !this.inPlanet) dots.setRedDotCount('game,planet', 1);
     PlanetOpenStatusEvent.emit();
     this.showNews();
-    return true;
-  }
+    return answer;
+  });
 
   setPlanetGameInfo(games: readonly PlanetGameType[]): void {
     this._planetGameList = new Set(games);

@@ -87,7 +87,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   /** In seconds: before then the player can't found a guild. */
   creationCD?: number;
 
-  abstract reqOpenStatus(): Promise<boolean>;
+  abstract readonly reqOpenStatus: () => Promise<void>;
 
   async reqPlanetStatus(limit?: number): Promise<boolean> {
     const toasts = { refused: '获取星球状态失败', unanswered: '' };

@@ -22,7 +22,7 @@ export class ThemeUi extends Component {
   actTimeLabel!: Label;
 
   protected override onEnable(): void {
-    if (data.newStage || data.isStale) void data.reqThemeActivityInfo();
+    if (data.newStage) void data.reqThemeActivityInfo();
     Audio.stopBGM();
     Audio.playAudioMusic('theme/sound/bgm.mp3', true);
     this.refresh();

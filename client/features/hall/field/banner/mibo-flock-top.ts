@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { assets, type Node, type Particles, type Sprite } from '#engine';
+import { mustKnow } from '#net/must-know';
 import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { MainPlanetClickEvent } from '../../../planet/planet.api';
@@ -37,6 +38,9 @@ export class MiboFlockTop extends AreaRankTopNode {
   parMid!: Particles;
 
   private isUfoShow: boolean | undefined;
+  private readonly requestPlanetList = mustKnow(() =>
+    this.planetTrail.requestPlanetList((hasPlanets) => void this.showUfo(!hasPlanets)),
+  );
 
   protected override onLoad(): void {
     this.clickNode.onClick(() => {
@@ -48,7 +52,7 @@ export class MiboFlockTop extends AreaRankTopNode {
 
   protected override onStart(): void {
     void this.chooseLook();
-    this.requestPlanetList();
+    void this.requestPlanetList();
   }
 
   private async chooseLook(): Promise<void> {
@@ -67,10 +71,6 @@ export class MiboFlockTop extends AreaRankTopNode {
       planetMid.setNewSkin(isAct ? 'feast' : 'default');
       planetMid.play('Home_Planet', 0);
     });
-  }
-
-  private requestPlanetList(): void {
-    void this.planetTrail.requestPlanetList((hasPlanets) => void this.showUfo(!hasPlanets));
   }
 
   private async showUfo(isShown: boolean): Promise<void> {

@@ -1,6 +1,6 @@
 import { assets, Component, type Label, type Node, type Point, type Sprite } from '#engine';
 import { C2SS_GetSpaceshipRankInfo, type SpaceshipRankTeam, SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
 import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
@@ -27,13 +27,14 @@ export class TopRankPlanetTrail extends Component {
   readonly planets: Planet[] = [];
 
   /** Calls with whether any guild is ranked. Without an answer, those of the last one go on circling. */
-  async requestPlanetList(done: (hasPlanets: boolean) => void): Promise<void> {
+  async requestPlanetList(done: (hasPlanets: boolean) => void): Promise<Answer<unknown>> {
     const question = new C2SS_GetSpaceshipRankInfo({ level: KINGS });
-    const { ack } = await this.wait(
+    const answer = await this.wait(
       ask('POST /mibo/v1/game/spaceship/king_rank', question, SS2C_GetSpaceshipRankInfo_Ack),
     );
-    if (ack) this.updatePlanetList(ack.teams);
-    done(Boolean(ack?.teams.length));
+    if (answer.ack) this.updatePlanetList(answer.ack.teams);
+    done(Boolean(answer.ack?.teams.length));
+    return answer;
   }
 
   updatePlanetList(teams: readonly SpaceshipRankTeam[] = []): void {
