@@ -6,6 +6,7 @@ import { DateManager } from '#core/time/date-manager';
 import { EActEntranceContainerType, EActSceneType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import type { PlatformGiftInfoPb } from '#messages/shop';
+import { ReturnStatusEvent } from '#net/join-game';
 import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
 import { queueDialog } from '#ui/reward/queue-dialog';
 import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from '../pay/pay.api';
@@ -64,7 +65,7 @@ export class PassPackageAct extends OfferAct {
   }
 
   async initAct(): Promise<boolean> {
-    void packages.reqGetPassGameGiftInfo();
+    void packages.learnOffer();
     return true;
   }
 
@@ -104,7 +105,8 @@ export class WeeklyCardPackageAct extends OfferAct {
   }
 
   async initAct(): Promise<boolean> {
-    if (packages.isMeetWeeklyCardPackageReq) void packages.reqUaWeekCardInfo();
+    ReturnStatusEvent.on(this.learnOffer, this);
+    this.learnOffer();
     return true;
   }
 
@@ -115,5 +117,9 @@ export class WeeklyCardPackageAct extends OfferAct {
   showWeeklyCardPackagePop(): boolean {
     PopManagerNew.instance.open(ResConfig.weeklyCardPackage);
     return true;
+  }
+
+  private learnOffer(): void {
+    if (packages.isMeetWeeklyCardPackageReq) void packages.reqUaWeekCardInfo();
   }
 }

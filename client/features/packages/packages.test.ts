@@ -8,10 +8,10 @@ import { setBaseConfig } from '#core/switches/base-config';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
-import { ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
+import { C2LS_CheckPassGameGift, ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { holdNextRequest, playing, watchLimits } from '#testing';
+import { holdNextRequest, loseAnswers, playing, watchLimits } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../block/block.api';
@@ -26,6 +26,7 @@ const game = await playing({
     // A package that was paid while the game was closed.
     gameEnded.tell({ uid, kind: 'daily', won: true });
     orders.settle(orders.create(uid, orders.sku(4001)!, EAccountPlatform.PlatformWx)!.id);
+    loseAnswers(C2LS_CheckPassGameGift);
   },
 });
 const { server, uid, open, taps, sees, isSeen, toasts, sleeps, backToHall } = game;
@@ -67,7 +68,7 @@ async function winsAnOffer(): Promise<void> {
 // Before the first test clears the screen.
 const atTheStart = await takesAll();
 
-test('late goods, their chest and the gift meet at the start, and each comes once', () => {
+test('late goods, their chest and the gift meet at the start, and each comes once, though their list was lost', () => {
   const times = (way: string) => atTheStart.filter((each) => each === way).length;
   expect(['prize', 'receive', 'panel/claim'].map(times)).toEqual([1, 1, 1]);
   // Coins, prop cards and the random prize; three picks; the gift.

@@ -20,7 +20,8 @@ import {
   LS2C_UaWeekCardView_Ack,
   type PlatformGiftInfoPb,
 } from '#messages/shop';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
 import { queueDialog } from '#ui/reward/queue-dialog';
@@ -65,13 +66,19 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   }
 
   async reqGetPassGameGiftInfo(): Promise<LS2C_CheckPassGameGift_Ack | false> {
-    const { ack, failure } = await ask('logic', new C2LS_CheckPassGameGift(), LS2C_CheckPassGameGift_Ack);
-    const answer = ack ?? failure.ack;
-    if (!answer) return false;
-    if (ack) this.passPackageData = ack;
-    if (answer.code in LS2C_CheckPassGameGift_Ack.AckCode) this.platformGifts = answer.platformGifts;
+    return (await this.askOffer()).ack ?? false;
+  }
+
+  readonly learnOffer = mustKnow(() => this.askOffer());
+
+  private async askOffer(): Promise<Answer<LS2C_CheckPassGameGift_Ack>> {
+    const answer = await ask('logic', new C2LS_CheckPassGameGift(), LS2C_CheckPassGameGift_Ack);
+    const told = answer.ack ?? answer.failure.ack;
+    if (!told) return answer;
+    if (answer.ack) this.passPackageData = answer.ack;
+    if (told.code in LS2C_CheckPassGameGift_Ack.AckCode) this.platformGifts = told.platformGifts;
     this.event.passPackageDataUpdate.emit();
-    return ack ?? false;
+    return answer;
   }
 
   buySuccess(): void {
@@ -103,13 +110,13 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     return ack?.items ?? false;
   }
 
-  async reqUaWeekCardInfo(): Promise<LS2C_UaWeekCardInfo_Ack | false> {
-    const { ack } = await ask('logic', new C2LS_UaWeekCardInfo(), LS2C_UaWeekCardInfo_Ack);
-    if (!ack) return false;
-    this.UaWeekCardInfo = ack;
+  readonly reqUaWeekCardInfo = mustKnow(async () => {
+    const answer = await ask('logic', new C2LS_UaWeekCardInfo(), LS2C_UaWeekCardInfo_Ack);
+    if (!answer.ack) return answer;
+    this.UaWeekCardInfo = answer.ack;
     this.event.weeklyCardPackageDataUpdate.emit();
-    return ack;
-  }
+    return answer;
+  });
 
   async reqUaWeekCardAdStatus(isViewedAd: boolean): Promise<void> {
     const info = this.UaWeekCardInfo;

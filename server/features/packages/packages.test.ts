@@ -11,7 +11,7 @@ import {
 import { ItemId } from '#schema/items';
 import { randomChest } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
-import { DAY, HOUR } from '../../frame/days';
+import { DAY, HOUR, SECOND } from '../../frame/days';
 import { TestPlayer, testServer } from '../../testing';
 
 async function customer() {
@@ -64,7 +64,7 @@ test('nothing is offered in an app in which nobody can pay', async () => {
   expect([offer.skuId, card.canBuy]).toEqual([0, false]);
 });
 
-test('the gift for a first purchase is granted at the next join, and listed once', async () => {
+test('the gift for a first purchase is granted at the next join, and listed once, or again when that was lost', async () => {
   const { server, player, uid, check, buys } = await customer();
   const gifts = async () => (await check()).platformGifts.length;
   const joins = () => player.post('/mibo/v1/game/join_game');
@@ -73,7 +73,9 @@ test('the gift for a first purchase is granted at the next join, and listed once
   expect(await gifts()).toBe(0);
   for (const listed of [1, 0]) {
     await joins();
-    expect([await gifts(), await gifts()]).toEqual([listed, 0]);
+    expect([await gifts(), await gifts()]).toEqual([listed, listed]);
+    server.clock.advance(10 * SECOND);
+    expect(await gifts()).toBe(0);
     buys(1002);
   }
   expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(300);
