@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { host } from '#host/hosts';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** The texts that players agree to, and the advice on their age. */
 export type TermsPage = 'age' | 'user' | 'privacy' | 'children';
@@ -14,7 +14,7 @@ export interface PrivacyUserData {
 export function showTerms(type: TermsPage): void {
   const app = host();
   if (app.showTerms && type !== 'age') app.showTerms(type);
-  else PopManagerNew.instance.open(ResConfig.privacyUserPop, { showPopData: { type } });
+  else openDialog(ResConfig.privacyUserPop, { type });
 }
 
 declare module '#core/res-config' {

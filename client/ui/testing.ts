@@ -21,7 +21,7 @@ export function emptyScreen(): Node {
 }
 
 /** Opens a dialog as players do, and lets it pop up. */
-export async function openDialog<Dialog extends UiDialog>(
+export async function opened<Dialog extends UiDialog>(
   type: ComponentClass<Dialog>,
   prefab: PrefabSource,
   data?: Parameters<Dialog['init']>[0],

@@ -2,7 +2,7 @@ import { type NoData, ResConfig } from '#core/res-config';
 import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { EActEntranceContainerType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { AnnualSummaryDataMgr } from './annual-summary-data-mgr';
 
 export const ENTRANCE = 'annual-summary/prefab/annual-summary-btn';
@@ -24,7 +24,7 @@ export class AnnualSummaryAct extends BaseAct {
   }
 
   override onClickEntrance(): true {
-    PopManagerNew.instance.open<NoData>(ResConfig.DialogAnnualSummary);
+    openDialog<NoData>(ResConfig.DialogAnnualSummary);
     AnnualSummaryDataMgr.instance.setAnnualChecked();
     return true;
   }

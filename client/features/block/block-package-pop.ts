@@ -3,12 +3,11 @@ import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node, Particles } from '#engine';
 import { ItemType } from '#schema/items';
-import { OpenDialogDataMgr } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { popIn } from '#ui/motion';
 import type { BlockPackageData } from '#ui/reward/dialog-data';
 import { GiftDialog } from '#ui/reward/gift-dialog';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Block } from './block.api';
 import { flightOf } from './owned-blocks';
 
@@ -107,9 +106,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
 
 /** The player has them when the flight is over, also when it couldn't be shown. */
 async function handOverAfterFlight(list: readonly number[], queue: string, cb?: () => void): Promise<void> {
-  await OpenDialogDataMgr.instance.whenClosed(() =>
-    queueDialog(ResConfig.flyItemPop, flightOf(list), { queue, isSequel: true }),
-  );
+  await openDialog(ResConfig.flyItemPop, flightOf(list), { inTurn: true, queue, isSequel: true }).closed;
   use(Block)?.addBlock(list);
   cb?.();
 }

@@ -4,10 +4,10 @@ import { ResConfig } from '#core/res-config';
 import { UserUnlockBlockListAck } from '#messages/costume';
 import { Overtaking } from '#net/asking';
 import { ItemId } from '#schema/items';
+import { openDialog } from '#ui/dialog';
 import type { FlyItemData } from '#ui/fly/fly-item-pop';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Hall } from '../hall/hall.api';
 import type { BlockOwner } from './block.api';
 import { askBlocks } from './block-slots';
@@ -95,12 +95,15 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
     const list = rewards.flatMap(({ ItemId: id }) => (id === ItemId.PlanetCoin ? [] : id));
     if (paidWith === ItemId.LimitBlockCard) {
       const count = list.length + (coins?.ItemCount ?? 0) / COINS_A_BLOCK;
-      queueDialog(ResConfig.topicLimitPop, { limitId: paidWith, count }, { queue });
+      openDialog(ResConfig.topicLimitPop, { limitId: paidWith, count }, { inTurn: true, queue });
     }
-    if (list.length > 0) queueDialog(ResConfig.blockPackagePop, { list, noFly: true }, { queue });
+    if (list.length > 0) openDialog(ResConfig.blockPackagePop, { list, noFly: true }, { inTurn: true, queue });
     if (!coins) return;
-    queueDialog(ResConfig.itemNewPop, { item_id: coins.ItemId, item_count: coins.ItemCount }, { queue }, () =>
-      tell('砖块已满，将自动兑换为星球币！'),
+    const onTurn = () => tell('砖块已满，将自动兑换为星球币！');
+    openDialog(
+      ResConfig.itemNewPop,
+      { item_id: coins.ItemId, item_count: coins.ItemCount },
+      { inTurn: true, queue, onTurn },
     );
   }
 
@@ -121,7 +124,7 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
   }
 
   flyBlock(ids: readonly number[]): void {
-    queueDialog(ResConfig.flyItemPop, flightOf(ids));
+    openDialog(ResConfig.flyItemPop, flightOf(ids), { inTurn: true });
   }
 
   private tellNew(count: number): void {

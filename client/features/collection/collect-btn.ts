@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { isUniversalMaskTrue, settings, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
 
@@ -13,7 +13,7 @@ export class CollectBtn extends Component {
 
   protected override onLoad(): void {
     this.button.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.topicCollectPop, { showPopData: {} });
+      openDialog(ResConfig.topicCollectPop);
       RedDotManager.instance.setRedDotCount('game,collect,skinTab,skin', 0);
       reportTACommon('icon_click', { icon_id: 8 });
     }, 1000);

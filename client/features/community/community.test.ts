@@ -8,7 +8,7 @@ import { ClaimRewardAck } from '#messages/common';
 import { ClaimMissionReward } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { GameCircleTaskPopData } from './circle/game-circle-task-pop-data';
 import { entersCircle } from './testing';
@@ -61,7 +61,7 @@ test('what was done in the circle shows on coming back, and pays once though an 
 });
 
 test('outside WeChat and without the vote the board has nothing, and closes', async () => {
-  PopManagerNew.instance.open(ResConfig.miboCommunityPop);
+  openDialog(ResConfig.miboCommunityPop);
   await pass(1);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });

@@ -7,7 +7,7 @@ import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
-import { assets, events, Json } from '#engine';
+import { assets, events, Json, Node } from '#engine';
 import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { enterServer } from '#net/testing';
@@ -49,7 +49,7 @@ function watchDialogs() {
   const shown: [path: string, data: unknown][] = [];
   const open = vi.spyOn(PopManagerNew.instance, 'open').mockImplementation((res, option) => {
     shown.push([res.path, option?.showPopData]);
-    return undefined as never;
+    return new Node();
   });
   onTestFinished(() => open.mockRestore());
   return shown;

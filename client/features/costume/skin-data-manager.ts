@@ -20,10 +20,9 @@ import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MASCOT } from '#ui/mascot/wardrobe';
 import { TopicNewType } from '#ui/reward/dialog-data';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   CollectOrderChanged,
   CollectSkin,
@@ -202,20 +201,19 @@ export class SkinDataManager implements CostumeManager {
 
   showAwardSkin(id: number, limitItemId = 0, independentQueue?: string): void {
     this.addNewSkin(id);
-    const turn = { queue: independentQueue };
+    const turn = { inTurn: true, queue: independentQueue } as const;
     if (limitItemId === ItemId.LimitSkinCard) {
-      queueDialog(ResConfig.topicLimitPop, { limitId: limitItemId }, turn);
+      openDialog(ResConfig.topicLimitPop, { limitId: limitItemId }, turn);
     }
-    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data: this.table.get(id) }, turn);
+    const costume = { type: TopicNewType.costume, data: this.table.get(id) } as const;
+    openDialog(ResConfig.topicNewPop, costume, turn);
   }
 
   async getPublicSKin(plat: string): Promise<void> {
     const id = await getPublicSKin(plat);
     if (!id) return;
     this.addNewSkin(id);
-    PopManagerNew.instance.open(ResConfig.topicNewPop, {
-      showPopData: { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat },
-    });
+    openDialog(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat });
   }
 
   // ---------------------------------------------------------------- server

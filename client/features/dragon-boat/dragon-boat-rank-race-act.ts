@@ -23,10 +23,9 @@ import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { Returning } from '../returning/returning.api';
 import {
@@ -51,8 +50,8 @@ const report = (action: number): void => reportTACommon('dragon_click', { action
 
 /** Leads a guild's member to the race, or without a room to the daily game. */
 export function openRaceOrGame(hasRoom: boolean): void {
-  if (hasRoom) dialogs.open(DragonBoatRaceUI);
-  else dialogs.open(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
+  if (hasRoom) openDialog(DragonBoatRaceUI);
+  else openDialog(ResConfig.nothingPop, { gameType: GAMETYPE.GAMEDAILY });
 }
 
 /** The race's entrance in the hall. It keeps the race's data fresh, and pops nothing up. */
@@ -95,11 +94,11 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     const inPlanet = use(Planet)?.inPlanet;
     if (this.status === Pre) {
       report(1);
-      dialogs.open(DragonBoatPreviewPop);
+      openDialog(DragonBoatPreviewPop);
     } else if (this.status === Settle) {
       report(30);
-      if (inPlanet || race.getRaceInfo().totalZongZiCount > 0) dialogs.open(DragonBoatRaceUI);
-      else dialogs.open(ResConfig.activitySettle);
+      if (inPlanet || race.getRaceInfo().totalZongZiCount > 0) openDialog(DragonBoatRaceUI);
+      else openDialog(ResConfig.activitySettle);
     } else if (inPlanet) openRaceOrGame(race.checkTodayState() || Boolean(race.getRoomInfo()?.teams.length));
     else {
       MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, closeCb: () => report(24) });
@@ -110,12 +109,11 @@ export class DragonBoatRankRaceAct extends DynamicAct {
 
   /** For the day on which `eventConfigs` names a settlement or a welcome. */
   override async onFocus(event: ActEventConfig): Promise<void> {
-    const show = <Data extends object>(res: ResStruct<Data>, data: Data) =>
-      queueDialog(res, data, {}, () => this.registerDialogCloseEvent(res, () => this.onUnFocus(event)));
     if (this.isGetResItem && event.priority === DragonBoatRaceSettle)
-      show(DragonBoatRaceUI, { roomInfo: race.getRoomInfo() });
-    else if (this.isGetResItem && event.priority === DragonBoatRaceWelcome) show(DragonBoatWelcomePop, {});
-    else this.onUnFocus(event);
+      await openDialog(DragonBoatRaceUI, { roomInfo: race.getRoomInfo() }, { inTurn: true }).closed;
+    else if (this.isGetResItem && event.priority === DragonBoatRaceWelcome)
+      await openDialog(DragonBoatWelcomePop, {}, { inTurn: true }).closed;
+    this.onUnFocus(event);
   }
 
   override onUnFocus(event: ActEventConfig): void {

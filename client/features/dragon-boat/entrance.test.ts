@@ -3,7 +3,7 @@ import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { assets } from '#engine';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { DragonBoatRaceUI } from './dialogs';
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
 
@@ -30,7 +30,7 @@ test.each([
 ])('a race whose course %s to load lets the player out', async (_, seconds, answer) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const hold = vi.spyOn(assets, 'hold').mockImplementation(answer);
-  PopManagerNew.instance.open(DragonBoatRaceUI);
+  openDialog(DragonBoatRaceUI);
   await pass(seconds);
   hold.mockRestore();
   expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动资源加载失败！'], false]);
@@ -38,7 +38,7 @@ test.each([
 
 test('a race whose room never came says so and closes, and opens when the network is back', async () => {
   const opens = async () => {
-    PopManagerNew.instance.open(DragonBoatRaceUI);
+    openDialog(DragonBoatRaceUI);
     await pass(1);
   };
   await opens();

@@ -8,7 +8,7 @@ import { totalOf } from '#live/guild-race/score-split';
 import { GetDragonBoatRoomInfoAck as RoomAck } from '#messages/dragon-boat-race';
 import { bytesOf } from '#schema/message';
 import { leftBehind, playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { scores } from '../../../server/features/dragon-boat/testing';
 import { Dice } from '../../../server/frame/dice';
 import { DragonBoatRaceUI, DragonBoatRankPop } from './dialogs';
@@ -155,7 +155,7 @@ test('closed at any step, the race gives hall and music back and leaves nothing'
   let visit = 0;
   const left = await leftBehind(game, async () => {
     removeItem(RECORD);
-    PopManagerNew.instance.open(DragonBoatRaceUI);
+    openDialog(DragonBoatRaceUI);
     await pass([1, 0, 1 / 60, 0.3, 5, 11][visit++] ?? 0.7);
     closes();
     await pass(0.2);
@@ -207,13 +207,13 @@ test('a turn for the welcome or the settlement shows its dialog, and ends with i
     priority: EActPriority.DragonBoatRaceWelcome,
     state: EActEventState.None,
   };
-  await act.takeFocus(event);
+  void act.takeFocus(event);
   await taps('立即参与');
   await sees('dragon-boat-race');
   expect(event.state).toBe(EActEventState.Focused);
   closes();
   Object.assign(event, { priority: EActPriority.DragonBoatRaceSettle });
-  await act.takeFocus(event);
+  void act.takeFocus(event);
   await pass(1);
   expect(event.state).toBe(EActEventState.Focusing);
   await leaves();

@@ -10,7 +10,7 @@ import { clock, type Node, stage, stopTweens, type Tween, tween } from '#engine'
 import { GameTypeBase } from '#live/game-type-base';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { SetupType } from '../hall/hall.api';
 import { SmallGames } from '../small-games/small-games.api';
 import type { FennixGuideBoard, GuideLevel } from './board/fennix-guide-board';
@@ -61,7 +61,7 @@ export class FennixGame extends GameTypeBase {
     this._initParam = parameters as FennixLaunch | undefined;
     await this.wait(0.5);
     this.needsGuide = !userSetting.fennix_guide;
-    if (this.needsGuide) PopManagerNew.instance.open(ResConfig.fennixHelpPop);
+    if (this.needsGuide) openDialog(ResConfig.fennixHelpPop);
     else await this.wait(reqFennixRoomInfo());
     this._btnLock = false;
   }
@@ -109,7 +109,7 @@ export class FennixGame extends GameTypeBase {
     void setUserSetting('fennix_guide', 1);
     void this.showBoard(info, 1, 4.5);
     await this.wait(1.5);
-    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData: { joinAfterStr: '尽可能多的消除' } });
+    openDialog(ResConfig.nextLevelPop, { joinAfterStr: '尽可能多的消除' });
   }
 
   private async showBoard(info: FennixGameInfo, delay: number, signalDelay: number): Promise<void> {
@@ -121,10 +121,10 @@ export class FennixGame extends GameTypeBase {
   }
 
   private showResult(game: PlayedGame): void {
-    const showPopData = { ...game, exitFun: () => this.backFun(), replayFun: this.replayFun.bind(this) };
+    const data = { ...game, exitFun: () => this.backFun(), replayFun: this.replayFun.bind(this) };
     // It sends the result.
     const onLost = () => this.backFun();
-    PopManagerNew.instance.open(ResConfig.fennixEndPop, { showPopData, retryLoadPopName: '大胃王结算弹窗', onLost });
+    openDialog(ResConfig.fennixEndPop, data, { retryLoadPopName: '大胃王结算弹窗', onLost });
   }
 
   private replayFun(info: FennixGameInfo): void {
@@ -150,7 +150,7 @@ export class FennixGame extends GameTypeBase {
 
   private showSetup(): void {
     const giveUpFunc = () => (this.boardBox.board.playing ? this.askToGiveUp() : this.exit());
-    PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Fennix, giveUpFunc } });
+    openDialog(ResConfig.setupPop, { setupType: SetupType.Fennix, giveUpFunc });
   }
 
   private askToGiveUp(): void {
@@ -163,8 +163,8 @@ export class FennixGame extends GameTypeBase {
 
   private offerWayBack(question: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const showPopData = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
-    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
+    const data = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
+    openDialog(ResConfig.commonSecondaryPop2, data);
   }
 
   private exit(): void {

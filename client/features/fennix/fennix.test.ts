@@ -12,7 +12,7 @@ import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
 import type { Failure } from '../../../server/frame/failures';
@@ -210,7 +210,7 @@ describe('a start', () => {
 
   test("isn't offered for nothing while the server lists no free hour", async () => {
     await game.switches({ eat_free_time: '' });
-    PopManagerNew.instance.open(ResConfig.fennixFreePop);
+    openDialog(ResConfig.fennixFreePop);
     await pass(1);
     expect([toasts, PopManagerNew.instance.isPopExist(ResConfig.fennixFreePop)]).toEqual([['活动未开启'], false]);
     await game.switches({ eat_free_time: '20' });

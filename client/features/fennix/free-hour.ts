@@ -6,7 +6,7 @@ import { DateManager } from '#core/time/date-manager';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { EActivityType } from '#messages/activity';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 
 /** The hour of the day in which games cost nothing, if the server lists one. */
 export const freeHour = (): number | undefined => GameModelDataManager.instance.fennixFreeHours[0];
@@ -21,5 +21,8 @@ export function checkShowFreePop(): void {
   const key = ResConfig.fennixFreePop;
   greetings.isFennixFree = checkIsFree() && !getItem(STORAGEKEY.FennixFreeShow);
   if (!greetings.isFennixFree || greetings.hasFunc(key)) return;
-  greetings.addFunc({ key, func: () => queueDialog(key, {}, {}, () => setItem(STORAGEKEY.FennixFreeShow, 1)) });
+  greetings.addFunc({
+    key,
+    func: () => openDialog(key, {}, { inTurn: true, onTurn: () => setItem(STORAGEKEY.FennixFreeShow, 1) }),
+  });
 }

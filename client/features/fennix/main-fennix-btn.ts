@@ -1,13 +1,13 @@
 import { ResConfig } from '#core/res-config';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** Stands in the hall while the make-ten game is free. */
 export class MainFennixBtn extends MainBtnBase {
   protected override _activityType = EActivityType.FennixFreeActivity;
 
   protected override btnClick(): void {
-    PopManagerNew.instance.open(ResConfig.fennixFreePop);
+    openDialog(ResConfig.fennixFreePop);
   }
 }

@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { Component, type Label } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { StartPrice } from '#ui/start-price';
 import { PlanetGameCostInfoEvent } from '../planet/planet.api';
@@ -30,7 +30,7 @@ export class StartPanel extends Component {
   protected override onLoad(): void {
     this.playBtn.start.button.onClick(() => this.onPlay(), 2000);
     this.playBtn.onShow = (isFree) => this.showFreeTime(isFree);
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.fennixHelpPop));
+    this.helpBtn.onClick(() => openDialog(ResConfig.fennixHelpPop));
     this.raceBtn.onClick(() => this.showRoomInfo());
     this.rankBtn.onClick(() => this.showRank());
     this.rankBtn.node.active = isPlatform(Platform.wx) && GameModelDataManager.instance.isOpen('fennixRankOpen');
@@ -63,8 +63,7 @@ export class StartPanel extends Component {
   private onFennixRoomInfo(room: FennixRoom): void {
     const oldData = getFennixData();
     this._roomInfo = room.isSettle ? null : room;
-    if (room.isSettle)
-      PopManagerNew.instance.open(ResConfig.fennixRankPop, { showPopData: { roomInfo: room, oldData } });
+    if (room.isSettle) openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData });
     else if (!oldData?.players.length && room.players.length > 0)
       setFennixData({ ...room, players: sortList(room.players) });
   }
@@ -72,22 +71,19 @@ export class StartPanel extends Component {
   private showRoomInfo(): void {
     const oldData = getFennixData();
     if (oldData?.players.length) {
-      const showPopData = { roomInfo: this._roomInfo ?? oldData, oldData };
-      PopManagerNew.instance.open(ResConfig.fennixRankPop, { showPopData });
-    } else PopManagerNew.instance.open(ResConfig.fennixRulePop, { showPopData: { playFun: this.onPlay } });
+      openDialog(ResConfig.fennixRankPop, { roomInfo: this._roomInfo ?? oldData, oldData });
+    } else openDialog(ResConfig.fennixRulePop, { playFun: this.onPlay });
     this._roomInfo = null;
   }
 
   private showRank(): void {
-    PopManagerNew.instance.open(ResConfig.miboRankPop, {
-      showPopData: {
-        isOnlyFriend: true,
-        parseText: '最高 x',
-        score: getFennixData()?.historyMaxScore ?? 0,
-        title: '好友Quadrel榜',
-        showType: SubContextShowType.fennixRank,
-        isJudgeOld: true,
-      },
+    openDialog(ResConfig.miboRankPop, {
+      isOnlyFriend: true,
+      parseText: '最高 x',
+      score: getFennixData()?.historyMaxScore ?? 0,
+      title: '好友Quadrel榜',
+      showType: SubContextShowType.fennixRank,
+      isJudgeOld: true,
     });
   }
 }

@@ -2,7 +2,7 @@ import { HideMenuEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { Chat } from '../chat/chat.api';
 import { FriendAction, FriendDataMgr, FriendPop, reportFriends } from './friend-data-mgr';
 
@@ -14,7 +14,7 @@ export class FriendBtn extends Component {
   protected override onLoad(): void {
     this.btn.onClick(() => {
       HideMenuEvent.emit();
-      PopManagerNew.instance.open(FriendPop);
+      openDialog(FriendPop);
       reportFriends(FriendAction.Open);
     }, 2000);
     ChallengeInfoEvent.on(this.applySwitch, this);

@@ -23,7 +23,7 @@ import { Latest } from '#net/asking';
 import { beginLogin } from '#net/login';
 import { getTopicData } from '#net/topic-calls';
 import { ItemId } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -146,7 +146,7 @@ export class MainLayer extends Component implements HallManager {
     PopManagerNew.instance.closeAll();
     const hasAdCard = ItemDataManager.instance.getItemCount(ItemId.AdCard) > 0;
     if (today === ETodayWinState.none || hasAdCard) {
-      PopManagerNew.instance.open(ResConfig.nothingPop, { showPopData: { gameType: GAMETYPE.GAMEDAILY } });
+      openDialog(ResConfig.nothingPop, { gameType: GAMETYPE.GAMEDAILY });
     } else events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   }
 

@@ -5,7 +5,7 @@ import { appFiles } from '#core/save/versions';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
 import { Component, events, type Label, machine, type ProgressBar, scenes } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { UpdateFolder } from './update-folder';
 import { type UpdateEvent, UpdateManager } from './update-manager';
 
@@ -143,13 +143,11 @@ export class HotupdatePanel extends Component {
   }
 
   private showExitDialog(content: string): void {
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content,
-        ok_str: I18n.instance.trans('common_confirm'),
-        ok_action: () => void this.hotUpdate(),
-        cancel_action: () => scenes.end(),
-      },
+    openDialog(ResConfig.confirmTipPop, {
+      content,
+      ok_str: I18n.instance.trans('common_confirm'),
+      ok_action: () => void this.hotUpdate(),
+      cancel_action: () => scenes.end(),
     });
   }
 }

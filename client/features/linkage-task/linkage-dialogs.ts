@@ -1,7 +1,7 @@
 import { tell } from '#core/events/tell';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { popRes } from './linkage-res';
 import { LinkageTaskMgr } from './linkage-task-mgr';
 
@@ -14,7 +14,7 @@ export const runningGameId = (): number => LinkageTaskMgr.instance.getGameDataBy
 /** False when no game goes with the running activity. */
 export function openLadder(): boolean {
   const [actId, isKnown] = [runningActivityId(), runningGameId() !== 0];
-  if (isKnown) PopManagerNew.instance.open(popRes.activiy, { showPopData: { actId } });
+  if (isKnown) openDialog(popRes.activiy, { actId });
   else tell(`活动${actId}没找到GAME_ID`);
   return isKnown;
 }

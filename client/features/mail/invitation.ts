@@ -1,10 +1,10 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Planet } from '../planet/planet.api';
 
 /** An invitation into a guild doesn't unfold: the guilds show who sends it. */
 export function openInvitation(mailId: string): void {
   if (!use(Planet)) return;
-  PopManagerNew.instance.open(ResConfig.offerPlanetInvite, { showPopData: { info: { OfferId: mailId } } });
+  openDialog(ResConfig.offerPlanetInvite, { info: { OfferId: mailId } });
 }

@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { Component } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
 const EARLY = 2000;
@@ -37,6 +37,6 @@ export class DayEnd extends Component {
     this.isUpdateMapStart = false;
     if (!isKnown || !this.isRunning || dayOf(instance.serverTime) === gameBeginDate) return;
     this.unschedule(this.tickCdTime);
-    PopManagerNew.instance.open(ResConfig.mapUpdate, { showPopData: { closeFun: this.closeFun } });
+    openDialog(ResConfig.mapUpdate, { closeFun: this.closeFun });
   };
 }

@@ -17,7 +17,7 @@ import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { clock, events, sounds } from '#engine';
 import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
 import { BoardLayer, EventMatchBeganResult, Hall, SetupType, UploadRuntimeInfoEvent } from '../hall/hall.api';
@@ -82,9 +82,7 @@ export class GameLayer extends BoardLayer {
   showSetUpLayer(): void {
     this.gameIsStopFunc(true);
     const closeFunc = () => this.gameIsStopFunc(false);
-    PopManagerNew.instance.open(ResConfig.setupPop, {
-      showPopData: { setupType: SetupType.GameLayer, closeFunc },
-    });
+    openDialog(ResConfig.setupPop, { setupType: SetupType.GameLayer, closeFunc });
   }
 
   protected override onLoad(): void {
@@ -176,8 +174,7 @@ export class GameLayer extends BoardLayer {
   }
 
   private readonly announceLevel = (): void => {
-    const showPopData = { title: this.game?.serverMapInfo.title };
-    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData });
+    openDialog(ResConfig.nextLevelPop, { title: this.game?.serverMapInfo.title });
   };
 
   /** The party begins when the end of the last level is near. */
@@ -208,19 +205,22 @@ export class GameLayer extends BoardLayer {
     this.gameIsStopFunc(true);
     this.count({ status: 2 });
     if (this.gameType === GAMETYPE.GAME_ReturnLevel) use(Returning)?.reportFail();
-    PopManagerNew.instance.open(ResConfig.failPop, {
-      retryLoadPopName: '失败弹窗',
-      onLost: () => {
-        this.gameOverRestartFunc();
-        this.showMainLayer();
-      },
-      showPopData: {
+    openDialog(
+      ResConfig.failPop,
+      {
         failType,
         gameType: this.gameType,
         rebornGameCallBack: () => this.rebornGameFunc(),
         giveUpReliveCb: () => this.gameOverFunc(2),
       },
-    });
+      {
+        retryLoadPopName: '失败弹窗',
+        onLost: () => {
+          this.gameOverRestartFunc();
+          this.showMainLayer();
+        },
+      },
+    );
   }
 
   private rebornGameFunc(): void {
@@ -293,11 +293,11 @@ export class GameLayer extends BoardLayer {
     if (this.isWinShown) return;
     this.isWinShown = true;
     const time = this.grants.time || DateManager.instance.serverSeconds - this.clientStartTime;
-    PopManagerNew.instance.open(ResConfig.winPop, {
-      retryLoadPopName: '胜利弹窗',
-      onLost: this.showMainLayer,
-      showPopData: { ...this.grants, time, gameType: this.gameType },
-    });
+    openDialog(
+      ResConfig.winPop,
+      { ...this.grants, time, gameType: this.gameType },
+      { retryLoadPopName: '胜利弹窗', onLost: this.showMainLayer },
+    );
   };
 
   private readonly restartNowLevel = noReenter(async (useItem?: unknown): Promise<void> => {

@@ -10,7 +10,7 @@ import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityStatus, EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { ENTRANCE, resConfig, TITLE } from './shearing-config';
 
@@ -30,7 +30,7 @@ export class MiboShearingAct extends DynamicAct {
 
   override onClickEntrance(): boolean {
     if (this.actState !== EActState.Active) return false;
-    PopManagerNew.instance.open(resConfig.MiboShearingMain);
+    openDialog(resConfig.MiboShearingMain);
     return true;
   }
 

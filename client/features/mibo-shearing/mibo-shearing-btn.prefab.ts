@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { sticker } from '#live/entrance/sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { resConfig } from './shearing-config';
 
@@ -21,13 +21,11 @@ class MiboShearingBtn extends ActEntranceComp {
   }
 
   private showGuide(): void {
-    PopManagerNew.instance.open(ResConfig.btnPop, {
-      showPopData: {
-        btnNode: this.node,
-        clickEvent: () => void PopManagerNew.instance.open(resConfig.MiboShearingMain),
-        tipText: '快去参与新活动吧！',
-        tipPosition: { x: -550, y: 0 },
-      },
+    openDialog(ResConfig.btnPop, {
+      btnNode: this.node,
+      clickEvent: () => void openDialog(resConfig.MiboShearingMain),
+      tipText: '快去参与新活动吧！',
+      tipPosition: { x: -550, y: 0 },
     });
   }
 }

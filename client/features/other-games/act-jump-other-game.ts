@@ -3,7 +3,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 export const OTHER_GAMES_ENTRANCE = 'pop-dialog/dialog-veltra-other-game/prefab/dialog-jump-to-other-game-btn';
 
@@ -27,7 +27,7 @@ export class JumpToOtherGameAct extends BaseAct {
   }
 
   override onClickEntrance(): void {
-    PopManagerNew.instance.open(ResConfig.veltraOtherGame);
+    openDialog(ResConfig.veltraOtherGame);
     reportTACommon('guide_act');
   }
 }

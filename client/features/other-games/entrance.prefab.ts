@@ -5,7 +5,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { prefab, VideoPlayer } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { sticker } from '#live/entrance/sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { swing } from '#ui/motion';
 import { MoreGameDataMgr } from './more-game-data-mgr';
@@ -14,7 +14,7 @@ import { filmed, videoOf } from './television';
 /** The entrance, which comes when the server wants it and the comments are here, and fetches the videos ahead. */
 class ButtonJumpToOtherGameBtn extends ActEntranceComp {
   override onTouchMainBtn(): void {
-    PopManagerNew.instance.open(ResConfig.veltraOtherGame);
+    openDialog(ResConfig.veltraOtherGame);
     reportTACommon('icon_click', { icon_id: 13 });
   }
 

@@ -1,13 +1,13 @@
 import { ResConfig } from '#core/res-config';
 import { Align, prefab } from '#engine';
 import { sticker } from '#live/entrance/sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** The way to the linked game, in the lower left corner of the fail and the win dialog. */
 export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '联动游戏', picture: 'host-entrances/balloon' });
-    mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.linkageGame));
+    mainBtn.onClick(() => openDialog(ResConfig.linkageGame));
     return node.add(Align, { to: 'screen', left: 24, bottom: 24 }).node;
   },
   'act',

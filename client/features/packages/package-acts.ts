@@ -7,8 +7,7 @@ import { EActEntranceContainerType, EActSceneType, EActState, EActType } from '#
 import { BaseAct } from '#live/act/base-act';
 import type { PlatformGiftInfoPb } from '#messages/shop';
 import { ReturnStatusEvent } from '#net/join-game';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from '../pay/pay.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
@@ -74,7 +73,7 @@ export class PassPackageAct extends OfferAct {
   }
 
   showPassPackagePop(): boolean {
-    PopManagerNew.instance.open(packages.passPackagePrefabPath);
+    openDialog(packages.passPackagePrefabPath);
     return true;
   }
 
@@ -86,9 +85,9 @@ export class PassPackageAct extends OfferAct {
   }
 
   private async showGift(info: PlatformGiftInfoPb, index: number): Promise<void> {
-    const turn = { queue: packages.STR.packageReceive, jumpQueue: true };
+    const turn = { inTurn: true, queue: packages.STR.packageReceive, jumpQueue: true } as const;
     this.queued.add(info);
-    await OpenDialogDataMgr.instance.whenClosed(() => queueDialog(ResConfig.packageReceive, { info, index }, turn));
+    await openDialog(ResConfig.packageReceive, { info, index }, turn).closed;
     this.queued.delete(info);
   }
 }
@@ -115,7 +114,7 @@ export class WeeklyCardPackageAct extends OfferAct {
   }
 
   showWeeklyCardPackagePop(): boolean {
-    PopManagerNew.instance.open(ResConfig.weeklyCardPackage);
+    openDialog(ResConfig.weeklyCardPackage);
     return true;
   }
 

@@ -12,7 +12,7 @@ import { C2LS_CheckPassGameGift, ChooseGift, LS2C_GetChooseGiftList_Ack, Platfor
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextRequest, loseAnswers, playing, watchLimits } from '#testing';
-import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Block } from '../block/block.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
@@ -206,7 +206,7 @@ test.each(['weeklyCardPackage', 'packageReceive'] as const)(
 test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a list closes: %o', async (failure) => {
   const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: failure });
-  dialogs.open(ResConfig.optionalGift, { showPopData: chest });
+  openDialog(ResConfig.optionalGift, chest);
   await runOut();
   await pass(0.5);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);

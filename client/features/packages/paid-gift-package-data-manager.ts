@@ -24,7 +24,7 @@ import { type Answer, ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import type { PackagesManager } from './packages.api';
 
 /** What players did with a package. Reports hold these numbers. */
@@ -62,7 +62,7 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   async checkPassPackageData(): Promise<void> {
     if (this.passPackageData?.skuId || !PayState.instance.payOpen) return;
     const offer = await this.reqGetPassGameGiftInfo();
-    if (offer !== false && offer.skuId) queueDialog(this.passPackagePrefabPath, {});
+    if (offer !== false && offer.skuId) openDialog(this.passPackagePrefabPath, {}, { inTurn: true });
   }
 
   async reqGetPassGameGiftInfo(): Promise<LS2C_CheckPassGameGift_Ack | false> {
@@ -134,7 +134,7 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     const { ack } = await ask('logic', new C2LS_UaWeekCardView(), LS2C_UaWeekCardView_Ack);
     if (!ack || !this.UaWeekCardInfo) return;
     this.UaWeekCardInfo.isViewed = true;
-    queueDialog(ResConfig.weeklyCardPackage, {});
+    openDialog(ResConfig.weeklyCardPackage, {}, { inTurn: true });
   }
 }
 

@@ -12,7 +12,7 @@ import { QqSdk } from '#host/qq/qq-sdk';
 import { VivoSdk } from '#host/vivo/vivo-sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { EOsType, type OrderMsg } from '#messages/pay';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { coinFields, paymentTT } from './douyin-steps';
 import { getPayOsType } from './pay-records';
 import type { HostStep, Payment } from './payment';
@@ -55,7 +55,7 @@ const payCard: HostStep = ({ orderId, price }, sandbox) => {
 const qrCode: HostStep = ({ qrCodeImage, expireTime }) =>
   new Promise((done) => {
     const resolve = (isPaid: boolean) => done({ isPaid });
-    PopManagerNew.instance.open(ResConfig.dialogQrCodePay, { showPopData: { qrCodeImage, expireTime, resolve } });
+    openDialog(ResConfig.dialogQrCodePay, { qrCodeImage, expireTime, resolve });
   });
 
 const wechatSteps: Partial<Record<EOsType, HostStep>> = {

@@ -10,7 +10,7 @@ import type { Label, Node } from '#engine';
 import { copyToClipboard, getUserInfo } from '#host/sdk';
 import { Latest } from '#net/asking';
 import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { FriendAddEvent, Friends } from '../friends/friends.api';
 import type { Passport } from './passport';
@@ -22,7 +22,6 @@ const THROTTLE = 1000;
 const ASKING_APPS = [Platform.wx, Platform.jd, Platform.tt];
 
 const manager = PersonalInfoMgr.instance;
-const dialogs = PopManagerNew.instance;
 
 /** A player's card. Their own they complete here; with another's they make a friend, or visit a guild. */
 export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
@@ -97,18 +96,18 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   }
 
   private chooseArea(): void {
-    dialogs.open(ResConfig.chooseAddressPop);
+    openDialog(ResConfig.chooseAddressPop);
     manager.setServerRedDotRead(PersonalInfoRedDotType.Area);
   }
 
   private chooseGender(): void {
     const onSetGender = (gender: number) => void manager.changeGender(gender);
-    dialogs.open(ResConfig.personalChangeGenderPop, { showPopData: { onSetGender } });
+    openDialog(ResConfig.personalChangeGenderPop, { onSetGender });
     manager.setServerRedDotRead(PersonalInfoRedDotType.Gender);
   }
 
   private chooseTitle(): void {
-    dialogs.open(ResConfig.personalChangeTitlePop);
+    openDialog(ResConfig.personalChangeTitlePop);
     manager.eraseTitleRedDot();
   }
 
@@ -118,7 +117,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     this.isFirstUpdate = false;
     if (ASKING_APPS.some((app) => isPlatform(app))) {
       UserInfoUpdateEvent.on(this.showOwnProfile, this);
-      dialogs.open(ResConfig.dialogPrivacy);
+      openDialog(ResConfig.dialogPrivacy);
       return;
     }
     await getUserInfo();

@@ -8,7 +8,7 @@ import { playIn, refuse, silence } from '#host/testing';
 import { UserInfoUpdateEvent } from '#net/profile';
 import { get } from '#net/server';
 import { enterServer } from '#net/testing';
-import { dialogLayer, openDialog } from '#ui/testing';
+import { dialogLayer, opened } from '#ui/testing';
 import { DialogPrivacy } from './dialog-privacy';
 import prefab from './dialog-privacy.prefab';
 
@@ -50,7 +50,7 @@ test('WeChat asks by a button of its own, which stays when the dialog goes', asy
   const answers = { createUserInfoButton: () => button, getSetting: { authSetting: {} }, getUserInfo: user };
   const { calls } = playIn(Platform.wx, { ...answers, showToast: null });
   const ask = async () => {
-    const dialog = await openDialog(DialogPrivacy, prefab);
+    const dialog = await opened(DialogPrivacy, prefab);
     await vi.waitFor(() => expect(dialog.isValid).toBe(false));
   };
   await ask();
@@ -76,7 +76,7 @@ test.each([
   ['has an old app', { getSetting: refuse('no') }],
 ])('who %s sees no button', async (_, answers) => {
   const { calls } = playIn(Platform.jd, { ...answers, getUserInfo: user });
-  const dialog = await openDialog(DialogPrivacy, prefab);
+  const dialog = await opened(DialogPrivacy, prefab);
   await vi.waitFor(() => expect(dialog.isValid).toBe(false));
   expect([calls('getUserInfo'), updated.mock.calls]).toEqual([[], []]);
 });
@@ -93,14 +93,14 @@ test.each<[string, Record<string, unknown>, string[], number]>([
   ],
 ])('Douyin asks by itself, and the player %s', async (_, answers, told, times) => {
   playIn(Platform.tt, answers);
-  const dialog = await openDialog(DialogPrivacy, prefab);
+  const dialog = await opened(DialogPrivacy, prefab);
   await vi.waitFor(() => expect(dialog.isValid).toBe(false));
   expect([toasts, updated.mock.calls.length]).toEqual([told, times]);
 });
 
 test('the game doesn’t wait for ever for an app that says nothing', async () => {
   playIn(Platform.tt, { authorize: silence });
-  const dialog = await openDialog(DialogPrivacy, prefab);
+  const dialog = await opened(DialogPrivacy, prefab);
   run(31);
   expect(dialog.isValid).toBe(false);
 });

@@ -14,9 +14,8 @@ import { ask } from '#net/ask';
 import { dataOf } from '#net/asking';
 import { get } from '#net/server';
 import { ChangeRedDotInfo, GetRedDotInfo } from '#net/server-red-dots';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Planet } from '../planet/planet.api';
 import { Badges } from './badges';
 import { LruCache } from './lru-cache';
@@ -59,7 +58,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   showInfo(who: CardQuery, force = false, independentQueue?: string): void {
     const isOpen = force || GameModelDataManager.instance.getActivityServerInfo('player_card_open');
-    if (isOpen) queueDialog(ResConfig.personalPop, who, { queue: independentQueue });
+    if (isOpen) openDialog(ResConfig.personalPop, who, { inTurn: true, queue: independentQueue });
     else tell('暂时无法查看名片');
   }
 
@@ -134,8 +133,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
         get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }),
       );
     const { visitData, selfInfo } = this;
-    if (visitData)
-      PopManagerNew.instance.open(ResConfig.personalVisitPlanetPop, { showPopData: { visitData, selfInfo } });
+    if (visitData) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo });
     else Log.Warn('visitPlanet error', planetId);
     return Boolean(visitData);
   }

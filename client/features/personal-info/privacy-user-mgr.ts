@@ -6,7 +6,7 @@ import type { AppButton, AppButtonLook } from '#host/host';
 import { createUserInfoButton, showToast } from '#host/sdk';
 import { uploadProfile } from '#net/profile';
 import { UserDataManager } from '#net/user-data-manager';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { showTerms } from '#ui/terms';
 import { colours } from '#ui/theme';
 
@@ -41,7 +41,7 @@ export class PrivacyUserMgr {
 const askForConsent = () =>
   new Promise<void>((agreeFunc) => {
     const links = { userFunc: () => showTerms('user'), privacyFunc: () => showTerms('privacy') };
-    PopManagerNew.instance.open(ResConfig.userAgreementPop, { showPopData: { ...links, agreeFunc } });
+    openDialog(ResConfig.userAgreementPop, { ...links, agreeFunc });
   });
 
 const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;

@@ -2,8 +2,7 @@ import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
 import { type Component, Picture } from '#engine';
 import { EObtainType } from '#schema/furniture';
-import { OpenDialogDataMgr } from '#ui/dialog';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import { guild } from './guild';
 import { furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api';
 
@@ -37,8 +36,6 @@ export async function loadPicture(owner: Component, path: string): Promise<Pictu
 /** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */
 export async function presentFurniture(itemName: string, desc: string, sp: Picture): Promise<void> {
   sp.addRef();
-  await OpenDialogDataMgr.instance.whenClosed(() =>
-    queueDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc, sp }),
-  );
+  await openDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc, sp }, { inTurn: true }).closed;
   sp.decRef();
 }

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { PlanetChatPage } from '../chat/chat.api';
 
 /** How the ways to the board look. */
@@ -11,8 +11,7 @@ export const entrance = {
 } as const;
 
 export function openBoard(): void {
-  const showPopData = { pageType: PlanetChatPage.offer, showOnly: true };
-  PopManagerNew.instance.open(ResConfig.planetChatPop, { showPopData });
+  openDialog(ResConfig.planetChatPop, { pageType: PlanetChatPage.offer, showOnly: true });
 }
 
 /** The hall's button to the board. */

@@ -3,7 +3,7 @@ import { getRemainTime } from '#core/text/time-texts';
 import { CALENDAR } from '#core/time/calendar';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node, Toggle } from '#engine';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ExitPlanetUIEvent } from '../planet/planet.api';
 import type { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { PlanetTaskMgr } from './planet-task-mgr';
@@ -49,9 +49,7 @@ export class DialogPlanetTaskNew extends UiDialog {
     this.closeBtn.onClick(() => this.closeEvent());
     this.mask.on('touchend', this.closeEvent, this);
     for (const [index, tab] of this.tabs.entries()) tab.events.on('change', () => this.onToggle(index), this);
-    this.ruleBtn.onClick(() =>
-      PopManagerNew.instance.open(ResConfig.planetTaskRulePop, { showPopData: { isTeam: this.isTeam } }),
-    );
+    this.ruleBtn.onClick(() => openDialog(ResConfig.planetTaskRulePop, { isTeam: this.isTeam }));
     this.schedule(this.onTimer, 10);
     ExitPlanetUIEvent.on(this.closeEvent, this);
   }

@@ -1,14 +1,14 @@
 import { ResConfig } from '#core/res-config';
 import { prefab } from '#engine';
 import { sticker } from '#live/entrance/sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { DOT } from './planet-task-mgr';
 
 export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '任务', picture: 'planet-task-entrance/sign', paint: 'sun', dot: DOT });
     node.name = 'task_btn';
-    mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.planetTaskNewPop), 1000);
+    mainBtn.onClick(() => openDialog(ResConfig.planetTaskNewPop), 1000);
     return node;
   },
   'act',

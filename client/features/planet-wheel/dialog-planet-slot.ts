@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { PS2C_PlanetShipLuckyWheel_Ack as SpinAck } from '#messages/planet-task';
 import { ItemId } from '#schema/items';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { popIn } from '#ui/motion';
 import type { Reward } from '#ui/reward/keepers';
@@ -59,7 +59,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     super.onLoad();
     const { slots } = this;
     this.slotBtn.onClick(() => this.spin(), 1000);
-    this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.dialogPlanetSlotRule), 1000);
+    this.ruleBtn.onClick(() => openDialog(ResConfig.dialogPlanetSlotRule), 1000);
     this.coinAddBtn.onClick(() => this.offerCoins(), 1000);
     for (const control of this.controls) control.active = false;
     ItemDataUpdate.on(this.showCoins, this);
@@ -113,15 +113,14 @@ export class DialogPlanetSlot extends UiDialogCloseable {
 
   private offerCoins(): void {
     const { price } = this.odds;
-    if (this.state === 'idle')
-      use(Shop)?.popAddPlanetCoinPop({ showPopData: { count: coinsHeld() >= price ? 0 : price } });
+    if (this.state === 'idle') use(Shop)?.popAddPlanetCoinPop({ count: coinsHeld() >= price ? 0 : price });
   }
 
   private revealCoins(amount: number): void {
     if (amount <= 0) return;
     const finishCb = () => this.isValid && this.showCoins();
     const counter = { targetNode: this.coinRoot, labelCompPath: 'amountTip', coinPath: 'goldIcon' };
-    PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData: { ...counter, amount, finishCb } });
+    openDialog(ResConfig.collectCoinPop, { ...counter, amount, finishCb });
   }
 
   private spin(): void {

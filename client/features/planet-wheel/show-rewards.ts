@@ -3,9 +3,8 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import type { Component } from '#engine';
 import { ItemType } from '#schema/items';
-import { OpenDialogDataMgr } from '#ui/dialog';
+import { OpenDialogDataMgr, openDialog } from '#ui/dialog';
 import { CardKeeper, type Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 
 /** The wheel itself may be the head of the main queue. */
 const QUEUE = 'lucky-wheel';
@@ -26,7 +25,7 @@ function show({ ItemId: id, ItemType: type, ItemCount: count }: Reward, pool: (R
   const report = (num: number): void => reportTACommon('card_roller', { num });
   if (type === ItemType.CardBox) cards?.openCardBoxPop(id, pool).forEach(report);
   else if (type !== ItemType.Card)
-    queueDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, { queue: QUEUE });
+    openDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, { inTurn: true, queue: QUEUE });
   else {
     cards?.openCardGetPop([id]);
     report(id);

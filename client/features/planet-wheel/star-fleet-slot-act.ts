@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { EActEntranceContainerType, EActSceneType, EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Planet } from '../planet/planet.api';
 
 export const ENTRANCE = 'pop-dialog/dialog-planet-slot/prefab/planet-slot-btn';
@@ -27,7 +27,7 @@ export class StarFleetSlotAct extends DynamicAct {
   }
 
   override onClickEntrance(): boolean {
-    if (use(Planet)?.inPlanet) PopManagerNew.instance.open(ResConfig.dialogPlanetSlot);
+    if (use(Planet)?.inPlanet) openDialog(ResConfig.dialogPlanetSlot);
     else tell('加入星球才能参与哦');
     return true;
   }

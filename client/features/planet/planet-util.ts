@@ -79,7 +79,7 @@ export const PlanetUtil = {
   checkCost(cost: number, showUi = true): boolean {
     if (ItemDataManager.instance.getItemCount(ItemId.PlanetCoin) >= cost) return true;
     if (showUi && isPlatform(Platform.xhs)) tell('星球币不足');
-    else if (showUi) use(Shop)?.popAddPlanetCoinPop({ showPopData: { count: cost } });
+    else if (showUi) use(Shop)?.popAddPlanetCoinPop({ count: cost });
     return false;
   },
 

@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { Returning } from '../returning/returning.api';
 import { type GamePlayData, loadWall, showReport } from './wall-list';
@@ -46,7 +46,7 @@ export class PlayPlayBtn extends Component {
 
   private openWall(): void {
     if (!this.isClosing) {
-      PopManagerNew.instance.open(ResConfig.playPlayPop);
+      openDialog(ResConfig.playPlayPop);
       this.closeBtn.node.active = true;
       reportTACommon('click', { action: '3', desc: '点击CPS按钮' });
     }

@@ -2,7 +2,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { entersIn } from '#live/testing';
 import { scene } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { loadWall } from './wall-list';
 
 export default {
@@ -13,6 +13,6 @@ export default {
   flight: scene({ after: 0.4 }, async (game) => {
     await entersIn(game, Platform.wx);
     const [nodeBtnPlay, { list }] = [await game.sees('更多好玩'), (await loadWall())!];
-    PopManagerNew.instance.open(ResConfig.playPlayFly, { showPopData: { nodeBtnPlay, itemData: list![0] } });
+    openDialog(ResConfig.playPlayFly, { nodeBtnPlay, itemData: list![0] });
   }),
 };

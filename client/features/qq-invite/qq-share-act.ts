@@ -5,7 +5,7 @@ import { getHostAppId, isInsideQQ } from '#host/sdk';
 import { EActEntranceContainerType, EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityStatus, EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Invite } from '../invite/invite.api';
 
 export const QQ_ENTRANCE = 'pop-dialog/dialog-share-award/prefab/qq-share-award-btn';
@@ -27,7 +27,7 @@ export class QqShareAct extends DynamicAct {
   }
 
   override onClickEntrance(): void {
-    PopManagerNew.instance.open(ResConfig.shareAwardPop);
+    openDialog(ResConfig.shareAwardPop);
   }
 
   protected override onActInfoStatusToEffective(): void {

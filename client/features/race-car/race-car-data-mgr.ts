@@ -19,10 +19,10 @@ import {
 import { ask, NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { GuildKeeper } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { RaceCarManager } from './race-car.api';
 import { Click, popRes, reportClick } from './race-car-res';
 
@@ -143,7 +143,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     Log.Info('获取拉力赛任务奖励', ack);
     if (ack.rewardCount <= 0) return;
     reportClick(Click.Fuel);
-    queueDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount });
+    openDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount }, { inTurn: true });
     GetRaceRushActResItemsEvent.emit([ItemId.gas]);
   }
 

@@ -11,7 +11,7 @@ import { DynamicAct } from '#live/act/dynamic-act';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Returning } from '../returning/returning.api';
 import { ERaceCarActivityMask, RaceCarDataMgr } from './race-car-data-mgr';
@@ -40,7 +40,7 @@ export class RaceCarMainAct extends DynamicAct {
   }
 
   override async onClickEntrance(): Promise<boolean> {
-    if (this.status === EActivityStatus.Pre) PopManagerNew.instance.open(popRes.welcomePop);
+    if (this.status === EActivityStatus.Pre) openDialog(popRes.welcomePop);
     else if (this.status === EActivityStatus.Effective) NavigateToGameTypeEvent.emit(raceView);
     else if (this.status === EActivityStatus.Settle) return this.enterSettlement();
     return true;
@@ -95,7 +95,7 @@ export class RaceCarMainAct extends DynamicAct {
     if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return false;
     const own = data.getRoomInfo()?.runWays.find(({ user }) => user?.userId === getUserData().userID);
     if (own?.user?.score) NavigateToGameTypeEvent.emit(raceView);
-    else PopManagerNew.instance.open(ResConfig.activitySettle);
+    else openDialog(ResConfig.activitySettle);
     return true;
   }
 }

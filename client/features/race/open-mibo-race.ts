@@ -4,7 +4,7 @@ import { checkBackFlowFirstDay, checkUserLastLoginPass7Days } from '#core/player
 import { ResConfig } from '#core/res-config';
 import { ActMaster } from '#live/act/act-master';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { RaceDataManager } from './race-data-manager';
 import { NO_NETWORK } from './race-seasons';
 
@@ -20,9 +20,9 @@ export async function openMiboRace(): Promise<void> {
   if (isSpared) await races.onRaceRankEndPopFinish();
   // The player may have begun a game meanwhile.
   if (ActMaster.instance.gameType !== gameType) return;
-  if (hasEnded && !isSpared) PopManagerNew.instance.open(ResConfig.raceRankEndPop);
+  if (hasEnded && !isSpared) openDialog(ResConfig.raceRankEndPop);
   else {
     reportTACommon('race_click', { action: 1 });
-    PopManagerNew.instance.open(ResConfig.raceStartPop2);
+    openDialog(ResConfig.raceStartPop2);
   }
 }

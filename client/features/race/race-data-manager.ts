@@ -8,7 +8,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { get } from '#net/server';
 import { type RaceBoard, type RaceRankEntry, SEATS } from '#schema/race';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { type Opened, openDialog } from '#ui/dialog';
 import { RaceInfoType } from './dialogs';
 import type { RaceManager } from './race.api';
 import { RaceSeasons } from './race-seasons';
@@ -66,10 +66,10 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
   }
 
   /**
-   * Queues today's board, after a game only if it has news, and tells whether it did. None comes for an `asker` who is
-   * gone by then. Rejects when no answer comes.
+   * Queues today's board, after a game only if it has news. None comes for an `asker` who is gone by then. Rejects when
+   * no answer comes.
    */
-  async showRaceInfo(isGameOver = false, asker = { isValid: true }): Promise<boolean> {
+  async showRaceInfo(isGameOver = false, asker = { isValid: true }): Promise<Opened | false> {
     if (!GameModelDataManager.instance.isOpen('raceOpen')) return false;
     const before = this.getRaceInfo();
     const isStale = before.list.length === 0 || (before.expire ?? Number.NaN) < DateManager.instance.serverSeconds;
@@ -82,8 +82,8 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
     // The seats of another day's room say nothing about these.
     const hisList = before.race_uid === race_uid ? before.list : [];
     if (list.length === 0 || !asker.isValid || (isGameOver && areAlike(list, hisList))) return false;
-    queueDialog(ResConfig.raceRankPop, { race_uid, list, hisList, type: RaceInfoType.Today, isGameOver });
-    return true;
+    const data = { race_uid, list, hisList, type: RaceInfoType.Today, isGameOver };
+    return openDialog(ResConfig.raceRankPop, data, { inTurn: true });
   }
 
   private updateActivityProgress(): void {

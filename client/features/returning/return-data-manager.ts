@@ -20,7 +20,7 @@ import {
 import { ask } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
-import { closing, PopManagerNew } from '#ui/dialog';
+import { type Opened, openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../costume/costume.api';
@@ -150,23 +150,19 @@ export class ReturnDataManager implements ReturnManager {
     const closeCb = (): void => {
       isSeen = true;
     };
-    PopManagerNew.instance.open(popCfg.welcome, { showPopData: { closeCb } });
-    await closing(popCfg.welcome);
+    await openDialog(popCfg.welcome, { closeCb }).closed;
     if (!isSeen) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
     await ItemDataManager.instance.showBooked([costume]);
     if (this.selectMap || !this.isReturnPlayer) return;
-    this.openReturnLevelSelect();
-    await closing(popCfg.levelSelect);
+    await this.openReturnLevelSelect()?.closed;
   }
 
-  openReturnLevelSelect(quickSelect = false, cancelCb?: () => void): void {
-    if (this.isGM || !this.selectMap) {
-      PopManagerNew.instance.open(popCfg.levelSelect, { showPopData: { quickSelect, cancelCb } });
-      return;
-    }
+  openReturnLevelSelect(quickSelect = false, cancelCb?: () => void): Opened | undefined {
+    if (this.isGM || !this.selectMap) return openDialog(popCfg.levelSelect, { quickSelect, cancelCb });
     tell('你已经选过关了');
     cancelCb?.();
+    return undefined;
   }
 
   // ---------------------------------------------------------------- the level

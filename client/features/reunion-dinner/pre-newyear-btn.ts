@@ -6,7 +6,7 @@ import { todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 
 /** What the dinner's dialog does when the player picks a way to earn a ticket. */
 export interface TicketWays {
@@ -26,8 +26,7 @@ export class PreNewyearBtn extends Component {
 }
 
 export function openDinner(): void {
-  const showPopData = { playGainCb() {}, shareGainCb() {}, planetGainCb: playForTicket };
-  PopManagerNew.instance.open(ResConfig.preNewYearmain, { showPopData });
+  openDialog(ResConfig.preNewYearmain, { playGainCb() {}, shareGainCb() {}, planetGainCb: playForTicket });
 }
 
 function playForTicket(): void {

@@ -27,7 +27,7 @@ import { ask, type Failure } from '#net/ask';
 import { Overtaking } from '#net/asking';
 import { mustKnow } from '#net/must-know';
 import { ItemId } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -61,12 +61,12 @@ export class ShopDataManager implements ShopManager {
   diamondCostConfigCfg: LS2C_DiamondCostConfig_Ack | undefined;
 
   openStore(index = StorePage.Diamonds): void {
-    PopManagerNew.instance.open(ResConfig.dialogPlanetCoinShop, { showPopData: { index } });
+    openDialog(ResConfig.dialogPlanetCoinShop, { index });
   }
 
-  popAddPlanetCoinPop(option?: { showPopData?: Dialogs['getGameCoinPop'] }): void {
+  popAddPlanetCoinPop(data?: Dialogs['getGameCoinPop']): void {
     if (PayState.instance.payOpen) this.openStore(StorePage.PlanetCoins);
-    else PopManagerNew.instance.open(ResConfig.getGameCoinPop, option);
+    else openDialog(ResConfig.getGameCoinPop, data);
   }
 
   readonly reqGetClaimCoinInfo = mustKnow(async () => {

@@ -18,7 +18,7 @@ export interface ShopManager {
   /** Opens the store, or turns the open one to another page. */
   openStore(index?: StorePage): void;
   /** The player lacks planet coins: leads to the store's, or to a video where nobody may pay. */
-  popAddPlanetCoinPop(option?: { showPopData?: Dialogs['getGameCoinPop'] }): void;
+  popAddPlanetCoinPop(data?: Dialogs['getGameCoinPop']): void;
 
   /** The server's last words; nothing before the first. */
   readonly claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;

@@ -4,7 +4,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** The hall's button of a ten-day board in spring. It has a dot until a board was opened today. */
 export abstract class BlessingBtn extends MainBtnBase {
@@ -21,6 +21,6 @@ export abstract class BlessingBtn extends MainBtnBase {
 
   protected override btnClick(): void {
     this.redDot.active = false;
-    PopManagerNew.instance.open(this.dialog);
+    openDialog(this.dialog);
   }
 }

@@ -7,7 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
 import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
@@ -43,9 +43,7 @@ export class DialogDrawSkinVote extends Component {
   voteWorks(id: number): void {
     const { desc: name, picSf } = this.works.find((work) => work.id === id) ?? {};
     if (name === undefined || !picSf) return;
-    PopManagerNew.instance.open(ResConfig.drawSkinVoteConfirm, {
-      showPopData: { name, picSf, id, confirmObserver: this },
-    });
+    openDialog(ResConfig.drawSkinVoteConfirm, { name, picSf, id, confirmObserver: this });
   }
 
   async confirmVote(workId: number): Promise<void> {
@@ -65,7 +63,7 @@ export class DialogDrawSkinVote extends Component {
   }
 
   protected override onLoad(): void {
-    this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.drawSkinVoteRule), 1000);
+    this.ruleBtn.onClick(() => openDialog(ResConfig.drawSkinVoteRule), 1000);
     assets.load('letters/vote-works', Letters).catch((error) => Log.Warn('字体加载失败', error));
     void this.loadWorks();
   }
@@ -102,17 +100,14 @@ export class DialogDrawSkinVote extends Component {
     reportTACommon('draw_click', { action: this.works.indexOf(work) + 2 });
     const otherwise = this.remainTimes > 0 ? VoteState.can : VoteState.noTimes;
     const voteState = work.isVoted ? VoteState.alreadyVote : otherwise;
-    const showPopData = { name, picSf, voteState, id, voteObserver: this, author, desc };
-    PopManagerNew.instance.open(ResConfig.drawSkinVoteInfo, { showPopData });
+    openDialog(ResConfig.drawSkinVoteInfo, { name, picSf, voteState, id, voteObserver: this, author, desc });
   }
 
   private liked(id: number, { item: [gift] }: LS2C_VoteWorks_Ack): void {
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
     if (gift) {
-      PopManagerNew.instance.open(ResConfig.itemNewPop, {
-        showPopData: { item_id: gift.ItemId, item_count: gift.ItemCount },
-      });
+      openDialog(ResConfig.itemNewPop, { item_id: gift.ItemId, item_count: gift.ItemCount });
     }
     const work = this.works.find((each) => each.id === id);
     // Other works may hang there by now.

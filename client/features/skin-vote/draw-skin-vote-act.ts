@@ -5,7 +5,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 export const ENTRANCE = 'pop-dialog/dialog-mibo-community/prefab/draw-skin-vote-btn';
@@ -23,7 +23,7 @@ const showRedDot = (): void => RedDotManager.instance.setRedDotCount('game,drawS
 
 export function openVote(): void {
   reportTACommon('draw_click', { action: 1 });
-  PopManagerNew.instance.open(ResConfig.drawSkinVotePop);
+  openDialog(ResConfig.drawSkinVotePop);
   setItem(STORAGEKEY.drawVote, 1);
   showRedDot();
 }

@@ -19,8 +19,7 @@ const manager: SmallGamesManager = {
   refuseStart(codeName = '', offer = undefined) {
     const words = startRefusals[codeName];
     if (words) tell(words);
-    if (words === startRefusals.LessCoin && !isPlatform(Platform.xhs))
-      use(Shop)?.popAddPlanetCoinPop({ showPopData: offer });
+    if (words === startRefusals.LessCoin && !isPlatform(Platform.xhs)) use(Shop)?.popAddPlanetCoinPop(offer);
   },
 
   leave(game) {

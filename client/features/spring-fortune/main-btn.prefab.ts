@@ -4,7 +4,7 @@ import { Log } from '#core/log';
 import { Node, Prefab, prefab, tween } from '#engine';
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
 import { sticker } from '#live/entrance/sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { openCards } from './open-cards';
 import { DISPLAY, SpringFortuneMgr, SpringFortunePrePop } from './spring-fortune-mgr';
@@ -45,7 +45,7 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
   }
 
   protected override onTouchMainBtnWhenPre(): void {
-    PopManagerNew.instance.open(SpringFortunePrePop);
+    openDialog(SpringFortunePrePop);
   }
 
   protected override onTouchMainBtnWhenOpen(): void {

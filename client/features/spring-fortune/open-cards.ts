@@ -1,9 +1,9 @@
 import { use } from '#core/feature';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { CardCollection } from '../card/card.api';
 
 /** Who wants to help goes to the cards. */
 export function openCards(): void {
   const cards = use(CardCollection);
-  if (cards) PopManagerNew.instance.open(cards.mainPop, { showPopData: {} });
+  if (cards) openDialog(cards.mainPop);
 }

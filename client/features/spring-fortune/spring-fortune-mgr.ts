@@ -19,8 +19,8 @@ import {
 } from '#messages/seasonal-fortune';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { openDialog } from '#ui/dialog';
 import { catchUp } from '#ui/reward/catch-up';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { SpringFortuneManager } from './spring-fortune.api';
 import { type SpringFortuneRank, stagesToPlay } from './stages';
 
@@ -219,7 +219,10 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     startUp.isSpringFortuneWelcome = isDue;
     if (!isDue) return;
     this.mask!.changeMaskValueAt(true, SpringFortuneMask.isWelcomeShow);
-    startUp.addFunc({ key: SpringFortuneWelcomePop, func: () => queueDialog(SpringFortuneWelcomePop, {}) });
+    startUp.addFunc({
+      key: SpringFortuneWelcomePop,
+      func: () => openDialog(SpringFortuneWelcomePop, {}, { inTurn: true }),
+    });
   }
 
   addVirtualPopFlag(): void {
@@ -230,11 +233,11 @@ export class SpringFortuneMgr implements SpringFortuneManager {
 
   /** A frozen display goes on after the dialogs that wait now. */
   queueRelease(): void {
-    if (this.isFrozen) queueDialog(SpringFortuneProceedPop, {});
+    if (this.isFrozen) openDialog(SpringFortuneProceedPop, {}, { inTurn: true });
   }
 
   triggerVirtualPop(): void {
-    if (this.checkSpringFortuneOpen()) queueDialog(SpringFortuneProceedPop, { forceUpdate: true });
+    if (this.checkSpringFortuneOpen()) openDialog(SpringFortuneProceedPop, { forceUpdate: true }, { inTurn: true });
   }
 
   dispose(): void {

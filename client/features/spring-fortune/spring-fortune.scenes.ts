@@ -1,5 +1,5 @@
 import { type RunningGame, scene } from '#testing';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import { CardBagOpenedEvent } from '../card/card.api';
 import { SpringFortuneBoxRewardPop, SpringFortuneMgr, SpringFortuneWelcomePop } from './spring-fortune-mgr';
 
@@ -21,7 +21,7 @@ export default {
     SpringFortuneMgr.instance.triggerVirtualPop();
   }),
   prize: scene(onDay(9, 1), ({ taps }) => taps('reward/chest')),
-  chest: scene(onDay(9, 1.4), () => queueDialog(SpringFortuneBoxRewardPop, { callback() {} })),
+  chest: scene(onDay(9, 1.4), () => openDialog(SpringFortuneBoxRewardPop, { callback() {} }, { inTurn: true })),
   complete: scene(
     {
       ...onDay(22, 3),

@@ -1,7 +1,7 @@
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
 import { activityBtnPrefab } from '#live/button/button-prefabs';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { StackCardPopCfg } from './stack-card.api';
 
 /** Stands in the hall while the pool is free. */
@@ -9,7 +9,7 @@ class StackCardMainBtn extends ActivityMainBtn {
   override activityType = EActivityType.StackCardActivity;
 
   protected override onTouchMainBtnWhenOpen(): void {
-    PopManagerNew.instance.open(StackCardPopCfg.stackCardFreePop);
+    openDialog(StackCardPopCfg.stackCardFreePop);
   }
 }
 

@@ -29,7 +29,7 @@ import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { getFirstPatternData, type Stage } from '#rules/stack-card/levels';
 import { Allowances } from '#rules/stack-card/stack-card-game-mgr';
 import { ItemId } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { SmallGames, startRefusals } from '../small-games/small-games.api';
 import { StackCardLoadingEvent, stackCardMapCfg } from './stack-card-config';
@@ -196,8 +196,7 @@ export class StackCardDataMgr extends Allowances {
 
   showTipsPop(onOk: () => void, onCancel?: () => void): void {
     const words = { content: '网络异常，是否重试', ok_str: '确定', cancel_str: '取消' };
-    const showPopData = { ...words, ok_action: onOk, cancel_action: onCancel };
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, { showPopData });
+    openDialog(ResConfig.confirmTipPop, { ...words, ok_action: onOk, cancel_action: onCancel });
   }
 }
 

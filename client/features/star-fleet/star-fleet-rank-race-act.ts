@@ -16,9 +16,8 @@ import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { Returning } from '../returning/returning.api';
 import { StarFleetDataManager } from './data-manager';
@@ -44,7 +43,6 @@ enum EStarFleetMaskValue {
 
 const { WelcomeShowed } = EStarFleetMaskValue;
 const league = StarFleetRankDataManager.instance;
-const dialogs = PopManagerNew.instance;
 
 export function offerGuild(joinCb?: () => void): void {
   MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, isQuickJoin: true, joinCb });
@@ -94,29 +92,28 @@ export class StarFleetRankRaceAct extends DynamicAct {
     reportTACommon('icon_click', { icon_id: 5 });
     if (use(Returning)?.isReturnPlayer) RedDotManager.instance.setRedDotCount(FLEET_DOT, 0);
     const planet = use(Planet);
-    if (this.status === Pre) dialogs.open(StarFleetRankPrePop);
+    if (this.status === Pre) openDialog(StarFleetRankPrePop);
     else if (this.status === Effective && planet?.inPlanet) {
       reportTACommon('airship', { main_page_type: planet.isNetConnected() ? 3 : 2 });
-      dialogs.open(StarFleetRankRaceUI, { showPopData: {} });
+      openDialog(StarFleetRankRaceUI);
     } else if (this.status !== Default) await this.followRoom();
   }
 
   /** For the day on which `eventConfigs` names a settlement or a welcome. */
   override async onFocus(event: ActEventConfig): Promise<void> {
     const isWelcome = event.priority === EActPriority.StarFleetWelcome;
-    const show = (res: ResStruct<object>) =>
-      queueDialog(res, {}, { queue: res.path }, () => this.registerDialogCloseEvent(res, () => this.onUnFocus(event)));
+    const show = (res: ResStruct<object>) => openDialog(res, {}, { inTurn: true, queue: res.path }).closed;
     if (checkBackFlowFirstDay()) {
       if (isWelcome) {
         RedDotManager.instance.setRedDotCount(FLEET_DOT, 1);
         this.mask?.changeMaskValueAt(true, WelcomeShowed);
       }
-      this.onUnFocus(event);
-    } else if (event.priority === EActPriority.StarFleetSettle) show(StarFleetRankRaceUI);
+    } else if (event.priority === EActPriority.StarFleetSettle) await show(StarFleetRankRaceUI);
     else if (isWelcome && this.status === Effective) {
       this.mask?.changeMaskValueAt(true, WelcomeShowed);
-      show(StarFleetRankWelcomePop);
-    } else this.onUnFocus(event);
+      await show(StarFleetRankWelcomePop);
+    }
+    this.onUnFocus(event);
   }
 
   override onUnFocus(event: ActEventConfig): void {
@@ -155,7 +152,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
     if (gameType !== ActMaster.instance.gameType) return;
     const roomInfo = league.getRoomInfo();
     if (status === Effective && !roomInfo) offerGuild();
-    else if (league.getIsNoSeat() || league.getIsNoPlanet()) dialogs.open(StarFleetRankPrePop);
-    else dialogs.open(StarFleetRankRaceUI, { showPopData: { roomInfo } });
+    else if (league.getIsNoSeat() || league.getIsNoPlanet()) openDialog(StarFleetRankPrePop);
+    else openDialog(StarFleetRankRaceUI, { roomInfo });
   }
 }

@@ -5,7 +5,7 @@ import { Component, events, Label, type Node, type ProgressBar, scenes, stopTwee
 import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showTerms } from '#ui/terms';
 import { type StartScreen, StartUp } from './start-up';
@@ -88,15 +88,13 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   showErr(content: string): void {
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content,
-        // The texts may be what didn't load.
-        ok_str: I18n.instance.has('common_confirm') ? I18n.instance.trans('common_confirm') : '确 定',
-        ok_action: () => void scenes.restart(),
-        hideCancel: true,
-        hideClose: true,
-      },
+    openDialog(ResConfig.confirmTipPop, {
+      content,
+      // The texts may be what didn't load.
+      ok_str: I18n.instance.has('common_confirm') ? I18n.instance.trans('common_confirm') : '确 定',
+      ok_action: () => void scenes.restart(),
+      hideCancel: true,
+      hideClose: true,
     });
   }
 
@@ -110,16 +108,14 @@ export class LoadLayer extends Component implements StartScreen {
   }
 
   private showBanned(uid: unknown): void {
-    PopManagerNew.instance.open(ResConfig.loginErrPop, { showPopData: { uid } });
+    openDialog(ResConfig.loginErrPop, { uid });
   }
 
   private askByDialog(): void {
-    PopManagerNew.instance.open(ResConfig.userAgreementPop, {
-      showPopData: {
-        userFunc: () => showTerms('user'),
-        privacyFunc: () => showTerms('privacy'),
-        agreeFunc: () => this.toggleTick(),
-      },
+    openDialog(ResConfig.userAgreementPop, {
+      userFunc: () => showTerms('user'),
+      privacyFunc: () => showTerms('privacy'),
+      agreeFunc: () => this.toggleTick(),
     });
   }
 

@@ -97,7 +97,7 @@ test('a newer version is offered once, however often the first screen comes', as
 
 test('a failure has its button before any text is loaded', async () => {
   const { screen } = await ask();
-  const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(undefined as never);
+  const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(new Node());
   screen.get(LoadLayer)!.showErr('资源加载失败');
   expect(open.mock.lastCall![1]).toMatchObject({ showPopData: { ok_str: '确 定' } });
 });

@@ -10,7 +10,7 @@ import {
 import { DynamicAct } from '#live/act/dynamic-act';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ThemeDataMgr } from './theme-data-mgr';
 
 export const ENTRANCE = 'theme/prefab/theme-main-btn';
@@ -40,7 +40,7 @@ export class ThemeAct extends DynamicAct {
 
   override async onClickEntrance(scene: EActSceneType): Promise<boolean> {
     if (this.actState !== EActState.Active || scene !== EActSceneType.MainScene) return false;
-    if (this.status === Pre) PopManagerNew.instance.open(data.resConfig.themePrePop);
+    if (this.status === Pre) openDialog(data.resConfig.themePrePop);
     else if (!data.startLevel()) GoToGameTypeEvent.emit(GAMETYPE.GAME_Theme);
     return true;
   }

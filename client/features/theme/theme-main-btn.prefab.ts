@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { figureSticker } from '#live/entrance/figure-sticker';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { ThemeAct } from './theme-act';
 import { ThemeDataMgr } from './theme-data-mgr';
 
@@ -20,7 +20,7 @@ class ThemeMainBtn extends ActEntranceComp {
   }
 
   private showGuide(): void {
-    PopManagerNew.instance.open(ResConfig.btnPop, { showPopData: { btnNode: this.node } });
+    openDialog(ResConfig.btnPop, { btnNode: this.node });
   }
 }
 

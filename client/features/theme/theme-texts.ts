@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ThemeDataMgr } from './theme-data-mgr';
 
 const data = ThemeDataMgr.instance;
@@ -10,5 +10,5 @@ const data = ThemeDataMgr.instance;
 export const timeLeft = (): string => getRemainTime(data.getEndTime() - DateManager.instance.serverSeconds);
 
 export function openRules(): void {
-  PopManagerNew.instance.open(ResConfig.universalRulePop, { showPopData: { actType: data.activityType, only: true } });
+  openDialog(ResConfig.universalRulePop, { actType: data.activityType, only: true });
 }

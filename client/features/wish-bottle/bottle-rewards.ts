@@ -2,10 +2,10 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { ItemId, ItemType } from '#schema/items';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { CardKeeper, type Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 
 const items = ItemDataManager.instance;
 /** A queue of their own: they come over the paper, whatever waits in the hall. */
@@ -23,8 +23,10 @@ export function receiveCommentRewards(rewards: readonly Reward[]): void {
 
 /** A card box has no dialog: its cards follow it. */
 function checkResultReward({ ItemId: id, ItemType: type, ItemCount: item_count }: Reward): void {
-  if (id === ItemId.LimitSkinCard) queueDialog(ResConfig.topicNewPop, { type: TopicNewType.advance }, { queue });
+  if (id === ItemId.LimitSkinCard)
+    openDialog(ResConfig.topicNewPop, { type: TopicNewType.advance }, { inTurn: true, queue });
   else if (type === ItemType.skin) items.openNewSkin(id, { queue, addSkin: false });
   else if (type === ItemType.Card) use(CardKeeper)?.openCardGetPop([id], undefined, 1, queue);
-  else if (type !== ItemType.CardBox) queueDialog(ResConfig.itemNewPop, { item_id: id, item_count }, { queue });
+  else if (type !== ItemType.CardBox)
+    openDialog(ResConfig.itemNewPop, { item_id: id, item_count }, { inTurn: true, queue });
 }

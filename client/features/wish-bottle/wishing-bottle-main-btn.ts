@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityStatus } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { popConfig } from './pop-config';
 import { WishingBottleManager } from './wishing-bottle-manager';
 
@@ -13,7 +13,7 @@ export class WishingBottleMainBtn extends MainBtnBase {
 
   protected override btnClick(): void {
     reportTACommon('wish_click', { page: 1 });
-    PopManagerNew.instance.open(popConfig.activity);
+    openDialog(popConfig.activity);
   }
 
   protected override doOpen(): void {

@@ -1,14 +1,14 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResStruct } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 
 export const popConfig = {
   main: new ResStruct<{ index?: number }>('pop-dialog/dialog-world-chat/prefab/dialog-world-chat-main'),
 };
 
 export function openWorldChat(): void {
-  PopManagerNew.instance.open(popConfig.main);
+  openDialog(popConfig.main);
   reportTACommon('icon_click', { icon_id: 4 });
 }
 

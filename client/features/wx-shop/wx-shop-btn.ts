@@ -6,7 +6,7 @@ import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, machine } from '#engine';
 import { showToast } from '#host/sdk';
 import { CELL } from '#live/entrance/slot';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ShopInfo } from './shop-info';
 import { WxShop } from './wx-shop';
 
@@ -44,8 +44,8 @@ export class WxShopBtn extends Component {
   }
 
   private async reloadShopInfo(): Promise<void> {
-    const showPopData = await this.fetchWxShopInfo();
-    if (showPopData) PopManagerNew.instance.open(ResConfig.dialogWxShop, { showPopData });
+    const data = await this.fetchWxShopInfo();
+    if (data) openDialog(ResConfig.dialogWxShop, data);
     else showToast({ title: '商店未开启', icon: 'none' });
   }
 

@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
 import type { Item } from '#messages/common';
 import { PlanetGameType } from '#messages/planet-game';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { ClaimPlanetGameRewards, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
@@ -60,7 +60,7 @@ export class Settlement extends Component {
 
   private showErr(): void {
     this.isAsking = true;
-    const showPopData = {
+    const data = {
       content: '结算超时\n当前网络环境较差，请调整后重试!',
       ok_str: '重试',
       hideClose: true,
@@ -74,7 +74,7 @@ export class Settlement extends Component {
         PlanetQuitGameEvent.emit();
       },
     };
-    dialogs.open(ResConfig.confirmTipPop, { showPopData });
+    openDialog(ResConfig.confirmTipPop, data);
   }
 
   private end(): void {
@@ -91,10 +91,10 @@ export class Settlement extends Component {
     ItemDataManager.instance.book(reward);
     if (this.hasRetried) catchUp();
     if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);
-    dialogs.open(ResConfig.zandorWinPop, {
-      retryLoadPopName: 'Zandor胜利弹窗',
-      onLost: () => void ItemDataManager.instance.showBooked(reward),
-      showPopData: { clearanceTime: this.clearanceTime, reward },
-    });
+    openDialog(
+      ResConfig.zandorWinPop,
+      { clearanceTime: this.clearanceTime, reward },
+      { retryLoadPopName: 'Zandor胜利弹窗', onLost: () => void ItemDataManager.instance.showBooked(reward) },
+    );
   }
 }

@@ -8,7 +8,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { Component, machine } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { SetupType } from '../hall/hall.api';
 import { Planet, PlanetQuitGameEvent } from '../planet/planet.api';
 import { cellSize } from './board/geometry';
@@ -121,13 +121,13 @@ export class ZandorMgr extends Component {
 
   exit(asksFirst = false): void {
     if (!asksFirst) PlanetQuitGameEvent.emit();
-    else dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Zandor, giveUpFunc: this.giveUp } });
+    else openDialog(ResConfig.setupPop, { setupType: SetupType.Zandor, giveUpFunc: this.giveUp });
   }
 
   private readonly giveUp = (): void => {
     const canRevive = this.itemUsage.Revive === 0 && this.gameFlowerPool.length > 0;
     if (this.pass || !this.isStartGame) this.exit();
-    else dialogs.open(ResConfig.zandorEndPop, { showPopData: { canRevive } });
+    else openDialog(ResConfig.zandorEndPop, { canRevive });
   };
 
   private restart(): void {
@@ -265,10 +265,11 @@ export class ZandorMgr extends Component {
     reportTACommon('zandor', { status: 2 });
     // After a revive that leaves nothing to do, the last loss's dialog is just about to close itself.
     dialogs.close(ResConfig.zandorFailPop);
-    dialogs.open(ResConfig.zandorFailPop, {
-      retryLoadPopName: 'Zandor失败弹窗',
-      showPopData: { canRevive: this.itemUsage.Revive < limits.Revive },
-    });
+    openDialog(
+      ResConfig.zandorFailPop,
+      { canRevive: this.itemUsage.Revive < limits.Revive },
+      { retryLoadPopName: 'Zandor失败弹窗' },
+    );
   }
 
   // ---------------------------------------------------------------- props

@@ -10,7 +10,7 @@ import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { type Label, type Node, type Particles, stage, tween } from '#engine';
 import { ItemId } from '#schema/items';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -74,7 +74,7 @@ export class ZandorUiMgr extends GuidedBoard {
     this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
     this.exitBtn.onClick(() => PlanetQuitGameEvent.emit(), 1000);
     this.gameCoinAddBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
-    this.skinBtn.onClick(() => dialogs.open(ResConfig.zandorCollectPop), 1000);
+    this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), 1000);
     this.jumpLevel = Boolean(userSetting.zandor_first);
     Audio.playBGM('zandor');
     use(Planet)?.reqZandorWinNum();
@@ -163,7 +163,7 @@ export class ZandorUiMgr extends GuidedBoard {
     await this.wait(0.01 * this.maxBlockCount + 0.1);
     this.showWallpaper();
     if (level === 2 && !this.jumpLevel) {
-      dialogs.open(ResConfig.nextLevelPop, { showPopData: { joinAfterStr: '通关后获得奖励' } });
+      openDialog(ResConfig.nextLevelPop, { joinAfterStr: '通关后获得奖励' });
     }
     this.fixedGuidance();
   }
@@ -173,7 +173,7 @@ export class ZandorUiMgr extends GuidedBoard {
   }
 
   private flyCoins(amount: number): void {
-    const showPopData = { targetNode: this.gameCoinNode, labelCompPath: 'amount_tip', coinPath: 'gold_icon', amount };
-    dialogs.open(ResConfig.collectCoinPop, { showPopData });
+    const data = { targetNode: this.gameCoinNode, labelCompPath: 'amount_tip', coinPath: 'gold_icon', amount };
+    openDialog(ResConfig.collectCoinPop, data);
   }
 }

@@ -2,7 +2,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { mainBtnPrefab } from '#live/button/button-prefabs';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ZodiacMgr } from './zodiac-mgr';
 
 /** The camps' button in the hall. It stays a day longer, for the last reward. */
@@ -17,7 +17,7 @@ class ZodiacMainBtn extends MainBtnBase {
 
   protected override btnClick(): void {
     const { instance: zodiac } = ZodiacMgr;
-    if (this._isPre) PopManagerNew.instance.open(zodiac.popRes.welcome);
+    if (this._isPre) openDialog(zodiac.popRes.welcome);
     else void zodiac.reqInfo();
   }
 }

@@ -10,9 +10,8 @@ import { EActivityType } from '#messages/activity';
 import { LS2C_GetZodiacMatchInfo_Ack, SS2C_ZodiacModeInfo } from '#messages/seasonal-zodiac';
 import { type Answer, ask } from '#net/ask';
 import { post } from '#net/server';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { GuildKeeper } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { ZodiacManager } from './zodiac.api';
 import { ZodiacCfg } from './zodiac-cfg';
 
@@ -43,8 +42,8 @@ export class ZodiacMgr implements ZodiacManager {
     this.state = ack;
     // The player may have begun a game meanwhile.
     if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return ack;
-    if (ack.selectZodiac) PopManagerNew.instance.open(this.popRes.race, { showPopData: { data: ack } });
-    else PopManagerNew.instance.open(this.popRes.select, { showPopData: { index: ack.recommendZodiac } });
+    if (ack.selectZodiac) openDialog(this.popRes.race, { data: ack });
+    else openDialog(this.popRes.select, { index: ack.recommendZodiac });
     return ack;
   }
 
@@ -77,6 +76,6 @@ export class ZodiacMgr implements ZodiacManager {
     const isOpen = activities.checkActivityOpen(EActivityType.ZodiacActivity) && switches.isOpen('zodiacOpen');
     greetings.isZodiacWelcome = isOpen && userSetting.zodiac_first === 0;
     if (!greetings.isZodiacWelcome || greetings.hasFunc(key)) return;
-    greetings.addFunc({ key, func: () => queueDialog(key, {}) });
+    greetings.addFunc({ key, func: () => openDialog(key, {}, { inTurn: true }) });
   }
 }

@@ -1,6 +1,6 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import type { ResStruct } from '#core/res-config';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import {
   type ActEntranceConfig,
   type ActEventConfig,
@@ -129,11 +129,8 @@ export abstract class BaseAct {
     const event = this.getEventByType(priority);
     if (!event) return;
     this.popUps.set(event, async () => {
-      const showPopData = data();
-      if (!showPopData) return;
-      await new Promise<void>((closed) => {
-        queueDialog(res, showPopData, {}, () => this.registerDialogCloseEvent(res, closed));
-      });
+      const wanted = data();
+      if (wanted) await openDialog<object>(res, wanted, { inTurn: true }).closed;
     });
     this.requestFocus(priority);
   }

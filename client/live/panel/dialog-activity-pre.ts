@@ -1,7 +1,7 @@
 import { type NoData, ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { EActivityStatus, type EActivityType } from '#messages/activity';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { ActivityDataMgr } from '../activity-data-mgr';
@@ -19,8 +19,8 @@ export abstract class DialogActivityPre extends UiDialogCloseable<NoData> {
     super.onLoad();
     const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
     if (info?.status === EActivityStatus.Pre) this.dateLabel.text = openingText(info);
-    const showPopData = { actType: this.rulesOf, only: true };
-    this.ruleBtn.onClick(() => PopManagerNew.instance.open(ResConfig.universalRulePop, { showPopData }), 1000);
+    const data = { actType: this.rulesOf, only: true };
+    this.ruleBtn.onClick(() => openDialog(ResConfig.universalRulePop, data), 1000);
   }
 }
 

@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { getAndLoadMap } from '#net/level-maps';
 import { Solver } from '#rules/solver';
 import type { RunningGame } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { withLevelsFromServer } from '../../features/match/dealt/levels-from-server';
 import { recordGame } from '../../features/match/result/game-record';
 import { uploadResult } from '../../features/match/result/upload-result';
@@ -30,10 +30,9 @@ export async function playsBoard(game: RunningGame, gameType: GAMETYPE, isWon: b
   await game.sleeps(SECONDS / 3600);
   const state = isWon ? ERankState.passed : ERankState.failed;
   const result = recordGame(state, serverMapInfo, { seconds: SECONDS, removed: 0, randTimes: 0 });
-  const { instance: dialogs } = PopManagerNew;
-  if (!isWon) dialogs.open(ResConfig.failPop, { showPopData: { gameType, failType: 2 } });
+  if (!isWon) openDialog(ResConfig.failPop, { gameType, failType: 2 });
   const grants = await uploadResult(gameType, result);
   if (!grants) throw new Error('The result is refused');
-  if (isWon && !grants.isTakenOver) dialogs.open(ResConfig.winPop, { showPopData: { ...grants, gameType } });
+  if (isWon && !grants.isTakenOver) openDialog(ResConfig.winPop, { ...grants, gameType });
   await waits(patience);
 }

@@ -6,7 +6,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, events, scenes, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { levelMapHooks } from '#net/level-maps';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { dialogLayer } from '#ui/testing';
 import { askPlayers } from './ask-players';
 import { DialogCommonSecondary } from './dialog-common-secondary';
@@ -72,7 +72,7 @@ test('a game begins though another question takes the place of that one, or it n
   shown.mockRestore();
 
   const alsoKnown = levelMapHooks.showDeviceChange();
-  PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData: { title: '别的问题' } });
+  openDialog(ResConfig.commonSecondaryPop2, { title: '别的问题' });
   const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogCommonSecondary));
   run(0.5);
   tap(dialog.confirm.node);

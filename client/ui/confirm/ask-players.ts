@@ -4,17 +4,16 @@ import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
 import { assets, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
-import { closing, PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
   assets.onCodeLost = () => PopManagerNew.instance.offerRestart();
 
-  ServerStatus.instance.showClosed = (content) => {
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      // The game doesn't go on in any case: players must know why.
-      onLost: () => tell(content),
-      showPopData: {
+  ServerStatus.instance.showClosed = (content) =>
+    openDialog(
+      ResConfig.confirmTipPop,
+      {
         content,
         ok_str: I18n.instance.trans('common_confirm'),
         ok_action: () => scenes.end(),
@@ -22,21 +21,17 @@ export function askPlayers(): void {
         hideClose: true,
         isNotCloseWindow: true,
       },
-    });
-  };
+      { onLost: () => tell(content) },
+    );
 
-  levelMapHooks.showDeviceChange = () => {
-    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
-      showPopData: {
-        title: I18n.instance.trans('common_hint'),
-        substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
-        confirmStr: '继续挑战',
-        hideCancel: true,
-        hideClose: true,
-        showMascot: true,
-      },
-    });
-    // It may not load, or give way to another question: nobody can touch anything until the game begins.
-    return closing(ResConfig.commonSecondaryPop2);
-  };
+  // It may not load, or give way to another question: nobody can touch anything until the game begins.
+  levelMapHooks.showDeviceChange = () =>
+    openDialog(ResConfig.commonSecondaryPop2, {
+      title: I18n.instance.trans('common_hint'),
+      substanceStr: '检测到您上局游戏还未结束，继续游戏将覆盖上局游戏结果。',
+      confirmStr: '继续挑战',
+      hideCancel: true,
+      hideClose: true,
+      showMascot: true,
+    }).closed;
 }

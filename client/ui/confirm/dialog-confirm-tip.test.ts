@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { I18n } from '#core/text/i18n';
 import { assets } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
-import { dialogLayer, openDialog } from '#ui/testing';
+import { dialogLayer, opened } from '#ui/testing';
 import { ConfirmTipPop } from './confirm-tip-pop';
 import translated from './confirm-tip-pop.prefab';
 import { type ConfirmTipData, DialogConfirmTip } from './dialog-confirm-tip';
@@ -14,7 +14,7 @@ await I18n.instance.init();
 beforeEach(dialogLayer);
 afterEach(clearStage);
 
-const open = (data: ConfirmTipData) => openDialog(DialogConfirmTip, prefab, data);
+const open = (data: ConfirmTipData) => opened(DialogConfirmTip, prefab, data);
 
 test.each<[ConfirmTipData, ok: number | null, cancel: number | null]>([
   [{ ok_str: '重试' }, -62, -204],
@@ -48,7 +48,7 @@ test('one that stays takes one answer a second', async () => {
 
 test('the translated one acts on a no while it is still there', async () => {
   const cancel_action = vi.fn(() => dialog.isValid);
-  const dialog: ConfirmTipPop = await openDialog(ConfirmTipPop, translated, { cancel_action });
+  const dialog: ConfirmTipPop = await opened(ConfirmTipPop, translated, { cancel_action });
   expect(dialog.cancel.label.text).toBe('取 消');
   tap(dialog.cancel.node);
   expect([cancel_action.mock.results[0]?.value, dialog.isValid]).toEqual([true, false]);

@@ -2,7 +2,7 @@ import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import type { NetCloseCode, NetStatus } from '#net/socket/net-consts';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
 
 /** What players see of connections in trouble. A lost network hits several at once, and they share these dialogs. */
@@ -22,7 +22,7 @@ export class ConnectionDialogs {
 
   showLoading(owner: Asker, status: NetStatus): void {
     this.connecting.add(owner);
-    this.manager.open(ResConfig.gameLoading, { showPopData: { desc: `网络连接中(${status})...` } });
+    openDialog(ResConfig.gameLoading, { desc: `网络连接中(${status})...` });
   }
 
   /** It stays while another connection is still on its way. */
@@ -34,12 +34,10 @@ export class ConnectionDialogs {
   askToReconnect(owner: Asker, code: NetCloseCode): void {
     this.closeLoading(owner);
     this.question.join(owner);
-    this.manager.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content: `网络断开(${code})，要重新连接么？`,
-        ok_str: I18n.instance.trans('common_confirm'),
-        ok_action: () => this.question.answer('retry'),
-      },
+    openDialog(ResConfig.confirmTipPop, {
+      content: `网络断开(${code})，要重新连接么？`,
+      ok_str: I18n.instance.trans('common_confirm'),
+      ok_action: () => this.question.answer('retry'),
     });
   }
 
@@ -47,15 +45,13 @@ export class ConnectionDialogs {
   tellServerFull(owner: Asker): void {
     this.closeLoading(owner);
     this.notice.join(owner);
-    this.manager.open(ResConfig.commonSecondaryPop2, {
-      showPopData: {
-        title: '提示',
-        substanceStr: '服务器繁忙，稍后再试',
-        confirmStr: '确定',
-        showMascot: true,
-        hideCancel: true,
-        hideClose: true,
-      },
+    openDialog(ResConfig.commonSecondaryPop2, {
+      title: '提示',
+      substanceStr: '服务器繁忙，稍后再试',
+      confirmStr: '确定',
+      showMascot: true,
+      hideCancel: true,
+      hideClose: true,
     });
   }
 

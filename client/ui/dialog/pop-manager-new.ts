@@ -13,13 +13,7 @@ declare module '#engine/events' {
   }
 }
 
-/** A dialog that needs data can't be opened without. */
-export type OpenWith<Data extends object> =
-  Record<never, never> extends Data
-    ? [option?: PopOption<Data>]
-    : [option: Omit<PopOption, 'showPopData'> & { showPopData: Data }];
-
-/** Opens and closes all dialogs. There is one of each path at a time; the latest lies on top. */
+/** Holds all dialogs, which `openDialog` opens. There is one of each path at a time; the latest lies on top. */
 export class PopManagerNew {
   static readonly instance = new PopManagerNew();
   /** Holds one node a dialog. */
@@ -38,7 +32,7 @@ export class PopManagerNew {
   }
 
   /** Opens a dialog, or shows the open one with other data. Gives the node that holds it. */
-  open<Data extends object>(res: ResStruct<Data>, ...[option]: OpenWith<NoInfer<Data>>): Node {
+  open(res: ResStruct<object>, option?: PopOption): Node {
     if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
     const holder =
       this.holderOf(res) ??
@@ -61,6 +55,11 @@ export class PopManagerNew {
   /** Closes those that are open now. What their closing opens stays. */
   closeAll(): void {
     for (const holder of [...(this.layer?.children ?? [])]) holder.destroy();
+  }
+
+  /** Resolves when a dialog that somebody may have opened isn't open any more. */
+  async whenClosed(res: ResStruct): Promise<void> {
+    await this.holderOf(res)?.closed;
   }
 
   /** Open, or about to open. */

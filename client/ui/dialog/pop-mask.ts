@@ -33,6 +33,8 @@ export class PopMask extends Component {
   question!: RetryQuestion;
   /** Gets data that the dialog never got. */
   onUnshown: ((data: object) => void) | undefined;
+  /** Resolves when the dialog has gone, however it did. */
+  readonly closed = new Promise<void>((resolve) => void this.whenGone(resolve));
 
   private option: PopOption = {};
   private unshown: object | undefined;

@@ -3,7 +3,7 @@ import { ResConfig, type ResStruct } from '#core/res-config';
 import { assets, Node, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { FlyItemData } from './fly-item-pop';
 import { Showcase, withShowcase } from './testing';
 
@@ -20,8 +20,8 @@ vi.spyOn(console, 'error').mockReturnValue();
 let tarNode: Node;
 
 async function flies(differences: Partial<FlyItemData>, seconds = 0.6): Promise<void> {
-  const showPopData = { pfName: 'fly-block', dataList: [30017, 30018, 30019], tarNode, ...differences } as const;
-  dialogs.open(ResConfig.flyItemPop, { showPopData });
+  const data = { pfName: 'fly-block', dataList: [30017, 30018, 30019], tarNode, ...differences } as const;
+  openDialog(ResConfig.flyItemPop, data);
   await pass(seconds);
 }
 
@@ -42,7 +42,7 @@ test.each<[string, Partial<FlyItemData>, () => unknown]>([
 });
 
 describe.each([ResConfig.flyItemPop, ResConfig.propFlyPop] as ResStruct<object>[])('$path hands out once', (res) => {
-  const ask = (cb?: () => void) => dialogs.open(res, { showPopData: { cb, targetNode: stage.root } });
+  const ask = (cb?: () => void) => openDialog(res, { cb, targetNode: stage.root });
 
   test.each<[string, () => unknown]>([
     ['never loads', () => {}],
@@ -64,7 +64,7 @@ describe.each([ResConfig.flyItemPop, ResConfig.propFlyPop] as ResStruct<object>[
 });
 
 test('a thing flies from its place on the screen into the middle, while that darkens', async () => {
-  dialogs.open(Showcase.res, { showPopData: { startWorldPos: { x: 675, y: 207 } } });
+  openDialog(Showcase.res, { startWorldPos: { x: 675, y: 207 } });
   await answers();
   const { flyItemNode: thing, bgNode } = shown(Showcase);
   await pass(1 / 60);

@@ -3,7 +3,7 @@ import { RefreshMailList } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
 import { use } from '#core/feature';
 import type { ResStruct } from '#core/res-config';
-import { assets, type Json } from '#engine';
+import { assets, type Json, Node } from '#engine';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
@@ -35,7 +35,7 @@ beforeEach(async () => {
         .filter((each) => typeof each !== 'object' && each !== undefined)
         .join(' ')}`.trim(),
     );
-    return undefined as never;
+    return new Node();
   });
   const [costumes, blocks] = [use(CostumeKeeper)!, use(BlockKeeper)!];
   vi.spyOn(costumes, 'addNewSkin').mockImplementation((id) => void log.push(`own costume ${id}`));

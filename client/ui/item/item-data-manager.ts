@@ -6,10 +6,9 @@ import type { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { AdCardUsedEvent } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import { OpenDialogDataMgr, openDialog, type Turn } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
-import { queueDialog, type Turn } from '#ui/reward/queue-dialog';
 import { Inventory } from './inventory';
 
 export { type DropCfg, type ItemCfg, ItemDataReset, ItemDataUpdate, type ItemInfo } from './inventory';
@@ -125,9 +124,7 @@ export class ItemDataManager extends Inventory {
     if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
     if (first?.ItemType === ItemType.block) use(BlockKeeper)?.showAwardBlock(rewards, paidWith, queue);
     if (first?.ItemType !== ItemType.prop) return;
-    PopManagerNew.instance.open(ResConfig.itemNewPop, {
-      showPopData: { item_id: first.ItemId, item_count: first.ItemCount },
-    });
+    openDialog(ResConfig.itemNewPop, { item_id: first.ItemId, item_count: first.ItemCount });
   }
 
   /** Shows a costume, which the player owns from that moment. It waits for its turn even when others don't. */
@@ -143,9 +140,9 @@ export class ItemDataManager extends Inventory {
     const costumes = use(CostumeKeeper);
     if (!costumes) return;
     const data = costumes.getOnceSkinOriginalData(id);
-    queueDialog(ResConfig.topicNewPop, { type: TopicNewType.costume, data, gameType, callBack: cb }, { queue }, () => {
-      if (addSkin) costumes.addNewSkin(id);
-    });
+    const costume = { type: TopicNewType.costume, data, gameType, callBack: cb } as const;
+    const onTurn = () => addSkin && costumes.addNewSkin(id);
+    openDialog(ResConfig.topicNewPop, costume, { inTurn: true, queue, onTurn });
   }
 
   private present(rewards: Rewards, way: Way): Promise<void> {
@@ -157,7 +154,8 @@ export class ItemDataManager extends Inventory {
     const told: RewardOptions = way.isFull ? way : {};
     const blocks = rewards.flatMap((reward) => (reward?.ItemType === ItemType.block ? reward.ItemId : []));
     const isPacked = way.packs(blocks.length);
-    if (isPacked) queueDialog(ResConfig.blockPackagePop, { list: blocks, noFly: way.noFly, cb: told.cb }, way);
+    if (isPacked)
+      openDialog(ResConfig.blockPackagePop, { list: blocks, noFly: way.noFly, cb: told.cb }, { inTurn: true, ...way });
     /** Cards that a box has shown stand for as many that follow. */
     let shownCards = 0;
     // Boxes leave gaps where they took a card.
@@ -187,7 +185,8 @@ export class ItemDataManager extends Inventory {
           break;
         default:
           if (isPacked && type === ItemType.block) break;
-          if (way.isFull && id === ItemId.AdvanceSkin) queueDialog(ResConfig.topicAdvancePop, {}, way);
+          if (way.isFull && id === ItemId.AdvanceSkin)
+            openDialog(ResConfig.topicAdvancePop, {}, { inTurn: true, ...way });
           else this.openItem(reward, way);
       }
     }
@@ -200,6 +199,6 @@ export class ItemDataManager extends Inventory {
   private openItem(reward: Reward, way: Way): void {
     this.count(reward, way);
     const { ItemId: item_id, ItemCount: item_count } = reward;
-    queueDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, way);
+    openDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, { inTurn: true, ...way });
   }
 }

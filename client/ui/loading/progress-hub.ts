@@ -1,9 +1,9 @@
 import { ResConfig } from '#core/res-config';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 
 /** Nobody can touch anything until `hideLoading`. */
 export function showLoading(): void {
-  PopManagerNew.instance.open(ResConfig.gameLoading);
+  openDialog(ResConfig.gameLoading);
 }
 
 export function hideLoading(): void {

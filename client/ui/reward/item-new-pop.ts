@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { type Label, type Playing, Prefab, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { Button } from '#ui/kit';
@@ -12,7 +13,6 @@ import { popIn } from '#ui/motion';
 import type { ItemNewData } from './dialog-data';
 import { GiftDialog } from './gift-dialog';
 import { BlockKeeper } from './keepers';
-import { queueDialog } from './queue-dialog';
 
 type Prize = NonNullable<ItemNewData['prize']>;
 
@@ -90,7 +90,8 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.hidePrizeBtn();
     this.chest?.play('Chest2');
     await this.wait(2.5);
-    queueDialog(ResConfig.optionalGift, { itemId, preview: false }, { queue: this.independentQueue, isSequel: true });
+    const turn = { inTurn: true, queue: this.independentQueue, isSequel: true } as const;
+    openDialog(ResConfig.optionalGift, { itemId, preview: false }, turn);
     this.close();
   }
 

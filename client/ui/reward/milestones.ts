@@ -1,7 +1,7 @@
 import { noReenter } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields, type Playing, type ProgressBar, tween } from '#engine';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { caption, picture, progress } from '#ui/kit';
 import { bounce, pulse, rest } from '#ui/motion';
 import { type Row, type Rows, rowsIn } from '#ui/rows';
@@ -80,9 +80,7 @@ class Milestones extends Component {
     if (state === 'due' && this.#claim) void this.#claimOnce(index);
     else if (typeof prize === 'number' && rewards.length > 1) {
       const mountWorldPos = node.toWorld({ x: 0, y: PRIZE * 0.62 });
-      PopManagerNew.instance.open(ResConfig.dialogRewardPreview, {
-        showPopData: { dropIdList: [prize], mountWorldPos },
-      });
+      openDialog(ResConfig.dialogRewardPreview, { dropIdList: [prize], mountWorldPos });
     } else if (rewards[0]) explainReward(rewards[0]);
   }
 

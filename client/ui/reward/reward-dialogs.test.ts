@@ -4,7 +4,7 @@ import { assets, Picture } from '#engine';
 import { run, stage, tap, touches } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset } from '#ui/item/item-data-manager';
 import { uiItem } from '#ui/item/item-views';
 import { DialogGetNewItem } from './dialog-get-new-item';
@@ -36,7 +36,7 @@ test.each([
 test('who waits for a gift goes on when another one takes its place, or when it never shows', async () => {
   const log: string[] = [];
   const gift = (name: string) => ({ item_id: ItemId.Diamond, item_count: 1, callBack: () => log.push(name) });
-  PopManagerNew.instance.open(ResConfig.itemNewPop, { showPopData: gift('unseen') });
+  openDialog(ResConfig.itemNewPop, gift('unseen'));
   await open(ResConfig.itemNewPop, gift('first'));
   await open(ResConfig.itemNewPop, gift('second'));
   expect(log).toEqual(['unseen', 'first']);

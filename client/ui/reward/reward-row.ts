@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields } from '#engine';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { itemIcon } from '#ui/item/item-views';
@@ -47,7 +47,7 @@ export function showReward(icon: ItemIcon, { ItemId: id, ItemType: type, ItemCou
 
 /** Tells players what one of them is good for. */
 export function explainReward({ ItemId: id, ItemType: type }: Reward): void {
-  PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData: { id, type } });
+  openDialog(ResConfig.itemDetailsPop, { id, type });
 }
 
 /** From one thing to the next, in sizes of a thing. */

@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { AddressDataManager, type DistrictConfig } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import type { ScrollView } from '#engine';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Rows } from '#ui/rows';
 import { AddressError, AddressPickLevel, AddressSteps } from './address-steps';
@@ -93,8 +93,8 @@ export class DialogChooseAddress extends UiDialogCloseable {
       this.showErrorTip('地域数据错误');
       return;
     }
-    const showPopData = { provinceName: area.province, confrimCb: () => void this.send(adCode) };
-    PopManagerNew.instance.open(ResConfig.chooseAddressConfirmPop, { showPopData });
+    const data = { provinceName: area.province, confrimCb: () => void this.send(adCode) };
+    openDialog(ResConfig.chooseAddressConfirmPop, data);
   }
 
   private async send(adCode: string): Promise<void> {

@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 
 /** The hall's way to the ranking. */
 export class RankBtn extends Component {
@@ -9,7 +9,7 @@ export class RankBtn extends Component {
 
   protected override onLoad(): void {
     this.rankBtn.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.miboRankPop);
+      openDialog(ResConfig.miboRankPop);
       reportTACommon('icon_click', { icon_id: 7 });
     });
   }

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { ESlotType } from '#messages/costume';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { type Pager, pagesOf } from '#ui/pager';
 import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
 import { DEFAULT_THEME, EquipTopicBlock } from '../block.api';
@@ -72,9 +72,7 @@ export class BlockTopicAtlasPop extends UiDialogCloseable<AtlasData> {
     const callBack = (): void => {
       if (this.isValid) this.close();
     };
-    PopManagerNew.instance.open(ResConfig.blockTopicDetailsPop, {
-      showPopData: { topicId, slotType: this.slotType, callBack },
-    });
+    openDialog(ResConfig.blockTopicDetailsPop, { topicId, slotType: this.slotType, callBack });
   }
 }
 

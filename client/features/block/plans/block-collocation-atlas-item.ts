@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import type { Node, NodeFields } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { icon, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { BlockCard, cardParts } from '../album/block-card';
@@ -36,8 +36,8 @@ export class BlockCollocationAtlasItem extends BlockCard {
   /** A tap in the album. */
   onclickCollocationPop(): void {
     const { id, state } = this.plan;
-    const showPopData = { slotId: id, callBack: () => offerUse(id) };
-    if (state === Exist) PopManagerNew.instance.open(ResConfig.blockTopicDetailsCollocationPop, { showPopData });
+    const data = { slotId: id, callBack: () => offerUse(id) };
+    if (state === Exist) openDialog(ResConfig.blockTopicDetailsCollocationPop, data);
     else this.onclickSavePop();
   }
 

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { ESlotType } from '#messages/costume';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { lateSpinner } from '#ui/loading/spinner';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { cardAt } from '../album/block-card';
@@ -11,10 +11,10 @@ import { recipeCard } from './block-collocation-atlas-item';
 /** The album's page of plans, with the default theme as the first of its cards. */
 export class BlockTopicCollocation extends MultiTabContent {
   protected override onLoad(): void {
-    const showPopData = { topicId: DEFAULT_THEME, slotType: ESlotType.Normal };
+    const data = { topicId: DEFAULT_THEME, slotType: ESlotType.Normal };
     recipeCard(this.node, cardAt(0)).init({
       topicId: DEFAULT_THEME,
-      selectFunc: () => PopManagerNew.instance.open(ResConfig.blockTopicDetailsPop, { showPopData }),
+      selectFunc: () => openDialog(ResConfig.blockTopicDetailsPop, data),
     });
     void this.layPlans();
   }

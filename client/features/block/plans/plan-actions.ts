@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { askSure, tellChange } from '../questions/asking';
@@ -45,7 +45,5 @@ export function offerUnlock(opened: (index: number) => void): void {
       success,
       fail: () => tell('解锁失败，请稍候重试'),
     });
-  PopManagerNew.instance.open(ResConfig.blockTopicSlotUnlockPop, {
-    showPopData: { desc: '观看一个广告解锁', callBack },
-  });
+  openDialog(ResConfig.blockTopicSlotUnlockPop, { desc: '观看一个广告解锁', callBack });
 }

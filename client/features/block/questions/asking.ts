@@ -1,10 +1,10 @@
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** Does something if the player agrees to it. */
 export function askSure(desc: string, callBack: () => void): void {
-  PopManagerNew.instance.open(ResConfig.blockTopicSlotSurePop, { showPopData: { desc, callBack } });
+  openDialog(ResConfig.blockTopicSlotSurePop, { desc, callBack });
 }
 
 /** Says how a change of slots has ended. */

@@ -1,5 +1,5 @@
 import { ResConfig } from '#core/res-config';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { CollectPage } from '../../collection/collection.api';
 import type { SlotPanel } from './slot-panel';
 
@@ -8,7 +8,7 @@ export class BlockTopicSlot extends CollectPage {
   panel!: SlotPanel;
 
   protected override onLoad(): void {
-    this.panel.defaultBtn.onClick(() => PopManagerNew.instance.open(ResConfig.blockTopicSlotSavePop));
+    this.panel.defaultBtn.onClick(() => openDialog(ResConfig.blockTopicSlotSavePop));
   }
 
   init(): Promise<void> {

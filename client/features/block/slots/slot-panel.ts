@@ -3,7 +3,7 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { ESlotType } from '#messages/costume';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { EquipTopicBlock } from '../block.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { slotKinds } from './slot-kinds';
@@ -27,9 +27,7 @@ export class SlotPanel extends Component {
   isInit = false;
 
   protected override onLoad(): void {
-    this.haveBlockBtn.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.blockTopicAtlasPop, { showPopData: { slotType: this.slotType } });
-    });
+    this.haveBlockBtn.onClick(() => openDialog(ResConfig.blockTopicAtlasPop, { slotType: this.slotType }));
     this.useOwnBlockBtn.onClick(() => {
       blocks.useOwnBlock = !blocks.useOwnBlock;
       this.checkMark.active = blocks.useOwnBlock;

@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { ESlotType } from '#messages/costume';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { showFace } from '../face';
 import { slotKinds } from './slot-kinds';
 
@@ -20,9 +20,7 @@ export class TopicBlockItem extends Component {
     const setIcon = (): void => {
       if (this.isValid) this.setIcon(slot);
     };
-    this.button.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.blockTopicSlotPop, { showPopData: { slot, slotType, setIcon } });
-    });
+    this.button.onClick(() => openDialog(ResConfig.blockTopicSlotPop, { slot, slotType, setIcon }));
     setIcon();
   }
 

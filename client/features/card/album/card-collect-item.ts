@@ -1,6 +1,6 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node, type NodeFields, type ProgressBar, Sprite } from '#engine';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { picture, redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { miboFigure } from '#ui/mascot/figure';
@@ -63,7 +63,7 @@ export class CardCollectItem extends Component {
       tell('暂未开启，敬请期待');
       return;
     }
-    PopManagerNew.instance.open(popConfig.packageDetail, { showPopData: this.#shown });
+    openDialog(popConfig.packageDetail, this.#shown);
     this.redNode.active = false;
   }
 }

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node, ProgressBar } from '#engine';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
@@ -107,9 +107,7 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
       card.updateCount(copiesIn(info, cardId));
     };
     const limits = { sentCount: info.sentCount, maxSendCount: info.config?.maxSendCount ?? 0 };
-    PopManagerNew.instance.open(popConfig.detail, {
-      showPopData: { cardId, amount: card.getCount(), ...limits, finishCb },
-    });
+    openDialog(popConfig.detail, { cardId, amount: card.getCount(), ...limits, finishCb });
   }
 
   /** Nobody knows whether the card has left: all that shows a count goes, or asks anew. */

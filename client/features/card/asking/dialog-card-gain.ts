@@ -10,7 +10,7 @@ import { Layout, type ScrollView } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { MainPlanetClickEvent, Planet } from '../../planet/planet.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
@@ -94,7 +94,7 @@ export class DialogCardGain extends UiDialogCloseable<CardGainData> {
   private turnWheel(): void {
     const guilds = use(Planet);
     if (!guilds?.planetOpenStatus) tell('星球维护中');
-    else if (guilds.inPlanet) PopManagerNew.instance.open(ResConfig.dialogPlanetSlot);
+    else if (guilds.inPlanet) openDialog(ResConfig.dialogPlanetSlot);
     else this.leave(() => MainPlanetClickEvent.emit());
   }
 

@@ -19,9 +19,8 @@ import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { ShareCardInEvent } from '../../hall/hall.api';
 import { Returning } from '../../returning/returning.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
@@ -73,22 +72,21 @@ export class CardCollectAct extends DynamicAct {
     reportTACommon('icon_click', { icon_id: 12 });
     if (!this.manager.isCfgLoaded) return;
     reportTACommon('card_mainpanel_show', { action: 1 });
-    PopManagerNew.instance.open(seasonMainPop, { showPopData: {} });
+    openDialog(seasonMainPop);
   }
 
   override async onFocus(event: ActEventConfig): Promise<void> {
-    const yieldOnClose = () => this.registerDialogCloseEvent(seasonMainPop, () => this.onUnFocus(event));
     if (event.priority === CardCollectEntrance) {
       await this.changeEntrance();
       event.state = EActEventState.Focused;
-      this.onUnFocus(event);
     } else if (event.priority === CardCollectWelcome && this.isGetResItem) {
-      queueDialog(seasonMainPop, {}, {}, yieldOnClose);
+      await openDialog(seasonMainPop, {}, { inTurn: true }).closed;
     } else if (event.priority === CardShareGain && this.manager.checkShareCardCanSend()) {
       if (isPanelOpen()) this.manager.eventMgr.onCheckShareCardArrive.emit();
-      else PopManagerNew.instance.open(seasonMainPop, { showPopData: {} });
-      yieldOnClose();
-    } else this.onUnFocus(event);
+      else openDialog(seasonMainPop);
+      await PopManagerNew.instance.whenClosed(seasonMainPop);
+    }
+    this.onUnFocus(event);
   }
 
   protected override getEntranceBlockState(): boolean {

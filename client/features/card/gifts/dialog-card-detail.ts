@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { LS2C_SendCardAck as SendAck } from '#messages/card';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { colours } from '#ui/theme';
 import type { GiftParty } from '../../friends/friends.api';
@@ -89,16 +89,14 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
       return;
     }
     reportTACommon('card_give_choosetarget');
-    PopManagerNew.instance.open(ResConfig.dialogSendToFriend, {
-      showPopData: {
-        ...cardAsGift(cardId),
-        maxSendTimes: maxSendCount,
-        currentSendTimes: sentCount,
-        sendItemNode: this.cardItem.copy(0.8),
-        sendFuncCb: ({ fid, name, adCode, avatar, skin }) =>
-          this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
-        closeFuncCb: () => reportTACommon('card_givepanel_active', { desc: 'click_cancel', action: cardId }),
-      },
+    openDialog(ResConfig.dialogSendToFriend, {
+      ...cardAsGift(cardId),
+      maxSendTimes: maxSendCount,
+      currentSendTimes: sentCount,
+      sendItemNode: this.cardItem.copy(0.8),
+      sendFuncCb: ({ fid, name, adCode, avatar, skin }) =>
+        this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
+      closeFuncCb: () => reportTACommon('card_givepanel_active', { desc: 'click_cancel', action: cardId }),
     });
   }
 

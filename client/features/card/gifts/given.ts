@@ -3,7 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { assets } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import type { GiftParty } from '../../friends/friends.api';
 import { COMMON_CARD_ICON } from '../face/card-face';
@@ -21,7 +21,5 @@ export function showGiven(cardId: number, friendInfo: GiftParty): void {
   const { userID: userId, nickName: nickname, avatar } = getUserData();
   const adCode = AddressDataManager.instance.getSelfAdCode();
   const selfInfo = { userId, nickname, adCode, avatar, skin: use(Costume)?.getCurrentSkinId() ?? 0 };
-  PopManagerNew.instance.open(ResConfig.dialogSendToFriendSuccess, {
-    showPopData: { ...cardAsGift(cardId), selfInfo, friendInfo },
-  });
+  openDialog(ResConfig.dialogSendToFriendSuccess, { ...cardAsGift(cardId), selfInfo, friendInfo });
 }

@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { timers } from '#engine';
 import { CS2C_PlanetChatAskForCard_Ack as AskAck, CS2C_PlanetChatToSendCard_Ack as GiveAck } from '#messages/chat';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Chat, PlanetChatSendCardSuccEvent } from '../../chat/chat.api';
 import type { CardGiveRequest, CardShareGainType } from '../card.api';
 import { type CardModuleInfo, popConfig } from '../pop-config';
@@ -29,7 +29,7 @@ export class CardChat extends CardLinks {
     if (!this.cardModuleInfo) await this.reqCardModuleInfo();
     if (!this.cardModuleInfo) return;
     reportTACommon('card_planet', { action: 1 });
-    PopManagerNew.instance.open(popConfig.gainShare, { showPopData: { shareGainType, shareCallback } });
+    openDialog(popConfig.gainShare, { shareGainType, shareCallback });
   }
 
   reqShareGainCardByIdPlanet(cardId: number): void {
@@ -52,19 +52,17 @@ export class CardChat extends CardLinks {
     const copies = this.countCopies(cardId);
     if (copies <= 1) return tell('您没有多余卡牌可赠送！');
     request.setInfoCb('count', copies);
-    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
-      showPopData: {
-        itemNode,
-        itemSpriteFrame,
-        sendAmount: 1,
-        itemName: `${card.cardName}卡`,
-        sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
-        sendFuncCb: () => {
-          if (request.reqType === 'planet') this.giveInChat(request);
-          request.sendFuncCb();
-        },
-        closeFuncCb: () => request.closeFuncCb(),
+    openDialog(ResConfig.dialogSendToFriendConfirm, {
+      itemNode,
+      itemSpriteFrame,
+      sendAmount: 1,
+      itemName: `${card.cardName}卡`,
+      sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+      sendFuncCb: () => {
+        if (request.reqType === 'planet') this.giveInChat(request);
+        request.sendFuncCb();
       },
+      closeFuncCb: () => request.closeFuncCb(),
     });
   }
 

@@ -7,9 +7,8 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { CardGift } from '#messages/card';
 import { cardBoxes, ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { PlanetChatAskForCardEvent, PlanetChatToSendCardEvent } from '../../chat/chat.api';
 import { CheckFlyItemToCollectionIconEvent, Hall, ShareCardInEvent } from '../../hall/hall.api';
 import { type CardManager, GetCardDataEvent, OpenCardGainEvent, OpenCardSendToFriendEvent } from '../card.api';
@@ -86,19 +85,16 @@ export class CardDataMgr extends CardChat implements CardManager {
     this.expectBag(cards);
     for (const cardId of cards) this.signCardIsNew(cardId);
     GetRaceRushActResItemsEvent.emit([...cards]);
-    queueDialog(ResConfig.getCard, { cards, type, closeCb }, { queue, jumpQueue: true });
+    openDialog(ResConfig.getCard, { cards, type, closeCb }, { inTurn: true, queue, jumpQueue: true });
   }
 
   checkFlyCardToCollectionIcon(): void {
     if (this.cardsToFly.length === 0) return;
     const tarNode = use(Hall)?.getCollectionBtnNode();
-    queueDialog(ResConfig.flyItemPop, {
-      pfName: 'fly-card',
-      dataList: this.cardsToFly.splice(0),
-      tarNode,
-      // A flight also ends when its whole scene goes, and then nothing can be opened there.
-      cb: () => void Promise.resolve().then(() => tarNode?.isValid && this.celebrateFullSet()),
-    });
+    // A flight also ends when its whole scene goes, and then nothing can be opened there.
+    const cb = () => void Promise.resolve().then(() => tarNode?.isValid && this.celebrateFullSet());
+    const dataList = this.cardsToFly.splice(0);
+    openDialog(ResConfig.flyItemPop, { pfName: 'fly-card', dataList, tarNode, cb }, { inTurn: true });
   }
 
   /** Whether a gift waits that wasn't there at the last look. */
@@ -114,6 +110,6 @@ export class CardDataMgr extends CardChat implements CardManager {
     if (!this.isFirstGetAllCard()) return;
     this.finishPlayGetAllCard();
     reportTACommon('card_mainpanel_show', { action: 3 });
-    PopManagerNew.instance.open(this.mainPop, { showPopData: { isNewGetAllCard: true } });
+    openDialog(this.mainPop, { isNewGetAllCard: true });
   }
 }

@@ -12,7 +12,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
-import { closing, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import type { CardExchangeCardbagBtn } from '../album/card-exchange-cardbag-btn';
@@ -217,8 +217,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
     if (this.isShowRunning) return;
     this.isShowRunning = true;
     // The last card may have come out of a box that still covers the panel.
-    for (const box of [popConfig.starBox, popConfig.gift])
-      if (PopManagerNew.instance.isPopExist(box)) await this.wait(closing(box));
+    for (const box of [popConfig.starBox, popConfig.gift]) await this.wait(PopManagerNew.instance.whenClosed(box));
     this.fullSet.cover();
     await this.celebrate(this.moduleInfo!);
     this.isShowRunning = false;
@@ -228,26 +227,22 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
 
   private onTouchStartGameBtn(): void {
     reportTACommon('card_click_get_button');
-    PopManagerNew.instance.open(popConfig.gain, {
-      showPopData: {
-        gameStatus: this.gameStatus(),
-        playGainCb() {
-          if (todayIsWin() === ETodayWinState.win) tell(DAILY_CARDS_TAKEN);
-          else GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
-        },
-        shareGainCb: () => OpenCardGainEvent.emit(CardShareGainType.Main, () => {}),
-        planetGainCb: () => {
-          if (this.isValid) this.close();
-          MainPlanetClickEvent.emit({ from: 'card_gain' });
-        },
+    openDialog(popConfig.gain, {
+      gameStatus: this.gameStatus(),
+      playGainCb() {
+        if (todayIsWin() === ETodayWinState.win) tell(DAILY_CARDS_TAKEN);
+        else GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
+      },
+      shareGainCb: () => OpenCardGainEvent.emit(CardShareGainType.Main, () => {}),
+      planetGainCb: () => {
+        if (this.isValid) this.close();
+        MainPlanetClickEvent.emit({ from: 'card_gain' });
       },
     });
   }
 
   private onTouchRuleBtn(): void {
     reportTACommon('card_rulepanel_show');
-    PopManagerNew.instance.open(ResConfig.universalRulePop, {
-      showPopData: { actType: this.manager.activityType, only: true },
-    });
+    openDialog(ResConfig.universalRulePop, { actType: this.manager.activityType, only: true });
   }
 }

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { type Node, tween } from '#engine';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { copiesIn } from '../album/counts';
 import { newMark } from '../face/card-face';
@@ -96,9 +96,7 @@ export class DialogCardActivity extends CardPanel {
       else this.afterGives(given);
     };
     const limits = { sentCount: info.sentCount, maxSendCount: info.config?.maxSendCount ?? 0 };
-    PopManagerNew.instance.open(popConfig.detail, {
-      showPopData: { cardId, amount: copiesIn(info, cardId), ...limits, finishCb },
-    });
+    openDialog(popConfig.detail, { cardId, amount: copiesIn(info, cardId), ...limits, finishCb });
     node.find('new-mark')?.destroy();
   }
 }

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Node, tween } from '#engine';
 import { LS2C_GetCardBagCollectReward_Ack as RewardAck } from '#messages/card';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
 import { catchUp } from '#ui/reward/catch-up';
@@ -49,7 +49,7 @@ export class DialogCardSeasonActivity extends CardPanel {
 
   protected override onGiftsListed(): void {
     super.onGiftsListed();
-    this.starBtn.onClick(() => PopManagerNew.instance.open(popConfig.starBox), 1000);
+    this.starBtn.onClick(() => openDialog(popConfig.starBox), 1000);
   }
 
   protected showCollection(info: CardModuleInfo): void {
@@ -121,6 +121,6 @@ export class DialogCardSeasonActivity extends CardPanel {
   private seasonOverPop(info: CardModuleInfo): void {
     this.needPopSeasonOver = false;
     if (kindsIn(info, this.manager.getBagsCardCfg(info.lastCardBagIds)) === 0) return;
-    PopManagerNew.instance.open(popConfig.seasonOver, { showPopData: { info } });
+    openDialog(popConfig.seasonOver, { info });
   }
 }

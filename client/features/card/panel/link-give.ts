@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
 import type { LitePlayerInfo } from '#messages/common';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { copiesIn } from '../album/counts';
 import type { CardItem } from '../face/card-item';
 import { cardAsGift, showGiven } from '../gifts/given';
@@ -37,14 +37,12 @@ export class LinkGive extends Component {
       return false;
     }
     this.card.setData(cardId, copies);
-    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
-      showPopData: {
-        ...cardAsGift(cardId),
-        itemNode: this.card.copy(1),
-        sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
-        sendFuncCb: () => this.send(link),
-        closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
-      },
+    openDialog(ResConfig.dialogSendToFriendConfirm, {
+      ...cardAsGift(cardId),
+      itemNode: this.card.copy(1),
+      sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+      sendFuncCb: () => this.send(link),
+      closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
     });
     return true;
   }

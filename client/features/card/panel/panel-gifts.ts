@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { CardData, type CardGift, LS2C_GetCardGiftListAck as GiftListAck } from '#messages/card';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { type CardModuleInfo, popConfig } from '../pop-config';
@@ -53,9 +53,7 @@ export class PanelGifts {
     reportTACommon('card_giftboxpanel_show', { action: giftList.length === 0 ? 2 : Number(!isForced) });
     const { config, receivedCount, sentCount } = info;
     const finishCb = (claimed: [string, number][]) => this.book(info, giftList, claimed);
-    PopManagerNew.instance.open(popConfig.gift, {
-      showPopData: { giftList, config, current: { receivedCount, sentCount }, finishCb },
-    });
+    openDialog(popConfig.gift, { giftList, config, current: { receivedCount, sentCount }, finishCb });
   }
 
   private book(info: CardModuleInfo, gifts: CardGift[], claimed: [giftId: string, cardId: number][]): void {

@@ -8,7 +8,7 @@ import { Audio } from '#core/sound/audio';
 import { Component, Label, type Node, type Picture, type Sprite } from '#engine';
 import type { ChatMsgInfo, EChatChannelT } from '#messages/chat';
 import type { LitePlayerInfo } from '#messages/common';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { colours } from '#ui/theme';
@@ -119,13 +119,11 @@ export class CardGainChatContent extends Component {
     const { userID, nickName, avatar } = getUserData();
     const adCode = AddressDataManager.instance.getSelfAdCode();
     const { fid, nickname, skin } = receiver;
-    PopManagerNew.instance.open(ResConfig.dialogSendToFriendSuccess, {
-      showPopData: {
-        itemName: `${this.#cfg.cardName}卡`,
-        itemSpriteFrame: this.commonCardIcon,
-        selfInfo: { userId: userID, nickname: nickName, adCode, avatar, skin: use(Costume)?.getCurrentSkinId() ?? 0 },
-        friendInfo: { userId: fid, nickname, adCode: receiver.adCode, avatar: receiver.avatar, skin },
-      },
+    openDialog(ResConfig.dialogSendToFriendSuccess, {
+      itemName: `${this.#cfg.cardName}卡`,
+      itemSpriteFrame: this.commonCardIcon,
+      selfInfo: { userId: userID, nickname: nickName, adCode, avatar, skin: use(Costume)?.getCurrentSkinId() ?? 0 },
+      friendInfo: { userId: fid, nickname, adCode: receiver.adCode, avatar: receiver.avatar, skin },
     });
   }
 }

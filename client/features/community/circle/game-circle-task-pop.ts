@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, Node } from '#engine';
 import { getSetting, setOnShow } from '#host/sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { type Button, button, picture, pill, tabs, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import {
@@ -88,8 +88,8 @@ export class GameCircleTaskPop extends Component {
   }
 
   private onTouchJumpBtn(): void {
-    const showPopData = { onConfirm: () => void this.askPermission() };
-    if (this._isAuthFail) PopManagerNew.instance.open(ResConfig.gameCircleTaskAuthGuidePop, { showPopData });
+    const data = { onConfirm: () => void this.askPermission() };
+    if (this._isAuthFail) openDialog(ResConfig.gameCircleTaskAuthGuidePop, data);
     else GameCircleTaskUtils.openWxPage(WXGameCirclePageLink);
   }
 

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { WxSdk, wx } from '#host/wechat/wx-sdk';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MiboCommunityPage } from '../community.api';
 import { type GameCircleTaskErrorMsg, GameCircleTaskPopData, hasFailed } from './game-circle-task-pop-data';
 
@@ -31,7 +31,7 @@ export const GameCircleTaskUtils = {
   },
 
   showItemDetailsPop(type: number, id: number): void {
-    PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData: { id, type } });
+    openDialog(ResConfig.itemDetailsPop, { id, type });
   },
 
   showError({ errorMsg, noNeedToast }: GameCircleTaskErrorMsg): void {
@@ -41,7 +41,7 @@ export const GameCircleTaskUtils = {
 
   /** Shows the missions. Where they can't be had, the player gets the circle itself. */
   async openGameCircleTaskPage(): Promise<void> {
-    PopManagerNew.instance.open(ResConfig.miboCommunityPop, { showPopData: { pageType: MiboCommunityPage.circle } });
+    openDialog(ResConfig.miboCommunityPop, { pageType: MiboCommunityPage.circle });
     if (this.curOpenState !== 'ready') return Log.Info('重入限制');
     this.curOpenState = 'getting-info';
     const info = await GameCircleTaskPopData.getWxClubData();

@@ -6,7 +6,7 @@ import { AutoShareSetting, setUserSetting, userSetting } from '#core/player/user
 import { ResConfig } from '#core/res-config';
 import { timers } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
-import { closing, PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 const { NO_INIT, ACCEPT } = AutoShareSetting;
 
@@ -49,7 +49,6 @@ export class WxGameClubManager {
     if (this.canAutoSendWxGameClub()) void this.autoSendWxGameClub(gameType);
     if (!this.canShowSendWxGameClub()) return;
     await new Promise((done) => timers.add(this, done, { interval: 0.5, repeat: 0 }));
-    PopManagerNew.instance.open(ResConfig.wxClubAuthPop, { showPopData: { gameType } });
-    await closing(ResConfig.wxClubAuthPop);
+    await openDialog(ResConfig.wxClubAuthPop, { gameType }).closed;
   }
 }

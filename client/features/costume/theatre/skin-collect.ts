@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { Node } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Pager } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
@@ -163,7 +163,7 @@ export class SkinCollect extends CollectPage implements Theatre {
   }
 
   private openDetails(skinId: number): void {
-    PopManagerNew.instance.open(ResConfig.skinDetailsPop, { showPopData: { skinId } });
+    openDialog(ResConfig.skinDetailsPop, { skinId });
     // One that is still locked will be new on the day it is won.
     if (this.costumes.getHaveSkin(skinId)) {
       setItem(STORAGEKEY.SkinNewChecked, { ...getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked), [skinId]: 1 });
@@ -195,7 +195,7 @@ export class SkinCollect extends CollectPage implements Theatre {
       this.marks.reset();
       this.switchCollectMode(target);
     };
-    PopManagerNew.instance.open(ResConfig.skinSavePop, { showPopData: { cancelCb, saveCb: () => this.collectList() } });
+    openDialog(ResConfig.skinSavePop, { cancelCb, saveCb: () => this.collectList() });
   }
 
   /** Saves the marks. When that fails they stay. */

@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { Component } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { GuideType } from '../../guide/guide.api';
 import type { CostumeManager } from '../costume.api';
 import { STANDS } from './skin-pages';
@@ -16,12 +16,12 @@ export async function offerBatchGuide(page: Component, costumes: CostumeManager,
   if (!hasMany(costumes) || userSetting.collect_skin) return;
   void setUserSetting('collect_skin', 1);
   await page.wait(0.5);
-  PopManagerNew.instance.open(ResConfig.worldGuidePop, { showPopData: { type: GuideType.batchCollection, callBack } });
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.batchCollection, callBack });
 }
 
 /** Tells where the favourites are, once on each device. */
 export function offerShowGuide(costumes: CostumeManager, callBack: () => void): void {
   if (!hasMany(costumes) || getItem(STORAGEKEY.showCollection) > 0) return;
   setItem(STORAGEKEY.showCollection, 1);
-  PopManagerNew.instance.open(ResConfig.worldGuidePop, { showPopData: { type: GuideType.showCollection, callBack } });
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.showCollection, callBack });
 }

@@ -1,7 +1,7 @@
 import { type NoData, ResStruct } from '#core/res-config';
 import { assets } from '#engine';
 import { TestSceneBase } from '#live/test-scenes/test-scene-base';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { TestNode } from './test-node';
 
 const BOAT_DIALOGS = [
@@ -16,6 +16,6 @@ export class NormalFuncTestScene extends TestSceneBase {
   protected override doInitFinish(): void {
     void this.testNode?.doSome();
     // Their feature may be absent.
-    for (const path of BOAT_DIALOGS) if (assets.prefabs[path]) PopManagerNew.instance.open(new ResStruct<NoData>(path));
+    for (const path of BOAT_DIALOGS) if (assets.prefabs[path]) openDialog(new ResStruct<NoData>(path));
   }
 }

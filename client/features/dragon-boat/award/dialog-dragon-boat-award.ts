@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
-import { PopManagerNew, UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Tab } from '#ui/kit';
 import { Planet } from '../../planet/planet.api';
 import { type AwardData, DragonBoatRaceUI } from '../dialogs';
@@ -40,7 +40,7 @@ export class DialogDragonBoatAward extends UiDialogCloseable<AwardData> {
     const hasOwn = !activityIsSettle || DragonBoatDataMgr.instance.getRaceInfo().totalZongZiCount > 0;
     const hasGuild = use(Planet)?.inPlanet ?? false;
     if (!hasOwn && !hasGuild) {
-      PopManagerNew.instance.open(ResConfig.activitySettle);
+      openDialog(ResConfig.activitySettle);
       this.close();
       return;
     }

@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { BoneFollower, Component, type Label, Node, type ProgressBar, Sprite, TouchBlocker, tween } from '#engine';
 import type { PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck } from '#messages/dragon-boat-race';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { picture, progress, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
@@ -133,8 +133,7 @@ export class DragonBoatAwardPlanetPanel extends Component {
     this.maskNode.active = false;
     this.setOpened(true);
     const sp = this.furnitureIcon.get(Sprite)?.picture ?? null;
-    const showPopData = { itemName, desc: '完成星球装扮募捐后获得', sp };
-    PopManagerNew.instance.open(PlanetDressUpPopConfig.obtainNewFurniture, { showPopData });
+    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc: '完成星球装扮募捐后获得', sp });
   }
 
   private setOpened(isOpened: boolean): void {

@@ -7,7 +7,7 @@ import { playWith } from '#live/guild-race/race-shell';
 import { splitIntegerIntoParts, totalOf } from '#live/guild-race/score-split';
 import { rivalsDelay, whenCrewIsReady } from '#live/guild-race/seated-mibo';
 import { btnEx } from '#ui/button/btn-ex';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { DragonBoatRankPop, soundPath } from '../dialogs';
 import { figure } from '../figure';
@@ -196,7 +196,7 @@ export abstract class RaceVehicle extends Component {
     calmly(() => {
       if (!this.isArrive) return;
       btnEx();
-      PopManagerNew.instance.open(DragonBoatRankPop, { showPopData: { teamId: this.curBoatData?.id } });
+      openDialog(DragonBoatRankPop, { teamId: this.curBoatData?.id });
     });
   }
 

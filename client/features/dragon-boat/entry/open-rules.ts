@@ -1,8 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 export function openRules(): void {
-  const showPopData = { actType: EActivityType.DragonBoatActivity, only: true };
-  PopManagerNew.instance.open(ResConfig.universalRulePop, { showPopData });
+  openDialog(ResConfig.universalRulePop, { actType: EActivityType.DragonBoatActivity, only: true });
 }

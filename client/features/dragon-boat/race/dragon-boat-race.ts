@@ -8,7 +8,7 @@ import { sortBoatsData } from '#live/guild-race/race-record';
 import { playWith, type RaceShell } from '#live/guild-race/race-shell';
 import type { RaceTrack } from '#live/guild-race/race-track';
 import { totalOf } from '#live/guild-race/score-split';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { CheckFlyItemToCollectionIconEvent } from '../../hall/hall.api';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -155,13 +155,13 @@ export abstract class DragonBoatRace extends Component {
     }
     this.camera.track.active = false;
     this.controls.showBottomNode(true);
-    PopManagerNew.instance.open(race.resConfig.DragonBoatAwardPop, { showPopData: { activityIsSettle: true } });
+    openDialog(race.resConfig.DragonBoatAwardPop, { activityIsSettle: true });
     return false;
   }
 
   private showFullTip(): void {
     Log.Warn('赛龙舟:船满了');
-    PopManagerNew.instance.open(DragonBoatFullTipPop);
+    openDialog(DragonBoatFullTipPop);
     closeRace();
   }
 

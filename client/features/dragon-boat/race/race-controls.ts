@@ -10,7 +10,7 @@ import { DateManager } from '#core/time/date-manager';
 import { Align, Component, events, type Label, Node, stopTweens, tween } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { countdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, textButton } from '#ui/kit';
 import { popIn } from '#ui/motion';
 import { DragonBoatRaceUI, DragonBoatRankPop } from '../dialogs';
@@ -35,7 +35,7 @@ const calmly = {
 const AWAY = -300;
 
 export const closeRace = (): void => dialogs.close(DragonBoatRaceUI);
-export const onTouchTeamInfoBtn = (): unknown => calmly.teamInfo(() => dialogs.open(DragonBoatRankPop));
+export const onTouchTeamInfoBtn = (): unknown => calmly.teamInfo(() => openDialog(DragonBoatRankPop));
 
 /** The buttons and times around the race. */
 export class RaceControls extends Component {
@@ -56,7 +56,7 @@ export class RaceControls extends Component {
     const taps = {
       back: closeRace,
       rule: openRules,
-      reward: () => dialogs.open(race.resConfig.DragonBoatAwardPop),
+      reward: () => openDialog(race.resConfig.DragonBoatAwardPop),
       start: () => this.onTouchStartBtn(),
       skip: () => this.onSkip(),
     };

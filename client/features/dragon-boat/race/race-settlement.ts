@@ -2,9 +2,8 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { getItem } from '#core/save/items';
 import { assets, Component, Node, Sprite, tween } from '#engine';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import { OpenDialogDataMgr, openDialog } from '#ui/dialog';
 import { picture, tag } from '#ui/kit';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EPlanetTipType, Planet } from '../../planet/planet.api';
 import { PlanetDressUpPopConfig } from '../../planet-furniture/planet-furniture.api';
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from '../dragon-boat-data-mgr';
@@ -100,7 +99,7 @@ export class RaceSettlement extends Component {
     if (this.judgeShowBeKickedTip()) return;
     scene.camera.moveTo(scene.selfOffset - scene.ownBoat.node.x, 0.8, 'linear');
     if (scene.activityIsSettle) {
-      PopManagerNew.instance.open(race.resConfig.DragonBoatAwardPop, { showPopData: { activityIsSettle: true } });
+      openDialog(race.resConfig.DragonBoatAwardPop, { activityIsSettle: true });
       return;
     }
     scene.controls.showRedTag();
@@ -140,6 +139,7 @@ function showFirstVoucherPop(): Promise<void> {
     sp: assets.picture('dragon-boat/voucher'),
     closeCb: () => reportTACommon('dragon_click', { action: 25 }),
   };
-  const open = () => queueDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { queue: 'obtainNewFurniture' });
+  const open = () =>
+    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true, queue: 'obtainNewFurniture' });
   return OpenDialogDataMgr.instance.whenClosed(open);
 }

@@ -1,8 +1,7 @@
-import { EventSystem } from '#core/events/event-system';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { SubContextShowType } from '#core/player/friend-ranking';
-import { ResConfig, type ResStruct } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { countdownTime } from '#core/text/time-texts';
 import { type Label, type Node, type RichText, tween } from '#engine';
@@ -10,7 +9,7 @@ import { updateFriendCount } from '#host/friend-ranking';
 import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
-import { CmdEvents, PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { colours } from '#ui/theme';
@@ -61,12 +60,10 @@ export class FennixEndPop extends UiDialog<EndData> {
   }
 
   protected override onEnable(): void {
-    EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.onDialogClose, this);
     FennixRoomInfoEvent.on(this.onFennixRoomInfo, this);
   }
 
   protected override onDisable(): void {
-    EventSystem.instance.offByTarget(this);
     FennixRoomInfoEvent.off(this.onFennixRoomInfo, this);
   }
 
@@ -119,24 +116,21 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.scoreTxt.text = `你干了<color=#ffea00> ${score} </c>`;
   }
 
-  private onFennixRoomInfo(room: FennixRoom): void {
+  private async onFennixRoomInfo(room: FennixRoom): Promise<void> {
     updateFriendCount(SubContextShowType.fennixRank, room.historyMaxScore, true);
     const rank = rankOf(room.players, getUserData().userID);
     this.rankTxt.text = `${rank}`;
     this.rankTxt.node.tint = rank === 1 ? CHAMPION : colours.white;
     const oldData = getFennixData();
-    if (!room.isSettle && isUnchanged(room, oldData)) this.showButtons();
-    else PopManagerNew.instance.open(ResConfig.fennixRankPop, { showPopData: { roomInfo: room, oldData } });
+    if (room.isSettle || !isUnchanged(room, oldData))
+      await this.wait(openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData }).closed);
+    this.showButtons();
   }
 
   private showStoredRoom(): void {
     const room = getFennixData();
     if (!room?.players.length) return;
-    PopManagerNew.instance.open(ResConfig.fennixRankPop, { showPopData: { roomInfo: room, oldData: room } });
-  }
-
-  private onDialogClose(closed: unknown): void {
-    if ((closed as ResStruct).path === ResConfig.fennixRankPop.path) this.showButtons();
+    openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
   }
 
   private showButtons(): void {

@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { type Label, type Node, type Point, tween } from '#engine';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
 import { type FennixRoom, getEndTime } from '../fennix.api';
@@ -45,7 +45,7 @@ export class FennixRankPop extends UiDialog<RankData> {
   protected override onLoad(): void {
     this.positions = this.places.map(({ node: { x, y } }) => ({ x, y }));
     this.okBtn.onClick(() => this.close(), 2000);
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.fennixRulePop), 2000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.fennixRulePop), 2000);
     this.awardNode.onClick(() => showBubble(this.awardTip));
     this.timeTxt.text = formatTimeLeft(Math.max(0, getEndTime()));
     this.awardSp.play('Chest1', 0);

@@ -2,8 +2,8 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Item } from '#messages/common';
 import { ItemId, ItemType } from '#schema/items';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 
 /** Shows the winner of a room their prizes, one dialog after the other; the blocks come last, and together. */
 export function showAward(items: readonly Item[]): void {
@@ -11,10 +11,9 @@ export function showAward(items: readonly Item[]): void {
   for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of items) {
     if (itemType === ItemType.skin) inventory.openNewSkin(itemId);
     if (itemType !== ItemType.prop) continue;
-    queueDialog(ResConfig.itemNewPop, { item_id: itemId, item_count: itemCount }, {}, () => {
-      if (itemId === ItemId.PlanetCoin) tell('砖块已满，将自动兑换为星球币！');
-    });
+    const onTurn = () => itemId === ItemId.PlanetCoin && tell('砖块已满，将自动兑换为星球币！');
+    openDialog(ResConfig.itemNewPop, { item_id: itemId, item_count: itemCount }, { inTurn: true, onTurn });
   }
   const list = items.filter((item) => item.ItemType === ItemType.block).map((item) => item.ItemId);
-  if (list.length > 0) queueDialog(ResConfig.blockPackagePop, { list, noFly: true });
+  if (list.length > 0) openDialog(ResConfig.blockPackagePop, { list, noFly: true }, { inTurn: true });
 }

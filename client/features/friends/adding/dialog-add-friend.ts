@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { FriendUserInfo } from '#messages/friend';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import type { Button } from '#ui/kit';
 import { pagesOf } from '#ui/pager';
@@ -92,7 +92,7 @@ export class DialogAddFriend extends UiDialogCloseable {
   }
 
   private onFound(found?: FriendUserInfo): void {
-    if (found) PopManagerNew.instance.open(ResConfig.dialogFriendInfo, { showPopData: new FriendUserInfo(found) });
+    if (found) openDialog(ResConfig.dialogFriendInfo, new FriendUserInfo(found));
   }
 }
 

@@ -1,7 +1,7 @@
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Node, RichText } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { Chorus } from '../chorus';
 import { FriendDataMgr } from '../friend-data-mgr';
@@ -56,13 +56,11 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
       sendFuncCb(friend);
       if (this.isValid) this.close();
     };
-    PopManagerNew.instance.open(ResConfig.dialogSendToFriendConfirm, {
-      showPopData: {
-        ...gift,
-        itemNode: sendItemNode,
-        sendTimesLimit: maxSendTimes - currentSendTimes,
-        sendFuncCb: send,
-      },
+    openDialog(ResConfig.dialogSendToFriendConfirm, {
+      ...gift,
+      itemNode: sendItemNode,
+      sendTimesLimit: maxSendTimes - currentSendTimes,
+      sendFuncCb: send,
     });
   }
 }

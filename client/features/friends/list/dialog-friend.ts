@@ -2,7 +2,7 @@ import { use } from '#core/feature';
 import type { Node } from '#engine';
 import { EChatChannelT } from '#messages/chat';
 import type { FriendUserInfo } from '#messages/friend';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { ScrollingRows } from '#ui/rows';
 import { Chat, ChatPrivateNotReadEvent, ChatPrivateSeenEvent, ChatPrivateUpdateEvent } from '../../chat/chat.api';
 import { AddFriendPop, FriendApplicationPop, FriendDataMgr, FriendTopSettingEvent } from '../friend-data-mgr';
@@ -30,8 +30,8 @@ export class DialogFriend extends UiDialogCloseable {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.applicationBtn.onClick(() => PopManagerNew.instance.open(FriendApplicationPop), 2);
-    this.addFriendBtn.onClick(() => PopManagerNew.instance.open(AddFriendPop));
+    this.applicationBtn.onClick(() => openDialog(FriendApplicationPop), 2);
+    this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
     FriendListEvent.on(this.onChanged, this);
     FriendRemoveEvent.on(this.onChanged, this);
     FriendTopSettingEvent.on(this.onChanged, this);

@@ -3,7 +3,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Label, Layout, Node, TouchBlocker } from '#engine';
 import { FriendUserInfo } from '#messages/friend';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { button, picture, veil } from '#ui/kit';
 import { FriendDataMgr } from '../friend-data-mgr';
 import { FRIEND_ROW, type FriendListItem, friendListItem } from './friend-list-item';
@@ -11,8 +11,6 @@ import { FRIEND_ROW, type FriendListItem, friendListItem } from './friend-list-i
 const BAR_HEIGHT = 116;
 /** The buttons stay on the screen, however low the row is. */
 const LOWEST_BAR = -520;
-
-const dialogs = PopManagerNew.instance;
 
 /** What the player can do with one friend. It lifts their row out of the darkened list. */
 export class FriendMembersConsole extends Component {
@@ -64,7 +62,7 @@ export class FriendMembersConsole extends Component {
 
   private chat(): void {
     const { fid, avatar, name } = this.userInfo;
-    dialogs.open(ResConfig.dialogFriendPrivate, { showPopData: { fid, avatar, name } });
+    openDialog(ResConfig.dialogFriendPrivate, { fid, avatar, name });
     this.noOperate();
   }
 
@@ -75,9 +73,9 @@ export class FriendMembersConsole extends Component {
     const cancelCb = (): void => {
       this.reqLock = false;
     };
-    dialogs.open(ResConfig.commonSecondaryPop2, {
-      onLost: cancelCb,
-      showPopData: {
+    openDialog(
+      ResConfig.commonSecondaryPop2,
+      {
         title: this.pinAction,
         substanceStr: `确认将好友${this.pinAction}`,
         confirmStr: '确认',
@@ -89,7 +87,8 @@ export class FriendMembersConsole extends Component {
         },
         cancelCb,
       },
-    });
+      { onLost: cancelCb },
+    );
   }
 
   private askToRemove(): void {
@@ -99,7 +98,7 @@ export class FriendMembersConsole extends Component {
       void FriendDataMgr.instance.reqRemoveFriend(info.fid);
       this.leave();
     };
-    dialogs.open(ResConfig.dialogFriendRemove, { showPopData: { info, confirmFunc } });
+    openDialog(ResConfig.dialogFriendRemove, { info, confirmFunc });
   }
 
   private leave(): void {

@@ -1,7 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 
 /** For developers: offers WeChat's share of a win without one. No place has it. */
 export class DebugWxStatusShareBtn extends Component {
@@ -9,8 +9,7 @@ export class DebugWxStatusShareBtn extends Component {
 
   protected override onLoad(): void {
     this.shareBtn.onClick(() => {
-      if (isPlatform(Platform.wx))
-        PopManagerNew.instance.open(ResConfig.challengeSuccShare, { showPopData: { closeCb() {} } });
+      if (isPlatform(Platform.wx)) openDialog(ResConfig.challengeSuccShare, { closeCb() {} });
     }, 2000);
   }
 }

@@ -14,7 +14,7 @@ import { Component, events, type Label, type Node } from '#engine';
 import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { mustKnow } from '#net/must-know';
 import { getUserRankInfo } from '#net/results';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
@@ -50,7 +50,7 @@ export class MainUiLayer extends Component {
       reportTACommon('icon_click', { icon_id: 1 });
     }, 1000);
     this.menuBtn.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.mainMenuPop);
+      openDialog(ResConfig.mainMenuPop);
       reportTACommon('icon_click', { icon_id: 0 });
     }, 1000);
     events.on(EMITKEY.MAINUPDATEUI, this.updateUi, this);

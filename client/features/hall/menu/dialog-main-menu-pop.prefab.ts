@@ -4,7 +4,7 @@ import { Align, Layout, Node, prefab, TouchBlocker } from '#engine';
 import { NativeBridge } from '#host/native/native-bridge';
 import { ChannelType, NativeFun } from '#host/native/native-def';
 import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { closeButton, list, picture, ribbon, veil } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { Place } from '#ui/place';
@@ -16,8 +16,6 @@ const WIDTH = 430;
 /** What the awning takes of the wall, and what the garden needs of it. */
 const AWNING = 170;
 const GARDEN = 340;
-
-const dialogs = PopManagerNew.instance;
 
 /** A stall at the screen's left edge: an awning, the entries, and at its foot a garden with the player's mibo. */
 export default prefab(() => {
@@ -55,15 +53,15 @@ export default prefab(() => {
     listCon.addChild(Object.assign(menuEntry(look, open).node, { zIndex: order }));
   const boardBtn = entry(40, { name: '公告', picture: 'menu/board', dot: 'game,menu,notice' }, () => {
     reportTACommon('race_click', { action: 24 });
-    dialogs.open(ResConfig.boardPop);
+    openDialog(ResConfig.boardPop);
   });
-  const exchangeBtn = entry(90, { name: '兑换码', picture: 'menu/code' }, () => dialogs.open(ResConfig.exchangePop));
+  const exchangeBtn = entry(90, { name: '兑换码', picture: 'menu/code' }, () => openDialog(ResConfig.exchangePop));
   if (NativeBridge.channelType === ChannelType.and_oppo) {
     entry(110, { name: '更多精彩', picture: 'menu/fun' }, () => NativeBridge.callNative(NativeFun.oppoJumpLeisure));
   }
-  entry(200, { name: '设置', picture: 'ui/icon-settings' }, () => {
-    dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Common } });
-  });
+  entry(200, { name: '设置', picture: 'ui/icon-settings' }, () =>
+    openDialog(ResConfig.setupPop, { setupType: SetupType.Common }),
+  );
   hostEntries(listCon);
 
   const moving = node.addChild(new Node({ name: 'moving', width: 4000, height: 4000 }));

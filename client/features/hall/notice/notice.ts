@@ -6,7 +6,7 @@ import { player } from '#core/player/player';
 import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { OpenDialogDataMgr, PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** News from the makers, as the file on the web has it. */
 export interface Notice {
@@ -41,10 +41,7 @@ export async function requestNotice(): Promise<boolean> {
   // Either answer may still be on its way when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
   if (notice.type === 'vip' && !hasPaid) return true;
-  OpenDialogDataMgr.instance.sequentialOpenDialog({
-    key: ResConfig.noticePop.path,
-    func: () => PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: notice }),
-  });
+  openDialog(ResConfig.noticePop, notice, { inTurn: true });
   return true;
 }
 

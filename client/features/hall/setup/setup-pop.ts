@@ -12,7 +12,7 @@ import { I18n } from '#core/text/i18n';
 import { type Label, type Layout, type Node, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
 import { copyToClipboard } from '#host/sdk';
-import { PopManagerNew, UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { showTerms } from '#ui/terms';
@@ -84,7 +84,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   protected override onLoad(): void {
     super.onLoad();
     let taps = 0;
-    this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && PopManagerNew.instance.open(ResConfig.gmPop), this);
+    this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && openDialog(ResConfig.gmPop), this);
     for (const name of names) this.rows[name].button.onClick(() => this.tap(name));
     SetupStatusEvent.on(this.follow, this);
     this.autoPlay.button.onClick(() => use(Mahjong)?.reqTrusteeship());
@@ -168,7 +168,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
 
   /** For a control that leads to the notice; the settings have none today. */
   openNotice(): void {
-    PopManagerNew.instance.open(ResConfig.noticePop, { showPopData: {} });
+    openDialog(ResConfig.noticePop);
   }
 
   private removeFeedbackButton(): void {
@@ -186,7 +186,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     const { bit, isOnWhenSet } = switches[name];
     const ok_action = () => void setSetup(bit, isOn(name) !== isOnWhenSet);
     if (name !== 'crowd' || isOn(name)) ok_action();
-    else PopManagerNew.instance.open(ResConfig.setupBigMiboPop, { showPopData: { ok_action } });
+    else openDialog(ResConfig.setupBigMiboPop, { ok_action });
   }, 1000);
 
   private follow(): void {
@@ -196,7 +196,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   private giveUp(): void {
     const popType = GameManager.instance.miboMark.resurgenceCount === 0 ? 0 : 1;
     if ([SetupType.Zandor, SetupType.Mahjong].includes(this.data.setupType)) this.data.giveUpFunc?.();
-    else PopManagerNew.instance.open(ResConfig.loseLovePop, { showPopData: { popType } });
+    else openDialog(ResConfig.loseLovePop, { popType });
     this.close();
   }
 }

@@ -3,8 +3,7 @@ import { player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { tt } from '#host/douyin/tt';
 import { TtSdk } from '#host/douyin/tt-sdk';
-import { type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -28,7 +27,7 @@ export async function ttShowFriendshipGoldDialog(force = false): Promise<void> {
   if (!tt.isOwn || !tt.part(CALL) || (!force && (player.rankUserInfo?.fail ?? 0) > 3)) return;
   try {
     const { data } = await tt.ask<{ data?: { reward_info?: { reward_text?: string } } }>(CALL, { shareApiType: 1 });
-    if (data?.reward_info?.reward_text) queueDialog(ResConfig.ttFriendCoin, {});
+    if (data?.reward_info?.reward_text) openDialog(ResConfig.ttFriendCoin, {}, { inTurn: true });
   } catch (error) {
     Log.Info('获取分享任务失败', error);
   }

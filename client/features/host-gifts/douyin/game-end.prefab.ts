@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { type Node, prefab } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { bounceIn } from '#ui/motion';
 import { Guest } from '#ui/place';
@@ -19,7 +19,7 @@ class DouyinGameEnd extends Guest<'match/end-edges'> {
   protected override async onStart(): Promise<void> {
     this.button.onClick(() => {
       this.hand?.destroy();
-      PopManagerNew.instance.open(ResConfig.ttSidebarPop);
+      openDialog(ResConfig.ttSidebarPop);
     }, 1500);
     if (this.host.isWon) GameEndEvent.once(() => void ttShowFriendshipGoldDialog(true), this);
     else void ttShowFriendshipGoldDialog();

@@ -4,7 +4,7 @@ import { prefab } from '#engine';
 import { gated } from '#live/entrance/gate';
 import { sticker } from '#live/entrance/sticker';
 import { UserDataManager } from '#net/user-data-manager';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** Only these two apps have accounts to follow. */
 async function isOffered(): Promise<boolean> {
@@ -19,7 +19,7 @@ async function isOffered(): Promise<boolean> {
 export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '关注有礼', picture: 'host-entrances/heart', paint: 'mint' });
-    mainBtn.onClick(() => PopManagerNew.instance.open(ResConfig.ttFollowPop));
+    mainBtn.onClick(() => openDialog(ResConfig.ttFollowPop));
     return gated(node, isOffered);
   },
   'act',

@@ -6,7 +6,7 @@ import { TtSdk } from '#host/douyin/tt-sdk';
 import { PS2C_ClaimScreenRecordingAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { UserDataManager } from '#net/user-data-manager';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import { catchUp } from '#ui/reward/catch-up';
@@ -69,7 +69,7 @@ async function claim(): Promise<boolean> {
   const gifts = ack.item.slice(0, 1);
   ItemDataManager.instance.book(gifts);
   for (const { ItemId: item_id, ItemCount: item_count } of gifts) {
-    PopManagerNew.instance.open(ResConfig.itemNewPop, { showPopData: { item_id, item_count } });
+    openDialog(ResConfig.itemNewPop, { item_id, item_count });
   }
   return true;
 }

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { type Node, prefab } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { bounceIn } from '#ui/motion';
 import { Guest } from '#ui/place';
 import { endSticker } from '../end-sticker';
@@ -13,8 +13,8 @@ class ShareAfterLoss extends Guest<'match/end-edges'> {
 
   protected override async onStart(): Promise<void> {
     if (this.host.isWon) return;
-    const showPopData = { type: SharePage.link };
-    this.button.onClick(() => PopManagerNew.instance.open(ResConfig.shareNodePop, { showPopData }));
+    const data = { type: SharePage.link };
+    this.button.onClick(() => openDialog(ResConfig.shareNodePop, data));
     await this.wait(this.host.buttonsShown);
     bounceIn(this.body);
   }

@@ -2,7 +2,7 @@ import { getItem, setItem } from '#core/save/items';
 import { prefab } from '#engine';
 import { gated } from '#live/entrance/gate';
 import { menuEntry } from '#live/entrance/menu-entry';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { sidebar } from './sidebars';
 
 export default prefab(() => {
@@ -10,7 +10,7 @@ export default prefab(() => {
   const { node, redDot } = menuEntry({ name: '入口有奖', picture: 'host-entrances/gift' }, () => {
     setItem(dayFlag, 1);
     redDot.active = false;
-    PopManagerNew.instance.open(dialog);
+    openDialog(dialog);
   });
   redDot.active = !getItem(dayFlag);
   return gated(node, () => isOffered().then(Boolean, () => false));

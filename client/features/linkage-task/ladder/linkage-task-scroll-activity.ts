@@ -3,7 +3,7 @@ import { DateManager } from '#core/time/date-manager';
 import type { Label, Node, ScrollView } from '#engine';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { countdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { closeLadder } from '../linkage-dialogs';
 import { type LadderData, popRes } from '../linkage-res';
 import { type LinkageGameCfg, LinkageTaskMgr } from '../linkage-task-mgr';
@@ -37,8 +37,7 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
     tasks.eventMgr.onGetJumpInfoEvent.on(this.onMissions, this);
     tasks.eventMgr.onUpdateJumpMissionEvent.on(this.refreshItems, this);
     this.ruleBtn.onClick(() => {
-      const showPopData = { gameName: this.game.desc, activityId: this.game.activityTemplateId };
-      PopManagerNew.instance.open(popRes.rule, { showPopData });
+      openDialog(popRes.rule, { gameName: this.game.desc, activityId: this.game.activityTemplateId });
     }, 1000);
     this.gotoBtn.onClick(() => {
       this.close();

@@ -2,8 +2,7 @@ import { mainBtnPrefab } from '#live/button/button-prefabs';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { EActivityStatus } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import { closeTakeaway } from '../linkage-dialogs';
 import { popRes, reportTakeaway, TakeawayAction } from '../linkage-res';
 import { LinkageTaskMgr } from '../linkage-task-mgr';
@@ -21,14 +20,14 @@ class LinkageTakeawayLaunchBtn extends MainBtnBase {
 
   protected override btnClick(): void {
     reportTakeaway(TakeawayAction.Entrance);
-    PopManagerNew.instance.open(key);
+    openDialog(key);
   }
 
   protected override doOpen(): void {
     const greetings = MainAutoPopShowQueueMgr.instance;
     greetings.isTakeawayLinkagePop = LinkageTaskMgr.instance.needPopJumpTakeaway();
     if (!greetings.isTakeawayLinkagePop || greetings.hasFunc(key)) return;
-    greetings.addFunc({ key, func: () => queueDialog(key, {}) });
+    greetings.addFunc({ key, func: () => openDialog(key, {}, { inTurn: true }) });
   }
 
   protected override onStatusChange(status: EActivityStatus): void {

@@ -8,7 +8,7 @@ import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
 import { openingText } from '#live/panel/opening-text';
 import { EActivityStatus } from '#messages/activity';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { popRes, reportTakeaway, TakeawayAction } from '../linkage-res';
 import { LinkageTaskMgr } from '../linkage-task-mgr';
 
@@ -55,7 +55,7 @@ export class LinkageTakeawayActivity extends GreetingDialog<NoData> {
     }
     this.ruleBtn.onClick(() => {
       reportTakeaway(TakeawayAction.Rules);
-      PopManagerNew.instance.open(popRes.takeaway.rule);
+      openDialog(popRes.takeaway.rule);
     }, 1000);
     this.jumpBtn.onClick(() => tasks.jumpTakeaway(), 1000);
     this.time.startCountDownById(info.activityId);

@@ -7,7 +7,7 @@ import { machine } from '#engine';
 import { Share } from '#host/share';
 import type { MahjongFinishData, MahjongPlayer } from '#messages/mahjong';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Chat } from '../../chat/chat.api';
 import { PlanetWays } from '../../planet/planet.api';
 import { MahjongDataMgr } from './mahjong-data-mgr';
@@ -58,7 +58,7 @@ export const MahjongUtil = {
       const seat = room.roomInfo.players.find(({ userId }) => userId === player.userId);
       if (isSure && seat) room.reqKickPlayer(seat.pos);
     };
-    PopManagerNew.instance.open(ResConfig.kickTipPop, { showPopData: { player, atlasMgr, btnCb } });
+    openDialog(ResConfig.kickTipPop, { player, atlasMgr, btnCb });
   },
 
   shareToPlat: (): Promise<void> => share(3, (roomUid) => Share.shareMahjong(roomUid)),

@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { Align, Component, type Label, type Node } from '#engine';
 import { ItemId } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
 
@@ -16,8 +16,8 @@ export class CoinDisplay extends Component {
   /** Lets coins arrive that the inventory has already. */
   fly(amount: number): void {
     const finishCb = () => this.isValid && this.refresh();
-    const showPopData = { targetNode: this.node, labelCompPath: 'amountTip', coinPath: 'goldIcon', amount, finishCb };
-    PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData });
+    const data = { targetNode: this.node, labelCompPath: 'amountTip', coinPath: 'goldIcon', amount, finishCb };
+    openDialog(ResConfig.collectCoinPop, data);
   }
 
   protected override onLoad(): void {

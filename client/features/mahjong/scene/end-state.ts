@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { MahjongEnterRoomAck, type MahjongGameOver, MahjongKickAck } from '#messages/mahjong';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import {
   MahjongEnterRoomAckEvent,
   MahjongKickAckEvent,
@@ -28,7 +28,7 @@ export class EndState extends RoomState {
     this.hear(MahjongKickAckEvent, this.onKick);
     if (!data) return;
     this.scene.playingStage.hide();
-    PopManagerNew.instance.open(ResConfig.mahjongResult, { showPopData: { data } });
+    openDialog(ResConfig.mahjongResult, { data });
   }
 
   override onExit(): void {

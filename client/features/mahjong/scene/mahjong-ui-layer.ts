@@ -5,7 +5,7 @@ import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
 import { countdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { SetupType } from '../../hall/hall.api';
 import { ClaimDefaultPlanetCoinEvent, Planet, PlanetGameCoinEvent } from '../../planet/planet.api';
@@ -87,8 +87,8 @@ export class MahjongUiLayer extends Component {
       confirmStr: '确定',
       cancelStr: '再试试!',
     };
-    const showPopData = { ...words, showMascot: true, confirmCb };
-    if (room.checkPlaying()) PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
+    const data = { ...words, showMascot: true, confirmCb };
+    if (room.checkPlaying()) openDialog(ResConfig.commonSecondaryPop2, data);
     else confirmCb();
   }
 
@@ -96,14 +96,14 @@ export class MahjongUiLayer extends Component {
     if (activityEnd() === 0) return;
     if (userSetting.mahjong_act_welcome === 0) void setUserSetting('mahjong_act_welcome', 1);
     const playFunc = () => this.isValid && this.begin();
-    PopManagerNew.instance.open(ResConfig.mahjongWelcome, { showPopData: { playFunc } });
+    openDialog(ResConfig.mahjongWelcome, { playFunc });
   }
 
   protected override onLoad(): void {
-    const showPopData = { setupType: SetupType.Mahjong, giveUpFunc: () => this.quitFun() };
-    this.setupBtn.onClick(() => PopManagerNew.instance.open(ResConfig.setupPop, { showPopData }), 2000);
+    const data = { setupType: SetupType.Mahjong, giveUpFunc: () => this.quitFun() };
+    this.setupBtn.onClick(() => openDialog(ResConfig.setupPop, data), 2000);
     this.start.button.onClick(() => this.begin(), 2000);
-    this.rulesBtn.onClick(() => PopManagerNew.instance.open(ResConfig.mahjongHelp), 2000);
+    this.rulesBtn.onClick(() => openDialog(ResConfig.mahjongHelp), 2000);
     this.actBtn.onClick(() => this.openActWelcome(), 2000);
     this.exitBtn.onClick(() => this.quitFun());
     this.hostShare.button.onClick(() => void MahjongUtil.shareToPlat(), 2000);

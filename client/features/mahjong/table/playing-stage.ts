@@ -5,7 +5,7 @@ import { Component, type Node, type Point, page } from '#engine';
 import { EMahjongPos, type MahjongGameOver, MahjongOperate, MahjongTableSync } from '#messages/mahjong';
 import type { MahjongBlockE } from '#rules/mahjong/tiles';
 import type { UiButton } from '#ui/button/ui-button';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { sayPhrase } from './chat/phrases';
 import { playOutcome } from './outcome';
@@ -74,7 +74,7 @@ export class MahjongPlayingStage extends Component {
 
   showGuide(): void {
     this.playingType = PlayingType.guide;
-    PopManagerNew.instance.open(ResConfig.mahjongGuide);
+    openDialog(ResConfig.mahjongGuide);
   }
 
   /** Empties the table and puts it away. A result that was still to open doesn't. */
@@ -147,7 +147,7 @@ export class MahjongPlayingStage extends Component {
     playOutcome(this.parts, data);
     this.scheduleOnce(() => {
       this.hide();
-      PopManagerNew.instance.open(ResConfig.mahjongResult, { showPopData: { data, isNormalFinish: true } });
+      openDialog(ResConfig.mahjongResult, { data, isNormalFinish: true });
     }, OUTCOME_SECONDS);
   }
 

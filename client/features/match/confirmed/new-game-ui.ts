@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { PropType } from '#rules/operation';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { SetupType } from '../../hall/hall.api';
 import { GameUiLayerBase } from '../props/game-ui-layer-base';
 import { type PropKind, propKinds } from '../props/props';
@@ -27,7 +27,7 @@ export class NewGameUi extends GameUiLayerBase {
   }
 
   protected override setUpEndFunc(): void {
-    PopManagerNew.instance.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.GameLayer } });
+    openDialog(ResConfig.setupPop, { setupType: SetupType.GameLayer });
   }
 
   protected override isLocked(prop: PropKind): boolean {

@@ -17,7 +17,7 @@ import { AreaRankings } from '#net/area-rankings';
 import { getUserRankInfo } from '#net/results';
 import { UserDataManager } from '#net/user-data-manager';
 import { PropType } from '#rules/operation';
-import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
@@ -94,16 +94,16 @@ export class FailPop extends UiDialog<FailData> {
 
   private showPropPop(): void {
     this.isOffered = true;
-    PopManagerNew.instance.open(ResConfig.getPropPop, {
-      retryLoadPopName: '复活弹窗',
-      onLost: this.exitCallBackFunc,
-      showPopData: {
+    openDialog(
+      ResConfig.getPropPop,
+      {
         popType: PropType.relive,
         freeCallBack: (isPaid) => (isPaid ? this.watchSuc() : earnRelive(() => this.watchSuc())),
         exitCallBack: this.exitCallBackFunc,
         checkCanRelive: this.data.checkCanRelive,
       },
-    });
+      { retryLoadPopName: '复活弹窗', onLost: this.exitCallBackFunc },
+    );
   }
 
   private readonly exitCallBackFunc = (): void => {

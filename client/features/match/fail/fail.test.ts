@@ -14,7 +14,7 @@ import { playIn, refuse } from '#host/testing';
 import * as results from '#net/results';
 import { UserDataManager } from '#net/user-data-manager';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
 import { AdState, Ads, type AdVideoParams } from '../../ads/ads.api';
 import { type FailData, GiveUpMatchEvent } from '../match.api';
@@ -49,8 +49,8 @@ afterEach(() => {
 async function fail() {
   const rebornGameCallBack = vi.fn(() => events.emit('closeAllPop'));
   const open = (failType: FailData['failType']): void => {
-    const showPopData = { failType, gameType: GAMETYPE.GAMEDAILY, rebornGameCallBack, giveUpReliveCb: () => open(2) };
-    PopManagerNew.instance.open(ResConfig.failPop, { showPopData });
+    const data = { failType, gameType: GAMETYPE.GAMEDAILY, rebornGameCallBack, giveUpReliveCb: () => open(2) };
+    openDialog(ResConfig.failPop, data);
   };
   open(1);
   await pass(1.5);

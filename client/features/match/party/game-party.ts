@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, events, Node, stage, stopTweens, Timeline, tween } from '#engine';
 import type { WorldReward } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { crowdMibo, hasSheet } from '#ui/mascot/crowd-mibo';
@@ -117,7 +117,7 @@ export class GameParty extends Component {
   private prepareBigCircle(guests: number): void {
     DynamicAtlasSpine.reset(guests > GUESTS);
     void showPicture(this.flower, 'big-circle/flower');
-    PopManagerNew.instance.open(ResConfig.chessboardInputBlock);
+    openDialog(ResConfig.chessboardInputBlock);
     this.scheduleOnce(this.uncover, LONGEST_COVER);
   }
 

@@ -8,7 +8,7 @@ import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, stopTweens, tween } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { propPrefab } from '#ui/fly/prop-prefab';
 import { ChessboardInitEnd } from '../board/board-events';
 import { GameUi } from '../game-ui';
@@ -132,11 +132,9 @@ export abstract class GameUiLayerBase extends GameUi {
   // ---------------------------------------------------------------- getting one
 
   protected showPropPop(prop: PropKind): void {
-    PopManagerNew.instance.open(ResConfig.getPropPop, {
-      showPopData: {
-        popType: prop,
-        freeCallBack: (isPaid) => freeCallBackFunc(prop, () => this.showTipPop(prop), isPaid),
-      },
+    openDialog(ResConfig.getPropPop, {
+      popType: prop,
+      freeCallBack: (isPaid) => freeCallBackFunc(prop, () => this.showTipPop(prop), isPaid),
     });
   }
 
@@ -170,7 +168,7 @@ export abstract class GameUiLayerBase extends GameUi {
   private explain(help: ResStruct<NoData>): void {
     const { instance } = PopManagerNew;
     if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);
-    else instance.open(help);
+    else openDialog(help);
   }
 
   private itemFromAdCard(): void {

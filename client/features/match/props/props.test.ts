@@ -8,7 +8,7 @@ import { page, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { PropType } from '#rules/operation';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ChessboardInitEnd } from '../board/board-events';
 import type { GameBoard } from '../board/game-board';
 import { GameUiLayer } from './game-ui-layer';
@@ -125,7 +125,7 @@ test('props that were on their way when a game was left are not for the next one
 test('special blocks are explained once, when the banner of their level has passed', () => {
   openBar({});
   const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
-  PopManagerNew.instance.open(ResConfig.nextLevelPop);
+  openDialog(ResConfig.nextLevelPop);
   ChessboardInitEnd.emit(false, true);
   run(1);
   expect(opened()).toEqual([false, false]);

@@ -8,7 +8,7 @@ import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, getUserRankInfo } from '#net/results';
-import { closing, PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Grants } from '../match.api';
@@ -71,11 +71,11 @@ function uploadRstSuccess(data: GameOverData): Grants {
 }
 
 /** Says what went wrong. False when the dialog goes in any other way, or doesn't even come. */
-const wantsToTryAgain = (trouble: AbnormalData, onLost?: () => void): Promise<boolean> =>
-  new Promise((resolve) => {
-    void closing(ResConfig.abnormalPop).then(() => resolve(false));
-    PopManagerNew.instance.open(ResConfig.abnormalPop, {
-      onLost,
-      showPopData: { ...trouble, againCallback: () => resolve(true) },
-    });
-  });
+async function wantsToTryAgain(trouble: AbnormalData, onLost?: () => void): Promise<boolean> {
+  let isWanted = false;
+  const againCallback = (): void => {
+    isWanted = true;
+  };
+  await openDialog(ResConfig.abnormalPop, { ...trouble, againCallback }, { onLost }).closed;
+  return isWanted;
+}

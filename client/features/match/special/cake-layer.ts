@@ -1,7 +1,7 @@
 import { CollectAllCakeBlock } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { type Node, tween } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { CollectOneCakeBlock } from '../board/board-events';
 import { SpecialLayer } from '../special-layer';
 import type { BlockCounter } from './block-counter';
@@ -19,7 +19,7 @@ export class CakeLayer extends SpecialLayer {
   }
 
   protected override onLoad(): void {
-    this.iconBtn.onClick(() => PopManagerNew.instance.open(ResConfig.cakeBlockHelpPop), 2000);
+    this.iconBtn.onClick(() => openDialog(ResConfig.cakeBlockHelpPop), 2000);
   }
 
   protected override onEnable(): void {

@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { AudioManager } from '#core/sound/audio-manager';
 import type { Node, Particles } from '#engine';
 import type { GameMap } from '#messages/level-map';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { BlockLook } from '../board/block-look';
 import { type AlienFetch, CollectAllGoldBlock, CollectOneGoldBlock } from '../board/board-events';
@@ -40,7 +40,7 @@ export class GoldBlockLayer extends SpecialLayer {
     void this.ufo.loadSpine('match/ufo', () => CollectAllGoldBlock.on(this.visit, this));
     this.iconBtn.onClick(() => {
       reportTACommon('ufo_click', { action: 4 });
-      PopManagerNew.instance.open(ResConfig.goldBlockHelpPop);
+      openDialog(ResConfig.goldBlockHelpPop);
     }, 2000);
   }
 

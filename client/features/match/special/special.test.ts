@@ -5,7 +5,7 @@ import { GameMap } from '#messages/level-map';
 import { levelOf } from '#rules/testing';
 import type { Values } from '#schema/message';
 import { Spine } from '#ui/mascot/spine';
-import { dialogLayer, openDialog } from '#ui/testing';
+import { dialogLayer, opened } from '#ui/testing';
 import { BlockPrefab } from '../board/block-prefab';
 import { gameBoard } from '../board/game-board';
 import { SpecialLayer } from '../special-layer';
@@ -115,7 +115,7 @@ test('the fuse burns for thirty seconds of play, and the level goes on after the
 
 test('the help on golden blocks is played to its end before one can leave', async () => {
   dialogLayer();
-  const dialog = await openDialog(GoldBlockHelpPop, helpPrefab);
+  const dialog = await opened(GoldBlockHelpPop, helpPrefab);
   dialog.veil!.y = 2500;
   const ways = () => dialog.ways.map(({ active }) => active);
   await pass(4);
@@ -130,7 +130,7 @@ test('the help on golden blocks is played to its end before one can leave', asyn
 test('figures that never come keep nobody before that help', async () => {
   vi.spyOn(Spine.prototype, 'loadSpine').mockReturnValue(new Promise(() => {}));
   dialogLayer();
-  const dialog = await openDialog(GoldBlockHelpPop, helpPrefab);
+  const dialog = await opened(GoldBlockHelpPop, helpPrefab);
   await pass(13);
   vi.restoreAllMocks();
   tap(dialog.ways[1]!);

@@ -12,13 +12,12 @@ import { checkTime, countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
-import { OpenDialogDataMgr, UiDialog } from '#ui/dialog';
+import { openDialog, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { bounceIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Costume } from '../../costume/costume.api';
 import { Returning } from '../../returning/returning.api';
 import { Theme } from '../../theme/theme.api';
@@ -144,7 +143,7 @@ export class WinPop extends UiDialog<WinData> {
 /** Resolves when the player goes on, or at once where there is no such offer or it doesn't come. */
 async function tryShowWxShareStatus(): Promise<void> {
   if (!isPlatform(Platform.wx) || !GameModelDataManager.instance.getActivityServerInfo('wx_status_share')) return;
-  await OpenDialogDataMgr.instance.whenClosed(() => queueDialog(ResConfig.challengeSuccShare, {}));
+  await openDialog(ResConfig.challengeSuccShare, {}, { inTurn: true }).closed;
 }
 
 /** Whom the player's mibo joins. */

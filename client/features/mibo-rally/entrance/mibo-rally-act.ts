@@ -4,7 +4,7 @@ import { todayIsWin } from '#core/player/player';
 import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityStatus, EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ENTRANCE, reportRally, resConfig } from '../rally-res';
 import { EMiboRallyActivityMaskValue, RallyGate } from './rally-gate';
 
@@ -28,7 +28,7 @@ export class MiboRallyAct extends DynamicAct {
   override async onClickEntrance(): Promise<boolean> {
     reportTACommon('icon_click', { icon_id: 6 });
     if (this.actState !== EActState.Active) return false;
-    if (this.status === EActivityStatus.Pre) PopManagerNew.instance.open(resConfig.preheatPop);
+    if (this.status === EActivityStatus.Pre) openDialog(resConfig.preheatPop);
     else await this.onTouchMainBtnWhenOpen();
     return true;
   }

@@ -3,7 +3,7 @@ import { type Label, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { resConfig, TITLE } from '../shearing-config';
@@ -14,7 +14,7 @@ class MiboShearingPreheat extends UiDialogCloseable<NoData> {
   timeLabel!: Label;
 
   override init(): void {
-    this.ruleBtn.onClick(() => PopManagerNew.instance.open(resConfig.MiboShearingHelp), 1000);
+    this.ruleBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), 1000);
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ShearingActivity);
     if (info) this.timeLabel.text = openingTime(info);
   }

@@ -5,7 +5,7 @@ import { AudioManager } from '#core/sound/audio-manager';
 import { type Label, Node, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { countdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
 import { MiboShearingDataManager } from '../mibo-shearing-data-manager';
@@ -39,8 +39,8 @@ export class MiboShearingMain extends UiDialogCloseable<NoData> {
   protected override onLoad(): void {
     super.onLoad();
     this.pen = this.makePen();
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(resConfig.MiboShearingHelp), 1000);
-    this.packageBtn.onClick(() => PopManagerNew.instance.open(resConfig.package), 1000);
+    this.helpBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), 1000);
+    this.packageBtn.onClick(() => openDialog(resConfig.package), 1000);
     data.event.shearingEffect.on(this.playCut, this);
     data.event.shearingDoubt.on(this.load, this);
     Audio.stopBGM();

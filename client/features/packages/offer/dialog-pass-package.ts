@@ -3,7 +3,7 @@ import { inYuan } from '#core/text/price';
 import { Component, type Label, type Node, type Picture, type Sprite } from '#engine';
 import type { LS2C_CheckPassGameGift_Ack } from '#messages/shop';
 import { ItemType } from '#schema/items';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { Reward } from '#ui/reward/keepers';
 import { showLarge } from '../package-receive-item';
@@ -24,10 +24,8 @@ export class PassPackageItem extends Component {
     this.treasureChest.active = isChest;
     this.treasureChestBtn.node.active = isChest;
     this.treasureChestBtn.onClick(() => {
-      const { instance: dialogs } = PopManagerNew;
-      if (isOptionalGift)
-        dialogs.open(ResConfig.optionalGift, { showPopData: { itemId: reward.ItemId, preview: true } });
-      else dialogs.open(ResConfig.randomGiftNotice);
+      if (isOptionalGift) openDialog(ResConfig.optionalGift, { itemId: reward.ItemId, preview: true });
+      else openDialog(ResConfig.randomGiftNotice);
     });
     showLarge(this.item, reward);
   }

@@ -8,7 +8,7 @@ import {
   type PS2C_PlanetDressUpDonateBoxAck,
 } from '#messages/planet-furniture';
 import { ItemId } from '#schema/items';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { PlanetInfoInitEvent } from '../../planet/planet.api';
 import { Shop } from '../../shop/shop.api';
@@ -48,8 +48,8 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   protected override onLoad(): void {
     super.onLoad();
     for (const gift of this.buttons) gift.parts.button.onClick(() => this.give(gift), 1000);
-    this.rankBtn.onClick(() => PopManagerNew.instance.open(PlanetDressUpPopConfig.rankPop));
-    this.ruleBtn.onClick(() => PopManagerNew.instance.open(PlanetDressUpPopConfig.rulePop));
+    this.rankBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rankPop));
+    this.ruleBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rulePop));
     guild().dressupEventMgr.donationInfo.on(this.onBox, this);
     guild().dressupEventMgr.donate.on(this.onDonation, this);
     ItemDataUpdate.on(this.onItemChange, this);

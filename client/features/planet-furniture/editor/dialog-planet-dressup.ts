@@ -1,6 +1,6 @@
 import { type Node, type Particles, type ScrollView, stopTweens, TouchBlocker, tween } from '#engine';
 import { EPlanetFurnitureType, type PlanetDressUpPos, PlanetFurniture } from '#messages/planet-furniture';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import type { Rows } from '#ui/rows';
 import { ExitPlanetUIEvent } from '../../planet/planet.api';
@@ -65,8 +65,8 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
   describe({ id }: PlanetFurniture): void {
     guild().markFurnitureSeen(id);
     this.showList();
-    const showPopData = { info: guild().getFurnitureCfg(id)!, sfSetter: this.sfSetter };
-    PopManagerNew.instance.open(PlanetDressUpPopConfig.furnitureDescPop, { showPopData });
+    const data = { info: guild().getFurnitureCfg(id)!, sfSetter: this.sfSetter };
+    openDialog(PlanetDressUpPopConfig.furnitureDescPop, data);
   }
 
   protected override onLoad(): void {
@@ -156,7 +156,7 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
   private cancel(): void {
     const closeCb = (isConfirmed: boolean) => isConfirmed && this.isValid && this.finish();
     if (this.draft.changes.length === 0) this.finish();
-    else PopManagerNew.instance.open(PlanetDressUpPopConfig.cancelDressUpConfirm, { showPopData: { closeCb } });
+    else openDialog(PlanetDressUpPopConfig.cancelDressUpConfirm, { closeCb });
   }
 
   private finish(changes?: PlanetDressUpPos[]): void {

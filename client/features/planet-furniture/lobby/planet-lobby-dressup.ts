@@ -1,15 +1,12 @@
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import type { ResStruct } from '#core/res-config';
-import type { Node } from '#engine';
 import {
   type PlanetDressUpPos,
   PlanetFurniture,
   type PS2C_PlanetDressUpAck,
   type PS2C_PlanetDressUpInfoAck,
 } from '#messages/planet-furniture';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import { Guest } from '#ui/place';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -36,7 +33,6 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
   build!: (lobby: Lobby) => PlanetLobbyDressupPos[];
 
   private dressUpPosArray: PlanetLobbyDressupPos[] = [];
-  private hideNodeArray: Node[] = [];
   /** These two lists are the manager's too. */
   private posInfo: PlanetDressUpPos[] = [];
   private furnitureInfo: PlanetFurniture[] = [];
@@ -88,7 +84,6 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     PlanetInfoInitEvent.on(this.onSnapshot, this);
     PlanetDressUpStartEvent.on(this.openEditor, this);
     PlanetGuideCodeEvent.on(chooseGuideStep, this);
-    OnDialogCloseEvent.on(this.onDialogClose, this);
     ExitPlanetUIEvent.once(this.closeAllPop, this);
     this.dressUpPosArray = this.build(this.host);
     this.toggleDressUpNodes(false);
@@ -124,7 +119,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     this.updateAllFurnitures(true);
   }
 
-  private openEditor(): void {
+  private async openEditor(): Promise<void> {
     if (this.isServerDataError || this.posInfo.length === 0) {
       Log.Warn('装饰服务数据有问题，不打开页面');
       return;
@@ -138,22 +133,23 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
       exPosBtn,
     } = this;
     const finishCb = (changes?: PlanetDressUpPos[]) => this.isValid && this.finish(changes);
-    dialogs.open(PlanetDressUpPopConfig.planetDressUpPop, {
-      showPopData: { furnitureArray, posArray, sfSetter, exPosBtn, dressUpPosCompArray, finishCb },
+    const editor = openDialog(PlanetDressUpPopConfig.planetDressUpPop, {
+      furnitureArray,
+      posArray,
+      sfSetter,
+      exPosBtn,
+      dressUpPosCompArray,
+      finishCb,
     });
     state.isDressUping = true;
     this.toggleDressUpNodes(true);
-    this.hideNodeArray = [ui, donationNode, ...[...state.memberMap.values()].map(({ node }) => node)];
-    for (const node of this.hideNodeArray) node.active = false;
-  }
-
-  /** However it closed, and also when it never loaded. */
-  private onDialogClose({ path }: ResStruct): void {
-    if (path !== PlanetDressUpPopConfig.planetDressUpPop.path) return;
-    this.host.state.isDressUping = false;
+    const inTheWay = [ui, donationNode, ...[...state.memberMap.values()].map(({ node }) => node)];
+    for (const node of inTheWay) node.active = false;
+    await this.wait(editor.closed);
+    state.isDressUping = false;
     this.toggleDressUpNodes(false);
-    for (const node of this.hideNodeArray.splice(0)) if (node.isValid) node.active = true;
-    this.host.state.reJumpAllMibo();
+    for (const node of inTheWay) if (node.isValid) node.active = true;
+    state.reJumpAllMibo();
   }
 
   private finish(changes: PlanetDressUpPos[] = []): void {

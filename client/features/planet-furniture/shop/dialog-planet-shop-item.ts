@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import type { FurnitureShopItem } from '#messages/planet-furniture';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import type { Row } from '#ui/rows';
@@ -33,8 +33,7 @@ export class DialogPlanetShopItem extends Component implements Row<FurnitureShop
     this.exchange.button.onClick(() => {
       if (isOwned) tell('已拥有!');
       else if (!isAdmin) tell('仅球长、球管理可兑换!');
-      else
-        PopManagerNew.instance.open(ResConfig.planetShopBuySurePop, { showPopData: { furnitureId, voucher: price } });
+      else openDialog(ResConfig.planetShopBuySurePop, { furnitureId, voucher: price });
     }, 1500);
     void this.showIcon(row ? furnitureIcon(row.res) : '', row?.name);
   }

@@ -8,7 +8,7 @@ import {
   PS2C_PlanetDressUpDonateAck,
   type PS2C_PlanetDressUpInfoAck,
 } from '#messages/planet-furniture';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { PlanetGuideE } from '../../planet/planet.api';
 import { coin, ringIn, ringOut, twitch } from '../coins';
@@ -197,14 +197,12 @@ export class PlanetLobbyDressupFundraising extends Component {
     finishGuide('fundRaising', 'fundRaising_fundRaisingBtn');
     if (this.isFull) tell('星球装扮已满，敬请期待');
     else if (!(guild().guideMask & PlanetGuideE.DressUpNew)) {
-      PopManagerNew.instance.open(PlanetDressUpPopConfig.donationWelcome, { showPopData: { coolingPeriod } });
+      openDialog(PlanetDressUpPopConfig.donationWelcome, { coolingPeriod });
       guild().updateGuide(PlanetGuideE.DressUpNew);
     } else if (days < coolingPeriod) tell(`加入星球${coolingPeriod}天后才可进行募捐哦～`);
     else {
       const playFlyItemAni = (res: string) => this.isValid && this.playFlyItemAni(res);
-      PopManagerNew.instance.open(PlanetDressUpPopConfig.planetFundraisingPop, {
-        showPopData: { current, target, playFlyItemAni },
-      });
+      openDialog(PlanetDressUpPopConfig.planetFundraisingPop, { current, target, playFlyItemAni });
     }
   }
 }

@@ -5,7 +5,7 @@ import type { OfferInfo } from '#messages/planet-offer';
 import { OfferSendType } from '#schema/planet-offer';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import { caption, picture, richText, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -55,8 +55,7 @@ export class DialogPlanetOfferItem extends Component {
 
     const details = isRecruiting ? ResConfig.offerPlanetInfo : ResConfig.offerUserInfo;
     others.headBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: post.uid }), 1000);
-    for (const button of others.detailsBtns)
-      button.onClick(() => PopManagerNew.instance.open(details, { showPopData: { info: post } }), 2000);
+    for (const button of others.detailsBtns) button.onClick(() => openDialog(details, { info: post }), 2000);
   }
 }
 

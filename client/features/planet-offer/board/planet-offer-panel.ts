@@ -10,7 +10,7 @@ import { type OfferSendType, PlanetOfferCfg } from '#schema/planet-offer';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { FlatList } from '#ui/chat/flat-list';
 import { countdown, stopCountdown } from '#ui/countdown';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
 import { PlanetOfferDataMgr, roleToasts } from '../planet-offer-data-mgr';
@@ -90,6 +90,6 @@ export class PlanetOfferPanel extends Component {
 }
 
 function choose(type: OfferSendType): void {
-  if (type === board.ownType) PopManagerNew.instance.open(ResConfig.offerSend, { showPopData: { type } });
+  if (type === board.ownType) openDialog(ResConfig.offerSend, { type });
   else tell(roleToasts[type]);
 }

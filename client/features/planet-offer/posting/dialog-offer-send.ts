@@ -4,7 +4,7 @@ import { type Dialogs, ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { type Label, type RichText, Toggle } from '#engine';
 import { type OfferSendType, type OfferWordsCfg, OWN_RECORD_WORDS } from '#schema/planet-offer';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
 import { wordingOf } from '../wording';
@@ -55,9 +55,9 @@ export class DialogOfferSend extends UiDialogCloseable<Dialogs['offerSend']> {
       tell('请先选择一项');
       return;
     }
-    const showPopData = { str: this.preview.text, id: this.chosen.id, type: this.chosen.type };
+    const data = { str: this.preview.text, id: this.chosen.id, type: this.chosen.type };
     this.close();
-    PopManagerNew.instance.open(ResConfig.offerSendConfirm, { showPopData });
+    openDialog(ResConfig.offerSendConfirm, data);
   }
 }
 

@@ -5,9 +5,8 @@ import { Log } from '#core/log';
 import { assets, Component, Label, type Node, type ProgressBar, type RichText, Sprite, Timeline, tween } from '#engine';
 import { PS2C_GetPlanetMissionInfo_Ack as WeeklyAck } from '#messages/planet-task';
 import { furniturePositions } from '#schema/planet-room';
-import { OpenDialogDataMgr, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EPlanetTaskType, Planet } from '../../planet/planet.api';
 import {
   furnitureIcon,
@@ -192,7 +191,7 @@ export class DialogPlanetTeamTask extends Component {
     const itemCount = (round - before) * vouchers;
     const sp = this.voucherFrame.get(Sprite)?.picture ?? assets.picture('ui/icon-gift');
     const data = { title: '上轮赛况', itemName: VOUCHER, itemCount, desc: '星球奖励，用于兑换星球装扮', sp };
-    await OpenDialogDataMgr.instance.whenClosed(() => queueDialog(PlanetDressUpPopConfig.obtainNewFurniture, data));
+    await openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true }).closed;
   }
 
   private partOf(process: number): number {

@@ -5,11 +5,10 @@ import { Component, type Node, TouchBlocker, tween } from '#engine';
 import { PS2C_UserSignInAck } from '#messages/planet';
 import { ItemId, ItemType } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
-import { showDialog } from '../lobby/show-dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ClaimDefaultPlanetCoinEvent, PlanetInfoInitEvent, PlanetSingInEvent } from '../planet.api';
 
@@ -88,10 +87,11 @@ export class PlanetLobbySignIn extends Component {
     inventory.addItem({ itemId: ItemId.PlanetCoin, itemCount: addCoinCount, itemType: ItemType.prop });
     inventory.book(items);
     await this.burst();
-    await showDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title });
+    const coins = { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title };
+    await openDialog(ResConfig.itemNewPop, coins, { inTurn: true }).closed;
     ClaimDefaultPlanetCoinEvent.emit(addCoinCount);
     for (const item of items)
-      queueDialog(ResConfig.itemNewPop, { item_id: item.ItemId, item_count: item.ItemCount, title });
+      openDialog(ResConfig.itemNewPop, { item_id: item.ItemId, item_count: item.ItemCount, title }, { inTurn: true });
     this.node.destroy();
   }
 

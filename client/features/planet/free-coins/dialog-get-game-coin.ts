@@ -5,7 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Label, RichText } from '#engine';
 import { ItemId } from '#schema/items';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { AdSource } from '../../ads/ads.api';
 import { Pay } from '../../pay/pay.api';
 import { Shop } from '../../shop/shop.api';
@@ -54,8 +54,6 @@ export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop
       return;
     }
     this.close();
-    PopManagerNew.instance.open(ResConfig.itemNewPop, {
-      showPopData: { item_id: ItemId.PlanetCoin, item_count: coins, title: '奖励发放', callBack },
-    });
+    openDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: coins, title: '奖励发放', callBack });
   }
 }

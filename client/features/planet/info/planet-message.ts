@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import type { Label } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -28,8 +28,8 @@ export class PlanetMessage extends MultiTabContent {
   qrCodeBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.settingsBtn.onClick(() => dialogs.open(ResConfig.planetSettingsPop));
-    this.helpBtn.onClick(() => dialogs.open(ResConfig.planetHelpPop), 1000);
+    this.settingsBtn.onClick(() => openDialog(ResConfig.planetSettingsPop));
+    this.helpBtn.onClick(() => openDialog(ResConfig.planetHelpPop), 1000);
     this.dressUpBtn.onClick(dressUp, 1000);
     this.qrCodeBtn.onClick(openQrCode);
     this.dressUpBtn.node.active = Boolean(guild.getOpenStatus('planetDressUpStatus')) && guild.isSelfHasAdmin();
@@ -60,5 +60,5 @@ function openQrCode(): void {
     void setUniversalMaskValue(UniversalMaskE.WxGroupQrCodeRead, true);
     dots.setRedDotCount(QR_CODE_DOT, 0);
   }
-  dialogs.open(guild.isSelfPlanetChief() ? ResConfig.groupQrcodePop : ResConfig.groupQrcodeRevealPop);
+  openDialog(guild.isSelfPlanetChief() ? ResConfig.groupQrcodePop : ResConfig.groupQrcodeRevealPop);
 }

@@ -4,8 +4,8 @@ import { ResConfig, type ResStruct } from '#core/res-config';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { Component, type Node } from '#engine';
 import type { UiButton } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
-import { showDialog } from '../lobby/show-dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { EBaseInfoChangeType, PlanetInfoInitEvent, PlanetInfoUpdateEvent, QuitPlanetEndEvent } from '../planet.api';
 
@@ -56,7 +56,7 @@ export class PlanetUplevelManager extends Component {
     const startCb = (done: () => void): void => {
       this.uplevelTipNode.active = false;
       this.hasUpLevelEvent = false;
-      void showDialog(ResConfig.planetUpLevelPop, {}).then(done);
+      void openDialog(ResConfig.planetUpLevelPop, {}, { inTurn: true }).closed.then(done);
     };
     this.state.pushAni({ key: 'uplevel', target: this, startCb });
   }

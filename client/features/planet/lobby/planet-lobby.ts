@@ -17,6 +17,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, tween } from '#engine';
 import { type MemberInfo, UserPlanetMoveAck } from '#messages/planet';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { openDialog } from '#ui/dialog';
 import { type Mibo, PLAIN_SKIN } from '#ui/mascot/mibo';
 import { popIn } from '#ui/motion';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -29,7 +30,6 @@ import { PlanetLobbyMemberItem } from './planet-lobby-member-item';
 import type { PlanetLobbyMiboMove } from './planet-lobby-mibo-move';
 import type { PlanetLobbyState } from './planet-lobby-state';
 import type { PlanetLobbyWelcome } from './planet-lobby-welcome';
-import { showDialog } from './show-dialog';
 
 const guild = PlanetDataMgr.instance;
 
@@ -154,7 +154,7 @@ export class PlanetLobby extends Component {
 
 function showGuide(): Promise<void> {
   void setUserSetting('planet_guide', 1);
-  return showDialog(ResConfig.planetGuidePop, {});
+  return openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
 }
 
 /** Players in WeChat hear once of the block-moving game's own app. */
@@ -165,5 +165,5 @@ const isPromotionDue = (): boolean =>
 
 function promote(): Promise<void> {
   void setUniversalMaskValue(UniversalMaskE.WxToZandorFromPlanet, true);
-  return showDialog(ResConfig.zandorCpsPop, { type: EPlanetCpsType.zandor });
+  return openDialog(ResConfig.zandorCpsPop, { type: EPlanetCpsType.zandor }, { inTurn: true }).closed;
 }

@@ -18,8 +18,8 @@ import {
 } from '#messages/planet-join';
 import { type Answer, ask } from '#net/ask';
 import type { Values } from '#schema/message';
+import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   CancelApplyPlanetEndEvent,
   EstablishPlanetEndEvent,
@@ -104,11 +104,14 @@ export abstract class PlanetJoining extends PlanetFurnishings {
 
   openJoinPop(options: PlanetJoinPopOptions = {}): void {
     RedDotManager.instance.setRedDotCount('game,planet', 0);
-    if (!userSetting.planet_tip || options.isForce) queueDialog(ResConfig.planetTipPop, options);
+    if (!userSetting.planet_tip || options.isForce) openDialog(ResConfig.planetTipPop, options, { inTurn: true });
     if (options.isQuickJoin) return;
     const data = { index: JoinTab.list, closeCb: options.closeCb };
-    queueDialog(ResConfig.planetJoinPop, data, {}, () => {
-      if (this.joiningId) data.index = JoinTab.search;
+    openDialog(ResConfig.planetJoinPop, data, {
+      inTurn: true,
+      onTurn: () => {
+        if (this.joiningId) data.index = JoinTab.search;
+      },
     });
   }
 

@@ -27,7 +27,7 @@ import {
   UserPlanetMoveAck,
 } from '#messages/planet';
 import type { Values } from '#schema/message';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Chat } from '../../chat/chat.api';
 import {
   ApplicationListEvent,
@@ -101,9 +101,9 @@ export class PlanetRoster extends PlanetConnection {
     const confirmCb = () => this.leave();
     tell('你已被踢出');
     PlanetKickedEvent.emit();
-    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
-      onLost: confirmCb,
-      showPopData: {
+    openDialog(
+      ResConfig.commonSecondaryPop2,
+      {
         title: '退出星球',
         substanceStr: '额...您已经被管理者踢出了星球。真是没眼光，快去加入新的星球吧！',
         confirmStr: '确定',
@@ -112,7 +112,8 @@ export class PlanetRoster extends PlanetConnection {
         showMascot: true,
         confirmCb,
       },
-    });
+      { onLost: confirmCb },
+    );
   }
 
   protected override registerNetMsg(): void {

@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { Component, type Layout, type Node } from '#engine';
 import { EJob, type MemberInfo } from '#messages/planet';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { type PlanetMembersItem, ROW } from './planet-members-item';
@@ -80,9 +80,10 @@ export class PlanetMembersConsole extends Component {
       this.reqLock = false;
     };
     const words = { title, substanceStr: text, confirmStr: '确认', cancelStr: '再想想' };
-    PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, {
-      onLost: cancelCb,
-      showPopData: { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb, cancelCb },
-    });
+    openDialog(
+      ResConfig.commonSecondaryPop2,
+      { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb, cancelCb },
+      { onLost: cancelCb },
+    );
   }
 }

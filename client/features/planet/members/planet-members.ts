@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import type { Label, ScrollView } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { completeStep } from '../info/guide-step';
 import { memberCountText } from '../info/texts';
@@ -27,7 +27,7 @@ export class PlanetMembers extends MultiTabContent {
 
   protected override onLoad(): void {
     this.applicationsBtn.node.active = guild.isSelfHasAdmin();
-    this.applicationsBtn.onClick(() => PopManagerNew.instance.open(ResConfig.planetApplicationPop), 1000);
+    this.applicationsBtn.onClick(() => openDialog(ResConfig.planetApplicationPop), 1000);
     if (guild.isSelfHasAdmin()) completeStep('autoKickOut_planetMember', PlanetGuideE.AutoKickOutTouchPlanetMember);
     PlanetMemberUpdateEvent.on(this.onMemberUpdate, this);
     // After a drop the snapshot tells what happened meanwhile.

@@ -5,7 +5,7 @@ import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
 import { C2PS_QRCodeInfo, C2PS_QRCodeToken, PS2C_QRCodeInfo_Ack } from '#messages/planet';
 import { ask } from '#net/ask';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent } from '../planet.api';
 import { GroupQrcodeUtils } from './group-qrcode-utils';
@@ -19,7 +19,6 @@ declare module '#core/res-config' {
 }
 
 const DAY = 86_400;
-const dialogs = PopManagerNew.instance;
 
 /** What the three dialogs share: a line of words, and a button to go on. */
 abstract class QrcodeDialog<Data extends object> extends UiDialogCloseable<Data> {
@@ -50,14 +49,14 @@ export class DialogGroupQrcodePop extends QrcodeDialog<NoData> {
   protected override onLoad(): void {
     super.onLoad();
     this.revealBtn.onClick(() => {
-      dialogs.open(ResConfig.groupQrcodeRevealPop);
+      openDialog(ResConfig.groupQrcodeRevealPop);
       this.close();
     });
   }
 
   protected confirm(): void {
-    const showPopData = { confirmCallback: () => void this.upload(), restCount: 1 };
-    if (this.info?.todayCanUpload) dialogs.open(ResConfig.groupQrcodeUploadConfirmPop, { showPopData });
+    const data = { confirmCallback: () => void this.upload(), restCount: 1 };
+    if (this.info?.todayCanUpload) openDialog(ResConfig.groupQrcodeUploadConfirmPop, data);
     else if (this.info) tell('今日上传次数已用完');
   }
 

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { getRemainTime } from '#core/text/time-texts';
 import { Component, type Label, type Node } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { swing } from '#ui/motion';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import type { EPlanetCpsType } from '../planet.api';
@@ -48,7 +48,7 @@ export class PlanetQuickCpsItem extends Component {
   btn!: UiButton;
 
   protected override onLoad(): void {
-    const showPopData = { type: this.gameType };
-    this.btn.onClick(() => PopManagerNew.instance.open(ResConfig.zandorCpsPop, { showPopData }));
+    const data = { type: this.gameType };
+    this.btn.onClick(() => openDialog(ResConfig.zandorCpsPop, data));
   }
 }

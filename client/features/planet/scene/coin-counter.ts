@@ -3,11 +3,10 @@ import { use } from '#core/feature';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, type Label } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { Shop } from '../../shop/shop.api';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
-import { showDialog } from '../lobby/show-dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ClaimDefaultPlanetCoinEvent, PlanetGetExCoinEvent, PlanetTasks } from '../planet.api';
 
@@ -22,8 +21,8 @@ export class CoinCounter extends Component {
   addGoldBtn!: UiButton;
 
   protected override onLoad(): void {
-    const showPopData = { id: PlanetCoin, type: ItemType.prop };
-    this.goldIconBtn.onClick(() => PopManagerNew.instance.open(ResConfig.itemDetailsPop, { showPopData }));
+    const data = { id: PlanetCoin, type: ItemType.prop };
+    this.goldIconBtn.onClick(() => openDialog(ResConfig.itemDetailsPop, data));
     this.addGoldBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), 1000);
     ItemDataUpdate.on(this.write, this);
     ItemDataReset.on(this.write, this);
@@ -38,8 +37,7 @@ export class CoinCounter extends Component {
     const { goldAmountLabel, goldIconBtn } = this;
     const startCb = (finishCb: () => void): void => {
       const counter = { targetNode: goldIconBtn.node.parent!, coinPath: goldIconBtn.node.name };
-      const showPopData = { ...counter, labelCompPath: goldAmountLabel.node.name, amount, finishCb };
-      PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData });
+      openDialog(ResConfig.collectCoinPop, { ...counter, labelCompPath: goldAmountLabel.node.name, amount, finishCb });
     };
     this.state.pushAni({ key, target: this, startCb });
   }
@@ -62,7 +60,8 @@ export class CoinCounter extends Component {
   private async grant(num: number): Promise<void> {
     await this.wait(0);
     const startCb = async (done: () => void): Promise<void> => {
-      await showDialog(ResConfig.itemNewPop, { item_id: PlanetCoin, item_count: num, title: '奖励发放' });
+      const coins = { item_id: PlanetCoin, item_count: num, title: '奖励发放' };
+      await openDialog(ResConfig.itemNewPop, coins, { inTurn: true }).closed;
       PlanetDataMgr.instance.claimCoin(num);
       done();
     };

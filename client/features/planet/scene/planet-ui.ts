@@ -7,7 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, events, type Node, tween } from '#engine';
 import { EChatChannelT } from '#messages/chat';
 import { EJob } from '#messages/planet';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { type Guide, GuideHandManager, type GuideStep } from '#ui/guide/guide-hand-manager';
 import { Chat } from '../../chat/chat.api';
 import { SetupType } from '../../hall/hall.api';
@@ -16,7 +16,6 @@ import { PlanetGuideE, PlanetInfoInitEvent, PlanetTasks } from '../planet.api';
 import { countRequests, judgeRequestRed } from './request-red';
 
 const guild = PlanetDataMgr.instance;
-const dialogs = PopManagerNew.instance;
 
 /** The steps of hand guides that a tap on the info button completes. */
 export const infoSteps: readonly { guide: Guide; step: GuideStep; bit: PlanetGuideE }[] = [
@@ -39,10 +38,10 @@ export class PlanetUi extends Component {
 
   protected override onLoad(): void {
     this.backBtn.onClick(leave, 1000);
-    this.setBtn.onClick(() => dialogs.open(ResConfig.setupPop, { showPopData: { setupType: SetupType.Planet } }), 1000);
+    this.setBtn.onClick(() => openDialog(ResConfig.setupPop, { setupType: SetupType.Planet }), 1000);
     this.chatBtn.onClick(openChat, 1000);
     this.infoBtn.onClick(openInfo, 1000);
-    this.startBtn.onClick(() => dialogs.open(ResConfig.planetQuickPlayPop), 1000);
+    this.startBtn.onClick(() => openDialog(ResConfig.planetQuickPlayPop), 1000);
   }
 
   protected override onEnable(): void {
@@ -86,12 +85,12 @@ export class PlanetUi extends Component {
 
 function openChat(): void {
   reportTACommon('planet', { button: 1 });
-  dialogs.open(ResConfig.planetChatPop);
+  openDialog(ResConfig.planetChatPop);
 }
 
 function openInfo(): void {
   reportTACommon('planet', { button: 2 });
-  dialogs.open(ResConfig.planetMessagePop);
+  openDialog(ResConfig.planetMessagePop);
   const guides = GuideHandManager.instance;
   const done = infoSteps.find(({ step }) => guides.getIsCurrent(step));
   if (!done) return;

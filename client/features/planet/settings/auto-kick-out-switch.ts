@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { completeStep } from '../info/guide-step';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { PlanetGuideE, PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } from '../planet.api';
@@ -47,6 +47,6 @@ function flip(): void {
     if (!isOn()) guild.reqChangeMembersAutoOptSwitch();
     reportTACommon('clear_click', { action: 2 });
   };
-  PopManagerNew.instance.open(ResConfig.autoKickOutConfirmPop, { showPopData: { confirmCallback } });
+  openDialog(ResConfig.autoKickOutConfirmPop, { confirmCallback });
   reportTACommon('clear_click', { action: 1 });
 }

@@ -7,7 +7,7 @@ import { WxSdk } from '#host/wechat/wx-sdk';
 import { EJob } from '#messages/planet';
 import { NO_ANSWER } from '#net/ask';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { JoinSelectors } from '../forms/join-selectors';
 import type { LimitedText } from '../forms/limited-text';
 import { noticeText } from '../info/texts';
@@ -22,7 +22,6 @@ declare module '#core/res-config' {
 }
 
 const guild = PlanetDataMgr.instance;
-const dialogs = PopManagerNew.instance;
 
 const questions = {
   save: { title: '更改星球信息', confirmStr: '确认更改', substanceStr: '更改后将立即生效' },
@@ -134,7 +133,7 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     if (this.reqLock) return;
     const isChief = guild.isSelfPlanetChief();
     if (isChief && guild.getPlanetInfo().members.length > 1) {
-      dialogs.open(ResConfig.commonSecondaryPop2, { showPopData: questions.handOver });
+      openDialog(ResConfig.commonSecondaryPop2, questions.handOver);
       return;
     }
     const question = isChief ? { ...questions.quit, substanceStr: LAST_ONE } : questions.quit;
@@ -156,6 +155,6 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
       this.reqLock = false;
     };
     const confirmCb = (): void => void (this.isValid && send());
-    dialogs.open(res, { onLost: cancelCb, showPopData: { ...question, cancelStr: '再想想', confirmCb, cancelCb } });
+    openDialog(res, { ...question, cancelStr: '再想想', confirmCb, cancelCb }, { onLost: cancelCb });
   }
 }

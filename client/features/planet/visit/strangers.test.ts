@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { Sprite } from '#engine';
 import { pass, until } from '#engine/testing';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { EJoinLimit, type Guild } from '../../../../server/services/guilds/guild';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { joinsGuild } from '../lobby/testing';
@@ -77,7 +77,7 @@ test('a guest sees the members in the order of their joining, opens a card, and 
 });
 
 test('a visit without a guild to show ends at once', async () => {
-  dialogs.open(ResConfig.personalVisitPlanetPop);
+  openDialog(ResConfig.personalVisitPlanetPop);
   await until(() => expect(dialogs.hasAnyPop()).toBe(false));
   expect(toasts).toEqual(['访问星球失败']);
 });

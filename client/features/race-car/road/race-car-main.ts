@@ -12,7 +12,7 @@ import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import type { RaceCarRunWayInfo } from '#messages/race-car';
 import { fuelOf, sortRunways } from '#rules/race-car';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { openDialog, UiButton } from '#ui/dialog';
 import type { FlyItemsManager } from '#ui/fly/fly-items-manager';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
@@ -178,7 +178,7 @@ export class RaceCarMain extends GameTypeBase {
     Log.Warn('还没有比赛房间');
     this.currentState = end;
     slideIn(this.bottomUINode, 0.5);
-    PopManagerNew.instance.open(popRes.taskPop, { showPopData: { closeTarget: this.startBtn.node } });
+    openDialog(popRes.taskPop, { closeTarget: this.startBtn.node });
     const { avatar, userID: uid } = getUserData();
     const { head } = this.addKart('own', avatar, true);
     head.y = 81;
@@ -285,7 +285,7 @@ export class RaceCarMain extends GameTypeBase {
     if (this.selfRankIndex === 0) crownOneself(this.firstPlaceTipNode);
     this.selfTipNode.find('label')!.active = false;
     if (!room.isSettlement && activities.checkActivitySettle(data.activityType))
-      PopManagerNew.instance.open(popRes.settlePop, { showPopData: { atlasMgr: this.headAtlasMgr } });
+      openDialog(popRes.settlePop, { atlasMgr: this.headAtlasMgr });
   }
 
   // ---------------------------------------------------------------- after it
@@ -311,13 +311,13 @@ export class RaceCarMain extends GameTypeBase {
       return;
     }
     reportClick(Click.Missions);
-    PopManagerNew.instance.open(popRes.taskPop, { showPopData: {} });
+    openDialog(popRes.taskPop);
   }
 
   private onTouchRankBtn(): void {
     if (this.currentState !== end) return;
     reportClick(Click.Ranking);
-    PopManagerNew.instance.open(popRes.rankPop);
+    openDialog(popRes.rankPop);
   }
 }
 

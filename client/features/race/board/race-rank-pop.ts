@@ -9,10 +9,9 @@ import type { RaceRankEntry } from '#schema/race';
 import { ROOM_NUMBER_AT } from '#schema/race';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { popIn } from '#ui/motion';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EventStartGame } from '../../hall/hall.api';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { RaceInfoType, type RaceRankData } from '../dialogs';
@@ -87,7 +86,7 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
     }, 1000);
     this.helpBtn.onClick(() => {
       reportTACommon('race_click', { action: 6 });
-      PopManagerNew.instance.open(ResConfig.raceDailyAwardHelpPop);
+      openDialog(ResConfig.raceDailyAwardHelpPop);
     });
   }
 
@@ -108,10 +107,11 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
     const { instance: items } = ItemDataManager;
     for (const { id, count } of [...awards].sort((a, b) => b.id - a.id)) {
       const type = items.getItemOnceCf(id)?.itemType;
-      if (type === ItemType.block) queueDialog(ResConfig.blockPackagePop, { list: [id] }, { jumpQueue: true });
+      if (type === ItemType.block)
+        openDialog(ResConfig.blockPackagePop, { list: [id] }, { inTurn: true, jumpQueue: true });
       if (type !== ItemType.prop) continue;
       items.reqItems().catch((error) => Log.Warn('道具同步失败', error));
-      queueDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, { jumpQueue: true });
+      openDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, { inTurn: true, jumpQueue: true });
     }
   }
 }

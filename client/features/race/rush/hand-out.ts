@@ -4,9 +4,9 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId, ItemType } from '#schema/items';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Block } from '../../block/block.api';
 import { CardCollection } from '../../card/card.api';
 import { Packages } from '../../packages/packages.api';
@@ -17,11 +17,11 @@ import type { Haul } from './stations';
 export function handOut({ blocks, bags, shearing }: Haul): void {
   for (const id of blocks) {
     use(Block)?.addRushAward(id);
-    queueDialog(ResConfig.blockPackagePop, { list: [id], noFly: true });
+    openDialog(ResConfig.blockPackagePop, { list: [id], noFly: true }, { inTurn: true });
   }
   for (const { card_ids: cards, box_type: type, progress } of bags) {
     use(CardCollection)?.expectBag(cards);
-    queueDialog(ResConfig.getCard, { cards, type, progress });
+    openDialog(ResConfig.getCard, { cards, type, progress }, { inTurn: true });
   }
   if (shearing.length > 0) {
     // They were granted with the result, and counts that were fetched since have them already.
@@ -29,7 +29,7 @@ export function handOut({ blocks, bags, shearing }: Haul): void {
     ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
   }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
-  if (isPlatform(Platform.tt) || isPlatform(Platform.wx)) queueDialog(ResConfig.dialogPrivacy, {});
+  if (isPlatform(Platform.tt) || isPlatform(Platform.wx)) openDialog(ResConfig.dialogPrivacy, {}, { inTurn: true });
   void use(Packages)?.checkPassPackageData();
 }
 

@@ -1,8 +1,6 @@
 import { reportFatalError } from '#core/analytics/analytics';
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { ResConfig } from '#core/res-config';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { Guest } from '#ui/place';
 import { catchUp } from '#ui/reward/catch-up';
@@ -45,11 +43,9 @@ export class RaceEndBar extends Guest<'match/end-bar'> {
   /** Resolves when the board has closed, or none comes. With false the server hasn't counted the game. */
   private async showBoard(): Promise<boolean> {
     if (!(await this.wait(this.host.counted))) return false;
-    const closed = new Promise<void>((resolve) => {
-      OnDialogCloseEvent.on(({ path }) => path === ResConfig.raceRankPop.path && resolve(), this);
-    });
     const asking = RaceDataManager.instance.showRaceInfo(true, this).catch((error) => Log.Warn('赛况获取失败', error));
-    if (await this.wait(asking)) await this.wait(closed);
+    const board = await this.wait(asking);
+    if (board) await this.wait(board.closed);
     return true;
   }
 }

@@ -2,10 +2,9 @@ import { ResConfig } from '#core/res-config';
 import { type Label, type Node, Timeline, type Tween, tween } from '#engine';
 import type { SegmentAwardInfo } from '#messages/race';
 import { ItemType } from '#schema/items';
-import { OpenDialogDataMgr, type UiButton, UiDialog } from '#ui/dialog';
+import { OpenDialogDataMgr, openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Light } from '#ui/reward/light';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { RewardRow } from '#ui/reward/reward-row';
 import { RaceDataManager } from '../race-data-manager';
 import type { Division } from './division';
@@ -89,7 +88,7 @@ export class RaceRankEndPop extends UiDialog {
     const openRewardPops = (): void => {
       for (const { awardId, awardType, awardCnt } of info.awardList) {
         if (awardType === ItemType.skin) ItemDataManager.instance.openNewSkin(awardId);
-        else queueDialog(ResConfig.itemNewPop, { item_id: awardId, item_count: awardCnt });
+        else openDialog(ResConfig.itemNewPop, { item_id: awardId, item_count: awardCnt }, { inTurn: true });
       }
     };
     await this.wait(OpenDialogDataMgr.instance.whenClosed(openRewardPops));

@@ -9,11 +9,10 @@ import { type Label, type Node, Timeline, tween } from '#engine';
 import type { LS2C_GetSeasonAwardInfo_Ack } from '#messages/race';
 import { ItemType } from '#schema/items';
 import type { RaceSeasonInfo, RaceSeasonRank } from '#schema/race';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { FlyItem } from '#ui/fly/fly-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { EventStartGame } from '../../hall/hall.api';
 import type { RaceStartData } from '../dialogs';
 import { RaceDataManager } from '../race-data-manager';
@@ -62,7 +61,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     this.closeBtn.onClick(() => (this.skip ? undefined : this.close()));
     this.helpBtn.onClick(() => {
       reportTACommon('race_click', { action: 5 });
-      PopManagerNew.instance.open(ResConfig.raceHelpPop);
+      openDialog(ResConfig.raceHelpPop);
     });
     this.startBtn.onClick(() => {
       if (this.btnLock) return;
@@ -142,7 +141,8 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     const items: Reward[] = stages.items ? JSON.parse(stages.items) : [];
     void ItemDataManager.instance.receiveRewardNoAdd(items.filter((item) => item.ItemType !== ItemType.ClientShow));
     if (current.division !== 0 && current.division !== last.division) {
-      queueDialog(ResConfig.raceUpgradePop2, { lastId: last.division, curId: current.division }, { jumpQueue: true });
+      const change = { lastId: last.division, curId: current.division };
+      openDialog(ResConfig.raceUpgradePop2, change, { inTurn: true, jumpQueue: true });
       await show.wait(0.5);
       return this.close();
     }

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { Component, stopTweens, tween } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { RewardRow } from '#ui/reward/reward-row';
 import { RaceDataManager } from '../race-data-manager';
 
@@ -20,6 +20,6 @@ export class RaceStartReward extends Component {
   }
 
   protected override onLoad(): void {
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.raceHelpPop, { showPopData: { index: 1 } }));
+    this.helpBtn.onClick(() => openDialog(ResConfig.raceHelpPop, { index: 1 }));
   }
 }

@@ -2,7 +2,7 @@ import { type NoData, ResConfig } from '#core/res-config';
 import { getYMDHMS } from '#core/time/dates';
 import { type Label, Layout, Mask, Node, prefab, stopTweens, tween } from '#engine';
 import { PreNewYearRewardType } from '#schema/dinner';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, row, text } from '#ui/kit';
 import { emptyTip, type Row, type Rows, rowsIn } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
@@ -50,11 +50,8 @@ function prizeRow(parent: Node): Row<Won> {
     crawl(detailLabel);
     go.label.text = isGoods ? (hasAddress ? '修改地址' : '填写地址') : '查看详情';
     go.button.onClick(() => {
-      if (isGoods) PopManagerNew.instance.open(ResConfig.preNewYearInfo, { showPopData: {} });
-      else
-        PopManagerNew.instance.open(ResConfig.preNewYearPrizeDetail, {
-          showPopData: { itemIndex, type: PrizeFrom.List },
-        });
+      if (isGoods) openDialog(ResConfig.preNewYearInfo);
+      else openDialog(ResConfig.preNewYearPrizeDetail, { itemIndex, type: PrizeFrom.List });
     });
   };
   return { node, show };

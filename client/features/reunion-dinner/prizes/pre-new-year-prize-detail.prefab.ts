@@ -5,7 +5,7 @@ import { copyToClipboard } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { ItemId, ItemType } from '#schema/items';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { itemIcon } from '#ui/item/item-views';
 import { type Button, button, dialog, picture, text, well } from '#ui/kit';
@@ -39,7 +39,7 @@ class DialogPreNewYearPrizeDetail extends DinnerLeaf<PrizeDetailData> {
       tell('已复制到剪贴板');
     }, 2);
     this.addressBtn.button.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.preNewYearInfo, { showPopData: {} });
+      openDialog(ResConfig.preNewYearInfo);
       this.leave();
     }, 2000);
   }

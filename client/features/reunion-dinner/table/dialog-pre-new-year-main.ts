@@ -8,7 +8,7 @@ import { WxSdk } from '#host/wechat/wx-sdk';
 import { LS2C_ClaimNewYearDinnerReward_Ack } from '#messages/seasonal-dinner';
 import { NO_ANSWER } from '#net/ask';
 import { preNewYearMissionId } from '#schema/dinner';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { Invite } from '../../invite/invite.api';
 import { Click, reportClick } from '../clicks';
@@ -67,8 +67,8 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     };
     for (const [id, handle] of Object.entries(handlers))
       this.rows[Number(id) - 1]!.go.button.onClick(() => void handle.call(this), 1000);
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.preNewYearRule), 1000);
-    this.myPrizeBtn.onClick(() => PopManagerNew.instance.open(ResConfig.preNewYearGiftBox), 1000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
+    this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
     this.scratchBtn.onClick(() => void this.draw(), 1000);
     void use(Invite)?.reqInviteInfo();
   }
@@ -123,7 +123,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     if (!claim) await this.fetch();
     else if (claim.code === Success) {
       reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
-      PopManagerNew.instance.open(ResConfig.preNewYearScratch, { showPopData: { data: claim } });
+      openDialog(ResConfig.preNewYearScratch, { data: claim });
       this.showCount(this.scratchNum - 1);
     } else if (claim.code === ActivityNotOpen) tell('不在活动期间');
     else {

@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { type Label, Mask, Node, prefab, tween } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { fill, picture, text, veil } from '#ui/kit';
 import { GIFT_ATLAS, light } from '#ui/reward/gift-views';
 import type { Light } from '#ui/reward/light';
@@ -40,8 +40,7 @@ class DialogPreNewYearScratch extends DinnerLeaf<{ data?: PreNewYearClaimInfo }>
     WOBBLE.reduce((chain, [scaleX, scaleY]) => chain.to(0.1, { scaleX, scaleY }), tween(node)).start();
     this.upgradeParticle.shine();
     await this.wait(1);
-    const showPopData = { itemIndex: data.rewards.length - 1, type: PrizeFrom.Draw, data };
-    PopManagerNew.instance.open(ResConfig.preNewYearPrizeDetail, { showPopData });
+    openDialog(ResConfig.preNewYearPrizeDetail, { itemIndex: data.rewards.length - 1, type: PrizeFrom.Draw, data });
     this.close();
   }
 }

@@ -5,9 +5,8 @@ import type { Label, Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { ItemId } from '#schema/items';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
 import { Pay } from '../../pay/pay.api';
 import { ClaimDefaultPlanetCoinEvent } from '../../planet/planet.api';
@@ -69,11 +68,8 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
   private showReward(itemId: number, count: number): void {
     const callBack = () => this.collect(itemId, count);
     // The store itself may be the head of the main queue.
-    queueDialog(
-      ResConfig.itemNewPop,
-      { item_id: itemId, item_count: count, title: '奖励发放', callBack },
-      { queue: 'store' },
-    );
+    const goods = { item_id: itemId, item_count: count, title: '奖励发放', callBack };
+    openDialog(ResConfig.itemNewPop, goods, { inTurn: true, queue: 'store' });
   }
 
   private collect(itemId: number, amount: number): void {
@@ -83,8 +79,13 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
     const finishCb = (): void => {
       if (this.isValid) label.text = `${ItemDataManager.instance.getItemCount(itemId)}`;
     };
-    PopManagerNew.instance.open(ResConfig.collectCoinPop, {
-      showPopData: { ...flight, targetNode: root, labelCompPath: label.node.name, amount, itemId, finishCb },
+    openDialog(ResConfig.collectCoinPop, {
+      ...flight,
+      targetNode: root,
+      labelCompPath: label.node.name,
+      amount,
+      itemId,
+      finishCb,
     });
   }
 }

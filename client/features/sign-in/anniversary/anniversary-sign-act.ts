@@ -1,6 +1,6 @@
 import { EActEntranceContainerType, EActType } from '#live/act/act-config';
 import { EActivityType } from '#messages/activity';
-import { queueDialog } from '#ui/reward/queue-dialog';
+import { openDialog } from '#ui/dialog';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import { AnniversarySignMgr, FOLDER } from './anniversary-sign-mgr';
 
@@ -18,7 +18,7 @@ export class AnniversarySignAct extends SignInAct {
   protected readonly dialogs = Object.values(board.resConfig);
 
   override onClickEntrance(): boolean {
-    if (this.isActive) queueDialog(board.resConfig.AnniversarySignPop, {});
+    if (this.isActive) openDialog(board.resConfig.AnniversarySignPop, {}, { inTurn: true });
     return this.isActive;
   }
 

@@ -6,7 +6,7 @@ import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { type Node, type ScrollView, tween } from '#engine';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import type { Reward } from '#ui/reward/keepers';
@@ -64,7 +64,7 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
     const signData = slot.getData();
     if (this.isSigning || !signData) return;
     const resignFunc = () => void this.claim(slot, Action.MakeUp);
-    PopManagerNew.instance.open(board.resConfig.AnniversaryReSignPop, { showPopData: { signData, resignFunc } });
+    openDialog(board.resConfig.AnniversaryReSignPop, { signData, resignFunc });
   }
 
   protected override onLoad(): void {

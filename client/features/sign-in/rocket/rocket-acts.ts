@@ -4,11 +4,10 @@ import { EActEntranceContainerType, EActEventState, EActPriority, EActSceneType,
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import type { RocketData } from './rocket-dialog';
 
@@ -84,7 +83,7 @@ export class MoonSignAct extends RocketAct {
   protected readonly dialogs = [this.dialog, ResConfig.moonSignHelpPop];
 
   override onClickEntrance(): boolean {
-    if (this.isActive) queueDialog(this.dialog, { activityType: this.activityType });
+    if (this.isActive) openDialog(this.dialog, { activityType: this.activityType }, { inTurn: true });
     return this.isActive;
   }
 
@@ -104,7 +103,7 @@ export class RefluxCheckinAct extends RocketAct {
   protected readonly dialogs = [this.dialog];
 
   override onClickEntrance(): boolean {
-    if (this.isActive) queueDialog(this.dialog, this.takePending());
+    if (this.isActive) openDialog(this.dialog, this.takePending(), { inTurn: true });
     return this.isActive;
   }
 

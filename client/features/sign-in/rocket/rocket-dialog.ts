@@ -8,7 +8,7 @@ import { type Label, type Node, type ScrollView, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import type { EActivityType } from '#messages/activity';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, type RewardOptions } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { swing } from '#ui/motion';
@@ -155,7 +155,7 @@ export class DialogMoonSign extends RocketDialog {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ResConfig.moonSignHelpPop), 1000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.moonSignHelpPop), 1000);
   }
 }
 

@@ -4,7 +4,7 @@ import { type NoData, ResConfig } from '#core/res-config';
 import { getDayEndTime, setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { pulse, rest } from '#ui/motion';
 import { atTheLatest } from '../awards';
@@ -98,7 +98,7 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
   private showSignSuccess({ days, items }: AwardAck): void {
     if (this.isValid) this.updateBtnState();
     const received = () => this.isValid && this.afterRewards(days);
-    dialogs.open(ResConfig.dialogSpringDraw, { showPopData: { items, received } });
+    openDialog(ResConfig.dialogSpringDraw, { items, received });
   }
 
   private afterRewards(day: number): void {

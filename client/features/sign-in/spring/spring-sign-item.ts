@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, tween } from '#engine';
 import type { CheckinData } from '#messages/activity';
 import { ItemType } from '#schema/items';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
@@ -33,8 +33,8 @@ export class SpringSignItem extends Component {
     this.day = day;
     this.dayTxt.text = dayName(day);
     this.emptyIcon.play('animation', 0);
-    const showPopData = { days: day, resignFunc };
-    this.getBtn.onClick(() => PopManagerNew.instance.open(ResConfig.dialogSpringReSign, { showPopData }), 1000);
+    const data = { days: day, resignFunc };
+    this.getBtn.onClick(() => openDialog(ResConfig.dialogSpringReSign, data), 1000);
   }
 
   setData(record: CheckinData | undefined, today: number, checkResign = false): void {

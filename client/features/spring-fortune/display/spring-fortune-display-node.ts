@@ -2,11 +2,10 @@ import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, type Label, type Node, stage, stopTweens, Timeline, tween } from '#engine';
 import type { Item } from '#messages/common';
-import { OpenDialogDataMgr, PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { FlyBezierAction } from '#ui/fly/fly-bezier-action';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import {
   SpringFortuneBoxRewardPop,
   SpringFortuneDataUpdateEvent,
@@ -195,7 +194,7 @@ export class SpringFortuneDisplayNode extends Component {
       this.showChest(Claimed);
     };
     if (this.isValid) this.rewardBtn.node.active = false;
-    await OpenDialogDataMgr.instance.whenClosed(() => queueDialog(SpringFortuneBoxRewardPop, { callback }));
+    await openDialog(SpringFortuneBoxRewardPop, { callback }, { inTurn: true }).closed;
     // The dialog may not have come to its end.
     callback();
     await rewards;
@@ -219,8 +218,7 @@ export class SpringFortuneDisplayNode extends Component {
   private onClickReward(): void {
     if (!this.current) return;
     const mountWorldPos = this.rewardNode.toWorld({ x: 0, y: 42 });
-    const showPopData = { mountWorldPos, dropIdList: [this.current.rewardDropId] };
-    PopManagerNew.instance.open(ResConfig.dialogRewardPreview, { showPopData });
+    openDialog(ResConfig.dialogRewardPreview, { mountWorldPos, dropIdList: [this.current.rewardDropId] });
   }
 }
 

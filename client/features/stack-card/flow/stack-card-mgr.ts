@@ -10,7 +10,7 @@ import type { Item } from '#messages/common';
 import { EPlanetGameType } from '#messages/planet-game';
 import { getFirstLevel, getSecondLevel, LESSON, type StackCardLevel } from '#rules/stack-card/levels';
 import { ItemType } from '#schema/items';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { SetupType } from '../../hall/hall.api';
@@ -90,7 +90,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
     this.uiMgr.nextAnim();
     void this.play();
     await this.show.wait(1);
-    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData: { joinAfterStr: '通关后即可上岸' } });
+    openDialog(ResConfig.nextLevelPop, { joinAfterStr: '通关后即可上岸' });
   }
 
   protected async gameFail(): Promise<void> {
@@ -183,8 +183,8 @@ export class StackCardMgr extends PoolPlay implements Visit {
       StackCardReviveEvent.emit(true);
       data.trackLimitFreeActCode(LimitFreeCode.revive);
     };
-    const option = { showPopData: { closeFunc, reviveFunc }, retryLoadPopName: '上岸复活弹窗', onLost: closeFunc };
-    PopManagerNew.instance.open(pops.stackCardRevive, option);
+    const terms = { retryLoadPopName: '上岸复活弹窗', onLost: closeFunc };
+    openDialog(pops.stackCardRevive, { closeFunc, reviveFunc }, terms);
   }
 
   private async revive(): Promise<void> {
@@ -207,11 +207,11 @@ export class StackCardMgr extends PoolPlay implements Visit {
     const counts = { count: this.gameMgr.getTakeCardCount(), maxCount: this.gameMgr.getMaxCardCount() };
     const backFunc = () => this.backHomePage();
     const restartFunc = () => this.backHomePage(StackCardStartGameEvent.emit);
-    PopManagerNew.instance.open(pops.stackCardFail, {
-      showPopData: { ...counts, backFunc, restartFunc, canRevive: false },
-      retryLoadPopName: '上岸失败弹窗',
-      onLost: backFunc,
-    });
+    openDialog(
+      pops.stackCardFail,
+      { ...counts, backFunc, restartFunc, canRevive: false },
+      { retryLoadPopName: '上岸失败弹窗', onLost: backFunc },
+    );
     StackCardReviveEvent.emit(false);
     reportTACommon('stack_card', { status: 2 });
   }
@@ -231,11 +231,14 @@ export class StackCardMgr extends PoolPlay implements Visit {
         return;
       }
       ItemDataManager.instance.book(items);
-      PopManagerNew.instance.open(pops.stackCardWin, {
-        showPopData: { time, count, items, backFunc },
-        retryLoadPopName: '上岸成功弹窗',
-        onLost: () => void ItemDataManager.instance.receiveRewardAni(items, { add: false }).then(backFunc),
-      });
+      openDialog(
+        pops.stackCardWin,
+        { time, count, items, backFunc },
+        {
+          retryLoadPopName: '上岸成功弹窗',
+          onLost: () => void ItemDataManager.instance.receiveRewardAni(items, { add: false }).then(backFunc),
+        },
+      );
     };
     reportTACommon('stack_card', { status: 1 });
     void data.reqEndGame(EPlanetGameType.StackCard, celebrate, () => this.backHomePage());
@@ -248,8 +251,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
     if (this.idGuide) tell('请先完成新手引导');
     else if (!bySettings) leave();
     else {
-      const showPopData = { setupType: SetupType.StackCard, giveUpFunc: leave };
-      PopManagerNew.instance.open(ResConfig.setupPop, { showPopData });
+      openDialog(ResConfig.setupPop, { setupType: SetupType.StackCard, giveUpFunc: leave });
     }
   }
 
@@ -274,5 +276,5 @@ export class StackCardMgr extends PoolPlay implements Visit {
 }
 
 function banner(txt: string): void {
-  PopManagerNew.instance.open(pops.stackCardOver, { showPopData: { txt } });
+  openDialog(pops.stackCardOver, { txt });
 }

@@ -8,7 +8,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { checkTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { StartPrice } from '#ui/start-price';
 import { colours } from '#ui/theme';
@@ -138,7 +138,6 @@ export class StackCardUiMgr extends Component {
   private showRank(): void {
     const words = { parseText: '上岸 x 次', title: '好友上岸榜' };
     const showType = SubContextShowType.stackCardRank;
-    const showPopData = { ...words, showType, isOnlyFriend: true, score: 0, isJudgeOld: true };
-    PopManagerNew.instance.open(ResConfig.miboRankPop, { showPopData });
+    openDialog(ResConfig.miboRankPop, { ...words, showType, isOnlyFriend: true, score: 0, isJudgeOld: true });
   }
 }

@@ -2,7 +2,7 @@ import type { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { Component, type Label, type Node } from '#engine';
 import type { StackCardPropType } from '#rules/stack-card/ring';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { StackCardPopCfg } from '../stack-card.api';
 import { StackCardDataMgr } from '../stack-card-data-mgr';
 
@@ -49,9 +49,10 @@ export abstract class PropButton extends Component {
 
   private showPropPop(): void {
     const { propType, obtainEvent } = this;
-    PopManagerNew.instance.open(StackCardPopCfg.stackCardPropPop, {
-      showPopData: { propType, closeFunc: () => tell('不获取道具'), reviveFunc: () => obtainEvent.emit() },
-      retryLoadPopName: '上岸道具弹窗',
-    });
+    openDialog(
+      StackCardPopCfg.stackCardPropPop,
+      { propType, closeFunc: () => tell('不获取道具'), reviveFunc: () => obtainEvent.emit() },
+      { retryLoadPopName: '上岸道具弹窗' },
+    );
   }
 }

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { PropType } from '#rules/operation';
 import { StackCardPropType } from '#rules/stack-card/ring';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { StackCardObtainRevocationEvent, StackCardRevocationPropEvent } from '../stack-card-config';
 import { PropButton } from './prop-button';
 
@@ -24,7 +24,6 @@ export class StackCardPropRevocationCard extends PropButton {
       this.setCardProp(count);
       tell('获得新道具');
     };
-    const showPopData = { itemType: PropType.random, targetNode: this.btn.node, cb };
-    PopManagerNew.instance.open(ResConfig.propFlyPop, { showPopData });
+    openDialog(ResConfig.propFlyPop, { itemType: PropType.random, targetNode: this.btn.node, cb });
   }
 }

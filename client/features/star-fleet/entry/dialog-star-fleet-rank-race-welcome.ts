@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Planet } from '../../planet/planet.api';
 import { StarFleetRankRaceUI } from '../dialogs';
 import { StarFleetRankDataManager } from '../rank-data-manager';
@@ -20,7 +20,7 @@ export class DialogStarFleetRankRaceWelcome extends UiDialogCloseable {
     if (!use(Planet)?.inPlanet) offerGuild();
     else if (StarFleetRankDataManager.instance.activityIsOpen()) {
       reportTACommon('airship', { main_page_type: 1 });
-      PopManagerNew.instance.open(StarFleetRankRaceUI, { showPopData: {} });
+      openDialog(StarFleetRankRaceUI);
     } else tell('活动未开启');
     this.close();
   }

@@ -4,7 +4,7 @@ import { type Label, tween } from '#engine';
 import type { DoneBanner } from '#live/panel/done-banner';
 import { C2LS_GachaMachine } from '#messages/star-fleet';
 import { GACHA_DRAWS } from '#schema/star-fleet';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
 import { StarFleetDataManager } from '../data-manager';
@@ -39,7 +39,7 @@ export class DialogGachaMain extends UiDialogCloseable {
     super.onLoad();
     this.singleBtn.onClick(() => this.draw(GachaType_Single), 1000);
     this.tenBtn.onClick(() => this.draw(GachaType_Ten), 1000);
-    this.ruleBtn.onClick(() => this.state === 'idle' && PopManagerNew.instance.open(gachaPop.rule), 1000);
+    this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);
     SyncGachaCoinEvent.on(this.onCoins, this);
     GachaTurnKnobEvent.on(this.onDrawn, this);
     this.machine.play('idle_01');
@@ -104,7 +104,7 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.rattleCapsules();
     await this.machine.play('active_01', skin);
     this.machine.play('idle_01');
-    PopManagerNew.instance.open(gachaPop.light, { showPopData: { skin } }).zIndex = 1000;
+    openDialog(gachaPop.light, { skin });
     await this.wait(1.2);
     this.state = 'idle';
     await this.wait(this.handOut());

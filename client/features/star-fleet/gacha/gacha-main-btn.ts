@@ -2,7 +2,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, type NodeFields } from '#engine';
 import { figureSticker } from '#live/entrance/figure-sticker';
 import { gated } from '#live/entrance/gate';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { gachaPop } from '../dialogs';
 import { FLEET_DOT } from '../rank-data-manager';
 
@@ -11,7 +11,7 @@ export class GachaMainBtn extends Component {
   mainBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.mainBtn.onClick(() => PopManagerNew.instance.open(gachaPop.main), 500);
+    this.mainBtn.onClick(() => openDialog(gachaPop.main), 500);
     gated(this.node, () => GameModelDataManager.instance.isOpen('gachaMachineOpen'));
   }
 }

@@ -8,7 +8,7 @@ import type { RaceTrack } from '#live/guild-race/race-track';
 import { ESpaceshipTaskType } from '#messages/star-fleet';
 import { TOP_SEGMENT } from '#schema/star-fleet';
 import { btnEx } from '#ui/button/btn-ex';
-import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { openDialog, UiDialog } from '#ui/dialog';
 import { lateSpinner } from '#ui/loading/spinner';
 import type { Spine } from '#ui/mascot/spine';
 import type { Reward } from '#ui/reward/keepers';
@@ -53,7 +53,6 @@ export enum StarFleetRaceState {
 
 const { BeforeInit, Init, Ready, Match, Finish, Quit } = StarFleetRaceState;
 const league = StarFleetRankDataManager.instance;
-const dialogs = PopManagerNew.instance;
 
 const NO_SEGMENT = '无法获取段位配置';
 /** Seconds that its tables may take, for until then nothing of the race is seen. */
@@ -179,7 +178,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     await this.wait(league.reqStarFleetRankRaceRoomData());
     const room = league.getRoomInfo();
     if (league.getIsNoSeat()) {
-      dialogs.open(StarFleetFullTipPop);
+      openDialog(StarFleetFullTipPop);
       this.close();
     } else if (!room) this.showRoomInfoError('活动数据无效');
     return room;
@@ -313,12 +312,12 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     const { startSegRank: rank, settleSegRank: nextRank, isShowRankChange } = this.activityData.segSettledInfo;
     if (isShowRankChange) return;
     const closed = new Promise<void>((closeCb) =>
-      dialogs.open(StarFleetRankChangePop, { showPopData: { rank, nextRank, closeCb }, onLost: closeCb }),
+      openDialog(StarFleetRankChangePop, { rank, nextRank, closeCb }, { onLost: closeCb }),
     );
     void league.reqStarFleetRankChangeSettle();
     await this.wait(closed);
     await this.wait(0.5);
-    dialogs.open(StarFleetRewardPop);
+    openDialog(StarFleetRewardPop);
   }
 
   private showSpeedLines(): void {

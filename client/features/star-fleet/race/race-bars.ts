@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { throttleify } from '#core/calls';
 import { Align, Component, type Label, Node, stopTweens, tween } from '#engine';
 import { countdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, text, textButton } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, texts } from '#ui/theme';
@@ -13,7 +13,6 @@ import { FLEET_DOT, StarFleetRankDataManager } from '../rank-data-manager';
 import { part } from './parts';
 
 const league = StarFleetRankDataManager.instance;
-const dialogs = PopManagerNew.instance;
 
 /** A race that opens within a second of the last one's tap doesn't take that tap again. */
 const calmly = {
@@ -110,19 +109,19 @@ export class StarFleetRaceBars extends Component {
   }
 
   private onTouchRankBtn(): void {
-    dialogs.open(StarFleetRankLadderPop, { showPopData: { rankLevel: this.rankLevel } });
+    openDialog(StarFleetRankLadderPop, { rankLevel: this.rankLevel });
     reportTACommon('airship', { main_page_click: 1 });
   }
 
   private onTouchTaskBtn(): void {
-    dialogs.open(dialogStarFleetTask);
+    openDialog(dialogStarFleetTask);
     reportTACommon('airship', { main_page_click: 2 });
   }
 
   private async onTouchRewardBtn(): Promise<void> {
     reportTACommon('airship', { main_page_click: 1 });
     if (this.isStale) await this.wait(league.reqStarFleetRankRaceRoomData());
-    dialogs.open(StarFleetRewardPop);
+    openDialog(StarFleetRewardPop);
   }
 }
 

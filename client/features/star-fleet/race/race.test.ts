@@ -3,7 +3,7 @@ import { getItem, removeItem, setItem } from '#core/save/items';
 import { Node, Skeleton, stage } from '#engine';
 import { answers, pass, tap, until } from '#engine/testing';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { addPoints } from '../../../../server/features/star-fleet/testing';
 import { StarFleetRankRaceUI } from '../dialogs';
 import { StarFleetScoreUpdateEvent } from '../events';
@@ -157,7 +157,7 @@ test('dragging stays within the track, and pins just the nearest unseen chest on
 
 test('without a room it says so and gives the hall back, at the opening and at a refresh', async () => {
   server.failures.set({ [PLANET]: { code: 10001 } });
-  PopManagerNew.instance.open(StarFleetRankRaceUI);
+  openDialog(StarFleetRankRaceUI);
   await until(() => toasts.length === 1);
   server.failures.set({});
   await finishes();

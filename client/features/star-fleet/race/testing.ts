@@ -1,6 +1,6 @@
 import { pass, until } from '#engine/testing';
 import type { RunningGame } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { type Armada, armada, weekEnd } from '../../../../server/features/star-fleet/testing';
 import type { GameServer } from '../../../../server/server';
 import { StarFleetRankRaceUI } from '../dialogs';
@@ -30,7 +30,7 @@ export function raceWays(game: RunningGame) {
     race,
     reaches,
     async opens(): Promise<void> {
-      PopManagerNew.instance.open(StarFleetRankRaceUI);
+      openDialog(StarFleetRankRaceUI);
       await until(race);
     },
     async skips(): Promise<void> {

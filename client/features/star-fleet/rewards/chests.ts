@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import type { Node } from '#engine';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager, type Rewards } from '#ui/item/item-data-manager';
 
 /** Between two taps on a chest that count, in ms. */
@@ -12,6 +12,5 @@ export function receive(items: Rewards): void {
 
 /** Tells above a chest what is in it. */
 export function preview(chest: Node, dropId: number): void {
-  const showPopData = { dropIdList: [dropId], mountWorldPos: chest.toWorld({ x: 0, y: 68 }) };
-  PopManagerNew.instance.open(ResConfig.dialogRewardPreview, { showPopData });
+  openDialog(ResConfig.dialogRewardPreview, { dropIdList: [dropId], mountWorldPos: chest.toWorld({ x: 0, y: 68 }) });
 }

@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import type { Label, Node } from '#engine';
 import type { Item } from '#messages/common';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { List } from '#ui/kit';
 import { dialogStarFleetTask } from '../dialogs';
 import { StarFleetScoreRewardUpdateEvent } from '../events';
@@ -52,7 +52,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.pointRankBtn.onClick(() => PopManagerNew.instance.open(dialogStarFleetTask, { showPopData: { index: 1 } }));
+    this.pointRankBtn.onClick(() => openDialog(dialogStarFleetTask, { index: 1 }));
   }
 
   protected override onDestroy(): void {

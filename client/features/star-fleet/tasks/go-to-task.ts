@@ -4,7 +4,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { ESpaceshipTaskType as Type } from '#messages/star-fleet';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { CardCollection } from '../../card/card.api';
 import { EPlanetSubGame, MainPlanetClickEvent, Planet, PlanetReqEntryGameEvent } from '../../planet/planet.api';
 import { dialogStarFleetTask, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
@@ -16,7 +16,7 @@ const inGuild = (go: () => unknown) => () => (use(Planet)?.inPlanet ? go() : Mai
 
 function cards(): void {
   const panel = use(CardCollection)?.mainPop;
-  if (panel) dialogs.open(panel, { showPopData: {} });
+  if (panel) openDialog(panel);
 }
 
 const ways: Partial<Record<Type, () => unknown>> = {
@@ -40,7 +40,7 @@ export function goToTask(type: Type): void {
   // The console opens from there too.
   dialogs.close(StarFleetRewardPop);
   if (type === Type.ESpaceshipWheel) {
-    dialogs.open(ResConfig.dialogPlanetSlot);
+    openDialog(ResConfig.dialogPlanetSlot);
     reportTACommon('airship', { roller_show: 1 });
     return;
   }

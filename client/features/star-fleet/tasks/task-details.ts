@@ -3,7 +3,7 @@ import { Component, type Label, type Node, type ProgressBar, type Sprite, stopTw
 import { isOwnUser } from '#live/guild-race/race-record';
 import { ESpaceshipTaskType, type SpaceshipTask } from '#messages/star-fleet';
 import { stopCountdown } from '#ui/countdown';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { StarFleetDataManager } from '../data-manager';
 import { dialogStarFleetSurrender } from '../dialogs';
@@ -121,7 +121,7 @@ export class StarTaskDetails extends Component {
       StarFleetTaskLoadEvent.emit(true);
       void (isOffer ? tasks.reqAdminRevokeSpaceshipTask(index, TaskId) : tasks.reqAbandonSpaceshipTask(index, TaskId));
     };
-    PopManagerNew.instance.open(dialogStarFleetSurrender, { showPopData: { ...questions[step], func } });
+    openDialog(dialogStarFleetSurrender, { ...questions[step], func });
     this.report(step);
   }
 

@@ -5,7 +5,7 @@ import { getDayEndTime } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
 import { Component, events, type Label } from '#engine';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { ThemeDataMgr } from '../theme-data-mgr';
 import { openRules, timeLeft } from '../theme-texts';
@@ -30,11 +30,11 @@ export class ThemeUi extends Component {
 
   protected override onStart(): void {
     const leave = () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
-    const showPopData = { inGame: false };
+
     this.backBtn.onClick(() => events.emit(EMITKEY.SHOWTRANSITLAYER, leave), 1000);
     this.startBtn.button.onClick(() => data.startLevel(), 1000);
     this.ruleBtn.onClick(openRules, 1000);
-    this.rewardBtn.onClick(() => PopManagerNew.instance.open(data.resConfig.themeRewardPop, { showPopData }), 1000);
+    this.rewardBtn.onClick(() => openDialog(data.resConfig.themeRewardPop, { inGame: false }), 1000);
     this.schedule(this.refresh, 1);
     // While the scene stands in the hall's place, nobody else asks.
     OnDayPassedEvent.on(() => void data.reqThemeActivityInfo(), this);

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { WishBottleBaseInfo, WishBottleInfo } from '#messages/wish-bottle';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Rows } from '#ui/rows';
 import { type BottleListData, BottleTab, popConfig } from '../pop-config';
@@ -112,7 +112,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     if (!bottle) this._deletingBottleId = '';
     else if (pops.isPopExist(popConfig.bottlePaper) || pops.isPopExist(popConfig.delete)) return;
     else if (this._deletingBottleId) this.askToDelete(bottle);
-    else pops.open(popConfig.bottlePaper, { showPopData: { bottle, isPop: true, againCb: () => this.fishAgain() } });
+    else openDialog(popConfig.bottlePaper, { bottle, isPop: true, againCb: () => this.fishAgain() });
   }
 
   private fishAgain(): void {
@@ -126,7 +126,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
       this._deletingBottleId = '';
     };
     const owner = { uid, skinId: bottle.ownerSkinId, nickname, avatar, areaCode };
-    pops.open(popConfig.delete, { showPopData: { bottleId: bottle.id, ...owner, closeCb }, onLost: closeCb });
+    openDialog(popConfig.delete, { bottleId: bottle.id, ...owner, closeCb }, { onLost: closeCb });
   }
 
   /** The question outlasts a failure and a drop, and can be answered again: so the answer names its bottle. */

@@ -4,7 +4,7 @@ import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Node, type Playing, stopTweens, tween } from '#engine';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import type { WishBottleInfo } from '#messages/wish-bottle';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { popIn } from '#ui/motion';
 import { SpringFortune } from '../../spring-fortune/spring-fortune.api';
 import type { BottleAnim, BottleFigure } from '../bottle-figure';
@@ -47,11 +47,11 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
 
   protected override onLoad(): void {
     super.onLoad();
-    const showPopData = { getOneCb: () => this.getBottle(), openSendCb: () => this.openWishingPage() };
-    this.wishingBtn.onClick(showPopData.openSendCb, 1000);
-    this.getBottleBtn.onClick(showPopData.getOneCb, 1000);
-    this.myBottleBtn.onClick(() => pops.open(popConfig.bottleList, { showPopData }), 1000);
-    this.ruleBtn.onClick(() => pops.open(popConfig.rule), 1000);
+    const data = { getOneCb: () => this.getBottle(), openSendCb: () => this.openWishingPage() };
+    this.wishingBtn.onClick(data.openSendCb, 1000);
+    this.getBottleBtn.onClick(data.getOneCb, 1000);
+    this.myBottleBtn.onClick(() => openDialog(popConfig.bottleList, data), 1000);
+    this.ruleBtn.onClick(() => openDialog(popConfig.rule), 1000);
     bottles.redDots.stopRefreshRedDot();
     void bottles.initNet();
     void AddressDataManager.instance.loadCfg();
@@ -96,8 +96,8 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     void this.playBottleOnceAnim('get_bottle_start', () => {
       this.bottleSpine.loop('paper_idle');
       const closeCb = () => this.closeGetBottlePage();
-      const showPopData = { bottle, isPop: false, againCb: () => this.getAgainBottle(), closeCb };
-      pops.open(popConfig.bottlePaper, { showPopData, onLost: closeCb });
+      const data = { bottle, isPop: false, againCb: () => this.getAgainBottle(), closeCb };
+      openDialog(popConfig.bottlePaper, data, { onLost: closeCb });
     });
   }
 

@@ -6,7 +6,7 @@ import type { Label, Node } from '#engine';
 import type { UserActiveData } from '#messages/world';
 import { AchieveTitleType } from '#schema/world';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
-import { PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { type ChallengeEndData, ChallengeEndType } from '../data/events';
@@ -80,7 +80,7 @@ export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
     if (type !== Own || getItem(STORAGEKEY.OpenWorldHelpFollow)) back();
     else {
       setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
-      PopManagerNew.instance.open(ResConfig.worldHelpFollowPop, { onLost: back, showPopData: { back } });
+      openDialog(ResConfig.worldHelpFollowPop, { back }, { onLost: back });
     }
   }
 

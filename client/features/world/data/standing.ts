@@ -8,10 +8,9 @@ import { events } from '#engine';
 import { getSeverActivity } from '#net/game-calls';
 import { ItemId, ItemType } from '#schema/items';
 import { GiftType, isCostumeGift, type WorldReward } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { Block } from '../../block/block.api';
 import { CardCollection } from '../../card/card.api';
 import { Costume, Topic, WORLD_GIFT_MIBO } from '../../costume/costume.api';
@@ -68,7 +67,7 @@ export class WorldStanding implements WorldManager {
     const reward = result.gameOverResp;
     grants.isTakenOver = result.code === COMPLETE_LATE;
     this.gameOverData = grants.isTakenOver ? undefined : result;
-    if (grants.isTakenOver) PopManagerNew.instance.open(ResConfig.helpStopPop, { onLost: leaveBoard });
+    if (grants.isTakenOver) openDialog(ResConfig.helpStopPop, {}, { onLost: leaveBoard });
     if (!reward) return;
     grants.otherData = reward;
     if (isCostumeGift(reward.rewardType)) grants.skinID = reward.rewardId;
@@ -119,10 +118,11 @@ export class WorldStanding implements WorldManager {
         return false;
       }
       const originList = use(Block)?.getBlockCfgListByTopicId(topic.blockId).slice(0, list.length);
-      queueDialog(ResConfig.blockPackagePop, { list, originList, noFly: true });
+      openDialog(ResConfig.blockPackagePop, { list, originList, noFly: true }, { inTurn: true });
     }
-    if (coins > 0)
-      queueDialog(ResConfig.itemNewPop, { item_id: ItemId.PlanetCoin, item_count: coins }, {}, () => tell(BLOCKS_FULL));
+    const onTurn = () => tell(BLOCKS_FULL);
+    const prize = { item_id: ItemId.PlanetCoin, item_count: coins };
+    if (coins > 0) openDialog(ResConfig.itemNewPop, prize, { inTurn: true, onTurn });
     return true;
   }
 }

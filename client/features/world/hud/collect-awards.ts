@@ -2,8 +2,8 @@ import { ResConfig } from '#core/res-config';
 import { CollectAwardMsgReadReqInfo, CollectAwardNtfInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { GiftType } from '#schema/world';
+import { openDialog } from '#ui/dialog';
 import { catchUp } from '#ui/reward/catch-up';
-import { queueDialog } from '#ui/reward/queue-dialog';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 /** Costumes that were won on the map, and that the player hasn't been shown. */
@@ -28,7 +28,7 @@ function onNtfCollectAward(
   void net?.sendMsg(new CollectAwardMsgReadReqInfo({ msgId: award }));
   if (!award) return;
   data.worldAddGift({ giftType: GiftType.Skin, giftId: award });
-  if (source !== 0) queueDialog(ResConfig.changeNewPop, { skinId: award, callBack: done });
+  if (source !== 0) openDialog(ResConfig.changeNewPop, { skinId: award, callBack: done }, { inTurn: true });
 }
 
 /** Shows those that the login has listed, one after the other. */

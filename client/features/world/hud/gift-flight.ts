@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Node, Timeline, tween } from '#engine';
 import type { GiftData } from '#messages/world';
 import { isCostumeGift, type WorldReward } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Mibo } from '#ui/mascot/mibo';
 import { BLOCKS_FULL, blocksIn, coinsIn } from '../data/standing';
 
@@ -51,8 +51,8 @@ export class GiftFlight extends Component {
     await show.play(tween(myGiftNew).to(0.2, { scale: 2 }).to(0.1, { scale: 1 }));
     const dataList = blocksIn(reward);
     if (dataList.length > 0) {
-      const showPopData = { tarNode: target, dataList, pfName: 'fly-block', cb: done } as const;
-      PopManagerNew.instance.open(ResConfig.flyItemPop, { showPopData });
+      const data = { tarNode: target, dataList, pfName: 'fly-block', cb: done } as const;
+      openDialog(ResConfig.flyItemPop, data);
     }
     await show.wait(0.5);
     display.destroy();

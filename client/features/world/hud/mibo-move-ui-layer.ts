@@ -12,7 +12,7 @@ import { Component, type Label, type Node, type RichText } from '#engine';
 import type { AchieveNewTitleNtfInfo, GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType, type WorldReward } from '#schema/world';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
 import {
@@ -96,7 +96,7 @@ export class MiboMoveUiLayer extends Component {
   registerUI(net: Net): void {
     if (this._net) return;
     this._net = net;
-    this.myGiftBtn.onClick(() => PopManagerNew.instance.open(ResConfig.worldDynamicPop, { showPopData: { net } }));
+    this.myGiftBtn.onClick(() => openDialog(ResConfig.worldDynamicPop, { net }));
     hearCollectAwards(net, this);
     hearRedDots(net, this);
     sendRedNet(net);
@@ -128,9 +128,8 @@ export class MiboMoveUiLayer extends Component {
   }
 
   protected override onLoad(): void {
-    const dialogs = PopManagerNew.instance;
     const unlessLocked = (button: UiButton, act: () => void) => button.onClick(() => this.lockOp || act());
-    unlessLocked(this.helpBtn, () => dialogs.open(ResConfig.worldHelpPop, { showPopData: {} }));
+    unlessLocked(this.helpBtn, () => openDialog(ResConfig.worldHelpPop));
     unlessLocked(this.playGame.button, () => {
       GameManager.instance.gameStart();
       EventWorldTouchMainBegin.emit(false);
@@ -139,7 +138,7 @@ export class MiboMoveUiLayer extends Component {
       reportTACommon('world_click', { action: 2 });
       this._mgr?.exit();
     });
-    this.moveBtn.onClick(() => dialogs.open(data.resConfig.move, { showPopData: { net: this._net } }));
+    this.moveBtn.onClick(() => openDialog(data.resConfig.move, { net: this._net }));
 
     EventReqRed.on((kind) => sendRedNet(this._net, kind), this);
     EventEliminateRed.on((kind) => eliminateRed(this._net, kind), this);
@@ -165,7 +164,7 @@ export class MiboMoveUiLayer extends Component {
     };
     if (userSetting.world_help) back();
     else {
-      PopManagerNew.instance.open(ResConfig.worldHelpPop, { onLost: back, showPopData: { back } });
+      openDialog(ResConfig.worldHelpPop, { back }, { onLost: back });
       void setUserSetting('world_help', 1);
     }
   }
@@ -190,7 +189,7 @@ export class MiboMoveUiLayer extends Component {
     const net = this._net;
     if (!net) Log.Info(' net 还没有准备好 ');
     if (!net || !titleData) return;
-    PopManagerNew.instance.open(ResConfig.worldGetAchievementPop, { showPopData: { net, info: titleData } });
+    openDialog(ResConfig.worldGetAchievementPop, { net, info: titleData });
     EventReqRed.emit(WorldDynamicRedType.title);
   }
 }

@@ -4,7 +4,7 @@ import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node } from '#engine';
 import type { Net } from '#net/socket/net';
 import { AchievementId } from '#schema/world';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { JournalTab } from './dialogs';
 import { monthDay, reportClick } from './page';
@@ -45,7 +45,7 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
   protected override onLoad(): void {
     this.helpBtn.onClick(() => {
       reportClick(HELP_ACTION);
-      PopManagerNew.instance.open(ResConfig.worldHelpPop, { showPopData: { isAll: true } });
+      openDialog(ResConfig.worldHelpPop, { isAll: true });
     });
     for (const [index, { button }] of this.tabs.entries()) button.onClick(() => this.select(index));
     this.closeBtn.setSoundName('world/off-phone');

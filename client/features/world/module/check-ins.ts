@@ -10,7 +10,7 @@ import {
 } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType, WorldEventType } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { EventReqRed, EventWorldReqCheckin } from '../data/events';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
@@ -41,7 +41,7 @@ export class CheckIns {
     if (!data.getCheckState(id)) void this.net.sendMsg(new CheckInReqInfo({ posX: nodeCoord?.x, posY: nodeCoord?.y }));
     const kind = kindOf(id);
     if (kind) Audio.playAudioMusic(kind.sound);
-    PopManagerNew.instance.open(ResConfig.worldDynamicDetailsPop, { showPopData: { id, default: true } });
+    openDialog(ResConfig.worldDynamicDetailsPop, { id, default: true });
   }
 
   private onCheckIn({ code, eventId }: CheckInAckInfo): void {

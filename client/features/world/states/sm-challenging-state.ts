@@ -4,7 +4,7 @@ import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { UserActiveData } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { colours } from '#ui/theme';
 import { EventWorldBeginChallenge, EventWorldTouchMainBegin } from '../data/events';
 import { SmPlayingStateBase } from './sm-playing-state-base';
@@ -25,8 +25,8 @@ export class SmChallengingState extends SmPlayingStateBase {
 
   private onTouch(fromGift: boolean): void {
     if (fromGift) {
-      const showPopData = { gift: this.mgr.sceneMgr.inGift, state: UserActiveData.State.BindGift };
-      PopManagerNew.instance.open(ResConfig.worldBeginChallengePop, { showPopData });
+      const data = { gift: this.mgr.sceneMgr.inGift, state: UserActiveData.State.BindGift };
+      openDialog(ResConfig.worldBeginChallengePop, data);
     } else {
       this.TryBeganMatch();
       reportTACommon('big_world_level', { start: 1 });

@@ -3,7 +3,7 @@ import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { GiftData, UserActiveData } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { EventWorldBeginHelp, EventWorldTouchMainBegin } from '../data/events';
 import { Hint } from '../hud/mibo-move-ui-layer';
 import { SmPlayingStateBase } from './sm-playing-state-base';
@@ -24,10 +24,8 @@ export class SmHelperState extends SmPlayingStateBase {
 
   private onTouch(): void {
     const { inGift: gift, canHelpOther } = this.mgr.sceneMgr;
-    const dialogs = PopManagerNew.instance;
-    if (canHelpOther) dialogs.open(ResConfig.worldHelpChallengePop, { showPopData: { gift } });
-    else if (gift)
-      dialogs.open(ResConfig.worldGiftPreviewPop, { showPopData: { gift, state: UserActiveData.State.Complete } });
+    if (canHelpOther) openDialog(ResConfig.worldHelpChallengePop, { gift });
+    else if (gift) openDialog(ResConfig.worldGiftPreviewPop, { gift, state: UserActiveData.State.Complete });
   }
 
   private help(): void {

@@ -21,7 +21,7 @@ import {
 import { tryUploadRstData } from '#net/deliver';
 import type { GameResult } from '#net/results';
 import type { Net } from '#net/socket/net';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ChallengeEndType, EventNewTitleUpdate } from '../data/events';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { WorldStanding } from '../data/standing';
@@ -65,7 +65,7 @@ export class SmLoginState extends WorldState {
     if (!result) return;
     const { attempt } = this;
     const closeLoading = () => PopManagerNew.instance.close(ResConfig.gameLoading);
-    PopManagerNew.instance.open(ResConfig.gameLoading);
+    openDialog(ResConfig.gameLoading);
     this.addClearAction(closeLoading);
     const reply = await tryUploadRstData<object>(GAMETYPE.GAME_WORLD, result);
     if (reply?.err_code === 0) standing.takeLateResult(reply.data ?? {});
@@ -108,10 +108,11 @@ export class SmLoginState extends WorldState {
   private tellLoginError(): void {
     const ok_str = I18n.instance.trans('common_confirm');
     const ok_action = () => this.mgr.exit();
-    PopManagerNew.instance.open(ResConfig.confirmTipPop, {
-      onLost: ok_action,
-      showPopData: { content: '登录错误', ok_str, hideClose: true, hideCancel: true, ok_action },
-    });
+    openDialog(
+      ResConfig.confirmTipPop,
+      { content: '登录错误', ok_str, hideClose: true, hideCancel: true, ok_action },
+      { onLost: ok_action },
+    );
   }
 
   private onUserState(notice: UserStateNtfInfo): void {

@@ -6,7 +6,7 @@ import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { GiftData, UserActiveData, UserOccupyGiftAckInfo, UserOccupyGiftReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { EventWorldBeginChallenge, EventWorldTouchMainBegin } from '../data/events';
 import { Hint } from '../hud/mibo-move-ui-layer';
 import { SmPlayingStateBase } from './sm-playing-state-base';
@@ -42,7 +42,7 @@ export class SmPlayingState extends SmPlayingStateBase {
     const gift = this.mgr.sceneMgr.inGift;
     if (!gift) return;
     const res = gift.owner ? ResConfig.worldGiftPreviewPop : ResConfig.worldBeginChallengePop;
-    PopManagerNew.instance.open(res, { showPopData: { gift, state: Free } });
+    openDialog(res, { gift, state: Free });
     if (!gift.owner) reportTACommon('world_click', { action: 15 });
   }
 

@@ -6,7 +6,7 @@ import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { ConnectionDialogs } from '#ui/connection/connection-dialogs';
 import { kickCodes } from '#ui/connection/net-data-mgr-base';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { Asker } from '#ui/dialog/shared-question';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
@@ -112,9 +112,6 @@ export class WorldLine implements Asker {
       events.emit('closeAllPop');
       this.giveUp();
     };
-    PopManagerNew.instance.open(ResConfig.netErrPop, {
-      onLost: this.giveUp,
-      showPopData: { code, okFunc: () => this.retry(), cancelFunc },
-    });
+    openDialog(ResConfig.netErrPop, { code, okFunc: () => this.retry(), cancelFunc }, { onLost: this.giveUp });
   }
 }

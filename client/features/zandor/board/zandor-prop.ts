@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, tween } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 
 export enum ZandorPropType {
   cue = 0,
@@ -75,7 +75,7 @@ export class ZandorProp extends Component {
     if (type === undefined || this.forbidden) return;
     if (this.itemCount > 0) this.spend();
     else if (this.toObtain === this.maxCount) tell('没有更多道具了');
-    else PopManagerNew.instance.open(ResConfig.zandorPropPop, { showPopData: { type, cb: () => this.addCount() } });
+    else openDialog(ResConfig.zandorPropPop, { type, cb: () => this.addCount() });
   }
 
   addCount(): void {
@@ -87,8 +87,8 @@ export class ZandorProp extends Component {
       this.setItemCount();
       tell('获得新道具');
     };
-    const showPopData = { itemType: this.itemType!, targetNode: this.node, gameType: PlanetGameType.Zandor, cb };
-    PopManagerNew.instance.open(ResConfig.propFlyPop, { showPopData });
+    const data = { itemType: this.itemType!, targetNode: this.node, gameType: PlanetGameType.Zandor, cb };
+    openDialog(ResConfig.propFlyPop, data);
   }
 
   private spend(): void {

@@ -5,7 +5,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { type Label, type Node, tween } from '#engine';
 import { Share } from '#host/share';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
@@ -46,7 +46,7 @@ export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
 
   private offerRevive(): void {
     const onLost = () => ZandorEventRevive.emit(false);
-    PopManagerNew.instance.open(ResConfig.zandorRevivePop, { retryLoadPopName: '复活弹窗', onLost });
+    openDialog(ResConfig.zandorRevivePop, {}, { retryLoadPopName: '复活弹窗', onLost });
   }
 
   private showFailure(): void {

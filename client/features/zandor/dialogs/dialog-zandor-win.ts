@@ -10,7 +10,7 @@ import { type Label, type Node, type RichText, tween } from '#engine';
 import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId, ItemType } from '#schema/items';
-import { PopManagerNew, type UiButton, UiDialog } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -116,7 +116,7 @@ function promoteOnce(): void {
   if (!isPlatform(Platform.wx) || !GameModelDataManager.instance.isOpen('wxToZandor') || isUniversalMaskTrue(bit))
     return;
   void setUniversalMaskValue(bit, true);
-  PopManagerNew.instance.open(ResConfig.zandorCpsPop, { showPopData: { type: EPlanetCpsType.zandor } });
+  openDialog(ResConfig.zandorCpsPop, { type: EPlanetCpsType.zandor });
 }
 
 declare module '#core/res-config' {

@@ -2,7 +2,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { MainBtnBase } from '#live/button/main-btn-base';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { EPlanetCpsType } from '../../planet/planet.api';
 
 /** An entrance to the invitation, for any row of the hall's buttons. It follows a switch, and no activity. */
@@ -23,6 +23,6 @@ export class ZandorCpsBtn extends MainBtnBase {
 
   protected override btnClick(): void {
     this.redDot.active = false;
-    PopManagerNew.instance.open(ResConfig.zandorCpsPop, { showPopData: { type: EPlanetCpsType.zandor } });
+    openDialog(ResConfig.zandorCpsPop, { type: EPlanetCpsType.zandor });
   }
 }

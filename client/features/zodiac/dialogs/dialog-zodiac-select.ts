@@ -1,4 +1,4 @@
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { ZodiacCfg } from '../zodiac-cfg';
 import { CampDialog } from './camp-dialog';
@@ -14,7 +14,7 @@ export class DialogZodiacSelect extends CampDialog {
     this.rightBtn.onClick(() => this.turn(1));
     this.playBtn.onClick(() => {
       this.close();
-      PopManagerNew.instance.open(ZodiacCfg.popRes.confirm, { showPopData: { index: this.camp } });
+      openDialog(ZodiacCfg.popRes.confirm, { index: this.camp });
     }, 1000);
   }
 

@@ -11,7 +11,7 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
 import { CAMPS } from '#schema/zodiac';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { type RaceData, ZodiacCfg } from '../zodiac-cfg';
 import type { ZodiacIcons } from '../zodiac-icons';
@@ -41,7 +41,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ZodiacActivity);
     this.isEnded = !info || info.status === EActivityStatus.Settle;
     this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2000);
-    this.helpBtn.onClick(() => PopManagerNew.instance.open(ZodiacCfg.popRes.rule), 1000);
+    this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), 1000);
   }
 
   override async animAfter({ data }: RaceData): Promise<void> {
@@ -130,7 +130,6 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.isRewardWaiting = false;
     this.close();
     if (!reward) return;
-    const showPopData = { item_id: reward.ItemId, item_count: reward.ItemCount };
-    PopManagerNew.instance.open(ResConfig.itemNewPop, { showPopData });
+    openDialog(ResConfig.itemNewPop, { item_id: reward.ItemId, item_count: reward.ItemCount });
   }
 }

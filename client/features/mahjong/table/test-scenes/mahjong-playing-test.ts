@@ -5,7 +5,7 @@ import type { Node } from '#engine';
 import { TestSceneBase } from '#live/test-scenes/test-scene-base';
 import { EMahjongPos, MahjongGameOver } from '#messages/mahjong';
 import { Tabletop } from '#rules/mahjong/tabletop';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { MahjongPlayingStage } from '../playing-stage';
 import { TEST_COINS } from '../simulation/local-server';
 import { randomBlocks } from '../simulation/test-game';
@@ -30,18 +30,18 @@ export class MahjongPlayingTest extends TestSceneBase {
     }));
     const [winnerId, dianpaoLoserId] = finishDatas.map(({ userId }) => userId);
     const data = new MahjongGameOver({ ...TEST_COINS, finishDatas, winnerId, winnerIds: [winnerId!], dianpaoLoserId });
-    this.scheduleOnce(() => PopManagerNew.instance.open(ResConfig.mahjongResult, { showPopData: { data } }), 0.5);
+    this.scheduleOnce(() => openDialog(ResConfig.mahjongResult, { data }), 0.5);
   }
 
   /** For the console: some coins fly to the counter. */
   testFlyGold(): void {
-    const showPopData = {
+    const data = {
       targetNode: this.goldTip,
       labelCompPath: 'amountTip',
       coinPath: 'goldIcon',
       amount: rnd(1, 3),
     };
-    PopManagerNew.instance.open(ResConfig.collectCoinPop, { showPopData });
+    openDialog(ResConfig.collectCoinPop, data);
   }
 
   protected override doInitFinish(): void {

@@ -9,7 +9,7 @@ import { events, machine } from '#engine';
 import { getAndLoadMap } from '#net/level-maps';
 import { getUserRankInfo } from '#net/results';
 import { EGameType } from '#rules/shared-index';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
 import { GameEndEvent, type WinData } from '../../match.api';
@@ -82,15 +82,15 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
   }
 
   private showFailPop(): void {
-    PopManagerNew.instance.open(ResConfig.failPop, {
-      retryLoadPopName: '失败弹窗',
-      onLost: this.leave,
-      showPopData: { failType: 2, gameType: this.owner.gameType },
-    });
+    openDialog(
+      ResConfig.failPop,
+      { failType: 2, gameType: this.owner.gameType },
+      { retryLoadPopName: '失败弹窗', onLost: this.leave },
+    );
   }
 
-  private onPartySkip(showPopData: WinData): void {
-    PopManagerNew.instance.open(ResConfig.winPop, { retryLoadPopName: '胜利弹窗', onLost: this.leave, showPopData });
+  private onPartySkip(win: WinData): void {
+    openDialog(ResConfig.winPop, win, { retryLoadPopName: '胜利弹窗', onLost: this.leave });
   }
 
   private async onGameEnd(restart: boolean, useItem: number): Promise<void> {

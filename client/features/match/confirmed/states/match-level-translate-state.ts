@@ -2,7 +2,7 @@ import { GameManager } from '#core/game/game-manager';
 import { ETodayWinState } from '#core/game/game-result';
 import { ResConfig } from '#core/res-config';
 import { showToast } from '#host/sdk';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 
 /** The second level slides in, and from now on the server follows every tap. */
@@ -31,6 +31,6 @@ export class MatchLevelTranslateState extends MatchStateBase<MatchStateName.Matc
   }
 
   private readonly announceLevel = (): void => {
-    PopManagerNew.instance.open(ResConfig.nextLevelPop, { showPopData: { title: this.owner.translateTitle } });
+    openDialog(ResConfig.nextLevelPop, { title: this.owner.translateTitle });
   };
 }

@@ -4,7 +4,7 @@ import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { ECrushModeItemType, EUseItemResultType } from '#rules/shared-index';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { SelectReliveEvent } from '../../match.api';
 import { SyncCause } from '../commands';
 import { MatchStateBase, MatchStateName } from '../match-state-base';
@@ -35,11 +35,11 @@ export class MatchReliveState extends MatchStateBase<MatchStateName.MatchReliveS
   private offer(): void {
     // How often there is one the server decides.
     GameManager.instance.miboMark.resurgenceCount = 0;
-    PopManagerNew.instance.open(ResConfig.failPop, {
-      retryLoadPopName: '失败弹窗',
-      onLost: () => this.onSelectRelive(false),
-      showPopData: { failType: 1, gameType: this.owner.gameType, checkCanRelive: this.checkCanRelive },
-    });
+    openDialog(
+      ResConfig.failPop,
+      { failType: 1, gameType: this.owner.gameType, checkCanRelive: this.checkCanRelive },
+      { retryLoadPopName: '失败弹窗', onLost: () => this.onSelectRelive(false) },
+    );
   }
 
   /** Nobody shall watch a video for a failure that the server may not confirm. */

@@ -1,11 +1,11 @@
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 
 /** True when the day of the match is over. Then the player is told so, and leaves. */
 export function tellsNewDay(leave: () => void): boolean {
   const { instance } = DateManager;
   if (instance.getThisDate() === instance.getCurrentThisDate()) return false;
-  PopManagerNew.instance.open(ResConfig.mapUpdate, { onLost: leave, showPopData: { closeFun: leave } });
+  openDialog(ResConfig.mapUpdate, { closeFun: leave }, { onLost: leave });
   return true;
 }

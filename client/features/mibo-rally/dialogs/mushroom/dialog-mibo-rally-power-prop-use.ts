@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { TrackState } from '#messages/rally';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { MushroomInfoEvent, StorePage } from '../../../shop/shop.api';
@@ -66,7 +66,7 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
   }
 
   onTouchBuyBtn(): void {
-    PopManagerNew.instance.open(ResConfig.dialogPlanetCoinShop, { showPopData: { index: StorePage.Mushrooms } });
+    openDialog(ResConfig.dialogPlanetCoinShop, { index: StorePage.Mushrooms });
     reportRally({ gift: 1 });
   }
 

@@ -3,7 +3,7 @@ import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { reportRally, resConfig } from '../../rally-res';
@@ -17,7 +17,7 @@ export class DialogMiboRallyPreheat extends UiDialogCloseable<NoData> {
 
   override init(): void {
     this.ruleBtn.onClick(() => {
-      PopManagerNew.instance.open(resConfig.rulePop);
+      openDialog(resConfig.rulePop);
       reportRally({ rule: 2 });
     }, 1000);
     const status = ActivityDataMgr.instance.getActivityStatus(EActivityType.RallyActivity);

@@ -1,10 +1,10 @@
 import type { TrackState } from '#messages/rally';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { type GiveUpObserver, resConfig } from '../../rally-res';
 
 export function askToGiveUp(track: TrackState, giveUpObserver: GiveUpObserver): void {
-  PopManagerNew.instance.open(resConfig.giveUpPop, { showPopData: { track, giveUpObserver } });
+  openDialog(resConfig.giveUpPop, { track, giveUpObserver });
 }
 
 /** Calls all of the player's workers off a track, and says whether that could be asked. */

@@ -13,7 +13,7 @@ import { GameTypeBase } from '#live/game-type-base';
 import { AnimalStatus, type RS2C_GetMyCheerInfoAck, type RS2C_NotifySettleAward } from '#messages/rally';
 import { ItemId } from '#schema/items';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MushroomInfoEvent } from '../../../shop/shop.api';
@@ -173,7 +173,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     RedDotManager.instance.setRedDotCount('game,miboRally,orderFinish', 0);
     if (utils.judgeIsInvalidInSettle()) {
       this.showSettled();
-      pops.open(resConfig.award);
+      openDialog(resConfig.award);
     } else if (card && card.forWhom !== rally.selfFid) {
       rally.reqDomainsInfo(card.whoseGround, card.roomId);
       this.guideManager.hide();
@@ -260,8 +260,7 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   private mgr2ui_onAwardSettled({ awardCnt }: RS2C_NotifySettleAward): void {
     this.myGold.init(rally.isHome);
-    const showPopData = { item_name: chineseConfig.itemName, item_count: awardCnt, sp: this.goldIconUI };
-    pops.open(resConfig.itemNewPop, { showPopData });
+    openDialog(resConfig.itemNewPop, { item_name: chineseConfig.itemName, item_count: awardCnt, sp: this.goldIconUI });
   }
 
   private mgr2ui_onChangeDomainsScene(ownerFid: string): void {

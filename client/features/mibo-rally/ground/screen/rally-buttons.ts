@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Node, type Picture } from '#engine';
 import type { UiButton } from '#ui/button/ui-button';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { StorePage } from '../../../shop/shop.api';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { reportRally, resConfig } from '../../rally-res';
@@ -12,7 +12,6 @@ import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 
 const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
-const pops = PopManagerNew.instance;
 
 /** Binds a button that does nothing but say so once the pulling is over. */
 export const untilSettle = (button: UiButton, handler: () => void): void =>
@@ -34,7 +33,7 @@ export class RallyButtons extends Component {
   titleNode!: Node;
 
   bind(smallAwardSfArray: readonly Picture[], bigAwardSfArray: readonly Picture[]): void {
-    const showPopData = { smallAwardSfArray };
+    const data = { smallAwardSfArray };
     untilSettle(this.homeBtn, () =>
       events.emit(EMITKEY.SHOWTRANSITLAYER, () => rally.reqDomainsInfo(rally.selfFid, rally.roomId)),
     );
@@ -43,25 +42,23 @@ export class RallyButtons extends Component {
       reportRally({ refresh: 1 });
     });
     untilSettle(this.myMibosBtn, () => {
-      pops.open(resConfig.myWorkersPop, { showPopData });
+      openDialog(resConfig.myWorkersPop, data);
       reportRally({ mibo: 1 });
     });
-    untilSettle(this.robBtn, () => pops.open(resConfig.lordListPop, { showPopData }));
-    untilSettle(this.msgBtn, () =>
-      pops.open(resConfig.msgPop, { showPopData: { smallAwardSfArray, bigAwardSfArray, showTab: 0 } }),
-    );
+    untilSettle(this.robBtn, () => openDialog(resConfig.lordListPop, data));
+    untilSettle(this.msgBtn, () => openDialog(resConfig.msgPop, { smallAwardSfArray, bigAwardSfArray, showTab: 0 }));
     untilSettle(this.ruleBtn, () => {
-      pops.open(resConfig.rulePop);
+      openDialog(resConfig.rulePop);
       reportRally({ rule: 1 });
     });
     untilSettle(this.powerBtn, () => {
-      pops.open(resConfig.powerPropUsePop);
+      openDialog(resConfig.powerPropUsePop);
       reportRally({ mushroom: 1 });
     });
-    this.exchangeBtn.onClick(() => pops.open(resConfig.award), 1000);
-    this.rankBtn.onClick(() => pops.open(resConfig.memberContributionRank), 1000);
+    this.exchangeBtn.onClick(() => openDialog(resConfig.award), 1000);
+    this.rankBtn.onClick(() => openDialog(resConfig.memberContributionRank), 1000);
     this.mushroomBtn.onClick(() => {
-      pops.open(ResConfig.dialogPlanetCoinShop, { showPopData: { index: StorePage.Mushrooms } });
+      openDialog(ResConfig.dialogPlanetCoinShop, { index: StorePage.Mushrooms });
       reportRally({ gift: 1 });
     }, 1000);
   }
@@ -95,6 +92,6 @@ export class RallyButtons extends Component {
     else if (ground.tracks.every((track) => utils.getTrackState(track) === 'battle')) {
       tell('领地内物品全部被占领，无法刷新！');
     } else if (rally.isGuideMode) confirmCb();
-    else pops.open(resConfig.refreshConfirmPop, { showPopData: { confirmCb } });
+    else openDialog(resConfig.refreshConfirmPop, { confirmCb });
   }
 }

@@ -3,7 +3,7 @@ import { CampInfo } from '#messages/rally';
 import { StopType, type TrackPhase } from '#rules/rally/track';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/button/ui-button';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
@@ -273,7 +273,7 @@ export class BattleItemPlayerBase extends Component {
 
   private showMushroomContribution(): void {
     const fid = this.currentCampInfo.playerInfo?.fid ?? '';
-    const showPopData = { fid, idx: this.setting.idx, ownerFid: rally.currentDomains?.owner?.fid ?? '' };
-    PopManagerNew.instance.open(rally.resConfig.mushroomContributionRank, { showPopData });
+    const data = { fid, idx: this.setting.idx, ownerFid: rally.currentDomains?.owner?.fid ?? '' };
+    openDialog(rally.resConfig.mushroomContributionRank, data);
   }
 }

@@ -16,7 +16,7 @@ import { TrackState } from '#messages/rally';
 import { TRACKS, type TrackPhase } from '#rules/rally/track';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/button/ui-button';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 import { now } from '../../utils/records';
@@ -176,7 +176,7 @@ export class MiboRallyBattleItem extends Component {
     else {
       const itemSfArray = [this.idleItemSprite.picture!, this.battleItemSprite.picture!] as const;
       const { trackInfoPop } = MiboRallyNewManager.instance.resConfig;
-      PopManagerNew.instance.open(trackInfoPop, { showPopData: { trackData, itemSfArray } });
+      openDialog(trackInfoPop, { trackData, itemSfArray });
     }
   }
 

@@ -6,7 +6,7 @@ import { Component, type Label, type Node, type ScrollView, tween } from '#engin
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType } from '#schema/world';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -119,7 +119,7 @@ export class WorldActivity extends Component {
     await this.wait(0.2);
     tween(this.shine(0)).to(0.2, { scale: 4 }).start();
     RedDotManager.instance.setRedDotCount(WorldDynamicRedDotPathRecord[WorldDynamicRedType.title], 1);
-    PopManagerNew.instance.open(ResConfig.worldFlagPop, { showPopData: { net: this._net } });
+    openDialog(ResConfig.worldFlagPop, { net: this._net });
   }
 
   private shine(scale: number): Node {

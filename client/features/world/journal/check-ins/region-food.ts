@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { SPOT_UNIT, type WorldEventCfg, WorldEventType } from '#schema/world';
-import { PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import { UiDynamicTemplateItem } from '#ui/list/ui-dynamic-template-item';
 import { showPicture } from '#ui/loaded-picture';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
@@ -49,7 +49,7 @@ export class RegionFoodItem extends Component {
     this.nameLabel.text = unlock ? desc2 : coordinates;
     void this.showIcon(`mibo-move/discovery/${isScenic ? 'build/Build' : 'food/Food'}${icon}`, unlock);
     this.button?.onClick(() => {
-      if (unlock && isInList) PopManagerNew.instance.open(ResConfig.worldDynamicDetailsPop, { showPopData: { id } });
+      if (unlock && isInList) openDialog(ResConfig.worldDynamicDetailsPop, { id });
     });
     this.copyBtn?.onClick(() => {
       copyToClipboard(coordinates);

@@ -5,7 +5,7 @@ import { Component, escapeMarkup, type Label, type Node, type RichText } from '#
 import type { UserTrendData } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { EventEliminateRed } from '../../data/events';
@@ -63,8 +63,8 @@ export class DynamicItem4 extends WorldDynamicItem {
   init({ name, state }: UserTrendData, net?: Net): void {
     this.refresh();
     this.claim.button.onClick(() => {
-      if (data.hasPhone || isPlatform(Platform.wx)) PopManagerNew.instance.open(ResConfig.worldGiftExchangePop);
-      else PopManagerNew.instance.open(ResConfig.worldDynamicBindingPop, { showPopData: { net } });
+      if (data.hasPhone || isPlatform(Platform.wx)) openDialog(ResConfig.worldGiftExchangePop);
+      else openDialog(ResConfig.worldDynamicBindingPop, { net });
     });
     const prize = data.getAwardCfg(Number(name));
     if (!prize) return;

@@ -1,6 +1,6 @@
 import { type Dialogs, ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
-import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { JournalTab } from '../dialogs';
 import type { DynamicAchievementListItem } from './dynamic-achievement-list-item';
 
@@ -14,9 +14,7 @@ export class WorldGetAchievementPop extends UiDialogCloseable<Dialogs['worldGetA
     this.item.closeBtn();
     Audio.playAudioMusic('audio/sound/world/get-achievement.mp3');
     this.equipBtn.onClick(() => {
-      PopManagerNew.instance.open(ResConfig.worldDynamicPop, {
-        showPopData: { net, tagIndex: JournalTab.achievement },
-      });
+      openDialog(ResConfig.worldDynamicPop, { net, tagIndex: JournalTab.achievement });
       this.close();
     });
   }

@@ -7,7 +7,7 @@ import { EActivityType } from '#messages/activity';
 import type { GiftData, UserActiveData } from '#messages/world';
 import { ItemType } from '#schema/items';
 import { isCostumeGift } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { CardCollection } from '../../../card/card.api';
 import {
   type ChallengeEndData,
@@ -68,7 +68,7 @@ export class ChallengeEnd extends Component {
     const done = () => {
       if (this.running !== result) return;
       root.uiMgr.lockOp = false;
-      PopManagerNew.instance.open(ResConfig.worldChallengeEndPop, detail);
+      openDialog(ResConfig.worldChallengeEndPop, result);
     };
     ownTile.content.playFateGift(gift, delay, (copy) => {
       if (isOwnWin) root.uiMgr.playFateGift(gift, copy, result.rstData, done);
@@ -114,7 +114,7 @@ export class ChallengeEnd extends Component {
     }
     world.removeAchievementSkinInfo(gift.giftId, this.map._mgr?._net);
     const skinId = result.rstData?.rewardId || gift.giftId;
-    PopManagerNew.instance.open(ResConfig.changeNewPop, { showPopData: { skinId, callBack } });
+    openDialog(ResConfig.changeNewPop, { skinId, callBack });
   }
 
   /** Opens the box of cards that the win has brought, if there is one with something in it. */

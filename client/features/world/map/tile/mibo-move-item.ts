@@ -6,7 +6,7 @@ import { getUserData } from '#core/save/save';
 import { Component, Emitter, type Node, type Point, stopTweens, tween } from '#engine';
 import { GiftData, type NodeUserData, type UserActiveData, type WorldNodeData } from '#messages/world';
 import { AchieveTitleType } from '#schema/world';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { WorldEffectFirework } from '#ui/firework/world-effect-firework';
 import { PersonalInfo } from '../../../personal-info/personal-info.api';
 import { EventWorldInGift } from '../../data/events';
@@ -234,7 +234,7 @@ export class MiboMoveItem extends Component {
   }
 
   onGiftItemClick(): void {
-    PopManagerNew.instance.open(ResConfig.worldBeginChallengePop, { showPopData: { gift: this.giftData } });
+    openDialog(ResConfig.worldBeginChallengePop, { gift: this.giftData });
   }
 
   protected override onLoad(): void {

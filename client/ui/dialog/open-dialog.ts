@@ -1,0 +1,49 @@
+import type { ResStruct } from '#core/res-config';
+import { OpenDialogDataMgr } from './open-dialog-data-mgr';
+import { PopManagerNew } from './pop-manager-new';
+import { PopMask, type PopOption } from './pop-mask';
+
+export interface Turn {
+  /** The queue to wait in; without a name the main one. */
+  queue?: string | undefined;
+  /** Before all that wait there. */
+  jumpQueue?: boolean | undefined;
+}
+
+interface InTurn extends Turn {
+  /** When those before it have closed. Without this it opens now. */
+  inTurn: true;
+  /** It comes next, and ends what the open dialog began: who waits for that one waits for this one too. */
+  isSequel?: boolean;
+  /** Called when the turn has come. */
+  onTurn?: () => unknown;
+}
+
+export type OpenOptions = Pick<PopOption, 'retryLoadPopName' | 'onLost'> & (InTurn | { [Key in keyof InTurn]?: never });
+
+/** A dialog that needs data can't be opened without. */
+type Wish<Data extends object> =
+  Record<never, never> extends Data ? [data?: Data, options?: OpenOptions] : [data: Data, options?: OpenOptions];
+
+export interface Opened {
+  /** Resolves when the dialog has gone, however it did: also when it never loaded. */
+  readonly closed: Promise<void>;
+}
+
+/** Opens a dialog, or shows the open one of its kind with other data. */
+export function openDialog<Data extends object>(
+  res: ResStruct<Data>,
+  ...[showPopData, options = {}]: Wish<NoInfer<Data>>
+): Opened {
+  const { inTurn, queue, isSequel, jumpQueue = isSequel, onTurn, retryLoadPopName, onLost } = options;
+  const option = { showPopData, independentQueue: queue, retryLoadPopName, onLost };
+  const open = () => PopManagerNew.instance.open(res, option);
+  if (!inTurn) return open().get(PopMask)!;
+  const func = () => {
+    onTurn?.();
+    open();
+  };
+  const queues = OpenDialogDataMgr.instance;
+  const join = jumpQueue ? 'jumpQueueOpenDialog' : 'sequentialOpenDialog';
+  return { closed: queues.whenClosed(() => queues[join]({ key: res.path, independentQueue: queue, isSequel, func })) };
+}
