@@ -135,7 +135,7 @@ export abstract class BaseAct {
     this.requestFocus(priority);
   }
 
-  /** Calls once, when the dialog closes the next time. */
+  /** Calls once, when the dialog closes the next time. No act needs it: who opens a dialog awaits its `closed`. */
   registerDialogCloseEvent({ path }: ResStruct, callback: () => void): void {
     const listener = (closed: ResStruct): void => {
       if (closed.path !== path) return;

@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { getItem } from '#core/save/items';
 import { assets, Component, Node, Sprite, tween } from '#engine';
-import { OpenDialogDataMgr, openDialog } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { picture, tag } from '#ui/kit';
 import { EPlanetTipType, Planet } from '../../planet/planet.api';
 import { PlanetDressUpPopConfig } from '../../planet-furniture/planet-furniture.api';
@@ -139,7 +139,6 @@ function showFirstVoucherPop(): Promise<void> {
     sp: assets.picture('dragon-boat/voucher'),
     closeCb: () => reportTACommon('dragon_click', { action: 25 }),
   };
-  const open = () =>
-    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true, queue: 'obtainNewFurniture' });
-  return OpenDialogDataMgr.instance.whenClosed(open);
+  const turn = { inTurn: true, queue: 'obtainNewFurniture' } as const;
+  return openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, turn).closed;
 }
