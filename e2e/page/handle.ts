@@ -1,4 +1,4 @@
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import {
   type Box,
@@ -15,7 +15,7 @@ import {
 import { type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { XorShift } from '#rules/xor-shift';
 import { Talker } from '#ui/connection/testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { ZandorMgr } from '../../client/features/zandor/zandor-mgr';
 import { heldAssets } from '../../client/testing/held-assets';
 import { listeners } from '../../client/testing/listeners';
@@ -56,8 +56,8 @@ export class Handle {
   }
 
   /** Opens a dialog by its name in `ResConfig`, with data that no button gives it. */
-  open(name: keyof typeof ResConfig, showPopData: unknown): void {
-    PopManagerNew.instance.open(ResConfig[name] as never, { showPopData } as never);
+  open(name: keyof typeof ResConfig, data: unknown): void {
+    openDialog(ResConfig[name] as ResStruct<object>, data as object);
   }
 
   /** The name of the scene that runs. */
