@@ -67,6 +67,7 @@ export default defineConfig(({ mode }) => {
     test: {
       root: '.',
       sequence: { sequencer: LongestFirst },
+      reporters: ['./tools/reporter.ts'],
       // Vitest would spare a core for itself, though workers wait a quarter of their time for browsers and servers.
       maxWorkers: availableParallelism(),
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.

@@ -32,7 +32,7 @@ export class Player<Server extends GameServer = LastingServer> {
   /** Waits until a text, or a node with this name or end of its path, is on the screen. */
   async sees(wanted: string): Promise<void> {
     const found = await this.ask('waitFor', wanted);
-    if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe()}`);
+    if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe(wanted)}`);
   }
 
   /** Taps on a text or node as soon as it is there. What lies under something that moves can be touched a little later. */
@@ -153,10 +153,8 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.waits(0.2);
   }
 
-  private async describe(): Promise<string> {
+  private async describe(missed?: string): Promise<string> {
     const picture = await this.photographs(`journey-${Date.now()}`);
-    const nodes = await this.ask('nodes');
-    const list = nodes.map(({ path, text }) => `  ${path}${text && `  “${text}”`}`).join('\n');
-    return `${picture} shows the screen, which has:\n${list}`;
+    return `${await this.ask('describe', missed)}\nA picture of it: ${picture}`;
   }
 }

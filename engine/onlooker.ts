@@ -34,11 +34,16 @@ export function spot(wanted: string): Node | undefined {
   return shown(stage.root).findLast((node) => (textOf(node) === wanted || isNamed(node)) && isSeen(node));
 }
 
-/** All that is on the screen, a line each: for whoever missed something there. */
-export const describeScreen = (): string =>
-  onScreen()
-    .map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`)
-    .join('\n');
+/** For whoever missed something on the screen: the texts that have it in them, and then all that is there, a line each. */
+export function describeScreen(missed = ''): string {
+  const nodes = onScreen();
+  const near = nodes.map(textOf).filter((text) => missed && text.includes(missed));
+  return [
+    ...(near.length > 0 ? [`“${near.join('”, “')}” has it in it.`] : []),
+    'The screen has:',
+    ...nodes.map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`),
+  ].join('\n');
+}
 
 /** What touches places of the world. */
 export type Finger = Record<'press' | 'move' | 'lift' | 'cancel', (id: number, point: Point) => void>;

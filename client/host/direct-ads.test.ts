@@ -14,7 +14,6 @@ await assets.open('content/resources.json');
 await I18n.instance.init();
 const playBGM = vi.spyOn(Audio, 'playBGM').mockReturnValue();
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   playBGM.mockClear();
 });
 

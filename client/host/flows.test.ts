@@ -149,7 +149,6 @@ test.each<[string, Platform, ReturnType<typeof canvas>, Calls, shot: object | un
   ['OPPO', oppo, canvas(10), {}, { fileType: 'png' }, '快快分享吧'],
   ['OPPO without a file', oppo, canvas(10, ''), {}, {}],
 ])('saving the screen comes to an end in %s', async (_, platform, screen, answers, shot, toast) => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(machine, 'canvas', 'get').mockReturnValue(screen as never);
   const { calls } = playIn(platform, answers);
   await Sdk.savePngToAlbum();
@@ -208,7 +207,6 @@ test.each<[Calls, boolean, string[]]>([
   [{ navigateToNative: refuse({}) }, false, ['跳转失败，请稍后重试。']],
   [{ navigateToNative: undefined }, false, [expect.stringContaining('版本过低')]],
 ])('JD’s shop with %j is visited: %s', async (answers, isVisited, told) => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   const app = playIn(jd, answers);
   const done = vi.fn();
   void JdSdk.navigateToNative('pay').then(done);

@@ -14,7 +14,6 @@ const T = machine.time;
 beforeEach(() => {
   Share.shareId = null;
   vi.restoreAllMocks();
-  vi.spyOn(console, 'error').mockReturnValue();
 });
 
 /** What the player who shares for a reward hears: at once, from the app, and on coming back. */

@@ -24,7 +24,6 @@ let activities: ActivityDataMgr;
 beforeEach(() => {
   activities = new ActivityDataMgr();
   machine.time = now * 1000;
-  vi.spyOn(console, 'warn').mockReturnValue();
 });
 afterEach(() => server.failures.set({}));
 

@@ -37,8 +37,6 @@ beforeEach(() => {
   toasts.length = 0;
   server.failures.set({});
   deviceStorage.remove(STORAGEKEY.RANKDATANEW);
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
 });
 afterEach(clearStage);
 

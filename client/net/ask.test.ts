@@ -16,7 +16,6 @@ let told: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => told.push(text));
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
   told = [];
 });

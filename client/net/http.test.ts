@@ -21,7 +21,6 @@ const fail = (failure: Failure) => server.failures.set({ [health.url]: failure }
 const outcome = (answer: Promise<unknown>) => answer.catch((error: Error) => error.message);
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
 });
 afterEach(() => void vi.useRealTimers());

@@ -14,8 +14,6 @@ const { server } = await enterServer({ activities: ['theme'] });
 const sent = vi.spyOn(globalThis, 'fetch');
 const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
   sent.mockClear();
   showDeviceChange.mockClear();

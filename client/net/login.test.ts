@@ -29,8 +29,6 @@ events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 beforeEach(async () => {
   for (const key of storage.keys()) storage.remove(key);
   removeUserData();
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
   toasts.length = 0;
   expect(await init(1069)).toBe(0);

@@ -12,7 +12,6 @@ const sentTo = (part: string) => sent.mock.calls.filter(([address]) => String(ad
 const ask = () => postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed: 'nobody' }), SS2C_GetSeedAck, path, true);
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
   sent.mockClear();
 });
@@ -29,7 +28,6 @@ test('a server that knows no session is asked four times', async () => {
   await expect(ask()).rejects.toThrow('session无效次数过多');
   expect(sentTo(path)).toBe(4);
   server.failures.set({ [path]: { code: 10030 }, '/mibo/v1/user/login_beta': { code: 1 } });
-  vi.spyOn(console, 'error').mockReturnValueOnce();
   await expect(ask()).rejects.toThrow('重新登陆失败');
 });
 

@@ -15,7 +15,6 @@ const sentTo = (part: string) => sent.mock.calls.filter(([address]) => `${addres
 const isKnown = async (): Promise<boolean> => (await get({ url }))?.err_code === 0;
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
   sent.mockClear();
 });

@@ -26,7 +26,6 @@ const { userID } = getUserData();
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.failures.set({});
 });
 

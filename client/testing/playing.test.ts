@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { ResConfig } from '#core/res-config';
+import { type NoData, ResConfig, ResStruct } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
+import { assets, prefab } from '#engine';
 import { pass } from '#engine/testing';
 import { get } from '#net/server';
 import { ItemId } from '#schema/items';
@@ -8,7 +9,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { coins } from '../../server/services/gifts';
 
-const { server, open, taps, sleeps, isSeen } = await playing({ give: [coins(70)] });
+const { server, open, taps, sleeps, isSeen, sees } = await playing({ give: [coins(70)] });
 
 test.each(['first', 'second'])('the %s test finds the hall, with nothing over it', async () => {
   expect([isSeen('main-layer/hall'), PopManagerNew.instance.hasAnyPop()]).toEqual([true, false]);
@@ -17,6 +18,18 @@ test.each(['first', 'second'])('the %s test finds the hall, with nothing over it
   await open(ResConfig.confirmTipPop, { content: '再见' });
   expect(isSeen('再见')).toBe(true);
   server.failures.set({ '/mibo/v1/health': { code: 1 } });
+});
+
+test('a dialog that breaks, and a text that is only part of one, are told as such', async () => {
+  const broken = new ResStruct<NoData>('test/broken');
+  assets.prefabs[broken.path] = async () => ({
+    default: prefab(() => {
+      throw new Error('no such picture');
+    }),
+  });
+  await expect(open(broken)).rejects.toThrow("test/broken doesn't open");
+  await open(ResConfig.confirmTipPop, { content: '再见' });
+  await expect(sees('再')).rejects.toThrow('Nobody sees "再". “再见” has it in it.');
 });
 
 test('time passes alike on both sides, also while an answer never comes', async () => {

@@ -64,7 +64,7 @@ export async function startGame(options: GameOptions = {}) {
 
   const dialogs = (): Node | null => scenes.root?.find('popManager') ?? null;
   const arrive = async (): Promise<void> => {
-    await until(() => scenes.current === SceneName.game, 30, unseen('the hall'));
+    await until(() => scenes.current === SceneName.game, 30, unseen('main-layer/hall'));
     await answers();
     scenes.root!.find('main-layer')!.active = hall;
   };
@@ -79,9 +79,13 @@ export async function startGame(options: GameOptions = {}) {
 
     /** Opens a dialog as the game does, and lets it get its answers and pop up. */
     async open<Data extends object>(res: ResStruct<Data>, ...[data]: DataOf<NoInfer<Data>>): Promise<void> {
-      const holder = PopManagerNew.instance.open(res as ResStruct<object>, { showPopData: data });
+      let isLost = false;
+      const onLost = () => {
+        isLost = true;
+      };
+      const holder = PopManagerNew.instance.open(res as ResStruct<object>, { showPopData: data, onLost });
       await answers();
-      if (holder.isValid && !holder.getBelow(UiDialog)) throw new Error(`${res.path} doesn't open`);
+      if (isLost || (holder.isValid && !holder.getBelow(UiDialog))) throw new Error(`${res.path} doesn't open`);
       await pass(0.5);
     },
 
@@ -96,7 +100,7 @@ export async function startGame(options: GameOptions = {}) {
     texts: (node?: Node): string[] => onScreen(node).map(textOf).filter(Boolean),
 
     /** Lets time pass until a text or node is on the screen. */
-    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? false, 30, unseen(`"${wanted}"`)),
+    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? false, 30, unseen(wanted)),
 
     /** Taps on a text or node as soon as it can be touched, and waits for the answers to that. */
     async taps(wanted: string | Node): Promise<void> {
@@ -185,7 +189,7 @@ async function logIn(server: GameServer, { furnished, give = [], before }: GameO
 }
 
 /** For those who wait: all that is on the screen takes long to tell, so it is told once, at the end. */
-const unseen = (what: string) => (): string => `Nobody sees ${what}. The screen has:\n${describeScreen()}`;
+const unseen = (what: string) => (): string => `Nobody sees "${what}". ${describeScreen(what)}`;
 
 function missing(what: string): never {
   throw new Error(unseen(what)());

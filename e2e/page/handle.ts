@@ -12,7 +12,7 @@ import {
   touches,
   underCovers,
 } from '#engine';
-import { type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
+import { describeScreen, type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
 import { XorShift } from '#rules/xor-shift';
 import { Talker } from '#ui/connection/testing';
 import { openDialog } from '#ui/dialog';
@@ -103,6 +103,11 @@ export class Handle {
   /** All that is on the screen, the lowest first. */
   get nodes(): Seen[] {
     return onScreen().map((node) => ({ path: node.path, text: textOf(node), box: node.worldBox }));
+  }
+
+  /** For the complaint of one who missed something there. */
+  describe(missed?: string): string {
+    return describeScreen(missed);
   }
 
   /** The skins of the figures that are drawn below a node of this name. */

@@ -5,7 +5,7 @@ import { loadJsonData, loadJsonDataAsync, loadRemoteJson } from './load-utils';
 
 const machine = headless();
 const read = vi.spyOn(machine, 'read');
-const complaint = vi.spyOn(console, 'error').mockReturnValue();
+const complaint = vi.spyOn(console, 'error');
 beforeEach(() => void complaint.mockClear());
 
 test('a table that is missing has no rows, and says why to who wants to know', async () => {

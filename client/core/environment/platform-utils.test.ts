@@ -68,7 +68,6 @@ test.each<[string, OperatingSystem, Host, Record<string, unknown>?]>([
 });
 
 test('a host that fails to tell its system has none', () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   on('alipay', { my: {} });
   expect(getOperatingSystem()).toBe(OperatingSystem.None);
 });

@@ -72,7 +72,6 @@ test.each<[string, (text: string) => string, boolean, string]>([
 test('a device that is full is emptied and the client starts again, once; then it goes on in memory', async () => {
   const next = await start();
   storage.set('rest', 'something large');
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const refused = vi.fn();
   next.SaveRefusedEvent.on(refused);
   const full = vi.spyOn(storage, 'set').mockImplementation(() => {

@@ -193,7 +193,6 @@ test('a file that fails to load is silence, and is asked for again', async () =>
 
 // The last one: who was refused doesn't try again.
 test('what the machine refuses once is left alone, and the player hears of music only', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const told = vi.fn();
   events.on(EMITKEY.SHOWMAINTIPS, told);
   const play = vi.spyOn(speaker, 'play').mockImplementation(() => {

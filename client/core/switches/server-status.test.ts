@@ -9,7 +9,6 @@ test('a closed server holds the player, also in the middle of the game; a silent
   status.showClosed = vi.fn();
   status.askServer = vi.fn(async () => undefined);
   await status.getServerStatus();
-  vi.spyOn(console, 'warn').mockReturnValue();
   status.askServer = () => Promise.reject(new Error('offline'));
   await status.getServerStatus();
   expect(status.showClosed).not.toHaveBeenCalled();

@@ -13,7 +13,6 @@ test('what became due while the game was hidden comes once when it is back', () 
 });
 
 test('a name has one timer, which outlives its errors', () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const first = vi.fn(() => {
     throw new Error('broken');
   });

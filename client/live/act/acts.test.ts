@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
@@ -41,7 +41,6 @@ class Unlucky extends BaseAct {
   }
 }
 
-vi.spyOn(console, 'error').mockReturnValue();
 const { server, sees, isSeen, taps, texts, open, sleeps, backToHall, toasts } = await playing({
   // The acts get their first status from the hall's next refresh.
   failures: { '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } },

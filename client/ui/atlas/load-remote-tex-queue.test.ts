@@ -18,7 +18,6 @@ let atlas: PlayerHeadAtlas;
 beforeEach(() => {
   asked = [];
   atlas = new PlayerHeadAtlas(512, 64);
-  vi.spyOn(console, 'error').mockReturnValue();
   machine.read = (address) =>
     new Promise((resolve, reject) => {
       asked.push({ address, answer: () => resolve(file), fail: () => reject(new Error('offline')) });

@@ -22,7 +22,6 @@ const plain = () => stage.root.addChild(new Node({ width: 80, height: 80 })).add
 test('faces wait for the default head, also through a load that fails, and the latest wish counts', async () => {
   const heads = dialog();
   const [one, other] = [round(), round()];
-  vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(machine, 'read').mockRejectedValueOnce(new Error('offline'));
   heads.setAvatar(one, faceOf(1));
   heads.setAvatar(one, faceOf(2));
@@ -76,7 +75,6 @@ test('a full atlas gives up the faces that nobody shows, and only those', async 
 });
 
 test('a face that is here shows at once, even one that found no cell; clear gives all back', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const heads = dialog();
   const nodes = Array.from({ length: 5 }, plain);
   const fill = () => nodes.forEach((node, place) => void heads.setAvatar(node, faceOf(place + 1)));

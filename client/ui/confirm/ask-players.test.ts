@@ -38,7 +38,6 @@ test('while the server is closed the only way is out', async () => {
 
 test('who is kept out reads why, also when no dialog can tell it', async () => {
   const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
-  vi.spyOn(console, 'error').mockReturnValue();
   const told = vi.fn();
   events.on(EMITKEY.SHOWMAINTIPS, told);
   ServerStatus.instance.showClosed('明天见');
@@ -62,7 +61,6 @@ test('a game begins when the player knows that it ends another one', async () =>
 
 test('a game begins though another question takes the place of that one, or it never comes', async () => {
   const shown = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
-  vi.spyOn(console, 'error').mockReturnValue();
   const known = levelMapHooks.showDeviceChange();
   await vi.waitFor(() => {
     run(1);

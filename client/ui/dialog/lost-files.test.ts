@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { loadJsonData } from '#core/assets/load-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
@@ -8,9 +8,6 @@ import { PopManagerNew } from '#ui/dialog';
 
 const { machine, taps, isSeen, sees } = await playing();
 
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-});
 afterEach(() => vi.restoreAllMocks());
 
 /** Somebody else answers the next request for such a file. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ResStruct } from '#core/res-config';
 import { assets, Node, prefab } from '#engine';
 import { clearStage, headless } from '#engine/testing';
@@ -99,7 +99,6 @@ test('when all dialogs are closed, the next in the queue opens and stays', () =>
 });
 
 test('an entry that opens nothing, or fails, holds nobody up', () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const fails = () => {
     throw new Error('no');
   };

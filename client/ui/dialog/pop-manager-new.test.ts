@@ -65,7 +65,6 @@ const confirmation = () => layer.getBelow(DialogConfirmTip);
 beforeEach(() => {
   log = [];
   layer = dialogLayer();
-  vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(reports, 'add').mockImplementation(({ name, properties }) => {
     if (name === 'fatal_error') log.push(`report ${properties.payload}`);
   });

@@ -15,7 +15,6 @@ const { taps, shown, isSeen } = await playing({
   ],
 });
 const dialogs = PopManagerNew.instance;
-vi.spyOn(console, 'error').mockReturnValue();
 
 let tarNode: Node;
 

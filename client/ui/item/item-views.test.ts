@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { assets, type Node, Picture, Sprite, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
@@ -9,7 +9,6 @@ import type { DynamicItemData } from './dynamic-item';
 import { dynamicItem, itemIcon } from './item-views';
 
 const { open, shown, taps, isSeen } = await playing({ hall: false });
-beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue().mockClear());
 
 const { prop, block } = ItemType;
 const FOUR_BLOCKS = 8260;
@@ -34,12 +33,13 @@ test.each<[string, DynamicItemData, icon: number | null, blocks: number, loads: 
 });
 
 test('block 0 takes the picture away, and is no mistake', async () => {
+  const complaint = vi.spyOn(console, 'error');
   const view = itemIcon(stage.root, 100);
   view.init({ id: 30017, type: block, count: 3 });
   await answers();
   view.init({ id: 0, type: block, count: 1 });
   expect([pictureOn(view.icon), pictureOn(view.blockBg) !== null, view.countLabel.text]).toEqual([null, true, 'x3']);
-  expect(console.error).not.toHaveBeenCalled();
+  expect(complaint).not.toHaveBeenCalled();
 });
 
 test('an item with a prize in it turns into that when it is taken, and only then lets the player go', async () => {

@@ -21,7 +21,6 @@ test('a message replaces the one before it, and has its full time', () => {
   events.emit(EMITKEY.SHOWMAINTIPS, '第一条');
   run(0.5);
   events.emit(EMITKEY.SHOWMAINTIPS, '第二条', 450);
-  vi.spyOn(console, 'error').mockReturnValueOnce();
   events.emit(EMITKEY.SHOWMAINTIPS, '');
   expect([toast.label.text, toast.node.y]).toEqual(['第二条', 400]);
   run(1.2);

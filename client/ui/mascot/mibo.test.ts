@@ -21,7 +21,6 @@ let late: { part: string; until: Promise<void> } | null;
 beforeAll(() => assets.open('content/resources.json'));
 beforeEach(() => {
   late = null;
-  vi.spyOn(console, 'error').mockReturnValue();
   machine.read = async (address) => {
     if (late && address.includes(late.part)) await late.until;
     return readFile.call(machine, address);
@@ -55,10 +54,11 @@ const wears = (mibo: Mibo, skin: string) => vi.waitFor(() => expect(costumeOf(mi
 const placeOf = (skin: string) => assets.find(`mibo/dynamicAtlasSpine/Mibos_${skin.split('/')[1]}`, crowd.page);
 
 test('a mascot that could not be loaded is loaded again with the next costume', async () => {
+  const complaint = vi.spyOn(console, 'error');
   const fail = delay('Mibos.', new Error('offline'));
   const mibos = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, CROWN)] as const;
   fail();
-  await vi.waitFor(() => expect(console.error).toHaveBeenCalledTimes(3));
+  await vi.waitFor(() => expect(complaint).toHaveBeenCalledTimes(3));
   late = null;
   mibos[0].setSkin(SCARF);
   await wears(mibos[0], SCARF);
@@ -173,7 +173,6 @@ test.each([DynamicAtlasSpine, ScatteredSpineSetter])('a hidden %o gets its costu
 });
 
 test('a single mibo takes only its first set-up, and plays once whatever the count', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   const mibo = stage.root.addChild(new Node('mibo')).add(ScatteredSpineSetter);
   mibo.init({ skinName: SCARF, aniName: 'Jump3' });
   mibo.init({ skinName: CROWN, aniName: 'Jump1' });

@@ -126,7 +126,6 @@ test('a figure that is late remembers what it should wear and play, unless anoth
 });
 
 test('who waits for a model that is not there is told all the same', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const { spine } = enter();
   const ended = vi.fn();
   await spine.loadNewSpine('nobody', ended);

@@ -18,7 +18,6 @@ async function shows(params: PlayerInfoCardParams): Promise<void> {
 }
 
 test('a card that failed to load is asked for again, and the last of those who wait gets it', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(assets, 'hold').mockRejectedValueOnce(new Error('offline'));
   await shows({ nickName: '一' });
   expect(cards()).toEqual([]);

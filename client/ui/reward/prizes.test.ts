@@ -44,7 +44,6 @@ test('a tap on a thing tells of the one that is there now', async () => {
 });
 
 test('a claim button claims only what is due, one claim at a time, and again after a failure', async () => {
-  vi.spyOn(console, 'error').mockReturnValueOnce();
   const claim = claimButton(place());
   const attempt = vi.fn(async () => {
     await claim.wait(1);

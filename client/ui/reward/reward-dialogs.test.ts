@@ -14,7 +14,6 @@ import { ItemNewPop } from './item-new-pop';
 const { open, shown } = await playing();
 const { instance: items } = ItemDataManager;
 const getNew = new ResStruct<object>('pop-dialog/dialog-planet-dressup/prefab/dialog-dressup-get-new');
-vi.spyOn(console, 'error').mockReturnValue();
 
 test.each([
   ['a thing', { item_id: ItemId.PlanetCoin, item_count: 30 }, ['获得奖励', '星球币', 'x30']],
