@@ -2,6 +2,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { C2CS_WishBottleRedDot, CS2C_WishBottleRedDot_Ack, type WishBottleBaseInfo } from '#messages/wish-bottle';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 /** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
@@ -24,14 +25,13 @@ export class BottleRedDots {
     if (this._myBottleRedCache.delete(bottleId)) this.set('my', this._myBottleRedCache.size > 0);
   }
 
-  /** Tells whether the server was reached. */
-  async reqWishingBottleRedDot(): Promise<boolean> {
-    const { ack, failure } = await ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack);
-    if (!ack) return failure.kind === 'refused';
-    this.set('my', ack.myRedDot);
-    this.set('get', ack.getRedDot);
-    return true;
-  }
+  readonly reqWishingBottleRedDot = mustKnow(async () => {
+    const answer = await ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack);
+    if (!answer.ack) return answer;
+    this.set('my', answer.ack.myRedDot);
+    this.set('get', answer.ack.getRedDot);
+    return answer;
+  });
 
   /** Every three to five minutes, so that the players of one midnight don't all ask at once. */
   startRefreshRedDot(): void {
@@ -39,11 +39,11 @@ export class BottleRedDots {
     if (!ActivityDataMgr.instance.checkActivityOpen(EActivityType.WishBottleActivity)) return;
     const timer = setTimeout(
       async () => {
-        const isReached = await this.reqWishingBottleRedDot();
+        await this.reqWishingBottleRedDot();
         // It may have been stopped meanwhile.
         if (this._refreshRedDotTimer !== timer) return;
         this._refreshRedDotTimer = undefined;
-        if (isReached) this.startRefreshRedDot();
+        this.startRefreshRedDot();
       },
       Math.floor(60_000 * (3 + 2 * Math.random())),
     );

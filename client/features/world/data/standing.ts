@@ -6,6 +6,7 @@ import { ResConfig } from '#core/res-config';
 import { convertKeysToCamelCase } from '#core/text/str-utils';
 import { events } from '#engine';
 import { getSeverActivity } from '#net/game-calls';
+import { mustKnow } from '#net/must-know';
 import { ItemId, ItemType } from '#schema/items';
 import { GiftType, isCostumeGift, type WorldReward } from '#schema/world';
 import { openDialog } from '#ui/dialog';
@@ -57,9 +58,11 @@ export class WorldStanding implements WorldManager {
     return this.curState === BIND_GIFT;
   }
 
-  async getSeverActivity(): Promise<void> {
-    this.achievementId = (await getSeverActivity()) ?? this.achievementId;
-  }
+  readonly getSeverActivity = mustKnow(async () => {
+    const id = await getSeverActivity();
+    this.achievementId = id ?? this.achievementId;
+    return id !== undefined;
+  });
 
   /** The server has counted a level, in whichever mode. */
   takeResult(answer: object, grants: Grants): void {
