@@ -1,17 +1,34 @@
 import { expect, test, vi } from 'vitest';
+import { getBuildNumber } from '#core/environment/build-only';
+import { use } from '#core/feature';
 import { SetupKey } from '#core/player/user-setting';
 import { sounds } from '#engine';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
+import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
+import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { Planet } from '../../planet/planet.api';
 
 vi.spyOn(console, 'error').mockReturnValue();
+const running = 'zodiac turn-of-year spring-fortune wish-bottle theme-baker star-fleet-ace star-picker guild-member';
+/** What activities and friends ask as soon as it is known what runs. */
+const later = {
+  '/mibo/v1/game/planet/status': { status: 502 },
+  '/mibo/v1/game/card_info': { reply: 'cut' },
+  [messagePaths.logic]: { status: 502 },
+  [messagePaths.planet]: { reply: 'cut' },
+  [messagePaths.friend]: { code: 10001 },
+  [messagePaths.chat]: { status: 502 },
+} as const;
 const { server, sees, isSeen } = await playing({
-  activities: ['zodiac', 'turn-of-year'],
+  with: running.split(' '),
+  furnished: true,
   before: ({ store }, uid) => store.table('settings').set(uid, { setup: SetupKey.Music, area_rank_new_guide: 3 }),
   failures: {
     '/mibo/v1/game/challenge/info': { status: 502 },
     '/mibo/v1/game/activity/status': { code: 10001 },
     '/mibo/v1/game/get_user_setting': { reply: 'cut' },
+    ...later,
   },
 });
 
@@ -19,8 +36,15 @@ test('what the start asks in vain counts as soon as the server tells it', async 
   const late = ['world-btn', 'offer-btn', '生肖排行', '年度总结', 'waymark'];
   await sees('guild');
   expect([late.filter(isSeen), sounds.playing.length]).toEqual([[], 1]);
-  server.failures.set({});
+  server.failures.set(later);
   for (const each of late) await sees(each);
   await pass(10);
   expect(sounds.playing).toEqual([]);
+
+  const stickers = ['商店/body', '咪波友/body', '许愿瓶/body', '主题挑战/btn', '飞船赛/body', '挑战任务/body'];
+  const latest = [...stickers.map((each) => `${each}/red-dot`), '集福卡'];
+  expect([latest.filter(isSeen), use(Planet)!.inPlanet]).toEqual([[], false]);
+  server.failures.set({});
+  for (const each of latest) await sees(each);
+  await until(() => use(Planet)!.inPlanet && isSeen(`${use(PersonalInfo)!.serialNumber}:${getBuildNumber()}`));
 });
