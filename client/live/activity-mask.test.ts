@@ -38,13 +38,12 @@ test('two flags set at once survive a failed first write and a restart; the next
   expect((await maskOfRun(32767)).maskValue16).toBe(0);
 });
 
-test('a write that fails for good keeps its flag for now, and holds no later one up', async () => {
+test('a flag whose write fails again and again counts at once, and for the server as soon as it is well', async () => {
   const mask = await maskOfRun(8);
-  server.failures.set({ [PATH]: { status: 503, times: 4 } });
+  server.failures.set({ [PATH]: { status: 503, times: 6 } });
   mask.changeMaskValueAt(true, 1);
-  expect([(await maskOfRun(8)).maskValue16, mask.maskValue16]).toEqual([0, 0b10]);
-  mask.changeMaskValueAt(true, 2);
-  expect((await maskOfRun(8)).maskValue16).toBe(0b110);
+  expect(mask.maskValue16).toBe(0b10);
+  expect((await maskOfRun(8)).maskValue16).toBe(0b10);
 });
 
 test('there is no flag among the bits of the id', () => {

@@ -1,12 +1,14 @@
 import { Log } from '#core/log';
 import { C2LS_SetActivityMask, type EActivityStatus, type EActivityType } from '#messages/activity';
 import { postPbWithRetry } from '#net/messages';
+import { mustKnow } from '#net/must-know';
 import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
 
-/** The end of the latest write of each activity. */
-const writes = new Map<EActivityType, Promise<void>>();
+/** The latest mask of each activity, and what brings it to the server. */
+const masks = new Map<EActivityType, number>();
+const writers = new Map<EActivityType, () => Promise<void>>();
 
 /** Sixteen flags of the player in one run of an activity. The server keeps them in one number, below the run's id. */
 export class ActivityMask {
@@ -44,13 +46,14 @@ export class ActivityMask {
     return this.maskValue;
   }
 
-  /** Tells the server. A write waits for the one before it, whose repetition would else take its flag away again. */
+  /** Tells the server, until it has heard it. */
   updateMaskValue(): void {
-    const { activityType, maskValue: mask } = this;
-    const before = writes.get(activityType) ?? Promise.resolve();
-    const done = before.then(() => write(new C2LS_SetActivityMask({ activityType, mask })));
-    writes.set(activityType, done);
-    Log.Info(`更新活动掩码:${mask.toString(2)}`);
+    const { activityType, maskValue } = this;
+    masks.set(activityType, maskValue);
+    const write = writers.get(activityType) ?? writerOf(activityType);
+    writers.set(activityType, write);
+    void write();
+    Log.Info(`更新活动掩码:${maskValue.toString(2)}`);
   }
 }
 
@@ -59,8 +62,18 @@ function flag(bit: number): number {
   return 1 << bit;
 }
 
-async function write(message: C2LS_SetActivityMask): Promise<void> {
-  await postPbWithRetry('/mibo/v1/game/activity/set_mask', message).catch((error) => Log.Warn('活动掩码未保存', error));
+/** A write waits for the one before it, whose repetition would else take its flag away again. */
+function writerOf(activityType: EActivityType): () => Promise<void> {
+  let last: Promise<unknown> = Promise.resolve();
+  return mustKnow(() => {
+    const write = () =>
+      postPbWithRetry(
+        '/mibo/v1/game/activity/set_mask',
+        new C2LS_SetActivityMask({ activityType, mask: masks.get(activityType) }),
+      );
+    last = last.then(write, write);
+    return last;
+  });
 }
 
 /** Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. */

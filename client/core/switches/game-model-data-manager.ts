@@ -92,10 +92,13 @@ export class GameModelDataManager {
       this.forced = machine().date();
       this.loading = undefined;
     }
-    this.loading ??= this.load().then((isLoaded) => {
-      if (!isLoaded) this.forced = Number.NEGATIVE_INFINITY;
-      return isLoaded;
-    });
+    if (!this.loading) {
+      const own = this.load().then((isLoaded) => {
+        if (!isLoaded && this.loading === own) this.forced = Number.NEGATIVE_INFINITY;
+        return isLoaded;
+      });
+      this.loading = own;
+    }
     return this.loading;
   }
 

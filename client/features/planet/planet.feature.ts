@@ -1,5 +1,6 @@
 import { addPublicInfo } from '#core/analytics/analytics';
 import { settings } from '#core/player/user-setting';
+import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import type { FeatureFile } from '#live/feature-file';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -14,7 +15,7 @@ export const planet: FeatureFile = {
     Planet.manager = manager;
     GuildKeeper.manager = manager;
     PlanetWays.manager = PlanetUtil;
-    ActivityInfoUpdateEvent.on(manager.showNews, manager);
+    for (const event of [ActivityInfoUpdateEvent, ChallengeInfoEvent]) event.on(() => manager.showNews(), manager);
     settings.UpdateEvent.on(manager.followSettings, manager);
     addPublicInfo(() => ({ planet_id: manager.planetId ?? 0 }));
   },
