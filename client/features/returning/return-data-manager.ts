@@ -17,12 +17,11 @@ import {
   LS2C_BackFlowDrawMapsInfo_Ack,
   LS2C_ViewedBackFlowSkin_Ack,
 } from '#messages/activity';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { type Opened, openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../costume/costume.api';
 import type { ReturnManager } from './returning.api';
 
@@ -96,27 +95,25 @@ export class ReturnDataManager implements ReturnManager {
 
   // ---------------------------------------------------------------- the server
 
-  /** Tells the server that the welcome is seen, which grants its costume. */
-  async reqReturnWelcomeAnimStatus(): Promise<boolean> {
+  /** Tells the server that the welcome is seen, which grants its costume. Gives nothing without an answer. */
+  async reqReturnWelcomeAnimStatus(): Promise<boolean | undefined> {
     const { returnSkin } = this;
     if (returnSkin === 0) return false;
     const { ack, failure } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
     // Whatever becomes of the show.
     if (ack) use(Costume)?.addNewSkin(returnSkin);
-    else if (failure.kind !== 'refused') catchUp();
-    return ack !== undefined;
+    return ack ? true : failure.kind === 'refused' ? false : undefined;
   }
 
   /** Asks how the lottery stands. */
-  async reqReturnLevelSelectMap(): Promise<boolean> {
-    const { ack } = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack, {
-      twice: true,
-    });
-    if (!ack) return false;
+  async reqReturnLevelSelectMap(): Promise<Answer<LS2C_BackFlowDrawMapsInfo_Ack>> {
+    const answer = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack);
+    const { ack } = answer;
+    if (!ack) return answer;
     this.maps = ack.maps;
     this.leftSelectTimes = ack.leftDrawNum;
     this.selectMap = ack.currentMap;
-    return true;
+    return answer;
   }
 
   /** Draws a level. */

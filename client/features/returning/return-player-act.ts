@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { GAMETYPE } from '#core/game/game-type';
 import {
   type ActEventConfig,
@@ -12,6 +11,7 @@ import {
 import { ActMaster } from '#live/act/act-master';
 import { BaseAct } from '#live/act/base-act';
 import { ReturnStatusEvent } from '#net/join-game';
+import { mustKnow } from '#net/must-know';
 import { BEGIN_BUTTON, ReturnDataManager, ReturnReportUserAction } from './return-data-manager';
 
 const returns = ReturnDataManager.instance;
@@ -22,21 +22,17 @@ export class ReturnPlayerAct extends BaseAct {
   override readonly eventConfigs = [this.event(EActPriority.ReturnPlayerWelcome, '回流欢迎弹窗')];
   override readonly entranceConfigs = [this.entrance(BEGIN_BUTTON, EActEntranceContainerType.BottomCenter, 2)];
 
-  private isLotteryKnown = false;
+  /** The costume of the welcome is the player's, and its show is still to come. */
+  private isGranted = false;
 
   async initAct(): Promise<void> {
-    this.actState = returns.isReturnPlayer ? EActState.Active : EActState.Inactive;
-    if (!returns.isReturnPlayer) return;
-    returns.reportUserAction(ReturnReportUserAction.Login);
-    if (returns.returnSkin) this.requestFocus(EActPriority.ReturnPlayerWelcome);
+    // The day's join can be answered later than this, and that of midnight changes who has come back.
     ReturnStatusEvent.on(this.onReturnStatus, this);
-    // No other act shall wait for the answer.
-    void this.askLottery();
+    this.onReturnStatus();
   }
 
   override enterScene(): void {
     this.showEntrance();
-    if (this.actState === EActState.Active && !this.isLotteryKnown) void this.askLottery();
   }
 
   override updateActState(scene: EActSceneType): EActState {
@@ -44,13 +40,15 @@ export class ReturnPlayerAct extends BaseAct {
   }
 
   override async onFocus(event: ActEventConfig): Promise<void> {
-    const isGranted = await returns.reqReturnWelcomeAnimStatus();
+    if (!this.isGranted) await this.claimWelcome();
+    const { isGranted } = this;
     // A player who has begun something else meanwhile is welcomed after that.
-    const isAway = isGranted && ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
+    const isAway = ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
+    this.isGranted &&= isAway;
     try {
       if (isGranted && !isAway) await returns.openReturnWelcomeAnim();
     } finally {
-      event.state = isAway ? EActEventState.WaitFocus : EActEventState.Focused;
+      event.state = !isGranted ? EActEventState.Yield : isAway ? EActEventState.WaitFocus : EActEventState.Focused;
       this.onUnFocus(event);
     }
   }
@@ -61,9 +59,20 @@ export class ReturnPlayerAct extends BaseAct {
     else if (returns.isGM || returns.leftSelectTimes > 0) returns.openReturnLevelSelect();
   }
 
-  private readonly askLottery = noReenter(async () => {
-    this.isLotteryKnown = await returns.reqReturnLevelSelectMap();
+  /** The server grants the costume once, however often it is asked. */
+  private readonly claimWelcome = mustKnow(async () => {
+    const isGranted = await returns.reqReturnWelcomeAnimStatus();
+    this.isGranted = isGranted === true;
+    // The turn didn't wait for a late answer.
+    const { priority, state } = this.eventConfigs[0]!;
+    if (isGranted && state === EActEventState.Yield) this.requestFocus(priority);
+    return isGranted !== undefined;
+  });
+
+  private readonly learnLottery = mustKnow(async () => {
+    const answer = await returns.reqReturnLevelSelectMap();
     this.showEntrance();
+    return answer;
   });
 
   private showEntrance(): void {
@@ -71,10 +80,16 @@ export class ReturnPlayerAct extends BaseAct {
   }
 
   private onReturnStatus(): void {
-    if (returns.isReturnPlayer) void this.askLottery();
-    else {
-      this.actState = EActState.Inactive;
+    const wasActive = this.actState === EActState.Active;
+    this.actState = returns.isReturnPlayer ? EActState.Active : EActState.Inactive;
+    if (!returns.isReturnPlayer) {
       returns.forgetLottery();
+      return;
     }
+    // No other act shall wait for the answer.
+    void this.learnLottery();
+    if (wasActive) return;
+    returns.reportUserAction(ReturnReportUserAction.Login);
+    if (returns.returnSkin) this.requestFocus(EActPriority.ReturnPlayerWelcome);
   }
 }

@@ -5,11 +5,11 @@ import { assets, events } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
-import { DrawMapInfo, EDrawMapType } from '#messages/activity';
+import { C2LS_ViewedBackFlowSkin, DrawMapInfo, EDrawMapType } from '#messages/activity';
 import { joinGame } from '#net/join-game';
 import { gamePaths, messagePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
-import { playing } from '#testing';
+import { loseAnswers, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { drawsLevel, lotteryOf } from '../../../server/features/returning/testing';
 import { Costume } from '../costume/costume.api';
@@ -19,11 +19,17 @@ import { reachesSecondBoard, winsDrawnLevel } from './testing';
 import { DialogReturnWelcome } from './welcome/dialog-return-welcome';
 
 const LOGIC = messagePaths.logic;
-const game = await playing({ with: ['returning'] });
+const game = await playing({
+  with: ['returning'],
+  before: (server) => server.failures.set({ '/mibo/v1/game/join_game': { status: 502, times: 2 } }),
+});
 const { server, uid, taps, sees, isSeen, shown, toasts } = game;
 const returns = ReturnDataManager.instance;
 const act = () => ActMaster.instance.getAct(EActType.ReturnPlayer)!;
 const welcome = () => act().eventConfigs[0]!;
+
+// Before the first test clears the screen.
+const atTheStart = await until(() => shown(DialogReturnWelcome)).catch(() => undefined);
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -92,13 +98,16 @@ describe('the welcome', () => {
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 
-  test('whose answer is lost leaves its costume in the wardrobe', async () => {
-    await comesBack();
+  test('whose answer is lost plays some seconds later, with its costume', async () => {
+    await comesBack({ isWelcomed: false });
     const costume = player.back_flow_skin;
-    server.failures.set({ [LOGIC]: { reply: 'cut' } });
-    expect(await returns.reqReturnWelcomeAnimStatus()).toBe(false);
-    await answers();
+    loseAnswers(C2LS_ViewedBackFlowSkin, 2);
+    await until(() => shown(DialogReturnWelcome));
     expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
+  });
+
+  test('comes some seconds later to a player of whose return the start didn’t hear', () => {
+    expect(atTheStart).toBeDefined();
   });
 });
 
@@ -153,13 +162,13 @@ describe('the lottery', () => {
     expect(toasts).toEqual(['选关失败，请稍后重试']);
   });
 
-  test('that could not be asked for is asked for again when the player enters the hall', async () => {
+  test('that could not be asked for comes as soon as the server tells of it', async () => {
     server.failures.set({ [LOGIC]: { code: 10001 } });
     returns.forgetLottery();
     await comesBack();
     await pass(2);
     expect(isSeen('回归关卡')).toBe(false);
-    await game.backToHall();
+    server.failures.set({});
     await sees('回归关卡');
   });
 });
