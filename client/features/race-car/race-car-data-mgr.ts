@@ -21,7 +21,7 @@ import { ItemId } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { GuildKeeper } from '#ui/reward/keepers';
 import type { RaceCarManager } from './race-car.api';
 import { Click, popRes, reportClick } from './race-car-res';
@@ -109,14 +109,11 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (claimed && !claimed.includes(awardId)) claimed.push(awardId);
     if (items.length === 0) return;
     reportClick(Click.Reward);
-    // The dialog for coins only shows them.
-    if (items.some((item) => item.ItemId === ItemId.PlanetCoin)) use(GuildKeeper)?.reqGetPlanetCoinNum();
     const row = this._awardCfgList.find(({ id }) => id === awardId);
     if (row) ItemDataManager.instance.showAwardWithChange(items, row.icon);
     else {
       Log.Error('找不到配置', awardId);
       tell('领取奖励失败');
-      catchUp();
     }
   }
 
@@ -126,7 +123,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (!items) return;
     const room = this.getRoomInfo();
     if (room) room.isSettlement = true;
-    void ItemDataManager.instance.receiveReward(items, { noFly: true });
+    void ItemDataManager.instance.showBooked(items, { noFly: true });
   }
 
   reqClaimRaceCarMissionReward(missionId: ERaceCarMissionType): void {
@@ -150,12 +147,10 @@ export class RaceCarDataMgr implements RaceCarManager {
   /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */
   private async claim(path: string, message: object, what: string): Promise<Item[] | undefined> {
     const toasts = { AlreadyClaimed: '', refused: `${what}失败: {code}`, else: `${what}失败` };
-    const { ack, failure } = await ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts });
+    const { AlreadyClaimed } = ClaimRewardAck.AckCode;
+    const coming = ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts });
+    const { ack, failure } = await claim(coming, ({ Item }) => Item, [AlreadyClaimed]);
     Log.Info(`请求${what}`, ack ?? failure);
-    if (ack) return ack.Item;
-    const isTaken = failure.kind === 'refused' && failure.code === ClaimRewardAck.AckCode.AlreadyClaimed;
-    // An answer may have been lost, now or before.
-    if (isTaken || failure.kind === 'unanswered') catchUp();
-    return isTaken ? [] : undefined;
+    return failure?.code === AlreadyClaimed ? [] : ack?.Item;
   }
 }

@@ -24,7 +24,6 @@ import {
   RS2C_GetMushroom_Ack,
 } from '#messages/shop';
 import { ask, type Failure } from '#net/ask';
-import { Overtaking } from '#net/asking';
 import { mustKnow } from '#net/must-know';
 import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
@@ -52,8 +51,6 @@ const AT_THE_LIMIT = '超过购买限制';
 export class ShopDataManager implements ShopManager {
   static readonly instance = new ShopDataManager();
   readonly claims = new CoinClaims(this);
-  private readonly diamondCounts = new Overtaking();
-  private readonly mushroomCounts = new Overtaking();
 
   claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
   diamondInfo: LS2C_GetDiamond_Ack | undefined;
@@ -103,23 +100,26 @@ export class ShopDataManager implements ShopManager {
   }
 
   async reqGetDiamondInfo(): Promise<boolean> {
-    const isNewest = this.diamondCounts.ask();
-    const isNewerThanList = ItemDataManager.instance.lists.askPart();
-    const { ack, failure } = await ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack);
-    if (ack && isNewest() && isNewerThanList()) {
-      this.diamondInfo = ack;
-      ItemDataManager.instance.updateItem(ItemId.Diamond, ack.diamond);
-    }
-    if (ack || isFailure(failure)) DiamondInfoEvent.emit(Boolean(ack));
-    return Boolean(ack);
+    const inventory = ItemDataManager.instance;
+    const answer = await inventory.counts.askPart(
+      () => ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack),
+      ({ ack }) => {
+        if (!ack) return;
+        this.diamondInfo = ack;
+        inventory.updateItem(ItemId.Diamond, ack.diamond);
+      },
+    );
+    if (answer.ack || isFailure(answer.failure)) DiamondInfoEvent.emit(Boolean(answer.ack));
+    return Boolean(answer.ack);
   }
 
   async reqGetMushroomInfo(): Promise<boolean> {
-    const isNewest = this.mushroomCounts.ask();
-    const isNewerThanList = ItemDataManager.instance.lists.askPart();
-    const { ack } = await ask('planet', new C2RS_GetMushroomCount(), RS2C_GetMushroom_Ack);
+    const inventory = ItemDataManager.instance;
+    const ack = await inventory.counts.askPart(
+      async () => (await ask('planet', new C2RS_GetMushroomCount(), RS2C_GetMushroom_Ack)).ack,
+      ({ count }) => inventory.updateItem(ItemId.Mushroom, count),
+    );
     if (!ack) return false;
-    if (isNewest() && isNewerThanList()) ItemDataManager.instance.updateItem(ItemId.Mushroom, ack.count);
     MushroomInfoEvent.emit();
     return true;
   }

@@ -25,7 +25,7 @@ export function receiveCommentRewards(rewards: readonly Reward[]): void {
 function checkResultReward({ ItemId: id, ItemType: type, ItemCount: item_count }: Reward): void {
   if (id === ItemId.LimitSkinCard)
     openDialog(ResConfig.topicNewPop, { type: TopicNewType.advance }, { inTurn: true, queue });
-  else if (type === ItemType.skin) items.openNewSkin(id, { queue, addSkin: false });
+  else if (type === ItemType.skin) items.openNewSkin(id, { queue });
   else if (type === ItemType.Card) use(CardKeeper)?.openCardGetPop([id], undefined, 1, queue);
   else if (type !== ItemType.CardBox)
     openDialog(ResConfig.itemNewPop, { item_id: id, item_count }, { inTurn: true, queue });

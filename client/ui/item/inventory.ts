@@ -2,8 +2,8 @@ import { reportFatalError } from '#core/analytics/analytics';
 import { loadJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
-import { Overtaking } from '#net/asking';
 import { get } from '#net/server';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId, ItemType } from '#schema/items';
 import { BlockKeeper, GachaKeeper, GuildKeeper } from '#ui/reward/keepers';
 
@@ -54,10 +54,8 @@ export class Inventory {
   private drops = new Map<number, DropCfg>();
   private seasonAwards = new Map<number, SeasonAwardCfg>();
   private held = new Map<number, ItemInfo>();
-  /** The answers with all counts. Who asks the server for a single one asks them whether it still counts. */
-  readonly lists = new Overtaking();
-  /** How often a count has changed otherwise than by a list. */
-  private changes = 0;
+  /** Who asks the server for a single count asks it as a part of these. */
+  readonly counts = new UpToDate();
 
   async loadCfg(): Promise<void> {
     const rows = await loadJsonData<ItemCfg>('data/gd_item_data');
@@ -99,15 +97,13 @@ export class Inventory {
 
   /** Asks the server for all counts; false when it doesn't tell. Rejects when it can't be reached. */
   async reqItems(): Promise<boolean> {
-    const { changes } = this;
-    const isNewest = this.lists.ask();
-    const reply = await get<{ list?: ItemInfo[] }>({ url: '/mibo/v1/game/item_list' });
-    const isKnown = reply?.err_code === 0;
-    // A list that crossed a change may be from before it.
-    if (isKnown && changes !== this.changes) return this.reqItems();
-    if (isKnown && isNewest()) this.take(reply.data?.list ?? []);
+    const question = async () => {
+      const reply = await get<{ list?: ItemInfo[] }>({ url: '/mibo/v1/game/item_list' });
+      return reply?.err_code === 0 ? (reply.data?.list ?? []) : undefined;
+    };
+    const list = await this.counts.ask(question, (list) => this.take(list));
     ItemDataReset.emit();
-    return isKnown;
+    return list !== undefined;
   }
 
   /** Counts are shown again that something else may have changed. */
@@ -118,7 +114,7 @@ export class Inventory {
   /** Some servers tell with their answers how many there are now. */
   updateItem(id: number, count: number, silent = false): void {
     const difference = count - this.getItemCount(id);
-    if (difference !== 0) this.changes++;
+    if (difference !== 0) this.counts.changed();
     this.held.set(id, { item_id: id, item_count: count });
     if (!silent) ItemDataUpdate.emit(id, difference);
   }

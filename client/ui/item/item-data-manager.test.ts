@@ -80,12 +80,18 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
   ['two of the same', [coins, coins], {}, ['itemNewPop 2011 30', 'itemNewPop 2011 30'], 2],
   ['a costume', [reward(skin, 77)], {}, ['own costume 77', 'topicNewPop 2'], 1],
   ['one block', blocks(1), {}, ['own block 30001', 'itemNewPop 30001 1'], 1],
-  ['blocks among others', [coins, ...blocks(2)], {}, ['blockPackagePop 30001 30002', 'itemNewPop 2011 30'], 2],
+  [
+    'blocks among others',
+    [coins, ...blocks(2)],
+    {},
+    ['own block 30001', 'own block 30002', 'blockPackagePop 30001 30002', 'itemNewPop 2011 30'],
+    2,
+  ],
   [
     'blocks one by one',
     blocks(2),
     { noBlockPackage: true },
-    ['own block 30001', 'itemNewPop 30001 1', 'own block 30002', 'itemNewPop 30002 1'],
+    ['own block 30001', 'own block 30002', 'itemNewPop 30001 1', 'itemNewPop 30002 1'],
     2,
   ],
   ['costumes to come', [reward(advanceSkin, ItemId.AdvanceSkin)], {}, ['topic-advance-pop'], 0],
@@ -96,7 +102,7 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
     'before all that wait, the last one first, costumes last',
     [coins, reward(skin, 5), chest, scissors],
     { jumpQueue: true },
-    ['itemNewPop 2011 30', 'itemNewPop 100014 1', 'itemNewPop 250001 1', 'own costume 5', 'topicNewPop 2'],
+    ['own costume 5', 'itemNewPop 2011 30', 'itemNewPop 100014 1', 'itemNewPop 250001 1', 'topicNewPop 2'],
     4,
   ],
 ])('rewards: %s', (_, rewards, options, expected, calls) => {
@@ -107,9 +113,9 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
   expect(cb).toHaveBeenCalledTimes(calls);
 });
 
-test('a card that a box has shown stands for the next one, which is counted all the same', () => {
+test('all but boxes is counted at once, and only what was not booked before', () => {
   items.receiveReward([box, first, second]);
-  expect([first, second, box].map(({ ItemId: id }) => items.getItemCount(id))).toEqual([0, 1, 0]);
+  expect([first, second, box].map(({ ItemId: id }) => items.getItemCount(id))).toEqual([1, 1, 0]);
   items.showBooked([coins, coins]);
   closeAll();
   expect(items.getItemCount(ItemId.PlanetCoin)).toBe(0);

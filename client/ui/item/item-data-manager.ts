@@ -33,8 +33,6 @@ interface FullOptions extends RewardOptions {
 interface Way extends RewardOptions {
   /** Whether so many blocks come in one package. */
   packs(blocks: number): boolean;
-  /** Whether things are counted; costumes and packages are given in any case. */
-  add: boolean;
   /** Packages and cards tell when they have closed too, and costumes to come have a dialog of their own. */
   isFull?: boolean;
 }
@@ -81,40 +79,43 @@ export class ItemDataManager extends Inventory {
     return this.getItemCount(ItemId.OptionalTreasure) - Number(this.isChestOpening);
   }
 
-  /**
-   * Gives the player what the server has granted, where its show comes later: a list of all goods may come before that,
-   * and would have it already. `showBooked` shows it.
-   */
-  book(rewards: readonly Reward[]): void {
-    for (const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } of rewards) {
+  /** Gives the player what the server has granted. The answer that tells of it is the moment: see `claim`. */
+  book(rewards: Rewards): void {
+    for (const reward of rewards) {
+      if (!reward) continue;
+      const { ItemId: itemId, ItemType: itemType, ItemCount: itemCount } = reward;
       if (itemType === ItemType.skin) use(CostumeKeeper)?.addNewSkin(itemId);
       else if (!uncounted.includes(itemType)) this.addItem({ itemId, itemType, itemCount });
     }
   }
 
-  /** Gives rewards to the player and shows them. Resolves when the last of their dialogs has closed, however it did. */
-  receiveReward(rewards: Rewards, { noBlockPackage = false, ...options }: FullOptions = {}, add = true): Promise<void> {
+  /** Shows what the player has already. Resolves when the last of its dialogs has closed, however it did. */
+  showBooked(rewards: Rewards, { noBlockPackage = false, ...options }: FullOptions = {}): Promise<void> {
     const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
     wanted.sort((one, other) => order(one) - order(other));
-    return this.present(wanted, { ...options, add, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
+    return this.present(wanted, { ...options, isFull: true, packs: (blocks) => blocks > 1 && !noBlockPackage });
   }
 
-  /** Shows what the player has already, in the same way. */
-  showBooked(rewards: Rewards, options?: FullOptions): Promise<void> {
-    return this.receiveReward(rewards, options, false);
+  /** Gives rewards to the player, and shows them. */
+  receiveReward(rewards: Rewards, options?: FullOptions): Promise<void> {
+    this.book(rewards);
+    return this.showBooked(rewards, options);
   }
 
   /** Shows, before all that wait, what the server has counted already. */
   receiveRewardNoAdd(rewards: Rewards, options: Omit<RewardOptions, 'jumpQueue'> = {}): Promise<void> {
-    return this.present(rewards, { ...options, jumpQueue: true, add: false, packs: (blocks) => blocks > 1 });
+    return this.present(rewards, { ...options, jumpQueue: true, packs: (blocks) => blocks > 1 });
   }
 
-  /** Gives rewards to the player and shows them; blocks come together only when they are four. */
-  receiveRewardAni(
-    rewards: Rewards,
-    { noFly, add = true }: Pick<RewardOptions, 'noFly'> & { add?: boolean } = {},
-  ): Promise<void> {
-    return this.present(rewards, { noFly, add, packs: (blocks) => blocks === 4 });
+  /** Shows what the player has from a small game, where blocks come together only when they are four. */
+  showBookedAni(rewards: Rewards, { noFly }: Pick<RewardOptions, 'noFly'> = {}): Promise<void> {
+    return this.present(rewards, { noFly, packs: (blocks) => blocks === 4 });
+  }
+
+  /** Gives such rewards to the player, and shows them. */
+  receiveRewardAni(rewards: Rewards, options?: Pick<RewardOptions, 'noFly'>): Promise<void> {
+    this.book(rewards);
+    return this.showBookedAni(rewards, options);
   }
 
   /** Shows what the player got for a card that is changed for a thing of one's choice. */
@@ -127,22 +128,18 @@ export class ItemDataManager extends Inventory {
     openDialog(ResConfig.itemNewPop, { item_id: first.ItemId, item_count: first.ItemCount });
   }
 
-  /** Shows a costume, which the player owns from that moment. It waits for its turn even when others don't. */
-  openNewSkin(
-    id: number,
-    {
-      cb,
-      queue,
-      gameType,
-      addSkin = true,
-    }: Pick<RewardOptions, 'cb' | 'queue' | 'gameType'> & { addSkin?: boolean } = {},
-  ): void {
-    const costumes = use(CostumeKeeper);
-    if (!costumes) return;
-    const data = costumes.getOnceSkinOriginalData(id);
+  /** Gives the player a costume, and shows it. */
+  openNewSkin(id: number, options?: Parameters<ItemDataManager['showSkin']>[1]): void {
+    use(CostumeKeeper)?.addNewSkin(id);
+    this.showSkin(id, options);
+  }
+
+  /** It waits for its turn even when others don't. */
+  private showSkin(id: number, { cb, queue, gameType }: Pick<RewardOptions, 'cb' | 'queue' | 'gameType'> = {}): void {
+    const data = use(CostumeKeeper)?.getOnceSkinOriginalData(id);
+    if (!data) return;
     const costume = { type: TopicNewType.costume, data, gameType, callBack: cb } as const;
-    const onTurn = () => addSkin && costumes.addNewSkin(id);
-    openDialog(ResConfig.topicNewPop, costume, { inTurn: true, queue, onTurn });
+    openDialog(ResConfig.topicNewPop, costume, { inTurn: true, queue });
   }
 
   private present(rewards: Rewards, way: Way): Promise<void> {
@@ -166,7 +163,7 @@ export class ItemDataManager extends Inventory {
       switch (type) {
         case ItemType.skin:
           if (way.isFull) use(CostumeKeeper)?.signNewSkinFlag();
-          this.openNewSkin(id, way);
+          this.showSkin(id, way);
           break;
         case ItemType.randomSkinAndBlock:
           tell('装扮已集齐，稍后将给您发送预支包邮件～');
@@ -178,7 +175,6 @@ export class ItemDataManager extends Inventory {
           else told.cb?.();
           break;
         case ItemType.Card:
-          this.count(reward, way);
           if (shownCards > 0) shownCards--;
           else if (cards) cards.openCardGetPop([id], told.cb, 1, told.queue);
           else told.cb?.();
@@ -192,12 +188,7 @@ export class ItemDataManager extends Inventory {
     }
   }
 
-  private count({ ItemId: itemId, ItemType: itemType, ItemCount: itemCount }: Reward, { add }: Way): void {
-    if (add) this.addItem({ itemId, itemType, itemCount });
-  }
-
   private openItem(reward: Reward, way: Way): void {
-    this.count(reward, way);
     const { ItemId: item_id, ItemCount: item_count } = reward;
     openDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, { inTurn: true, ...way });
   }

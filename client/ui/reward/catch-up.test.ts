@@ -43,7 +43,8 @@ test('a lost claim is made up for also when the session ends meanwhile', async (
   const asked = vi.spyOn(game.machine, 'request');
   await get({ url: LIST });
   await until(() => expect(differencesIn(game)).toEqual([]));
-  expect(timesAsked(asked)).toBe(2);
+  // The question, the same with a new session, and that for what was lost.
+  expect(timesAsked(asked)).toBe(3);
 });
 
 test.each([

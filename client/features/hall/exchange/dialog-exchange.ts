@@ -5,7 +5,7 @@ import { ask } from '#net/ask';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 
 const { AckCode } = SS2C_SubmitRedeemCodeAck;
 const FAILED = '兑换失败';
@@ -42,15 +42,14 @@ export class DialogExchange extends UiDialogCloseable {
   /** The rewards come also when the dialog was closed meanwhile. */
   async reqSend(code: string): Promise<void> {
     const way = 'POST /mibo/v1/game/redeem_code/submit';
-    const { ack, failure } = await ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck);
+    const coming = ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck);
+    const { ack, failure } = await claim(coming, ({ items }) => items);
     const reply = ack ?? failure.ack;
     if (reply) Log.Info('兑换结果', reply);
     else Log.Warn(FAILED, failure);
     tell(reply ? (errTipMap[reply.code] ?? `${FAILED}${reply.code}`) : FAILED);
-    // Only the answer may have been lost.
-    if (!reply) catchUp();
     if (!ack) return;
-    void ItemDataManager.instance.receiveReward(ack.items);
+    void ItemDataManager.instance.showBooked(ack.items);
     if (this.isValid) this.close();
   }
 }

@@ -84,7 +84,7 @@ export abstract class RoomRecord {
   /** Shows them once a game, when its result has been seen or the player leaves before that. */
   handPrizes(): void {
     const prizes = this.prizes.splice(0);
-    if (prizes.length > 0) void ItemDataManager.instance.receiveRewardAni(prizes, { noFly: true, add: false });
+    if (prizes.length > 0) void ItemDataManager.instance.showBookedAni(prizes, { noFly: true });
   }
 
   protected abstract send(message: object): void;

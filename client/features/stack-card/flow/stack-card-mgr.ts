@@ -236,7 +236,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
         { time, count, items, backFunc },
         {
           retryLoadPopName: '上岸成功弹窗',
-          onLost: () => void ItemDataManager.instance.receiveRewardAni(items, { add: false }).then(backFunc),
+          onLost: () => void ItemDataManager.instance.showBookedAni(items).then(backFunc),
         },
       );
     };

@@ -25,7 +25,7 @@ class StackCardWinPop extends EndPop<WinData> {
     this.closeWith(this.backBtn, backFunc);
     this.tellBeaten('won', '成功上岸');
     const overFunc = (): void => {
-      if (items.length > 0) void ItemDataManager.instance.receiveRewardAni(items, { add: false });
+      if (items.length > 0) void ItemDataManager.instance.showBookedAni(items);
       use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarStackCard);
     };
     bounceIn(this.title);

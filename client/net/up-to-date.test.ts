@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { UpToDate } from './up-to-date';
+
+/** Questions whose answers come when the test wants. */
+function slowServer() {
+  const open: ((answer: string) => void)[] = [];
+  return { question: () => new Promise<string>((answer) => open.push(answer)), open };
+}
+
+test('an answer that a change has crossed is asked for anew', async () => {
+  const { question, open } = slowServer();
+  const list = new UpToDate();
+  const taken: string[] = [];
+  const done = list.ask(question, (answer) => taken.push(answer));
+  list.changed();
+  open[0]!('old');
+  await Promise.resolve();
+  await Promise.resolve();
+  expect([taken, open.length]).toEqual([[], 2]);
+  open[1]!('new');
+  expect([await done, taken]).toEqual(['new', ['new']]);
+});
+
+test('late answers undo no newer ones, and a part overtakes none', async () => {
+  const { question, open } = slowServer();
+  const list = new UpToDate();
+  const taken: string[] = [];
+  const take = (answer: string) => void taken.push(answer);
+  const done = [
+    list.askPart(question, take),
+    list.ask(question, take),
+    list.askPart(question, take),
+    list.ask(question, take),
+  ];
+  const isHeard = list.watch();
+  open[2]!('new part');
+  open[1]!('list');
+  await done[1];
+  expect(isHeard()).toBe(true);
+  open[3]!('new list');
+  await done[3];
+  open[0]!('old part');
+  await Promise.all(done);
+  expect(taken).toEqual(['new part', 'list', 'new list']);
+});

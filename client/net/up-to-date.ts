@@ -1,0 +1,44 @@
+/**
+ * For a list or count of the server's that the player's own doings change meanwhile. An answer that one of them has crossed
+ * may be from before it, so it is asked for anew; one that a later answer has overtaken has nothing to say any more.
+ */
+export class UpToDate {
+  private changes = 0;
+  private asked = 0;
+  private heard = 0;
+
+  /** Something was booked here, or sent to the server. */
+  changed(): void {
+    this.changes++;
+  }
+
+  /** Asks, and lets the answer be taken if it holds. Gives it in any case; nothing when the server doesn't tell. */
+  async ask<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+    const own = ++this.asked;
+    const answer = await this.fetch(question);
+    if (!answer || own < this.heard) return answer;
+    this.heard = own;
+    take(answer);
+    return answer;
+  }
+
+  /** The same for a part of it, whose answer overtakes none. */
+  async askPart<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+    const own = this.asked;
+    const answer = await this.fetch(question);
+    if (answer && own >= this.heard) take(answer);
+    return answer;
+  }
+
+  /** What is booked later may be in a list already that comes before: the function tells whether one has come. */
+  watch(): () => boolean {
+    const { heard } = this;
+    return () => heard !== this.heard;
+  }
+
+  private async fetch<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+    const { changes } = this;
+    const answer = await question();
+    return answer && changes !== this.changes ? this.fetch(question) : answer;
+  }
+}

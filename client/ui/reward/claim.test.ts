@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { until } from '#engine/testing';
+import type { Answer } from '#net/ask';
+import { ItemId } from '#schema/items';
+import { playing } from '#testing';
+import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
+import { ItemDataManager } from '../item/item-data-manager';
+import { claim } from './claim';
+import type { Reward } from './keepers';
+
+const game = await playing({ hall: false });
+const { server, uid } = game;
+const inventory = ItemDataManager.instance;
+const held = () => inventory.getItemCount(ItemId.PlanetCoin);
+const TAKEN = 7;
+
+type Ack = { items: Reward[] };
+/** A claim that the server grants at once, and whose answer comes when it is let go. */
+function claimSlowly(): { answer(answer?: Answer<Ack>): void; done: Promise<Answer<Ack>> } {
+  const items = server.wallet.grant(uid, [coins(30)]);
+  let answer!: (answer: Answer<Ack>) => void;
+  const coming = new Promise<Answer<Ack>>((resolve) => {
+    answer = resolve;
+  });
+  const done = claim(coming, (ack) => ack.items, [TAKEN]);
+  return { answer: (given = { ack: { items } }) => answer(given), done };
+}
+
+test("the goods of a claim are the player's with its answer, and count once, whichever list crosses it", async () => {
+  const before = held();
+  const plain = claimSlowly();
+  plain.answer();
+  await plain.done;
+  expect(held()).toBe(before + 30);
+
+  const crossed = claimSlowly();
+  await inventory.reqItems();
+  crossed.answer();
+  await crossed.done;
+  await until(() => expect(differencesIn(game)).toEqual([]));
+
+  const overtaken = claimSlowly();
+  const list = inventory.reqItems();
+  overtaken.answer();
+  await Promise.all([overtaken.done, list]);
+  await until(() => expect(differencesIn(game)).toEqual([]));
+});
+
+test.each<[string, Answer<Ack>, boolean]>([
+  ['was lost', { failure: { kind: 'unanswered' } }, true],
+  ['was made before', { failure: { kind: 'refused', code: TAKEN, ack: { items: [] } } }, true],
+  ['was refused', { failure: { kind: 'refused', code: 1, ack: { items: [] } } }, false],
+  ['is still under way', { failure: { kind: 'busy' } }, false],
+])('after a claim that %s the goods are %o asked for', async (_, answer, isCounted) => {
+  const lost = claimSlowly();
+  lost.answer(answer);
+  await lost.done;
+  if (isCounted) await until(() => expect(differencesIn(game)).toEqual([]));
+  else expect(differencesIn(game)).not.toEqual([]);
+  await inventory.reqItems();
+});
