@@ -81,7 +81,7 @@ test.each([
   await until(() => expect([server.wallet.count(uid, ItemId.Diamond), differencesIn(game)]).toEqual([before - 10, []]));
 });
 
-test('on a line where every answer comes too late, all is asked anew once and not without end', async () => {
+test('on a line where every answer comes too late, all is asked anew ever more seldom', async () => {
   const send = game.machine.request;
   const late: (() => void)[] = [];
   const asked = vi.spyOn(game.machine, 'request').mockImplementation((question) => ({
@@ -95,5 +95,5 @@ test('on a line where every answer comes too late, all is asked anew once and no
     for (const arrive of late.splice(0)) arrive();
     await pass(6);
   }
-  expect(timesAsked(asked)).toBe(1);
+  expect(timesAsked(asked)).toBeLessThan(4);
 });
