@@ -49,7 +49,7 @@ export class LoginState extends RoomState {
     else if (ack.isGuided) {
       this.scene.showGuideEnd();
       this.join();
-    } else this.scene.showGuide();
+    } else void this.scene.showGuide();
   }
 
   private onGuideEnd(): void {

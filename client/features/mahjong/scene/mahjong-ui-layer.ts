@@ -1,7 +1,6 @@
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
-import { ResConfig, type ResStruct } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
 import { countdown } from '#ui/countdown';
@@ -48,8 +47,6 @@ export class MahjongUiLayer extends Component {
 
   changeToGuide(): void {
     this.hideButtons();
-    OnDialogCloseEvent.off(this.onDialogClose, this);
-    OnDialogCloseEvent.on(this.onDialogClose, this);
   }
 
   showGuideEnd(): void {
@@ -129,11 +126,5 @@ export class MahjongUiLayer extends Component {
   private showPrice(): void {
     this.priceLabel.text = `-${room.price}`;
     this.priceLabel.node.parent!.active = room.price > 0;
-  }
-
-  private onDialogClose({ path }: ResStruct): void {
-    if (path !== ResConfig.mahjongGuide.path) return;
-    OnDialogCloseEvent.off(this.onDialogClose, this);
-    this.showGuideEnd();
   }
 }

@@ -59,9 +59,10 @@ export class MahjongScene extends Component {
     this.hideAct();
   }
 
-  showGuide(): void {
+  async showGuide(): Promise<void> {
     this.uiLayer.changeToGuide();
-    this.playingStage.showGuide();
+    await this.wait(this.playingStage.showGuide().closed);
+    this.showGuideEnd();
   }
 
   showGuideEnd(): void {

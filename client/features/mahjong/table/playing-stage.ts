@@ -5,7 +5,7 @@ import { Component, type Node, type Point, page } from '#engine';
 import { EMahjongPos, type MahjongGameOver, MahjongOperate, MahjongTableSync } from '#messages/mahjong';
 import type { MahjongBlockE } from '#rules/mahjong/tiles';
 import type { UiButton } from '#ui/button/ui-button';
-import { openDialog } from '#ui/dialog';
+import { type Opened, openDialog } from '#ui/dialog';
 import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
 import { sayPhrase } from './chat/phrases';
 import { playOutcome } from './outcome';
@@ -72,9 +72,9 @@ export class MahjongPlayingStage extends Component {
     this.scheduleOnce(() => this.localServer.startTest(players, EMahjongPos.West), 0.5);
   }
 
-  showGuide(): void {
+  showGuide(): Opened {
     this.playingType = PlayingType.guide;
-    openDialog(ResConfig.mahjongGuide);
+    return openDialog(ResConfig.mahjongGuide);
   }
 
   /** Empties the table and puts it away. A result that was still to open doesn't. */
