@@ -10,13 +10,13 @@ import { prepareGame, root } from './setup.mjs';
 
 const usage = `Draws what players see, from the running game, into build/look/.
 
-  npm run look -- mail                 all scenes of a folder or file, on a common and a tall phone
-  npm run look -- mail/letter          one scene at full size, on both
-  npm run look -- mail/letter 1024x768 on another screen
-  npm run look -- mail/letter in:de    in another language of the texts' table
-  npm run look -- mail/parcel ..       twelve moments of it
-  npm run look -- mail/parcel 0.5..1.2 twelve between these seconds
-  npm run look -- all                  everything there is`;
+  npm run look -- mail                  all scenes of a folder or file, on a common and a tall phone
+  npm run look -- mail/letter           one scene at full size, on both
+  npm run look -- mail/letter 1024x768  on another screen
+  npm run look -- mail/letter in:de     in another language of the texts' table
+  npm run look -- mail/parcel ..        twelve moments of it
+  npm run look -- mail/parcel 0.5..1.2  twelve between these seconds
+  npm run look -- all                   everything there is`;
 
 const PHONES = [1334, 1624].map((height) => ({ width: 750, height }));
 /** So many scenes stay legible on one picture. */

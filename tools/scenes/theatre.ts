@@ -11,7 +11,7 @@ import type { Job, Result } from './stage';
 export interface Billing {
   file: string;
   name: string;
-  /** `mail/inbox` */
+  /** `mail/letter` */
   title: string;
 }
 
