@@ -29,8 +29,6 @@ await I18n.instance.init();
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
   clearStage();
   toasts.length = 0;
   server.failures.set({});

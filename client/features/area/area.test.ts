@@ -74,7 +74,6 @@ describe('the ranking', () => {
   });
 
   test("a list that comes late doesn't land on the next tab; one that fails can be asked for again", async () => {
-    vi.spyOn(console, 'error').mockReturnValue();
     await livesIn('330106');
     await open(ResConfig.miboRankPop);
     // The second try comes after half a second.
@@ -198,7 +197,6 @@ describe('the picker', () => {
   });
 
   test('a lost answer is told and changes nothing here; the same choice succeeds afterwards', async () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     await opens();
     server.failures.set({ '/mibo/v1/game/update_user_ad_code': { reply: 'cut', times: 1 } });
     for (const home of ['香港', '澳门', '香港']) {

@@ -105,7 +105,6 @@ test.each([
   const lost = vi
     .spyOn(assets, 'load')
     .mockImplementation((wanted, kind) => (wanted === path ? Promise.reject(new Error('lost')) : load(wanted, kind)));
-  vi.spyOn(console, 'error').mockReturnValue();
   onTestFinished(() => lost.mockRestore());
   void ItemDataManager.instance.receiveRewardAni([...reward(theme), reward(7)[0]]);
   if (theme === 6) await taps('confirm');

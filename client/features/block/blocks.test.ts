@@ -20,7 +20,6 @@ const { server, uid } = await playing({ hall: false });
 
 let blocks: BlockSlotDataManager;
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   server.store.table('blocks').delete(uid);
   blocks = new BlockSlotDataManager();
   await blocks.loadBlockCfg();

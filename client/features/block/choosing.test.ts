@@ -86,7 +86,6 @@ describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }, { reply: 'never' }])(
     ['deleting', ['图鉴及搭配', '搭配', '搭配1'], ['删除'], null, '删除失败', { plans: [[]] }],
     ['saving', ['保存搭配'], ['搭配1', '确定'], null, '更换失败', { plans: [usual] }],
   ])('%s says so, changes nothing here, and can be tried again', async (name, way, attempt, again, toast, result) => {
-    vi.spyOn(console, 'error').mockReturnValue();
     await owns({ plans: [sweets] });
     await opensTin(game, ...way);
     await pass(0.6);
@@ -220,7 +219,6 @@ describe('a locked plan', () => {
   });
 
   test('opens also when the answer is lost', async () => {
-    vi.spyOn(console, 'error').mockReturnValue();
     await opensTin(game, '保存搭配', '搭配2');
     server.failures.set({ [LOGIC]: { reply: 'cut', times: 1 } });
     await taps('解锁');
@@ -229,7 +227,6 @@ describe('a locked plan', () => {
   });
 
   test('stays locked when the video fails, or the server does', async () => {
-    vi.spyOn(console, 'error').mockReturnValue();
     vi.spyOn(use(Ads)!, 'watchAdV2').mockImplementationOnce(({ fail }) => fail!());
     await opensTin(game, '保存搭配', '搭配2', '解锁');
     server.failures.set({ [LOGIC]: { code: 10001 } });

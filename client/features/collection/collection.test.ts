@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { setUserSetting } from '#core/player/user-setting';
@@ -41,8 +41,6 @@ async function switches(isOn: boolean): Promise<void> {
 }
 
 test('a page that does not come is told, and tried again when its tab is', async () => {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
-  onTestFinished(() => error.mockRestore());
   await switches(true);
   res.mockRejectedValueOnce(new Error('offline'));
   await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Card });

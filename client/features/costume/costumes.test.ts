@@ -30,8 +30,6 @@ await I18n.instance.init();
 let costumes: SkinDataManager;
 let heard: string[];
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   server.store.table('costumes').delete(getUserData().userID);
   server.clock.set({ time: DateManager.instance.serverTime });
   getUserData().channel = 0;

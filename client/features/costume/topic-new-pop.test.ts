@@ -43,7 +43,6 @@ test('the button comes after three quarters of a second, and its answer once', a
 });
 
 test('a costume that can not be shown is reported, and the player can go on', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const report = vi.spyOn(analytics, 'reportTACommon');
   const data = { clothesId: 5, spSkin: 'nothing', desc: '', name: '新来的' };
   await open(ResConfig.topicNewPop, { type: TopicNewType.costume, data });

@@ -28,7 +28,6 @@ test.each([
   ['fails', 1, () => Promise.reject(new Error('lost'))],
   ['takes for ever', 11, () => new Promise<never>(() => {})],
 ])('a race whose course %s to load lets the player out', async (_, seconds, answer) => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const hold = vi.spyOn(assets, 'hold').mockImplementation(answer);
   openDialog(DragonBoatRaceUI);
   await pass(seconds);

@@ -44,8 +44,6 @@ const begun: boolean[] = [];
 EventMatchBeganResult.on((started) => void begun.push(started));
 let hall: Node;
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue().mockClear();
-  vi.spyOn(console, 'warn').mockReturnValue();
   player.todayDailyData = { win: false, winTime: 0 };
   begun.length = 0;
   hall = shown(MainLayer).node;
@@ -109,9 +107,10 @@ test.each([
   ['that is missing', GAMETYPE.GAME_Mahjong, undefined],
   ['that fails when it opens', GAME_WORLD, 'broken'],
 ])('a feature %s leads back to the hall', async (_, type, parameters) => {
+  const log = vi.spyOn(console, 'error').mockClear();
   GoToGameTypeEvent.emit(type, parameters);
   const complaint = [expect.anything(), expect.stringMatching('^玩法'), expect.any(Error)];
-  await until(() => expect(console.error).toHaveBeenCalledWith(...complaint));
+  await until(() => expect(log).toHaveBeenCalledWith(...complaint));
   expect([seesHall(), hall.getBelow(World), isLoading()]).toEqual([true, null, false]);
 });
 
@@ -144,8 +143,9 @@ test("an activity's view can be opened from a board game, which goes on when the
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
   await until(() => expect(seesBoard()).toBe(true));
   await rests();
+  const log = vi.spyOn(console, 'error').mockClear();
   NavigateToGameTypeEvent.emit(Lost);
-  await until(() => expect(console.error).toHaveBeenCalled());
+  await until(() => expect(log).toHaveBeenCalled());
   expect([seesBoard(), ActMaster.instance.gameType]).toEqual([true, GAMEDAILY]);
   NavigateToGameTypeEvent.emit(World);
   await until(() => expect(hall.getBelow(World)?.isRunning).toBe(true));

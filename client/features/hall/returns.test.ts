@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
@@ -25,11 +25,6 @@ import { MainLayer } from './main-layer';
 const { GAMEDAILY } = GAMETYPE;
 const OVER = '/mibo/v1/game/game_over_ex';
 const { server, toasts, shown } = await playing({ activities: ['zodiac', 'theme'] });
-
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 
 test('a midnight that passes during a game brings the new day when the player comes back', async () => {
   const { calls } = playIn(Platform.wx);
@@ -110,12 +105,11 @@ test('a kept win that is refused is taken back, in words', async () => {
 });
 
 test('a result waits for the connection, and goes when the server has looked at it', async () => {
+  const log = vi.spyOn(console, 'warn');
   server.failures.set({ [OVER]: { status: 502 } });
   await lose();
   events.emit(EMITKEY.TryUploadGamePassData);
-  await until(() =>
-    expect(console.warn).toHaveBeenCalledWith(expect.anything(), '结算数据重新上传失败', expect.anything()),
-  );
+  await until(() => expect(log).toHaveBeenCalledWith(expect.anything(), '结算数据重新上传失败', expect.anything()));
   expect(loadGamePassData(GAMEDAILY)).toBeDefined();
   server.failures.set({ [OVER]: { code: 28002 } });
   await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());

@@ -43,8 +43,6 @@ const wins: WinData[] = [];
 let layer: GameLayer;
 
 beforeEach(async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   wins.length = 0;
   vi.spyOn(WinPop.prototype, 'init').mockImplementation((data) => void wins.push(data));
   // The party is left as soon as it has begun.

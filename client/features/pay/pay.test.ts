@@ -53,7 +53,6 @@ const messages = (name: string) => sent.mock.calls.flatMap(([each, message]) => 
 const reported = (key: string) => report.mock.calls.flatMap(([each, told]) => (each === key ? [told] : []));
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   await pay.reqCardList();
   [handed, had] = [[], server.wallet.count(uid, ItemId.AdCard)];
   sent.mockReset();

@@ -26,7 +26,6 @@ beforeEach(() => {
   toasts.length = 0;
   updated.mockClear();
   saveUserData({ ...getUserData(), nickName: '', avatar: '' });
-  vi.spyOn(console, 'error').mockReturnValue();
 });
 afterEach(clearStage);
 

@@ -88,7 +88,6 @@ describe('the welcome', () => {
   });
 
   test('that fails to open ends its turn', async () => {
-    vi.spyOn(console, 'error').mockReturnValue();
     const load = assets.load.bind(assets);
     vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
       path === popCfg.welcome.path ? Promise.reject(new Error('no such file')) : load(path, kind),
@@ -201,7 +200,6 @@ describe('a drawn level', () => {
     ['the draw is refused', { [LOGIC]: { code: 10001 } }, []],
     ['its game does not begin', { [gamePaths.returning.start]: { code: 10001 } }, ['开始游戏']],
   ])('that is won leads back to the hall when another is wanted and %s', async (_, failures, more) => {
-    vi.spyOn(console, 'error').mockReturnValue();
     await begins(EDrawMapType.EDrawMapTypeRandom);
     await winsDrawnLevel(game);
     server.failures.set(failures);

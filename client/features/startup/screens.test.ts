@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { GameTheme, setBaseConfig } from '#core/switches/base-config';
@@ -29,7 +29,6 @@ beforeAll(async () => {
   };
   await assets.open('content/resources.json');
 });
-beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
 afterEach(() => {
   clearStage();
   vi.restoreAllMocks();

@@ -40,8 +40,6 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(scenes, 'preload').mockResolvedValue();
   vi.spyOn(scenes, 'load').mockImplementation(async () => void told.push('[game]'));
   const send = globalThis.fetch;

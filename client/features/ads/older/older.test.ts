@@ -26,7 +26,6 @@ const results = () => report.mock.calls.flatMap(([key, told]) => (key === 'ad_en
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   report.mockClear();
   toasts.length = 0;
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { getUserSetting, isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
@@ -46,11 +46,6 @@ async function enters(favourites: number[] = []): Promise<void> {
   await costumes.collectOrCancel(favourites);
   await enterTheatre(game);
 }
-
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 
 test('without the whole list the page shows what the start has told, and asks again at the next opening', async () => {
   server.failures.set({ '/mibo/v1/game/skin/info_new': { status: 500, times: 1 } });

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -25,7 +25,6 @@ async function publish(...entries: Partial<BoardEntry>[]): Promise<void> {
 
 beforeEach(() => {
   // Only a few ids have a picture.
-  vi.spyOn(console, 'error').mockReturnValue();
 });
 
 afterEach(async () => {

@@ -217,7 +217,6 @@ test('the meadow comes by itself as soon as the hall hears from the server again
   await nextDay(WEST_LAKE, { [RANKING]: { reply: 'cut' }, [path]: { reply: 'cut' } });
   await sleeps(1);
   await pass(3.1);
-  vi.spyOn(console, 'error').mockReturnValue();
   ChangeSelfAreaAdCodeEvent.emit(WEST_LAKE);
   events.emit(EMITKEY.SHOWMODULE);
   await sees(FAILED);

@@ -19,7 +19,6 @@ const game = await playing();
 const { machine, toasts } = game;
 beforeEach(() => {
   userSetting.setup = 0;
-  vi.spyOn(console, 'error').mockReturnValue();
 });
 
 async function open(data: Partial<SetupData> = {}): Promise<SetupPop> {

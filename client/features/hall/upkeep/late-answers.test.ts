@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { getBuildNumber } from '#core/environment/build-only';
 import { use } from '#core/feature';
 import { SetupKey } from '#core/player/user-setting';
@@ -9,7 +9,6 @@ import { playing } from '#testing';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { Planet } from '../../planet/planet.api';
 
-vi.spyOn(console, 'error').mockReturnValue();
 const running = 'zodiac turn-of-year spring-fortune wish-bottle theme-baker star-fleet-ace star-picker guild-member';
 /** What activities and friends ask as soon as it is known what runs. */
 const later = {

@@ -102,7 +102,6 @@ test('an invitation to a mahjong table waits until the board game is over', () =
 });
 
 test("who taps on the game in Douyin's feed plays as soon as the hall knows them, and only once", () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
   const post = vi.spyOn(server, 'post').mockResolvedValue(null);

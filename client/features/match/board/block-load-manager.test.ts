@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { assets, Page, Picture } from '#engine';
 import { headless, run } from '#engine/testing';
 import { BlockLoadManager } from './block-load-manager';
@@ -10,10 +10,6 @@ const blocks = BlockLoadManager.instance;
 const settled = () => new Promise((done) => setImmediate(done));
 const picture = (size: number) => new Picture(new Page(machine.createCanvas(size, size)));
 
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
-});
 afterEach(() => {
   vi.restoreAllMocks();
   blocks.reset();

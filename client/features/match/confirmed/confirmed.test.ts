@@ -76,8 +76,6 @@ beforeEach(async () => {
   server.games.endOthers(uid, 'the last test');
   // A day is won only once. Ten days later there is another gentle one without special blocks.
   if (server.today.get(uid).state === 1) await game.sleeps(24 * 10);
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
 });
 
 const count = (opcode: number): number => sent.filter((each) => each === opcode).length;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { GameManager } from '#core/game/game-manager';
 import { userSetting } from '#core/player/user-setting';
@@ -19,11 +19,6 @@ import { ShareDataManager } from './share-data-manager';
 const { open, shown, toasts } = await playing({ hall: false });
 
 const { remove, cancel, random, relive } = PropType;
-
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 
 /** The bar beside a board on which each prop does what the test says. */
 function openBar(board: Partial<GameBoard>, useItem = false) {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import * as platforms from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
@@ -12,10 +12,6 @@ const { server } = await enterServer();
 const { remove, cancel, random } = PropType;
 const onServer = () => server.store.table<object>('shares').get(getUserData().userID);
 const chances = (shares: ShareDataManager) => [remove, cancel, random].map((prop) => shares.chances(prop));
-
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 
 test('each prop may be had twice a day by sharing, as soon as the server has told', async () => {
   const shares = new ShareDataManager();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Atlas, assets, Node, SkeletonData, stage } from '#engine';
 import { clearStage, headless, pass, tap } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
@@ -22,9 +22,6 @@ headless();
 await assets.open('content/resources.json');
 for (const atlas of ['block', 'match', 'reward', 'fuse']) (await assets.load(atlas, Atlas)).addRef();
 for (const figure of ['match/gold-guide', 'match/ufo']) (await assets.load(figure, SkeletonData)).addRef();
-beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 afterEach(clearStage);
 
 /** A level whose blocks stand side by side, with the layer above it. The first so many of type A call the UFO. */
@@ -68,7 +65,6 @@ test('the UFO completes what lies in the row, and nobody disturbs it', async () 
 
 test('blocks come by themselves while there is no UFO to be seen', async () => {
   vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('no network'));
-  vi.spyOn(console, 'error').mockReturnValue();
   (await assets.load('match/ufo', SkeletonData)).destroy();
   const { layer, left, take } = await begin(goldPrefab, 'AAB', 1);
   await pass(0.5);

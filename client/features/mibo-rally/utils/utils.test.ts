@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { deviceStorage } from '#core/save/device-storage';
 import { assets } from '#engine';
 import { headless } from '#engine/testing';
@@ -59,9 +59,7 @@ test('the cache keeps what it does not know, and a spoilt one reads as new', () 
 test('the table is loaded once for all, and anew after a failure', async () => {
   const tables = MiboRallyTableManager.instance;
   await assets.open('content/resources.json');
-  const quiet = vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('no network'));
-  onTestFinished(() => quiet.mockRestore());
   await expect(tables.initTables()).rejects.toThrow();
   expect([utils.getAwardNameOfId(4), utils.getAwardLimitCntMin(4)]).toEqual(['', 1]);
   await Promise.all([tables.initTables(), tables.initTables()]);

@@ -28,7 +28,6 @@ const reported = (key: string) => report.mock.calls.flatMap(([each, told]) => (e
 const balance = () => server.wallet.count(uid, ItemId.Diamond);
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   await PayDataMgr.instance.reqCardList();
   await setTtMiniPaySelected(1);
   PayState.instance.adFree = false;

@@ -122,7 +122,6 @@ describe('the members', () => {
     const { path } = ResConfig.commonSecondaryPop2;
     const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;
     await does('星球成员', nameOf(other));
-    vi.spyOn(console, 'error').mockReturnValue();
     const load = assets.load.bind(assets);
     const failing = vi.spyOn(assets, 'load').mockImplementation((wanted, kind) => {
       return wanted === path ? Promise.reject(new Error('offline')) : load(wanted, kind);

@@ -6,7 +6,6 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
 
-vi.spyOn(console, 'error').mockReturnValue();
 const { server, machine, uid, open, taps, types, isSeen, toasts } = await playing({ hall: false });
 const storedName = () => getItem<string>(STORAGEKEY.BetaWxName);
 const cb = vi.fn();
