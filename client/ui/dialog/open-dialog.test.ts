@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResStruct } from '#core/res-config';
 import { assets, Node, prefab } from '#engine';
@@ -39,7 +39,6 @@ const follow = (name: string, { closed }: Opened): void => void closed.then(() =
 beforeEach(() => {
   dialogLayer();
   log = [];
-  vi.spyOn(console, 'error').mockReturnValue();
   const letter = async () => ({ default: prefab(() => new Node().add(Letter).node) });
   assets.prefabs = { mail: letter, shop: letter, lost: () => Promise.reject(new Error('offline')) };
 });
