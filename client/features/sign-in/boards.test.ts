@@ -5,9 +5,10 @@ import { assets, Node, stage } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, run, until } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { C2LS_GetBlessingInfo } from '#messages/activity';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { loseAnswers, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
@@ -17,8 +18,14 @@ import { Anniversary2ndSignPop } from './anniversary/anniversary-sign-pop';
 import { DialogSpringSign } from './spring/dialog-spring-sign';
 import { daysPass, possessions } from './testing';
 
-// The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already.
-const game = await playing({ day: 3, activities: ['spring-sign-in'], give: [diamonds(4), aCostume(2604)] });
+// The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already. The start
+// doesn't hear how the garland stands, and has to ask again for its dot.
+const game = await playing({
+  day: 3,
+  activities: ['spring-sign-in'],
+  give: [diamonds(4), aCostume(2604)],
+  before: () => loseAnswers(C2LS_GetBlessingInfo),
+});
 const { server, uid, taps, sees, isSeen, shown, toasts } = game;
 const [GARLAND, BAGS] = ['周年签到/body', '神龙福袋/body'];
 const AWARD = '/mibo/v1/game/activity/blessing_award';
@@ -35,7 +42,7 @@ function expectNothingLost(): void {
 
 test('opening the garland signs today, and nobody leaves before the present is open', async () => {
   await sees(GARLAND);
-  expect(dot()).toBe(1);
+  await until(() => expect(dot()).toBe(1));
   await taps(GARLAND);
   await pass(3);
   expect(() => press('close')).toThrow('covers');

@@ -31,7 +31,7 @@ export class DayRecords {
   async fetch(way: Way, question: object | null): Promise<Answer<InfoAck>> {
     const now = occasion();
     if (this.info && this.holdsFor === now) return { ack: this.info };
-    const answer = await ask(way, question, InfoAck, { twice: true });
+    const answer = await ask(way, question, InfoAck);
     if (answer.ack) [this.info, this.holdsFor] = [answer.ack, now];
     return answer;
   }

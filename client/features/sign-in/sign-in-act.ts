@@ -4,6 +4,7 @@ import { EActState } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityStatus } from '#messages/activity';
 import { ReturnStatusEvent } from '#net/join-game';
+import { mustKnow } from '#net/must-know';
 import { PopManagerNew } from '#ui/dialog';
 import { Returning } from '../returning/returning.api';
 
@@ -16,8 +17,9 @@ export abstract class SignInAct extends DynamicAct {
   /** They close when the activity is over. */
   protected abstract readonly dialogs: readonly ResStruct[];
 
-  /** The sign-in has opened for this player, or a new day of it has begun. */
-  protected abstract onOpenDay(): unknown;
+  /** The sign-in has opened for this player, or a new day of it has begun. Runs again when there was no answer. */
+  protected abstract onOpenDay(): Promise<unknown>;
+  private readonly openDay = mustKnow(async () => !this.isActive || this.onOpenDay());
 
   override initAct(): Promise<void> {
     // The join after midnight can come later than the activities.
@@ -36,7 +38,7 @@ export abstract class SignInAct extends DynamicAct {
 
   protected override onActInfoStatusToEffective(): void {
     this.actEntranceVisible = this.isActive;
-    if (this.isActive) this.onOpenDay();
+    void this.openDay();
   }
 
   protected override onActInfoStatusToClose(): void {

@@ -23,6 +23,6 @@ export class AnniversarySignAct extends SignInAct {
   }
 
   protected onOpenDay(): Promise<unknown> {
-    return board.reqInfo();
+    return board.fetch();
   }
 }

@@ -9,7 +9,7 @@ import {
   type CheckinData,
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
-import { NO_ANSWER } from '#net/ask';
+import { type Answer, NO_ANSWER } from '#net/ask';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Reward } from '#ui/reward/keepers';
 import { Shop } from '../../shop/shop.api';
@@ -71,12 +71,16 @@ export class AnniversarySignMgr {
   }
 
   async reqInfo(): Promise<readonly DayEntry[] | undefined> {
-    const { failure } = await this.records.fetch('logic', new C2LS_GetBlessingInfo());
+    return (await this.fetch()).ack && this.entries;
+  }
+
+  async fetch(): Promise<Answer<InfoAck>> {
+    const answer = await this.records.fetch('logic', new C2LS_GetBlessingInfo());
+    const { ack, failure } = answer;
     if (failure?.kind === 'refused')
       tell(failure.code === InfoAck.AckCode.Fail ? `获取周年签到数据失败:${failure.code}` : '周年签到数据获取失败');
-    if (failure) return undefined;
-    this.update();
-    return this.entries;
+    if (ack) this.update();
+    return answer;
   }
 
   async reqSign(entry: DayEntry | undefined): Promise<Reward[] | undefined> {

@@ -1,9 +1,9 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { EActPriority, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
+import { mustKnow } from '#net/must-know';
 import { get } from '#net/server';
 
 export interface GiftStatus {
@@ -23,33 +23,22 @@ export class HorseNewYearAct extends BaseAct {
   readonly actType = EActType.HorseYear;
   override readonly eventConfigs = [this.event(EActPriority.HorseYearPop, '马年春节活动')];
 
-  private gift: GiftStatus | undefined;
-
   async initAct(): Promise<void> {
     this.actState = EActState.Inactive;
     // No other act shall wait for the answer.
-    if (isPlatform(Platform.wx)) void this.offerGift();
+    if (isPlatform(Platform.wx)) void this.reqAwardInfo();
   }
 
-  /** Whether a gift waits to be claimed. */
-  async reqAwardInfo(): Promise<boolean> {
-    try {
-      const data = (await get<GiftStatus>({ url: '/mibo/v1/qq_gift/status' }))?.data;
-      if (!data) tell('请求奖励信息失败2');
-      else if (data.has_gift && !data.claimed) {
-        this.gift = data;
-        return true;
-      }
-    } catch (error) {
-      Log.Warn('请求奖励信息失败', error);
-      tell('请求奖励信息失败');
+  /** Offers the gift if one waits to be claimed. */
+  readonly reqAwardInfo = mustKnow(async () => {
+    const reply = await get<GiftStatus>({ url: '/mibo/v1/qq_gift/status' });
+    if (reply?.err_code !== 0) return false;
+    const { data } = reply;
+    if (!data) tell('请求奖励信息失败2');
+    else if (data.has_gift && !data.claimed) {
+      this.actState = EActState.Active;
+      this.popUp(EActPriority.HorseYearPop, ResConfig.HorseNewYearPop, () => ({ data }));
     }
-    return false;
-  }
-
-  private async offerGift(): Promise<void> {
-    if (!(await this.reqAwardInfo())) return;
-    this.actState = EActState.Active;
-    this.popUp(EActPriority.HorseYearPop, ResConfig.HorseNewYearPop, () => this.gift && { data: this.gift });
-  }
+    return true;
+  });
 }

@@ -33,9 +33,10 @@ test('the browser gets none of them', () => {
 
 test("Huawei's costume is given and shown once", async () => {
   playIn(Platform.hw);
+  server.failures.set({ '/mibo/v1/game/skin/hw_login_skin': { status: 502, times: 1 } });
   await begins(HuaweiLogin);
-  expect(use(Costume)!.getHaveSkin(962)).toBe(true);
   await taps('topic-new-pop/confirm');
+  expect(use(Costume)!.getHaveSkin(962)).toBe(true);
   await begins(HuaweiLogin);
   expect([PopManagerNew.instance.hasAnyPop(), toasts]).toEqual([false, []]);
 });
@@ -43,7 +44,10 @@ test("Huawei's costume is given and shown once", async () => {
 test("the new year's gift is claimed only with a costume in the answer, and comes once", async () => {
   inWeChat('3.6.7');
   server.players.link(game.uid, 'wx');
-  server.failures.set({ '/mibo/v1/qq_gift/claim': { body: { err_code: 0, data: {} }, times: 1 } });
+  server.failures.set({
+    '/mibo/v1/qq_gift/status': { status: 502, times: 1 },
+    '/mibo/v1/qq_gift/claim': { body: { err_code: 0, data: {} }, times: 1 },
+  });
   await begins(HorseYear);
   await sees('入口有礼');
   expect(toasts).toEqual(['请求领取奖励失败']);

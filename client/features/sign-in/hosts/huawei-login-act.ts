@@ -3,19 +3,19 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { type ActEventConfig, EActPriority, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import { huaweiPublicGetSkin } from '#net/game-calls';
+import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
 
 /** Claims the costume for players at Huawei and in the Android app, once a run, when the hall is free. */
 export class HuaweiLoginAct extends BaseAct {
   readonly actType = EActType.HuaweiLogin;
   override readonly eventConfigs = [this.event(EActPriority.HuaweiLoginActRewardPop, '华为签到')];
 
+  /** The other acts don't wait for the switches, which may come late. */
   async initAct(): Promise<void> {
-    if (![Platform.hw, Platform.android].includes(getPlatform())) return;
-    this.actState = EActState.Active;
-    this.requestFocus(EActPriority.HuaweiLoginActRewardPop);
+    if ([Platform.hw, Platform.android].includes(getPlatform()))
+      void GameModelDataManager.instance.whenKnown().then(() => this.begin());
   }
 
   override async onFocus(event: ActEventConfig): Promise<void> {
@@ -23,12 +23,19 @@ export class HuaweiLoginAct extends BaseAct {
     this.onUnFocus(event);
   }
 
-  private async claim(): Promise<void> {
-    const id = await huaweiPublicGetSkin();
-    if (id === undefined) catchUp();
-    if (!id) return;
-    const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-    ItemDataManager.instance.book(costume);
-    void ItemDataManager.instance.receiveRewardAni(costume);
+  private begin(): void {
+    this.actState = EActState.Active;
+    this.requestFocus(EActPriority.HuaweiLoginActRewardPop);
   }
+
+  /** The server gives it once. */
+  private readonly claim = mustKnow(async () => {
+    const id = await huaweiPublicGetSkin();
+    if (id) {
+      const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
+      ItemDataManager.instance.book(costume);
+      void ItemDataManager.instance.receiveRewardAni(costume);
+    }
+    return id !== undefined;
+  });
 }

@@ -21,8 +21,8 @@ abstract class RocketAct extends SignInAct {
   protected abstract readonly dialog: ResStruct<RocketData>;
   /** Booked, but not shown yet. */
   protected pending: Reward[] = [];
-  /** The last claim got no answer: the hall's next entry repeats it. */
-  private isInDoubt = false;
+  /** The last claim got no answer: the server may have signed today's card all the same. */
+  private isLost = false;
 
   /** Asks for a turn to show what is pending, if this is the time for it. */
   protected abstract checkCanGetFocus(): void;
@@ -36,29 +36,38 @@ abstract class RocketAct extends SignInAct {
   }
 
   override enterScene(): void {
-    if (this.isInDoubt) void this.checkCanSign();
     this.checkCanGetFocus();
   }
 
-  async checkCanSign(): Promise<void> {
-    if (!this.isActive) return;
-    this.isInDoubt = false;
+  /** Signs today, which the server does once, however often it is asked. False without an answer. */
+  async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
+    const { isLost: wasLost } = this;
+    const { loginActivityData: before } = activities;
     await activities.reqLoginActivityData(this.activityType);
+    this.isLost = false;
     const award = await activities.reqLoginActivityAward(() => {
-      this.isInDoubt = true;
-      catchUp();
+      this.isLost = true;
     });
-    if (!award?.length) return;
-    ItemDataManager.instance.book(award);
-    // The record from before the claim must do when the dialog can't get a newer one.
-    const card = activities.loginActivityData?.rewards.find(({ isLogin }) => !isLogin);
-    if (card) card.isLogin = true;
-    this.pending.push(...award);
+    const cards = activities.loginActivityData?.rewards ?? [];
+    if (award?.length) {
+      ItemDataManager.instance.book(award);
+      // The record from before the claim must do when the dialog can't get a newer one.
+      const card = cards.find(({ isLogin }) => !isLogin);
+      if (card) card.isLogin = true;
+      this.pending.push(...award);
+    } else if (wasLost && !this.isLost) {
+      // Only a new record tells what the lost claim has brought.
+      this.isLost = activities.loginActivityData === before;
+      if (this.isLost) return false;
+      catchUp();
+      this.pending.push(...(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []));
+    }
     this.checkCanGetFocus();
+    return !this.isLost;
   }
 
-  protected override onOpenDay(): Promise<void> {
+  protected override onOpenDay(): Promise<boolean> {
     return this.checkCanSign();
   }
 

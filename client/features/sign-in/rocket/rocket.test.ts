@@ -3,10 +3,11 @@ import { ResConfig } from '#core/res-config';
 import { stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { UserLogin } from '#messages/activity';
 import { joinGame } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
-import { playing } from '#testing';
+import { loseAnswers, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { firework } from '#ui/firework/firework';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -55,16 +56,19 @@ test('the rocket opens by itself, flies and marks the day; its award is booked b
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('a lost answer loses nothing, and a claim that never arrived is repeated at the next entry', async () => {
-  server.failures.set({ [messagePaths.logic]: { reply: 'cut' } });
+test('the day’s award comes some seconds later when the claim’s answer was lost, and when it never arrived', async () => {
+  loseAnswers(UserLogin);
   await daysPass(game, 1);
-  expect(isSeen(TITLE)).toBe(false);
+  await sees(TITLE);
   expect(server.blocks.of(uid).owned).toContain(server.blocks.ofTheme(211)[7]);
   expectNothingLost();
+  await taps('确 定');
+  await taps('confirm');
 
   server.failures.set({ [messagePaths.logic]: { status: 500 } });
   await daysPass(game, 2);
-  await game.backToHall();
+  expect(isSeen(TITLE)).toBe(false);
+  server.failures.set({});
   await sees(TITLE);
   // An inventory that is fetched in mid-flight doubles nothing, and an early close loses nothing.
   await ItemDataManager.instance.reqItems();

@@ -35,7 +35,8 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
     setCommonRecord(STORAGEKEY.SpringSignClick);
     this.info = await this.wait(board.reqInfo());
     if (this.info?.records.length) this.updateData(this.info);
-    else this.giveUp('活动已结束');
+    // Without an answer the player has been told.
+    else this.giveUp(this.info && '活动已结束');
   }
 
   async reqSign(): Promise<void> {
@@ -106,8 +107,8 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
     this.scheduleOnce(() => this.slots[day]?.changeToAward(), 0.5);
   }
 
-  private giveUp(why: string): void {
-    tell(why);
+  private giveUp(why?: string): void {
+    if (why) tell(why);
     if (!this.isValid) return;
     dialogs.close(ResConfig.dialogSpringReSign);
     this.close();
