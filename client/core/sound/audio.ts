@@ -6,6 +6,7 @@ import { GameManager } from '../game/game-manager';
 import { GAMETYPE } from '../game/game-type';
 import { Log } from '../log';
 import { SetupKey, settings, userSetting } from '../player/user-setting';
+import { BaseConfigEvent } from '../switches/base-config';
 import { AudioManager } from './audio-manager';
 import { isMusicOn, isOn, SoundPlayer } from './sound-player';
 
@@ -81,6 +82,8 @@ class GameAudio extends SoundPlayer {
 }
 
 export const Audio = new GameAudio();
+
+BaseConfigEvent.on(() => void (isMusicOn() || Audio.stopBGM()));
 
 /** The player has switched music on or off, or the server tells it late. */
 settings.UpdateEvent.on(({ setup }) => {

@@ -1,3 +1,4 @@
+import { TEvent } from '../events/t-event';
 import { getItem, setItem } from '../save/items';
 import { STORAGEKEY } from '../save/storage-key';
 import { DateManager } from '../time/date-manager';
@@ -53,11 +54,15 @@ let config: BaseConfig = {
   bgm: GameBgmSwitch.open,
 };
 
-/** Ask each time: the start of the game replaces it as a whole. */
+/** The file is there, which may be late. */
+export const BaseConfigEvent = new TEvent();
+
+/** Ask each time: the file replaces it as a whole. */
 export const getBaseConfig = (): BaseConfig => config;
 
 export function setBaseConfig(loaded: BaseConfig): void {
   config = loaded;
+  BaseConfigEvent.emit();
 }
 
 /** Free props are earned by sharing. */

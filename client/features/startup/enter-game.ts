@@ -32,6 +32,7 @@ import type { StartScreen } from './start-up';
 
 const learnSettings = mustKnow(getUserSetting);
 const beginDay = mustKnow(() => joinGame());
+const learnBaseConfig = mustKnow(loadBaseConfig);
 
 /** Fetches all that the game needs of the player who is logged in, and opens the hall. */
 export async function enterGame(screen: StartScreen): Promise<void> {
@@ -59,7 +60,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   await use(Topic)?.loadCfg();
   Log.Info('JSON加载完成');
   screen.showStatus('load base');
-  await loadBaseConfig();
+  await learnBaseConfig();
   // Only now it is known whether anybody counts.
   if (player.isNew) reportTACommon('register');
   if (checkContinueGame()) await loadScene(screen);
@@ -86,15 +87,17 @@ async function loadHall(progress: Progress = () => {}): Promise<void> {
   progress(parts, parts);
 }
 
-/** Reads the switches for all players. Without an answer the game goes on as it is. */
-async function loadBaseConfig(): Promise<void> {
+/** Reads the switches for all players. False without an answer: the game goes on as it is. */
+async function loadBaseConfig(): Promise<boolean> {
   Log.Info('加载基础配置');
   const config = await loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
-  if (config && typeof config === 'object') setBaseConfig(config);
+  if (!config || typeof config !== 'object') return false;
+  setBaseConfig(config);
+  return true;
 }
 
 /** False when nobody may play in this app now: a dialog tells why, and its one button ends the game. */
-function checkContinueGame(): boolean {
+export function checkContinueGame(): boolean {
   const reason = getBaseConfig().platformLimit?.[getPlatform()];
   if (reason) ServerStatus.instance.showClosed(reason);
   return !reason;

@@ -1,10 +1,11 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save/save';
-import { GameTheme, getBaseConfig } from '#core/switches/base-config';
+import { BaseConfigEvent, GameTheme, getBaseConfig } from '#core/switches/base-config';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../costume/costume.api';
+import { checkContinueGame } from './enter-game';
 import { keepTrying } from './keep-trying';
 
 /** The root of the game: the hall with all that is played from there, dialogs over it, and messages over them. */
@@ -14,9 +15,15 @@ export class MainCanvas extends Component {
 
   protected override onLoad(): void {
     PopManagerNew.instance.setParent(this.popManager);
-    stage.isGrey = getBaseConfig().theme === GameTheme.gray;
+    this.followConfig();
+    BaseConfigEvent.on(this.followConfig, this);
     if (isLogin()) void use(Costume)?.getServerSkinInfoIds();
     void this.openHall();
+  }
+
+  private followConfig(): void {
+    stage.isGrey = getBaseConfig().theme === GameTheme.gray;
+    checkContinueGame();
   }
 
   /** The start has loaded it, so that it is on the first picture. */

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { getBuildNumber } from '#core/environment/build-only';
 import { use } from '#core/feature';
 import { SetupKey } from '#core/player/user-setting';
-import { sounds } from '#engine';
+import { GameTheme } from '#core/switches/base-config';
+import { sounds, stage } from '#engine';
 import { pass, until } from '#engine/testing';
 import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
@@ -27,6 +28,7 @@ const { server, sees, isSeen } = await playing({
     '/mibo/v1/game/challenge/info': { status: 502 },
     '/mibo/v1/game/activity/status': { code: 10001 },
     '/mibo/v1/game/get_user_setting': { reply: 'cut' },
+    '/datas_test/baseconfig.json': { status: 502 },
     ...later,
   },
 });
@@ -35,10 +37,10 @@ test('what the start asks in vain counts as soon as the server tells it', async 
   const late = ['world-btn', 'offer-btn', '生肖排行', '年度总结', 'waymark'];
   await sees('guild');
   expect([late.filter(isSeen), sounds.playing.length]).toEqual([[], 1]);
-  server.failures.set(later);
+  server.failures.set({ ...later, '/datas_test/baseconfig.json': { body: { theme: GameTheme.gray } } });
   for (const each of late) await sees(each);
   await pass(10);
-  expect(sounds.playing).toEqual([]);
+  expect([sounds.playing, stage.isGrey]).toEqual([[], true]);
 
   const stickers = ['商店/body', '咪波友/body', '许愿瓶/body', '主题挑战/btn', '飞船赛/body', '挑战任务/body'];
   const latest = [...stickers.map((each) => `${each}/red-dot`), '集福卡'];
