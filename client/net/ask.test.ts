@@ -70,17 +70,6 @@ test.each([
   expect(told).toEqual([text]);
 });
 
-test.each([
-  [{ reply: 'cut', times: 1 }, undefined],
-  [{ reply: 'cut', times: 2 }, 'unanswered'],
-  [{ code: 777, times: 1 }, 'error'],
-] as const)('a question that may be asked twice, with %o', async (way, failure) => {
-  server.failures.set({ [messagePaths.logic]: way });
-  const answer = statistics({ twice: true });
-  await pass(2);
-  expect((await answer).failure?.kind).toBe(failure);
-});
-
 test('a single question is not sent twice at once, and is free again after its limit', async () => {
   server.failures.set({ [messagePaths.logic]: { reply: 'never' } });
   const options = { single: true, limit: 30, toasts: {} };

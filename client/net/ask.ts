@@ -5,7 +5,6 @@ import { Log } from '#core/log';
 import type { Fields } from '#host/send';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
-import { askTwice } from './asking';
 import { doubt } from './doubt';
 import { Refused } from './http';
 import { postToServer } from './messages';
@@ -45,8 +44,6 @@ export interface Terms<Codes> {
 export interface AskOptions<Codes> extends Terms<Codes> {
   /** While a message of this class is on this way, another one isn't sent: it is `busy`. For what pays or claims. */
   single?: boolean;
-  /** Asks again when it breaks off at once: for questions, see `askTwice`. */
-  twice?: boolean;
   /** For a server: the message goes and comes in cipher. */
   encrypt?: boolean;
   /**
@@ -70,8 +67,7 @@ export async function ask<Ack, Codes = unknown>(
   Kind: AckClass<Ack, Codes>,
   options: AskOptions<NoInfer<Codes>> = {},
 ): Promise<Answer<Ack>> {
-  const question = () => send(way, message, Kind, options);
-  const answer = () => answerOf(options.twice ? askTwice(question) : question(), Kind, options);
+  const answer = () => answerOf(send(way, message, Kind, options), Kind, options);
   if (!options.single) return answer();
   const classes = onTheirWay.get(way) ?? new Set();
   onTheirWay.set(way, classes);

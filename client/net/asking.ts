@@ -1,6 +1,4 @@
-import { hasPassed, sleep } from '#core/calls';
-import { machine } from '#engine';
-import { Refused, type Reply } from './http';
+import type { Reply } from './http';
 
 /** One question at a time: whoever asks while an answer is on its way gets that one, also when it is a failure. */
 export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
@@ -21,21 +19,6 @@ export class Latest {
   ask(): () => boolean {
     const own = ++this.count;
     return () => own === this.count;
-  }
-}
-
-/** Milliseconds within which a question breaks off whose phone is just changing its network. */
-const AT_ONCE = 5000;
-
-/** For a question that changes nothing, and that the hall can't do without: when it breaks off at once, it is asked again. */
-export async function askTwice<Result>(question: () => Promise<Result>): Promise<Result> {
-  const begun = machine().date();
-  try {
-    return await question();
-  } catch (error) {
-    if (error instanceof Refused || hasPassed(AT_ONCE, begun)) throw error;
-    await sleep(1000);
-    return question();
   }
 }
 
