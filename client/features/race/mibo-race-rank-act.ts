@@ -1,6 +1,5 @@
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -9,6 +8,7 @@ import { DateManager } from '#core/time/date-manager';
 import { EActEventState, EActPriority, EActSceneType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
+import { mustKnow } from '#net/must-know';
 import type { RaceBoard } from '#schema/race';
 import { catchUp } from '#ui/reward/catch-up';
 import { Mail } from '../mail/mail.api';
@@ -57,38 +57,40 @@ export class MiboRaceRankAct extends BaseAct {
     void this.checkActFocus();
   }
 
-  /** Nothing pops up until it is known whether the race has something to show. */
+  /** Nothing pops up until it is known whether the race has something to show, or the first questions were in vain. */
   private async checkActFocus(): Promise<void> {
     const guards = [MiboRaceRankEnd, WatchMiboRaceDailyRank].map((priority) => this.getEventByType(priority)!);
     if (guards.some(({ state }) => [Blocking, WaitFocus, Focusing].includes(state))) return;
     for (const guard of guards) guard.state = Blocking;
-    const checks = [RaceDataManager.instance.startLoadRaceCfg(), this.requestRaceHistory(), this.checkRaceSettle()];
-    for (const check of await Promise.allSettled(checks)) {
-      if (check.status === 'rejected') Log.Warn('竞赛检查失败', check.reason);
-    }
+    await Promise.all([RaceDataManager.instance.learnSeason(), this.learnHistory(), this.learnSettlement()]);
     for (const guard of guards) if (guard.state === Blocking) guard.state = None;
   }
 
-  private async requestRaceHistory(): Promise<void> {
+  private readonly learnHistory = mustKnow(async () => {
     const races = RaceDataManager.instance;
-    const board = await races.fetchBoard().catch((error) => void Log.Warn('赛况获取失败', error));
-    if (!board) return races.setRaceInfo(noRace());
+    const board = await races.fetchBoard();
+    if (!board) return false;
     const kept = races.getRaceInfo();
     // Another device may have begun today's race: this one still keeps an old one.
     const known = kept.race_uid === board.race_uid ? kept : noRace();
     races.setRaceInfo(board.over ? afterRace(board) : { ...known, played: board.list.length > 0 });
-    if (!board.over || userSetting.read_match_award === board.race_id) return;
+    if (!board.over || userSetting.read_match_award === board.race_id) return true;
     // Its prizes are the player's, shown or not.
     catchUp();
     if (ageOf(board) <= OLDEST && !checkBackFlowFirstDay()) this.offer(board);
     else void setUserSetting('read_match_award', board.race_id);
-  }
+    return true;
+  });
 
-  private async checkRaceSettle(): Promise<void> {
-    await MsgMarkerManager.instance.getMsgMarker();
+  private readonly learnSettlement = mustKnow(async () => {
+    const races = RaceDataManager.instance;
+    if (!(await MsgMarkerManager.instance.getMsgMarker())) return false;
+    if (!races.checkHasSettleTodo()) return true;
+    if (!(await races.settlement())) return false;
     // Its prizes are the player's since midnight.
-    if (await RaceDataManager.instance.settlement()) catchUp();
-  }
+    catchUp();
+    return true;
+  });
 
   private offer({ race_id, race_uid, list }: RaceBoard): void {
     this.popUp(WatchMiboRaceDailyRank, ResConfig.raceRankPop, () => {

@@ -5,6 +5,7 @@ import { C2LS_GetSeasonAwardInfo, LS2C_GetSeasonAwardInfo_Ack, SegmentAwardInfo 
 import { ask } from '#net/ask';
 import { shared } from '#net/asking';
 import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
+import { mustKnow } from '#net/must-know';
 import { get } from '#net/server';
 import { FIRST_LONG_SEASON, LAST_LISTED_SEASON, type RaceRankCfg, type RaceSeasonInfo } from '#schema/race';
 import { catchUp } from '#ui/reward/catch-up';
@@ -35,12 +36,13 @@ export class RaceSeasons {
 
   // ---------------------------------------------------------------- asking
 
-  /** What is known stays when the server refuses. Rejects when no answer comes. */
-  async getUserInfo(): Promise<void> {
+  /** False when the server refuses: what is known stays. Rejects when no answer comes. */
+  async getUserInfo(): Promise<boolean> {
     const reply = await get<RaceSeasonInfo>({ url: '/mibo/v1/game/race/info' });
-    if (reply?.err_code !== 0 || !reply.data) return;
+    if (reply?.err_code !== 0 || !reply.data) return false;
     this.raceRankInfo = reply.data;
     this.raceRankInfo.current_rank.season_id ||= reply.data.current_season_id;
+    return true;
   }
 
   /** Reads the ladders, once. Rejects when they can't be loaded. */
@@ -51,16 +53,20 @@ export class RaceSeasons {
     }
   });
 
-  async startLoadRaceCfg(): Promise<void> {
-    await Promise.all([this.getUserInfo(), this.loadRaceCfg()]);
+  async startLoadRaceCfg(): Promise<boolean> {
+    const [isKnown] = await Promise.all([this.getUserInfo(), this.loadRaceCfg()]);
+    return isKnown;
   }
+
+  /** The same, until there is an answer. */
+  readonly learnSeason = mustKnow(() => this.startLoadRaceCfg());
 
   /** A lost daily game may be the player's first of a season. Once a run is enough. */
   failUpdateRaceInfo(): void {
     if (this.isGetRaceInfo) return;
     this.isGetRaceInfo = true;
     Log.Info('特殊获取一次赛季数据');
-    void this.refresh();
+    void this.learnSeason();
   }
 
   /** The carrots' stages of a season. Without an answer the player has been told. */
@@ -96,7 +102,7 @@ export class RaceSeasons {
   /** The end has been seen. From now on the server names the player's new division. */
   async onRaceRankEndPopFinish(): Promise<void> {
     catchUp();
-    if (await MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.segment_award)) void this.refresh();
+    if (await MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.segment_award)) void this.learnSeason();
   }
 
   // ---------------------------------------------------------------- the player's season
@@ -165,9 +171,5 @@ export class RaceSeasons {
     }
     const row = ladder ? ladder.get(step) : this.getOnceRankCfg(step || 1);
     return row && (isTopDivision(row) ? `${row.rankName}x${row.level}星` : row.rankName);
-  }
-
-  private refresh(): Promise<void> {
-    return this.startLoadRaceCfg().catch((error) => Log.Warn('赛季数据获取失败', error));
   }
 }

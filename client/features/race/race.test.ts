@@ -45,11 +45,13 @@ async function seasonEnds(): Promise<void> {
   player.lastLoginTime = server.clock.seconds;
 }
 
-test('after a check that failed nothing is held back, and the next morning shows board, prizes, carrots, rise and stages', async () => {
+test('a check that failed holds nothing back and is made up for, and the morning shows board, prizes, carrots, rise and stages', async () => {
   expect(ActMaster.instance.checkHasBlockingEvent(EActSceneType.MainScene)).toBe(false);
   expect([races.getCurrentSeasonId(), races.getRankId(), races.getRankName(1)]).toEqual([-1, 1, undefined]);
   server.failures.set({});
+  await until(() => expect(races.getRankName(1)).toBe('青铜种子'));
   reaches(game, 100);
+  server.failures.set({ [`${PATH}/rank_list`]: { status: 502, times: 2 } });
   await sleeps(1);
   await sees('上次赛况');
   await does('确定');
@@ -122,6 +124,8 @@ test('a season’s end comes from the menu, once, and not while its prizes can�
 
 test('who was away for a week is spared the end; a season after the tables has a ladder, a name and dates', async () => {
   await seasonEnds();
+  // A player who was away that long is welcomed first.
+  await game.backToHall();
   player.lastLoginTime -= 8 * 86_400;
   await does('menu', '咪波咪波竞赛');
   for (const words of ['第38赛季一购物狂欢季', '青铜种子']) await sees(words);
