@@ -98,7 +98,7 @@ export class CardCollectAct extends DynamicAct {
     manager.init();
     this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.followSeason(manager.activityId);
-    void manager.reqCardModuleInfo();
+    void manager.learnCards();
   }
 
   /** A phone that slept may never have seen the day of settling. */

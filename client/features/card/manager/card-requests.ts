@@ -5,6 +5,7 @@ import { EActivityType } from '#messages/activity';
 import * as wire from '#messages/card';
 import { type AckClass, type AskOptions, ask } from '#net/ask';
 import { dataOf, Overtaking } from '#net/asking';
+import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -59,6 +60,13 @@ export class CardRequests extends OwnedCards {
   async reqCardModuleInfo(): Promise<void> {
     this.eventMgr.onModuleInfoArrive.emit(await this.fetchModuleInfo());
   }
+
+  /** For the season. An open panel asks for itself, and closes when it hears of a failure. */
+  readonly learnCards = mustKnow(async () => {
+    const reply = await this.fetchModuleInfo();
+    if (reply) this.eventMgr.onModuleInfoArrive.emit(reply);
+    return reply;
+  });
 
   async reqCardGiftInfo(): Promise<void> {
     const { reply } = await askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), wire.LS2C_GetCardGiftListAck);
