@@ -187,7 +187,7 @@ export class DragonBoatDataMgr {
   async reqDragonRacePlayerInfo(): Promise<void> {
     const { run } = this;
     const { ack, failure } = await ask(`GET ${PATH}/player_race_info`, null, InfoAck);
-    if (failure?.kind === 'unanswered') throw new Error("The server doesn't tell the player's race");
+    if (failure && failure.kind !== 'refused') throw new Error("The server doesn't tell the player's race");
     if (!ack) return;
     const { totalZongZiCount, redeemedList, isInRoom, isPlayed: welcomeShowed } = ack;
     Object.assign(run.raceInfo, { totalZongZiCount, redeemedList, isInRoom, welcomeShowed });

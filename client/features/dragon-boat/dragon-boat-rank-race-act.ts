@@ -3,7 +3,6 @@ import { throttlingRun } from '#core/calls';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
@@ -22,6 +21,7 @@ import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -69,9 +69,14 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   /** In which day and phase the entrance was tapped last. */
   private enteredIn = '';
 
-  private readonly checkActivityStatus = throttlingRun(() => {
-    this.refresh().catch((error) => Log.Warn('赛龙舟:刷新失败', error));
-  }, 2000);
+  private readonly learnRace = mustKnow(async () => {
+    if (this.status !== Effective && this.status !== Settle) return true;
+    const isOver = this.actStatusInfo!.endTime < DateManager.instance.serverSeconds;
+    const isRoomKnown = isOver || (await race.reqDragonRoomInfo()) !== null;
+    await race.reqDragonRacePlayerInfo();
+    return isRoomKnown;
+  });
+  private readonly checkActivityStatus = throttlingRun(this.learnRace, 2000);
 
   override initAct(): Promise<void> {
     GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
@@ -151,12 +156,6 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     this.checkActivityStatus();
     if (this.enteredIn === this.period || !dialogs.isPopExist(DragonBoatRaceUI)) return;
     for (const res of [DragonBoatRaceUI, ...onTop]) dialogs.close(res);
-  }
-
-  private async refresh(): Promise<void> {
-    if (this.status !== Effective && this.status !== Settle) return;
-    if (this.actStatusInfo!.endTime >= DateManager.instance.serverSeconds) await race.reqDragonRoomInfo();
-    await race.reqDragonRacePlayerInfo();
   }
 
   private checkRedDot(): void {

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { assets } from '#engine';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { DragonBoatRaceUI } from './dialogs';
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
 
-const { server, isSeen, sees, toasts } = await playing({
+const { server, isSeen, sees, taps, toasts } = await playing({
   activities: ['dragon-boat'],
   with: ['returning', 'guild-member'],
   failures: { '/mibo/v1/game/dragon_boat/info': { reply: 'cut' } },
@@ -35,14 +35,12 @@ test.each([
   expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动资源加载失败！'], false]);
 });
 
-test('a race whose room never came says so and closes, and opens when the network is back', async () => {
-  const opens = async () => {
-    openDialog(DragonBoatRaceUI);
-    await pass(1);
-  };
-  await opens();
+test('a race whose room never came says so and closes; when the network is back, the entrance leads there', async () => {
+  openDialog(DragonBoatRaceUI);
+  await pass(1);
   expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动数据无效'], false]);
   server.failures.set({});
-  await opens();
+  await until(() => DragonBoatDataMgr.instance.getRoomInfo() !== null, 120);
+  await taps('骏马飞驰/body');
   await sees('dragon-boat-race');
 });
