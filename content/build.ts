@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
 import { LATIN, makeFont, signsBeyond, signsOfGame } from './build/font';
+import { imagesLater } from './build/haste';
 import { buildMaps } from './build/maps';
 import { hash, Memory, replace } from './build/memory';
 
@@ -13,7 +14,7 @@ const here = import.meta.dirname;
 const out = join(here, '../build/content');
 
 /** The folders whose modules are sources; others help them. */
-const FOLDERS = ['images', 'pictures', 'skeletons', 'sounds', 'tables', 'wasm'];
+const FOLDERS = ['pictures', 'skeletons', 'sounds', 'tables', 'wasm', ...(imagesLater ? [] : ['images'])];
 
 async function findSources(): Promise<string[]> {
   const found = FOLDERS.map(async (folder) => {
@@ -102,7 +103,8 @@ function keepBuilding(): void {
   let timer: NodeJS.Timeout | undefined;
   const again = (): void => {
     const begin = Date.now();
-    const child = spawn(process.execPath, [...process.execArgv, fileURLToPath(import.meta.url)], { stdio: 'inherit' });
+    const command = [...process.execArgv, fileURLToPath(import.meta.url), '--in-haste'];
+    const child = spawn(process.execPath, command, { stdio: 'inherit' });
     child.on('exit', (code) => code === 0 && console.log(`Content built in ${Date.now() - begin} ms`));
   };
   // The letters follow the texts of client and server.

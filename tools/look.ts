@@ -35,7 +35,10 @@ const wishes = await Promise.all(words.map(async (word) => understand(word))).ca
 
 prepareGame();
 // A picture or a sign that is new must be there.
-const content = spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], { cwd: root, stdio: 'inherit' });
+const content = spawn(process.execPath, ['--import', 'tsx', 'content/build.ts', '--in-haste'], {
+  cwd: root,
+  stdio: 'inherit',
+});
 const [theatre, [status]] = await Promise.all([
   Theatre.for([...new Set(wishes.flatMap(({ files }) => files))]).catch((error) => stop(error.message)),
   once(content, 'exit'),

@@ -70,7 +70,7 @@ async function buildAndTest() {
   await Promise.all([
     tests(),
     features || check('packages of the hosts', 'npm run --silent hosts'),
-    features || check('page and its size', 'npm run --silent page && npm run --silent size'),
+    features || check('page and its size', 'npm run --silent page && tsx tools/size.ts'),
   ]);
 }
 

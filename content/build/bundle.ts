@@ -1,4 +1,5 @@
 import type { Atlas } from '../source';
+import { imagesLater } from './haste';
 import type { Result } from './source';
 
 /** What the engine needs to know of a bundle. Files carry their hash in the name, so that hosts may keep them for ever. */
@@ -8,11 +9,20 @@ interface Manifest {
   rounds: Record<string, number>;
   fonts: Record<string, string>;
   resident: string[];
+  /** Files are still to come, and who asks for one may wait. */
+  grows?: true;
 }
 
 /** Puts all results together; a path that two of them use is a mistake. */
 export class Bundle {
-  readonly manifest: Manifest = { atlases: {}, files: {}, rounds: {}, fonts: {}, resident: ['ui'] };
+  readonly manifest: Manifest = {
+    atlases: {},
+    files: {},
+    rounds: {},
+    fonts: {},
+    resident: ['ui'],
+    ...(imagesLater && { grows: true }),
+  };
   private readonly makers = new Map<string, string>();
 
   add(maker: string, { name, files, rounds, atlas }: Result): void {

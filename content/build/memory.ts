@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
+import { inHaste } from './haste';
 
 export const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
 
@@ -10,6 +11,11 @@ const builtFiles = (text: string): string[] => text.match(/(?<=")[^"/]+\.[0-9a-f
 
 const isWhole = (result: unknown, here: ReadonlySet<string>): boolean =>
   builtFiles(JSON.stringify(result)).every((name) => here.has(name));
+
+/** Pictures that were pressed in haste have it in their names. */
+const signOf = (ending: string): string => (inHaste && /webp|png/.test(ending) ? '.hasty' : '');
+const isCareful = (result: unknown): boolean =>
+  !builtFiles(JSON.stringify(result)).some((name) => /\.hasty\./.test(name));
 
 /** Knows what earlier builds made of which input, so that nothing is made twice. */
 export class Memory {
@@ -30,7 +36,8 @@ export class Memory {
   /** What `make` gave for this input once, or gives now. It must be plain records. */
   async recall<Result>(name: string, input: string, make: () => Promise<Result>): Promise<Result> {
     const key = `${name} ${hash(input)}`;
-    if (key in this.known && isWhole(this.known[key], this.here)) return this.known[key] as Result;
+    const known = this.known[key] as Result;
+    if (known && isWhole(known, this.here) && (inHaste || isCareful(known))) return known;
     if (!(key in this.learnt)) this.learnt[key] = await make();
     return this.learnt[key] as Result;
   }
@@ -39,7 +46,8 @@ export class Memory {
   async write(files: Record<string, Uint8Array | string>): Promise<Record<string, string>> {
     const written = Object.entries(files).map(async ([path, content]) => {
       const ending = extname(path);
-      const file = `${path.slice(0, path.length - ending.length).replaceAll('/', '_')}.${hash(content)}${ending}`;
+      const name = path.slice(0, path.length - ending.length).replaceAll('/', '_') + signOf(ending);
+      const file = `${name}.${hash(content)}${ending}`;
       if (!existsSync(join(this.folder, file))) await replace(join(this.folder, file), content);
       return [path, file] as const;
     });
@@ -51,8 +59,10 @@ export class Memory {
     if (Object.keys(this.learnt).length === 0) return;
     const known = await read(this.file);
     const here = new Set(await readdir(this.folder));
-    const kept = Object.entries(known).filter(([, result]) => isWhole(result, here));
-    await replace(this.file, JSON.stringify({ ...Object.fromEntries(kept), ...this.learnt }));
+    const kept = Object.fromEntries(Object.entries(known).filter(([, result]) => isWhole(result, here)));
+    // A careful build may have come to its end while this one was hurrying.
+    const all = inHaste ? { ...this.learnt, ...kept } : { ...kept, ...this.learnt };
+    await replace(this.file, JSON.stringify(all));
   }
 }
 

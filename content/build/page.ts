@@ -1,5 +1,6 @@
 import { availableParallelism } from 'node:os';
 import sharp, { type Sharp } from 'sharp';
+import { inHaste } from './haste';
 
 /** Draws SVG: what lies within the view, with so many pixels for a unit. */
 export function drawSvg(
@@ -14,11 +15,12 @@ export function drawSvg(
 }
 
 const CLEAN = { nearLossless: true, quality: 20, effort: 4 };
+const HASTY = { lossless: true, effort: 0 };
 
 /** A WebP file of pixels that are known to be flat colours and hard edges. It is made quickly: there are hundreds. */
 export const pressFlat = (pixels: Buffer, { width, height }: { width: number; height: number }): Promise<Buffer> =>
   sharp(pixels, { raw: { width, height, channels: 4 } })
-    .webp({ ...CLEAN, effort: 2 })
+    .webp(inHaste ? HASTY : { ...CLEAN, effort: 2 })
     .toBuffer();
 
 /** A picture as its pixels: red, green, blue and alpha. */
@@ -47,6 +49,7 @@ export async function makePage(
  */
 async function press({ data, info }: Pixels): Promise<Buffer> {
   const picture = (): Sharp => sharp(data, { raw: info });
+  if (inHaste) return picture().webp(HASTY).toBuffer();
   const clean = await picture().webp(CLEAN).toBuffer();
   const colours = await picture().removeAlpha().webp({ quality: 88, effort: 0 }).toBuffer();
   if (colours.length > clean.length * 0.75) return clean;

@@ -16,23 +16,38 @@ export interface Cut {
   height: number;
 }
 
-/** A cut drawing at its place on the page. */
-interface Drawn extends Cut {
-  name: string;
+interface CutDrawing extends Cut {
   /** Its pixels, without the clear one that the cut has all around. */
   pixels: Buffer;
+}
+
+/** A cut drawing at its place on the page. */
+interface Drawn extends CutDrawing {
+  name: string;
   left: number;
   top: number;
 }
+
+/** What a skeleton's pages have drawn so far: costumes share every second drawing. */
+export type KnownDrawings = Map<string, Promise<CutDrawing>>;
 
 /** Clear pixels between drawings, so that they don't run into each other where a page is shown small. */
 const GAP = 4;
 
 /** Draws one page of a skeleton: its picture, its block of the atlas text, and how each drawing was cut. */
-export async function drawPage(name: string, drawings: Map<string, string>, view: View, sharpness: number) {
+export async function drawPage(
+  name: string,
+  drawings: Map<string, string>,
+  view: View,
+  sharpness: number,
+  known: KnownDrawings,
+) {
   const drawn: Drawn[] = [];
   // One after the other, for other pages are drawn meanwhile.
-  for (const [region, svg] of drawings) drawn.push(await draw(region, svg, view, sharpness));
+  for (const [region, svg] of drawings) {
+    if (!known.has(svg)) known.set(svg, draw(region, svg, view, sharpness));
+    drawn.push({ name: region, ...(await known.get(svg)!), left: 0, top: 0 });
+  }
   const size = pack(drawn);
   const pixels = Buffer.alloc(size.width * size.height * 4);
   for (const { pixels: own, width, height, left, top } of drawn) {
@@ -47,7 +62,7 @@ export async function drawPage(name: string, drawings: Map<string, string>, view
   return { picture: await pressFlat(pixels, size), text: describe(name, size, drawn), cuts };
 }
 
-async function draw(name: string, svg: string, view: View, sharpness: number): Promise<Drawn> {
+async function draw(name: string, svg: string, view: View, sharpness: number): Promise<CutDrawing> {
   const { left, top } = view;
   const space = { left, top, width: view.right - left, height: view.bottom - top };
   const [width, height] = [space.width * sharpness, space.height * sharpness];
@@ -62,15 +77,12 @@ async function draw(name: string, svg: string, view: View, sharpness: number): P
     throw new Error(`"${name}" reaches out of the drawing: make the skeleton's view larger`);
   }
   return {
-    name,
     pixels,
     x: left + (fromLeft + info.width / 2) / sharpness,
     y: top + (fromTop + info.height / 2) / sharpness,
     // A clear pixel all around keeps the edges soft when the figure is turned or enlarged.
     width: info.width + 2,
     height: info.height + 2,
-    left: 0,
-    top: 0,
   };
 }
 

@@ -1,6 +1,6 @@
 import type { Made, Piece, Step } from '../source';
 import { inTurn } from './page';
-import { type Cut, drawPage, type View } from './skeleton-page';
+import { type Cut, drawPage, type KnownDrawings, type View } from './skeleton-page';
 
 /** One joint. `x` and `y` are its place in the drawing, y down; none is turned as the skeleton is built. */
 export interface Joint {
@@ -66,11 +66,12 @@ async function makeSkeleton(skeleton: Skeleton, piece: Piece): Promise<Made> {
     pages.set(page, drawings);
     for (const part of parts) if (!part.mirrored) drawings.set(regionOf(name, part), part.svg);
   }
+  const known: KnownDrawings = new Map();
   // Each page by itself: a change in one costume draws only that one anew.
   const made = await Promise.all(
     [...pages].map(([page, drawings]) =>
       piece(page, [[...drawings], view, sharpness], async () => {
-        const { picture, ...facts } = await inTurn(() => drawPage(page, drawings, view, sharpness));
+        const { picture, ...facts } = await inTurn(() => drawPage(page, drawings, view, sharpness, known));
         return { files: { [`${folder}${page}.webp`]: picture }, facts };
       }),
     ),

@@ -1,6 +1,9 @@
+import { type MessagePort, parentPort } from 'node:worker_threads';
 import { createMp3Encoder } from 'wasm-media-encoders';
-import { type Instrument, instruments, type SoundRecipe, type Sounds } from '../recipe';
-import type { Made, Step } from '../source';
+import { type Instrument, instruments, type SoundRecipe } from '../recipe';
+import type { Made } from '../source';
+
+/** A thread that plays recipes and presses what is to be heard. */
 
 const RATE = 24_000;
 const KILOBITS = 40;
@@ -13,13 +16,15 @@ const MARGIN = { before: 0.1, after: 0.25 };
 /** Nobody hears what is this quiet. */
 const SILENCE = 0.008;
 
-export function soundSteps(sounds: Sounds): Step[] {
-  return Object.entries(sounds).map(([path, recipe]) => ({
-    name: path,
-    input: [recipe, instruments],
-    make: () => makeSound(`${path}.mp3`, recipe),
-  }));
+interface Job {
+  path: string;
+  recipe: SoundRecipe;
+  answer: MessagePort;
 }
+
+parentPort!.on('message', async ({ path, recipe, answer }: Job) => {
+  answer.postMessage(await makeSound(path, recipe).catch((error) => error));
+});
 
 async function makeSound(path: string, recipe: SoundRecipe): Promise<Made> {
   const sound = perform(recipe);

@@ -4,7 +4,7 @@ import type { Made, Piece, Source } from '../source';
 import { atlasStep } from './atlas';
 import { imageStep } from './image';
 import type { Memory } from './memory';
-import { soundSteps } from './sound';
+import { soundSteps } from './sound-steps';
 
 /** What a step made. Files are listed by the path that the game asks for. */
 export type Result = Omit<Made, 'files'> & { name: string; files: Record<string, string> };

@@ -28,7 +28,7 @@ interface OpenFile {
 }
 
 /** A folder, and the path under which it appears. Its files may have other names than their addresses say. */
-type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) => string | undefined];
+type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) => Promise<string | undefined>];
 
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */
 export class Files {
@@ -44,8 +44,8 @@ export class Files {
   async read(path: string): Promise<OpenFile | undefined> {
     const root = this.folders.find(([start]) => path.startsWith(start));
     if (!root) return undefined;
-    const [start, folder, nameOf = (asked) => asked] = root;
-    const names = (nameOf(decode(path.slice(start.length) || 'index.html')) ?? '').split('/');
+    const [start, folder, nameOf = async (asked) => asked] = root;
+    const names = ((await nameOf(decode(path.slice(start.length) || 'index.html'))) ?? '').split('/');
     // No name leads upwards, to a hidden file or to another drive.
     if (names.some((name) => !/^[^.\\:\0][^\\:\0]*$/.test(name))) return undefined;
     const file = join(folder, ...names);

@@ -1,18 +1,22 @@
 import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { built } from './built';
 
 const folder = join(built, 'content');
 
 /** The list as it was last read. A build may write another one while the server runs. */
-let latest: { written: number; files: Record<string, string> } | undefined;
+let latest: { written: number; files: Record<string, string>; grows?: boolean } | undefined;
 
 /** The names of the content's files, by the paths that the client asks for. */
 function contentFiles(): Record<string, string> {
   const list = join(folder, 'resources.json');
   try {
     const { mtimeMs: written } = statSync(list);
-    if (latest?.written !== written) latest = { written, files: JSON.parse(readFileSync(list, 'utf8')).files };
+    if (latest?.written !== written) {
+      const { files, grows } = JSON.parse(readFileSync(list, 'utf8'));
+      latest = { written, files, grows };
+    }
     return latest.files;
   } catch {
     throw new Error('There are no tables: run `npm run content`.');
@@ -24,8 +28,11 @@ export function readTable<Row>(path: string): Row[] {
   return JSON.parse(readFileSync(join(folder, contentFiles()[`${path}.json`]!), 'utf8'));
 }
 
-/** The name of the file that the content has for a path. */
-export const contentFile = (path: string): string | undefined => contentFiles()[path];
+/** The name of the file that the content has for a path. On a fresh machine the game begins while some are still drawn. */
+export async function contentFile(path: string): Promise<string | undefined> {
+  for (let seconds = 0; !contentFiles()[path] && latest!.grows && seconds < 60; seconds++) await wait(1000);
+  return contentFiles()[path];
+}
 
 /** Where this server serves the content's files whose paths begin so. */
 export function contentBelow(start: string): string[] {

@@ -1,7 +1,7 @@
-import { drawSvg } from '../build/page';
-import type { Drawing } from '../drawing';
-import type { Step } from '../source';
-import { firstPostcard, postcard } from '../zandor/postcard';
+import { drawSvg } from '../../build/page';
+import type { Drawing } from '../../drawing';
+import type { Step } from '../../source';
+import { firstPostcard, postcard } from '../../zandor/postcard';
 
 const WALLPAPERS = 107;
 
