@@ -27,9 +27,12 @@ async function findSources(): Promise<string[]> {
   return (await Promise.all(found)).flat();
 }
 
+/** These make nothing of what sources describe. */
+const OTHER_TOOLS = /^(bundle|code|font|maps)\.ts$|\.test\.ts$/;
+
 /** A sign of the code that makes things. When it changes, all is made anew. */
 async function signOfTools(): Promise<string> {
-  const files = (await readdir(join(here, 'build'))).filter((file) => !file.endsWith('.test.ts')).sort();
+  const files = (await readdir(join(here, 'build'))).filter((file) => !OTHER_TOOLS.test(file)).sort();
   return hash((await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n'));
 }
 
