@@ -11,6 +11,6 @@ const scenes: Billing[] = [];
 for (const file of files) scenes.push(...(await theatre.scenesOf(file)));
 
 test.each(scenes)('$title opens', { timeout: 150_000 }, async ({ file, name }) => {
-  const { faults } = await theatre.play({ file, name, moments: [] });
+  const { faults } = await theatre.play({ file, name, moments: [], lateness: Number(process.env.LATE ?? 0) });
   expect(faults.join('\n\n')).toBe('');
 });

@@ -84,8 +84,8 @@ export async function startGame(options: GameOptions = {}) {
         isLost = true;
       };
       const holder = PopManagerNew.instance.open(res as ResStruct<object>, { showPopData: data, onLost });
-      await answers();
-      if (isLost || (holder.isValid && !holder.getBelow(UiDialog))) throw new Error(`${res.path} doesn't open`);
+      await until(() => !holder.isValid || holder.getBelow(UiDialog) !== null);
+      if (isLost) throw new Error(`${res.path} doesn't open`);
       await pass(0.5);
     },
 

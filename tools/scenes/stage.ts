@@ -1,12 +1,14 @@
 /** What runs inside a bundle: one scene, from the start of its server to its last picture. */
 
+import { sleep } from '#core/calls';
 import { use } from '#core/feature';
 import { KeyMap } from '#core/key-map';
 import { I18n } from '#core/text/i18n';
 import { assets, clock, Node, Prefab, type PrefabSource, type Size, scenes, stage } from '#engine';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { Unwanted } from '#ui/loaded-picture';
 import { DevTools } from '../../client/features/dev-tools/dev-tools.api';
+import { holdFiles } from '../../client/testing/hold-files';
 import { isOfHall, type RunningGame, startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
 import { Camera, type Shot } from './camera';
@@ -18,6 +20,8 @@ export interface Job {
   screen?: Size;
   /** Seconds into the scene at which pictures are made. Without them one is made at its end. */
   moments?: number[];
+  /** Seconds that every file takes which the scene needs. */
+  lateness?: number;
   /** The language that players read, in place of Chinese. */
   language?: string;
   /** Somebody watches it, and plays on when it is prepared. */
@@ -73,7 +77,8 @@ export async function perform(job: Job, load: Load): Promise<Result> {
     moments.shift();
     shots.push(camera.shoot(seconds()));
   });
-  await prepare(game);
+  if (job.lateness) await prepareLate(game, prepare, job.lateness);
+  else await prepare(game);
   await (after === undefined ? game.rests() : pass(Math.max(after, 1 / 60)));
   if (job.goesOn) {
     KeyMap.onKeyDown('i', () => void use(DevTools)!.inspect(scenes.root!));
@@ -83,6 +88,22 @@ export async function perform(job: Job, load: Load): Promise<Result> {
   if (!job.moments) shots.push(camera.shoot(seconds()));
   if (!isWatched) camera.draw();
   return { shots, seconds: seconds() };
+}
+
+/** Lets time pass also while a scene waits for nothing but a file. */
+async function prepareLate(game: RunningGame, prepare: Scene['prepare'], lateness: number): Promise<void> {
+  holdFiles(game.machine, () => sleep(1000 * lateness));
+  let isReady = false;
+  const ready = Promise.resolve(prepare(game)).finally(() => {
+    isReady = true;
+  });
+  while (!isReady) {
+    const { time } = clock;
+    await answers();
+    await answers();
+    if (clock.time === time && !isReady) await pass(0.1);
+  }
+  await ready;
 }
 
 /** A sheet is a prefab that stands alone on the screen. */

@@ -4,6 +4,7 @@ import type { Asking, Machine, Question } from '#engine/machine/machine';
 import { rnd } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import type { Failure } from '../../../server/frame/failures';
+import { holdFiles } from '../hold-files';
 import type { RunningGame } from '../running-game';
 
 type Mood =
@@ -23,6 +24,9 @@ type Mood =
 /** What becomes of a request that isn't fine. */
 const moods: Mood[] = ['late', 'late', 'slow', 'lost', 'lost', 'unanswered', 'unanswered', 'doubled', 'silent'];
 
+/** What becomes of a file that isn't fine. */
+const fileMoods = ['late', 'late', 'lost', 'silent'] as const;
+
 /** What can become of an open socket. */
 const mishaps: Failure[] = [
   { socket: 'cut', times: 1 },
@@ -38,12 +42,12 @@ const routes = ['/gateway/ws', '/gateway/ws_planet', '/gateway/ws_chat'];
 const lost = () => new Error('bad network');
 
 /**
- * From now on a game has a bad network, until it is healed. Requests travel one after the other and time-outs go by
- * frames, so that the same dice give the same run.
+ * From now on a game has a bad network, until it is healed: for requests, sockets and files. Requests travel one after
+ * the other and time-outs go by frames, so that the same dice give the same run.
  */
 export class BadNetwork {
   isBad = false;
-  /** Each path has its own, for answers bring questions in any order. */
+  /** Each path has its own, for answers and files come in any order. */
   private readonly fates = new Map<string, XorShift>();
   private last: Promise<unknown> = Promise.resolve();
   private readonly send: Machine['request'];
@@ -58,6 +62,7 @@ export class BadNetwork {
     this.dice = new XorShift([seed, 5, 6, 7]);
     this.send = game.machine.request;
     Object.assign(game.machine, { request: (question: Question) => this.ask(question) });
+    holdFiles(game.machine, (address) => this.bring(address));
     limitByFrames();
   }
 
@@ -77,12 +82,24 @@ export class BadNetwork {
 
   private ask(question: Question): Asking {
     const { pathname } = new URL(question.address);
-    const fate = this.fates.get(pathname) ?? new XorShift([this.seed, pathname.length, pathname.charCodeAt(17), 4]);
-    this.fates.set(pathname, fate);
+    const { mood, seconds } = this.draw(pathname, moods);
+    return { answer: this.answer(question, mood, seconds), abort() {} };
+  }
+
+  private async bring(file: string): Promise<void> {
+    const { mood, seconds } = this.draw(file, fileMoods);
+    if (mood === 'silent') await new Promise(() => {});
+    if (mood !== 'fine') await sleep(seconds * 1000);
+    if (mood === 'lost') throw lost();
+  }
+
+  private draw<Kind extends Mood>(path: string, kinds: readonly Kind[]): { mood: Kind | 'fine'; seconds: number } {
+    const fate = this.fates.get(path) ?? new XorShift([this.seed, path.length, path.charCodeAt(17), 4]);
+    this.fates.set(path, fate);
     const isFine = rnd(fate, 2) > 0 || !this.isBad;
-    const mood = isFine ? 'fine' : moods[rnd(fate, moods.length - 1)]!;
-    if (!isFine) this.tells(`  ${pathname} is ${mood}`);
-    return { answer: this.answer(question, mood, rnd(fate, 1, 80) / 10), abort() {} };
+    const mood = isFine ? 'fine' : kinds[rnd(fate, kinds.length - 1)]!;
+    if (!isFine) this.tells(`  ${path} is ${mood}`);
+    return { mood, seconds: rnd(fate, 1, 80) / 10 };
   }
 
   private async answer(question: Question, mood: Mood, seconds: number): ReturnType<BadNetwork['inTurn']> {
