@@ -10,7 +10,19 @@ const theatre = await Theatre.for(files);
 const scenes: Billing[] = [];
 for (const file of files) scenes.push(...(await theatre.scenesOf(file)));
 
-test.each(scenes)('$title opens', { timeout: 150_000 }, async ({ file, name }) => {
-  const { faults } = await theatre.play({ file, name, moments: [], lateness: Number(process.env.LATE ?? 0) });
+/** `LATE=3 npx vitest run tools/scenes` plays all of them with files that take three seconds. */
+const lateness = Number(process.env.LATE ?? 0);
+const alwaysLate = /^(furniture\/donation|mahjong\/won|mail\/letter|planet-offer\/wording|sign-in\/anniversary)$/;
+
+async function opens({ file, name }: Billing, lateness: number): Promise<void> {
+  const { faults } = await theatre.play({ file, name, moments: [], lateness });
   expect(faults.join('\n\n')).toBe('');
-});
+}
+
+test.each(scenes)('$title opens', { timeout: 150_000 }, (scene) => opens(scene, lateness));
+
+test.each(scenes.filter(({ title }) => alwaysLate.test(title)))(
+  '$title opens though its files are late',
+  { timeout: 150_000 },
+  (scene) => opens(scene, 3),
+);

@@ -64,7 +64,8 @@ export async function startGame(options: GameOptions = {}) {
 
   const dialogs = (): Node | null => scenes.root?.find('popManager') ?? null;
   const arrive = async (): Promise<void> => {
-    await until(() => scenes.current === SceneName.game, 30, unseen('main-layer/hall'));
+    const isHere = () => scenes.current === SceneName.game && scenes.root!.find('main-layer/main-layer') !== null;
+    await until(isHere, 30, unseen('main-layer/hall'));
     await answers();
     scenes.root!.find('main-layer')!.active = hall;
   };

@@ -94,16 +94,17 @@ export async function perform(job: Job, load: Load): Promise<Result> {
 async function prepareLate(game: RunningGame, prepare: Scene['prepare'], lateness: number): Promise<void> {
   holdFiles(game.machine, () => sleep(1000 * lateness));
   let isReady = false;
-  const ready = Promise.resolve(prepare(game)).finally(() => {
+  const end = (): void => {
     isReady = true;
-  });
+  };
+  const preparation = (async () => prepare(game))();
+  preparation.then(end, end);
   while (!isReady) {
     const { time } = clock;
-    await answers();
-    await answers();
+    for (let turn = 0; turn < 2; turn++) await answers();
     if (clock.time === time && !isReady) await pass(0.1);
   }
-  await ready;
+  await preparation;
 }
 
 /** A sheet is a prefab that stands alone on the screen. */

@@ -9,7 +9,8 @@ export function figure(
   animation?: string,
 ): Spine {
   const spine = parent.addChild(new Node({ name, ...fields })).add(Spine);
-  void spine.loadSpine(`dragon-boat/spine/${name}`, () => skin && spine.setNewSkin(skin));
+  void spine.loadSpine(`dragon-boat/spine/${name}`);
+  if (skin) spine.setNewSkin(skin);
   if (animation) spine.play(animation, 0);
   return spine;
 }

@@ -155,6 +155,19 @@ test('a board whose sign is never answered lets the player go after ten seconds'
   expectNothingLost();
 });
 
+test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
+  vi.spyOn(console, 'error').mockReturnValueOnce();
+  await daysPass(game, 1);
+  await taps(GARLAND);
+  vi.spyOn(shown(Anniversary2ndSignPop).receiveSpine, 'playQueue').mockImplementation(() => {
+    throw new Error('broken');
+  });
+  await taps('confirm');
+  await taps('close');
+  expect(isSeen('周年庆签到')).toBe(false);
+  expectNothingLost();
+});
+
 test('the end of the run closes the garland, and the next run has its own days and prizes', async () => {
   await daysPass(game, 1);
   await taps(GARLAND);

@@ -20,6 +20,7 @@ export function runningGround(name: string): Node {
   adapt();
   page.on('resize', adapt, runner);
   const { path, animation } = todaysRunner();
-  void runner.loadSpine(path, () => runner.play(animation, 0));
+  void runner.loadSpine(path);
+  runner.play(animation, 0);
   return node;
 }

@@ -52,7 +52,8 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
   private async run(cards: readonly number[], tier: number): Promise<void> {
     const { openBagSpine: bag, table } = this;
     const fresh = new Set(cards.filter((cardId) => CardDataMgr.instance.isNewCard(cardId)));
-    const figure = bag.loadSpine('card/spine/card-bag', () => bag.setNewSkin(`lv${tier}`));
+    const figure = bag.loadSpine('card/spine/card-bag');
+    bag.setNewSkin(`lv${tier}`);
     await this.wait(Promise.all([figure, CardDataMgr.instance.loadCfg()]));
     // Other prizes of the same list have a queue of their own. They wait beneath, or nobody would see the show.
     if (this.holder) this.holder.siblingIndex = -1;

@@ -19,6 +19,10 @@ import { entryRefusals, MahjongStateName, RoomState } from './room-state';
 /** Connects, and finds out where the player belongs. Who belongs nowhere stays here, on the prepare view. */
 export class LoginState extends RoomState {
   readonly stateName = MahjongStateName.LoginState;
+  /** The server has told where the player belongs. */
+  private isHere = false;
+  /** They wanted to begin before that. */
+  private isEager = false;
 
   override onEnter(previous: StateMachineStateBase | undefined): void {
     super.onEnter(previous);
@@ -32,6 +36,8 @@ export class LoginState extends RoomState {
     this.hear(MahjongRoomSyncEvent, () => this.room.lastResult || this.followRoom());
     // The game has ended while the player was on the way back to it, or in a hidden page.
     this.hear(MahjongPlayingGameOverEvent, (result) => this.changeState(MahjongStateName.EndState, result));
+    this.isHere = previous !== undefined;
+    this.isEager = false;
     if (previous) void use(Planet)?.reqGetPlanetCoinNum();
     else void this.room.initNet();
   }
@@ -43,6 +49,7 @@ export class LoginState extends RoomState {
 
   private onEnterScene(ack: MahjongEnterSceneAck): void {
     const { Default, Matching } = MahjongEnterSceneAck.EState;
+    this.isHere = true;
     if (ack.hasGameOver) this.onReconnect(ack);
     else if (ack.state === Matching) this.changeState(MahjongStateName.MatchState);
     else if (ack.state !== Default) this.room.reqEnterRoom(ack.roomUid);
@@ -63,10 +70,13 @@ export class LoginState extends RoomState {
     // Also under a request: one that is never answered must leave the buttons there.
     this.scene.uiLayer.reset();
     if (roomUid) this.room.reqEnterRoom(roomUid);
+    else if (this.isEager) this.onBegin();
+    this.isEager = false;
   }
 
   private onBegin(): void {
-    if (!MahjongUtil.checkCost()) return;
+    this.isEager = !this.isHere;
+    if (this.isEager || !MahjongUtil.checkCost()) return;
     this.room.reqMahjongQuickStart();
     reportTACommon('mahjong_click', { action: 2 });
   }

@@ -74,7 +74,9 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     const isRacing = ActivityDataMgr.instance.checkActivityOpen(EActivityType.DragonBoatActivity);
     this.actNode.node.active = isRacing;
     this.popNode!.y = isRacing ? -100 : 0;
-    if (isRacing) void this.actNode.loadSpine('dragon-boat/spine/parade', () => this.actNode.play('run', 0));
+    if (!isRacing) return;
+    void this.actNode.loadSpine('dragon-boat/spine/parade');
+    this.actNode.play('run', 0);
   }
 
   private onItemTouched(): void {

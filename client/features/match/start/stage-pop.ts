@@ -74,7 +74,8 @@ export class StagePop extends UiDialogCloseable<StageData> {
       I18n.instance.word(each),
     ) as [string, string, string];
     const [path, skin, animation] = figure;
-    void this.figure.loadSpine(path, () => this.figure.setNewSkin(skin));
+    void this.figure.loadSpine(path);
+    this.figure.setNewSkin(skin);
     this.figure.play(animation, 0);
     this.header.init(holder?.avatar ?? '');
     if (!holder) return;

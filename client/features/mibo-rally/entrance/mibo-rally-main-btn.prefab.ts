@@ -14,7 +14,8 @@ class MiboRallyMainBtn extends ActEntranceComp {
 
   protected override onStart(): void {
     const cards = CheerCards.instance;
-    void this.figure.loadSpine('mibo-rally/spine/entrance', () => this.figure.play('idle', 0));
+    void this.figure.loadSpine('mibo-rally/spine/entrance');
+    this.figure.play('idle', 0);
     cards.judgeCheer();
     ShareCardInEvent.on((query) => cards.judgeCheer(query), this);
   }

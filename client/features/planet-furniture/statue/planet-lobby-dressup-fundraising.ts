@@ -42,6 +42,9 @@ export class PlanetLobbyDressupFundraising extends Component {
   flySprite!: Sprite;
 
   private box = { currDonation: 0, targetDonation: 100, coolingPeriod: 1, currFurnitureId: 0 };
+  /** A tap that came before the server had told of the box, and of what the player knows. */
+  private isTapped = false;
+  private isKnown = false;
   /** What the box holds already, but the gauge shows only when its coins have landed. */
   private inTheAir = 0;
   /** The time of the latest gift that was replayed: answers tell of it until the server has heard that it was seen. */
@@ -65,6 +68,8 @@ export class PlanetLobbyDressupFundraising extends Component {
     this.take(info.donateBoxInfo);
     await this.wait(0.5);
     this.drawGauge();
+    this.isKnown = true;
+    if (this.isTapped) this.onTap();
     if (this.hasReplayed) return;
     this.hasReplayed = true;
     this.replay(info.donateBoxInfo?.donations);
@@ -192,6 +197,8 @@ export class PlanetLobbyDressupFundraising extends Component {
   }
 
   private onTap(): void {
+    this.isTapped = !this.isKnown;
+    if (this.isTapped) return;
     const { currDonation: current, targetDonation: target, coolingPeriod } = this.box;
     const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / DAY;
     finishGuide('fundRaising', 'fundRaising_fundRaisingBtn');

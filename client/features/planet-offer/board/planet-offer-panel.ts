@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
@@ -34,20 +35,25 @@ export class PlanetOfferPanel extends Component {
 
   protected override onLoad(): void {
     bringTypedLetters();
-    void this.begin();
+    const beginning = this.begin();
+    for (const { type, button } of this.sendBtns) {
+      const tapped = noReenter(async () => (await this.wait(beginning)) && choose(type));
+      button.button.onClick(tapped, 1000);
+    }
   }
 
-  private async begin(): Promise<void> {
+  /** False when the board can't be had. */
+  private async begin(): Promise<boolean> {
     const [, isAnswered] = await this.wait(Promise.all([board.loadCfg(), board.reqUserInfo()]));
     if (!isAnswered) {
       this.cdLabel.text = '加载失败，请重新打开';
-      return;
+      return false;
     }
-    for (const { type, button } of this.sendBtns) button.button.onClick(() => choose(type), 1000);
     this.show(board.offerInfo.list);
     PlanetOfferDataMgr.MsgUpdateEvent.on(this.show, this);
     this.poll();
     this.schedule(this.poll, PlanetOfferCfg.InUiInterval);
+    return true;
   }
 
   private poll(): void {

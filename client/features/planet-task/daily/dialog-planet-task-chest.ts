@@ -22,7 +22,8 @@ export class DialogPlanetTaskChest extends Component {
   private state: ChestState | undefined;
 
   protected override onLoad(): void {
-    void this.chestSpine.loadSpine('planet-task/chest', () => this.pose());
+    void this.chestSpine.loadSpine('planet-task/chest');
+    this.pose();
   }
 
   init(threshold: number): void {

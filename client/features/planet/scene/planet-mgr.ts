@@ -63,11 +63,14 @@ export class PlanetMgr extends Component {
   }
 
   private connect(): void {
-    if (guild.isNetConnected()) this.awaitSnapshot();
+    // Its tables may hang before there is a connection at all.
+    this.awaitSnapshot();
     void guild.initNetFromPlanet();
   }
 
+  /** Out of a connection that isn't there its own dialogs lead. */
   private readonly onNetStatus = (status: NetStatus): void => {
+    this.unschedule(this.giveUp);
     if (status === NetStatus.Connected) this.awaitSnapshot();
   };
 

@@ -1,10 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { assets, Component, Node, prefab, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
+import { GoToGameTypeEvent } from '#live/game-type-base';
 import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
@@ -196,10 +197,13 @@ test('without a snapshot the player is back in the hall ten seconds after the lo
   expect([toasts, server.sockets.of('planet')]).toEqual([['获取星球状态失败'], []]);
 });
 
-test('nor does a login without an answer keep the player in an empty garden', async () => {
+test.each([
+  ['a login without an answer', () => server.failures.set({ [ROUTE]: { socket: 'drop', times: 1 } })],
+  ['a table that hangs', () => vi.spyOn(PlanetDataMgr.instance, 'loadCfg').mockReturnValueOnce(new Promise(() => {}))],
+])('nor does %s keep the player in an empty garden', async (_, hinder) => {
   joinsGuild(game);
-  server.failures.set({ [ROUTE]: { socket: 'drop', times: 1 } });
-  await taps('main/guild');
+  hinder();
+  GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);
   await until(() => expect(toasts).toEqual(['获取星球状态失败']));
   await sees('main/guild');
   expect(server.sockets.of('planet')).toEqual([]);

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
+import { Log } from '#core/log';
 import { clamp } from '#core/numbers';
 import type { NoData } from '#core/res-config';
 import { setCommonRecord } from '#core/save/items';
@@ -76,7 +77,8 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
     const items = await (action === Action.Sign ? board.reqSign(slot.getData()) : board.reqResign(slot.getData()));
     if (items) reportTACommon('anniversary_2_login', { action });
     if (!this.isValid) return items && ItemDataManager.instance.showBooked(items);
-    if (items) await this.unwrap(items);
+    // A show that breaks keeps nobody here.
+    if (items) await this.unwrap(items).catch((error) => Log.Error('签到礼物展示失败', error));
     this.isSigning = false;
     // What seemed to fail may have been signed all the same.
     if (!items) await this.wait(board.reqInfo());
@@ -90,13 +92,16 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
     const { receiveBox, receiveSpine } = this;
     receiveSpine.node.active = false;
     receiveBox.active = true;
-    await tween(receiveBox.children[0]!).set({ opacity: 0 }).to(0.3, { opacity: 150 }).start();
-    receiveSpine.node.active = true;
-    receiveSpine.setNewSkin(isCostumeFirst(items) ? 'Gift1' : 'Gift2');
-    receiveSpine.playQueue(['Gift1', 'Gift3']);
-    await this.wait(UNWRAPPING);
-    receiveBox.active = false;
-    show();
+    try {
+      await tween(receiveBox.children[0]!).set({ opacity: 0 }).to(0.3, { opacity: 150 }).start();
+      receiveSpine.node.active = true;
+      receiveSpine.setNewSkin(isCostumeFirst(items) ? 'Gift1' : 'Gift2');
+      receiveSpine.playQueue(['Gift1', 'Gift3']);
+      await this.wait(UNWRAPPING);
+    } finally {
+      receiveBox.active = false;
+      show();
+    }
   }
 
   /** Into the middle of the screen; but the first days stay at the top, beneath the sign. */

@@ -21,7 +21,8 @@ function slot(parent: Node, day: number): SpringSignItem {
   const node = parent.addChild(new Node({ name: `pos${day}`, ...places[day] }));
   picture(node, 'spring/medallion');
   const emptyIcon = node.addChild(new Node({ name: 'bag', y: -66, scale: 0.92, tint: SHADOW })).add(Spine);
-  void emptyIcon.loadSpine('sign-in/bag', () => emptyIcon.setNewSkin(`bag${day}`));
+  void emptyIcon.loadSpine('sign-in/bag');
+  emptyIcon.setNewSkin(`bag${day}`);
   const icon = itemIcon(node, 104, { y: 4, active: false });
   const skin = miboFigure(node, { y: -66, scale: 0.54, active: false });
   const dayTxt = caption(node, '', { y: -92 }).label;

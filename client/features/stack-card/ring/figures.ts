@@ -25,7 +25,8 @@ export function figure(parent: Node, name: keyof typeof FIGURES, fields?: NodeFi
 /** A figure for the eye alone. It loads itself, and plays for ever. */
 export function scenery(parent: Node, name: keyof typeof FIGURES, animation: string, skin = 'default'): Spine {
   const spine = parent.addChild(new Node(name)).add(Spine);
-  void spine.loadSpine(FIGURES[name], () => spine.setNewSkin(skin));
+  void spine.loadSpine(FIGURES[name]);
+  spine.setNewSkin(skin);
   spine.play(animation, 0);
   return spine;
 }

@@ -9,13 +9,12 @@ export class TwoHalves {
   readonly inside: Node;
   readonly up: Spine;
 
-  private skin: string = MACHINE_SKINS[0];
-
   constructor(parent: Node, name: 'machine' | 'capsule', fields?: NodeFields) {
     const node = parent.addChild(new Node({ name, ...fields }));
     const half = (side: string) => {
       const spine = node.addChild(new Node(side)).add(Spine);
-      void spine.loadSpine(`star-fleet/gacha/spine/${name}`, () => spine.setNewSkin(this.skin));
+      void spine.loadSpine(`star-fleet/gacha/spine/${name}`);
+      spine.setNewSkin(MACHINE_SKINS[0]);
       return spine;
     };
     this.down = half('down');
@@ -24,9 +23,8 @@ export class TwoHalves {
   }
 
   /** Plays each half's side of an animation once. */
-  play(animation: string, skin = this.skin): Playing {
-    this.skin = skin;
-    for (const half of [this.down, this.up]) if (half.spine.data) half.setNewSkin(skin);
+  play(animation: string, skin?: string): Playing {
+    if (skin) for (const half of [this.down, this.up]) half.setNewSkin(skin);
     this.down.play(`${animation}down`);
     return this.up.play(`${animation}up`);
   }

@@ -15,6 +15,7 @@ export const part = (parent: Node, name: string, fields?: NodeFields): Node =>
 /** One of the race's jointed figures. */
 export function figure(parent: Node, name: string, fields?: NodeFields, skin?: string): Spine {
   const spine = parent.addChild(new Node({ name, ...fields })).add(Spine);
-  void spine.loadSpine(`${FOLDER}/spine/${name}`, () => skin && spine.setNewSkin(skin));
+  void spine.loadSpine(`${FOLDER}/spine/${name}`);
+  if (skin) spine.setNewSkin(skin);
   return spine;
 }

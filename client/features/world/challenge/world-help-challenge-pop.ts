@@ -37,7 +37,8 @@ export class WorldHelpChallengePop extends UiDialogCloseable<Dialogs['worldHelpC
     const isCostume = isCostumeGift(gift.giftType);
     const isTopic = isCostume && use(Costume)?.getOnceSkinOriginalData(giftId).isTopic;
     const family = isTopic ? 3 : MiboWorldDataManager.instance.getCollectFortuneSkinOnceCfg(giftId) ? 2 : 1;
-    void this.bubble.loadSpine('mibo-move/spine/Gift', () => this.bubble.play(`7Gift${family}_7`, 0));
+    void this.bubble.loadSpine('mibo-move/spine/Gift');
+    this.bubble.play(`7Gift${family}_7`, 0);
     this.mibo.node.active = isCostume;
     this.image.active = !isCostume;
     const award = awardOf(gift);

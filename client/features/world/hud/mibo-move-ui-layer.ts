@@ -149,7 +149,9 @@ export class MiboMoveUiLayer extends Component {
     this.ceShiLabel.node.active = isPlatform(Platform.web);
     this.setBottomText();
     this.UFOSp.node.active = getWorldMode() === WorldModel.UFO;
-    if (this.UFOSp.node.active) void this.UFOSp.loadSpine(BUTTON_FIGURE, () => this.UFOSp.play('10Button3', 0));
+    if (!this.UFOSp.node.active) return;
+    void this.UFOSp.loadSpine(BUTTON_FIGURE);
+    this.UFOSp.play('10Button3', 0);
   }
 
   protected override onEnable(): void {

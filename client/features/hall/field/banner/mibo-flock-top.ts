@@ -67,10 +67,9 @@ export class MiboFlockTop extends AreaRankTopNode {
     for (const node of this.normalNodes) node.active = !isAct;
     this.notices.y = isAct ? 0 : LIFT;
     const { planetMid } = this;
-    void planetMid.loadSpine('hall/home-planet', () => {
-      planetMid.setNewSkin(isAct ? 'feast' : 'default');
-      planetMid.play('Home_Planet', 0);
-    });
+    void planetMid.loadSpine('hall/home-planet');
+    planetMid.setNewSkin(isAct ? 'feast' : 'default');
+    planetMid.play('Home_Planet', 0);
   }
 
   private async showUfo(isShown: boolean): Promise<void> {

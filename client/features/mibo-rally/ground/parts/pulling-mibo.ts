@@ -15,6 +15,7 @@ export function pullingMibo(parent: Node, isDefend: boolean, fields?: NodeFields
   const drawn = holder.addChild(new Node({ name: 'size', scale: SCALE }));
   const body = drawn.addChild(new Node({ name: 'body', y: MIDDLE }));
   const spine = body.addChild(new Node({ name: 'figure', y: -MIDDLE })).add(Spine);
-  void spine.loadSpine(PULLER, () => spine.setNewSkin(isDefend ? 'defend' : 'attack'));
+  void spine.loadSpine(PULLER);
+  spine.setNewSkin(isDefend ? 'defend' : 'attack');
   return spine;
 }
