@@ -82,6 +82,7 @@ export class BoardGames {
 
   private async bringBoard(res: ResStruct): Promise<void> {
     if (this.boards.has(res)) return;
+    assets.hurry(res.path, Prefab);
     const root = (await inTime(PATIENCE, assets.hold(res.path, Prefab))).instantiate();
     root.active = false;
     this.hall.parent!.addChild(root, this.hall.siblingIndex);

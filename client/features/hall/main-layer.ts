@@ -219,6 +219,7 @@ async function loadModule(res: ResStruct | undefined): Promise<Prefab | undefine
   showLoading();
   try {
     if (!res) throw new Error('A view needs its mainRes');
+    assets.hurry(res.path, Prefab);
     return await inTime(PATIENCE, assets.load(res.path, Prefab));
   } catch (error) {
     Log.Error('玩法主资源加载失败！', error);

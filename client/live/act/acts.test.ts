@@ -1,15 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { ResConfig, ResStruct } from '#core/res-config';
-import { events, stage } from '#engine';
+import { assets, events, stage } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ActivityDataMgr } from '../activity-data-mgr';
 import { Slot } from '../entrance/slot';
+import { rulePages } from '../panel/rule-pages';
 import { greetingAct, joinPanel, rulePage } from '../testing';
 import { EActEventState, type EActPriority, EActSceneType, EActState, type EActType } from './act-config';
 import { ActMaster } from './act-master';
@@ -177,12 +178,14 @@ test('icons wait for their entrance, also while the hall is left', async () => {
   expect([layer.children, (await sees('风筝')).scale]).toEqual([[], 1]);
 });
 
-test('the book of rules has the pages of what is open', async () => {
+test('the book of rules has the pages of what is open, also after one has failed', async () => {
   await announce([]);
   await open(ResConfig.universalRulePop);
   expect(isSeen('暂无活动介绍')).toBe(true);
 
   await announce([kites, lanterns]);
+  const { path } = [...rulePages].find(({ actType }) => actType === lanterns)!;
+  vi.spyOn(assets.prefabs, path).mockRejectedValueOnce(new Error('offline'));
   await open(ResConfig.universalRulePop, { actType: lanterns });
   await sees('灯笼怎么玩');
   await taps('风筝');

@@ -1,4 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
+import { Log } from '#core/log';
 import { type Node, Prefab } from '#engine';
 import { UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Tab } from '#ui/kit';
@@ -6,6 +7,8 @@ import { ActivityDataMgr } from '../activity-data-mgr';
 import { RULE_PAGE, type RuleData, type RulePage, rulePages } from './rule-pages';
 
 const TAB = { width: 244, gap: 10 };
+/** Seconds until a page that didn't load is tried again, if it is still wanted. */
+const PAUSE = 2;
 /** How far pages make way for the bookmarks. */
 const BELOW_TABS = -39.6;
 
@@ -53,11 +56,20 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
     for (const [index, tab] of this.tabs.entries()) tab.selected.active = this.pages[index] === wanted;
     for (const [page, root] of this.loaded) if (root) root.active = page === wanted;
     if (!wanted || this.loaded.has(wanted)) return;
-    this.loaded.set(wanted, null);
-    new AssetHandler(wanted.path, Prefab, this).loadOnComplete((prefab) => {
-      const root = prefab.instantiate();
-      root.active = this.selected === wanted;
-      this.loaded.set(wanted, this.ruleItemContainer.addChild(root));
-    });
+    void this.load(wanted);
+  }
+
+  private async load(page: RulePage): Promise<void> {
+    this.loaded.set(page, null);
+    try {
+      const root = (await this.wait(new AssetHandler(page.path, Prefab, this).loadAsync())).instantiate();
+      root.active = this.selected === page;
+      this.loaded.set(page, this.ruleItemContainer.addChild(root));
+    } catch (error) {
+      Log.Warn('规则加载失败', page.path, error);
+      this.loaded.delete(page);
+      await this.wait(PAUSE);
+      if (this.selected === page) this.select(page);
+    }
   }
 }

@@ -70,7 +70,10 @@ async function leaves(): Promise<void> {
 }
 
 // Tomorrow has a chest again.
-afterEach(() => game.sleeps(24));
+afterEach(() => {
+  vi.restoreAllMocks();
+  return game.sleeps(24);
+});
 
 test("a newcomer's effects come one after the other, and the guide only once", async () => {
   joinsGuild(game, { isNew: true, hasChest: true });
@@ -199,7 +202,7 @@ test('without a snapshot the player is back in the hall ten seconds after the lo
 
 test.each([
   ['a login without an answer', () => server.failures.set({ [ROUTE]: { socket: 'drop', times: 1 } })],
-  ['a table that hangs', () => vi.spyOn(PlanetDataMgr.instance, 'loadCfg').mockReturnValueOnce(new Promise(() => {}))],
+  ['a table that hangs', () => vi.spyOn(PlanetDataMgr.instance, 'loadCfg').mockReturnValue(new Promise(() => {}))],
 ])('nor does %s keep the player in an empty garden', async (_, hinder) => {
   joinsGuild(game);
   hinder();
