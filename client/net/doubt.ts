@@ -40,7 +40,7 @@ export function askedAnew(): void {
   if (posts === 0) isInDoubt = false;
 }
 
-/** A connection has ended, and the answers to what was sent last are lost. The server gets a second to deal with that. */
+/** A connection has lost its last answers, or brought one too late. The server gets a second to deal with what was sent. */
 export function doubtConnection(): void {
   delayCallbackOnce(doubtNow, 1);
 }

@@ -36,6 +36,7 @@ export class FennixGame extends GameTypeBase {
   private _btnLock = true;
   private _initParam: FennixLaunch | undefined;
   private needsGuide = false;
+  private hasRoom = false;
 
   protected override onLoad(): void {
     GameManager.instance.setGameType(GAMETYPE.GAME_Fennix);
@@ -61,14 +62,27 @@ export class FennixGame extends GameTypeBase {
     this._initParam = parameters as FennixLaunch | undefined;
     await this.wait(0.5);
     this.needsGuide = !userSetting.fennix_guide;
+    this.hasRoom = this.needsGuide;
     if (this.needsGuide) openDialog(ResConfig.fennixHelpPop);
-    else await this.wait(reqFennixRoomInfo());
+    else await this.wait(this.learnRoom());
     this._btnLock = false;
   }
 
-  private beginBtnFunc(): void {
-    if (this._btnLock || !canPay()) return;
+  /** With a start the server has no more to tell of the last room: false while the player doesn't know how it ended. */
+  private async learnRoom(): Promise<boolean> {
+    if (this.hasRoom) return true;
+    const room = await reqFennixRoomInfo();
+    this.hasRoom = room !== undefined;
+    return room?.isSettle === false;
+  }
+
+  private async beginBtnFunc(): Promise<void> {
+    if (this._btnLock) return;
     this._btnLock = true;
+    if (!(await this.wait(this.learnRoom())) || !canPay()) {
+      this._btnLock = false;
+      return;
+    }
     FennixStartEvent.once(this.beginGame, this);
     void reqStartGame();
   }

@@ -17,6 +17,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
 import type { Failure } from '../../../server/frame/failures';
 import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
 import { RaceCar } from '../race-car/race-car.api';
 import { FennixBlock } from './board/fennix-block';
@@ -30,6 +31,7 @@ import { boardOf, cellOf, eats, nextMove, playsGame, runsOut, startsGame, visits
 const game = await playing({ activities: ['fennix-free'], give: [coins(100_000)] });
 const { server, uid, taps, sees, isSeen, shown, texts, toasts } = game;
 const TROUBLE = '服务器异常,请稍后重试';
+const blocks = () => server.blocks.of(uid).owned.length;
 const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const lit = ({ graphicNode }: Pick<FennixGuideBoard, 'graphicNode'>) =>
   graphicNode.getAllBelow(FennixBlock).filter(({ lit }) => lit).length;
@@ -321,7 +323,6 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   expect(texts().filter((text) => ['1', '确定'].includes(text))).toEqual(['1']);
   await taps('返回');
 
-  const blocks = () => server.blocks.of(uid).owned.length;
   const before = blocks();
   await game.sleeps(DAY / HOUR);
   expect(getFennixData()).toBeNull();
@@ -329,6 +330,28 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   await sees('上轮赛况');
   await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
   expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
+});
+
+test('a winner whose first answer after noon is lost still has the ranking before the next game, and the chest once', async () => {
+  await nextDay(14);
+  meetsWeakRivals();
+  await visitsStall(game);
+  await playsGame(game, 10);
+  await sees('确定');
+  await game.backToHall();
+  await game.sleeps(DAY / HOUR);
+  const before = blocks();
+  fails('planet', { reply: 'cut', times: 1 });
+  await visitsStall(game);
+  expect([toasts, isSeen('上轮赛况')]).toEqual([[TROUBLE], false]);
+  await taps('开始游戏');
+  await sees('上轮赛况');
+  await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.blockPackagePop)).toBe(true));
+  await game.backToHall();
+  await visitsStall(game);
+  expect([isSeen('上轮赛况'), blocks()]).toEqual([false, before + 2]);
+  expect(differencesIn(game)).toEqual([]);
+  await startsGame(game);
 });
 
 test.each([

@@ -3,7 +3,8 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { C2PS_FennixMatch_RoomInfo, MatchRoomInfo, PS2C_FennixMatch_RoomInfo_Ack as Room } from '#messages/planet-game';
 import { ask } from '#net/ask';
-import { ItemDataManager } from '#ui/item/item-data-manager';
+import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { FennixRoomInfoEvent, getEndTime } from './fennix.api';
 
 export const SERVER_TROUBLE = '服务器异常,请稍后重试';
@@ -16,16 +17,19 @@ export const sortList = (players: readonly MatchRoomInfo[]): MatchRoomInfo[] =>
 export const rankOf = (players: readonly MatchRoomInfo[], userId: string | undefined): number =>
   sortList(players).findIndex((each) => each.userId === userId) + 1;
 
-/** Tells the room by `FennixRoomInfoEvent`. False when it doesn't come, which the player is told. */
-export async function reqFennixRoomInfo(): Promise<boolean> {
-  const { ack } = await ask('planet', new C2PS_FennixMatch_RoomInfo(), Room);
-  if (!ack) tell(SERVER_TROUBLE);
-  else {
-    // The stall may be left by now, and nobody there to show the room's prize.
-    ItemDataManager.instance.book(ack.items);
-    FennixRoomInfoEvent.emit(ack);
-  }
-  return ack !== undefined;
+/** How a room ended is told until the next start, also to who has seen it. */
+const wasSeen = ({ isSettle, roomId }: Room): boolean => isSettle && roomId === getFennixData()?.roomId;
+
+/** Gives the room, and tells it by `FennixRoomInfoEvent`. Nothing when it doesn't come, which the player is told. */
+export async function reqFennixRoomInfo(): Promise<Room | undefined> {
+  const coming = ask('planet', new C2PS_FennixMatch_RoomInfo(), Room);
+  const { ack } = await claim(coming, (room) => (wasSeen(room) ? [] : room.items));
+  if (!ack) return void tell(SERVER_TROUBLE);
+  const room = wasSeen(ack) ? new Room({ historyMaxScore: ack.historyMaxScore }) : ack;
+  // An earlier answer, which nobody has seen, may have brought the prize.
+  if (room.items.length > 0) catchUp();
+  FennixRoomInfoEvent.emit(room);
+  return room;
 }
 
 /** The room as the player saw it last in this room day. */

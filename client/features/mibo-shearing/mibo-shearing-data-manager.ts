@@ -11,9 +11,9 @@ import {
   LS2C_Shearing_Ack,
 } from '#messages/seasonal-shearing';
 import { ask } from '#net/ask';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { audioConfig, resConfig } from './shearing-config';
 
 export enum EShearingActivityMaskValue {
@@ -21,6 +21,8 @@ export enum EShearingActivityMaskValue {
 }
 
 const items = ItemDataManager.instance;
+/** What a cut costs, booked with what it brings. */
+const usedScissors = { ItemId: ItemId.Scissors, ItemType: ItemType.prop, ItemCount: -1 };
 
 export const cutTag = (index: number, blockId: number): string => `${index}-${blockId}`;
 
@@ -78,22 +80,20 @@ export class MiboShearingDataManager {
       tell(refusal);
       return false;
     }
-    const answer = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack);
+    const coming = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack);
+    const answer = claim(coming, ({ realRewards }) => [...realRewards, usedScissors]);
     this.cutting = answer;
-    const { ack, failure } = await answer;
+    const { ack } = await answer;
     this.cutting = undefined;
-    if (failure) {
-      if (failure.kind !== 'refused') catchUp();
+    if (!ack) {
       this.event.shearingDoubt.emit();
       return false;
     }
     const [state, tag] = [this.shearingActivityInfo!, cutTag(index, blockId)];
     state.miboList[index] = ack.mibo!;
     state.rewards = ack.rewards;
-    items.book(ack.realRewards);
     if (ack.realRewards.length > 0) this.owed.set(tag, ack.realRewards);
     this.event.shearingSuccess.emit(ack.realRewards, tag);
-    items.addItem({ itemId: ItemId.Scissors, itemCount: -1 });
     return ack;
   }
 

@@ -23,9 +23,10 @@ import type {
   PS2C_PlanetDressUpInfoAck,
   PS2C_PlanetFurnitureShopAck,
 } from '#messages/planet-furniture';
-import type { PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
+import type { ClaimPlanetGameRewardAck, PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
 import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
 import type { MissionBox } from '#messages/planet-task';
+import type { Answer } from '#net/ask';
 import type { NetStatus } from '#net/socket/net-consts';
 import type { NetMessage } from '#net/socket/requests';
 import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
@@ -110,8 +111,8 @@ export interface PlanetGamesManager {
   readonly guideMask: number;
   /** It ends in `JoinPlanetGameEvent`. */
   reqStartPlanetGame(gameType: PlanetGameType): void;
-  /** It ends in `ClaimPlanetGameRewards`. */
-  reqClaimPlanetGameReward(gameType: PlanetGameType): void;
+  /** `ClaimPlanetGameRewards` tells also an answer that comes too late for this. */
+  reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>>;
   reqZandorWinNum(): void;
   reqPlanetGameCost(): void;
   /** It ends in `PlanetGameCoinEvent`. */

@@ -31,6 +31,7 @@ import { Allowances } from '#rules/stack-card/stack-card-game-mgr';
 import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { claim } from '#ui/reward/claim';
 import { SmallGames, startRefusals } from '../small-games/small-games.api';
 import { StackCardLoadingEvent, stackCardMapCfg } from './stack-card-config';
 
@@ -164,7 +165,8 @@ export class StackCardDataMgr extends Allowances {
     const encrypt = this.isNeedGameMsgEncrypt;
     const end = new (encrypt ? C2PS_AskEndGame_Encrypt : C2PS_AskEndGame)({ gameType });
     const toasts = { NotPay: '服务器数据异常', Fail: '服务器数据异常', unreadable: '服务器数据异常', unanswered: '' };
-    const { ack, failure } = await covered(ask('planet', end, EndAck, { encrypt, toasts }));
+    const coming = covered(ask('planet', end, EndAck, { encrypt, toasts }));
+    const { ack, failure } = await claim(coming, ({ items }) => items);
     if (ack) {
       this.todayIsPassed = ack.todayIsPassed;
       if (ack.todayIsPassed) {
@@ -173,9 +175,11 @@ export class StackCardDataMgr extends Allowances {
       }
       return onSuccess(ack.items);
     }
+    const isOver = failure.kind === 'unreadable' || failure.ack?.Code === EndAck.AckCode.Fail;
+    const askAgain = () => this.reqEndGame(gameType, onSuccess, onFail);
     // A win is worth asking again for, also when the player has left.
-    if (failure.kind !== 'refused') this.showTipsPop(() => this.reqEndGame(gameType, onSuccess, onFail));
-    if (failure.kind === 'unreadable' || failure.ack?.Code === EndAck.AckCode.Fail) onFail?.();
+    if (failure.kind !== 'refused') this.showTipsPop(askAgain, isOver ? undefined : onFail);
+    if (isOver) onFail?.();
   }
 
   async reqGetStackCardGameInfo(onSuccess: () => void): Promise<void> {

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { sounds } from '#engine';
-import { answers, pass, run } from '#engine/testing';
+import { answers, pass, run, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { GameMap } from '#messages/level-map';
 import { ItemId } from '#schema/items';
@@ -12,6 +12,7 @@ import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
 import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
 import { MainPlanetClickEvent } from '../planet/planet.api';
 import { StackCardMgr } from './flow/stack-card-mgr';
@@ -86,8 +87,10 @@ test("nothing is paid for a map that doesn't come or has no stages, and once for
   expect([started.mock.calls.length, purse()]).toEqual([1, before - 200]);
 });
 
+const losesAnswer = () => server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+const agreesOnGoods = () => until(() => expect(differencesIn(game)).toEqual([]));
+
 test('with each answer lost once and the server restarted, the player pays once and is rewarded once', async () => {
-  const losesAnswer = () => server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
   const before = { coins: purse(), lacking: server.blocks.lacking(uid).length };
   const flow = await entersPool(game);
   losesAnswer();
@@ -110,6 +113,25 @@ test('with each answer lost once and the server restarted, the player pays once 
   await taps('开始挑战');
   expect(toasts.pop()).toBe('今日已过关,明天再来吧!');
   expect([purse(), server.blocks.lacking(uid).length]).toEqual([before.coins - 200, before.lacking - 1]);
+  await agreesOnGoods();
+});
+
+test.each([
+  ['asked for again', '确定', '100%'],
+  ['given up', '取消', 'lobby/start'],
+])('a win whose answer was lost, and that is %s, pays its coins once and leads on', async (_, choice, place) => {
+  await game.sleeps(24);
+  vi.spyOn(server.blocks, 'lacking').mockReturnValue([]);
+  const flow = await startsPool(game);
+  const before = purse();
+  losesAnswer();
+  flow.GMWin();
+  await sees('网络异常，是否重试');
+  await agreesOnGoods();
+  await taps(choice);
+  await sees(place);
+  await agreesOnGoods();
+  expect(purse()).toBe(before + 200);
 });
 
 test('who leaves while a win is settled has its reward all the same', async () => {

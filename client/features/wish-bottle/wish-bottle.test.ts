@@ -7,10 +7,10 @@ import { ItemId } from '#schema/items';
 import { leftBehind, playing } from '#testing';
 import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { HOUR } from '../../../server/frame/days';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { DialogWishingBottleList } from './list/dialog-wishing-bottle-list';
 import { DialogWishingBottlePaper } from './paper/dialog-wishing-bottle-paper';
 import { WishingBottleCommentItem } from './paper/wishing-bottle-comment-item';
@@ -105,7 +105,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
 });
 
 test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {
-  const { Diamond, PlanetCoin } = ItemId;
+  const { Diamond } = ItemId;
   server.town.script({ uid: resident(), habits: { bottlePrize: [coins(50), aCostume(120), diamonds(2)] } });
   const before = server.wallet.count(uid, Diamond);
   await taps('许愿瓶', '捞一个');
@@ -125,8 +125,7 @@ test('a prize of three things shows them in turn; only first comments win, three
     await bottles.reqBottleComment((await fished)!.id, '好');
   }
   expect(server.wallet.count(uid, Diamond)).toBe(before + 6);
-  for (const id of [Diamond, PlanetCoin])
-    expect(ItemDataManager.instance.getItemCount(id)).toBe(server.wallet.count(uid, id));
+  expect(differencesIn(game)).toEqual([]);
   server.town.script({ uid: resident(), habits: { bottlePrize: [] } });
 });
 
@@ -147,6 +146,16 @@ describe.each(['cut', 'delay'] as const)('when an answer meets a %s', (how) => {
     await loses(() => wishes(`别丢 ${how}`));
     await taps('取消', '俺的瓶子');
     await sees(`别丢 ${how}`);
+  });
+
+  test("a comment's prize counts all the same, and once", async () => {
+    server.town.script({ uid: resident(), habits: { bottlePrize: [coins(50)] } });
+    await taps('许愿瓶', '捞一个');
+    const before = server.wallet.count(uid, ItemId.PlanetCoin);
+    await loses(() => comments('好'));
+    expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(before + 50);
+    await until(() => expect(differencesIn(game)).toEqual([]));
+    server.town.script({ uid: resident(), habits: { bottlePrize: [] } });
   });
 
   test('a deletion that was only begun is forgotten, and one that was sent can be sent again', async () => {

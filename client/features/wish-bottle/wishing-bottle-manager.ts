@@ -10,9 +10,12 @@ import * as wire from '#messages/wish-bottle';
 import type { AckClass, Answer, Terms } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import type { NetMessage } from '#net/socket/requests';
+import { ItemType } from '#schema/items';
 import { CHAT_OFFLINE, ChatConnection } from '#ui/connection/chat-connection';
+import { ItemDataManager } from '#ui/item/item-data-manager';
+import { claim } from '#ui/reward/claim';
+import type { Reward } from '#ui/reward/keepers';
 import { BottleRedDots } from './bottle-red-dots';
-import { receiveCommentRewards } from './bottle-rewards';
 
 export const COMMENT_PAGE = 12;
 
@@ -28,6 +31,15 @@ enum Action {
   delete = 5,
 }
 const report = (action: Action): void => reportTACommon('wish_click', { action });
+
+/** What a comment has won comes over the paper, whatever waits in the hall. */
+function showPrizes(prizes: readonly Reward[]): void {
+  for (const { ItemId: id, ItemType: type } of prizes) {
+    reportTACommon('wish_click', { award: id });
+    if (type === ItemType.Card) reportTACommon('card_level_get_card', { desc: 'wish', action: id });
+  }
+  void ItemDataManager.instance.showBooked(prizes, { queue: 'wishingBottle', noFly: true });
+}
 
 /** Asks the server all about bottles, and tells the answers as events. A failure is an event without a value. */
 export class WishingBottleManager extends ChatConnection {
@@ -152,8 +164,12 @@ export class WishingBottleManager extends ChatConnection {
   async reqBottleComment(bottleId: string, content: string): Promise<void> {
     const toasts = { ActivityNotOpen: NOT_OPEN, Moderation: MODERATION, else: '回复失败，请稍后重试' };
     const message = new wire.C2CS_WishBottleComment({ bottleId, content });
-    const { ack } = await this.call(message, wire.CS2C_WishBottleComment_Ack, toasts);
-    if (ack) report(Action.comment);
+    const coming = this.call(message, wire.CS2C_WishBottleComment_Ack, toasts);
+    const { ack } = await claim(coming, ({ items }) => items);
+    if (ack) {
+      report(Action.comment);
+      showPrizes(ack.items);
+    }
     this.msgEvent.onBottleComment.emit(ack?.bottle);
   }
 
@@ -170,8 +186,6 @@ export class WishingBottleManager extends ChatConnection {
   }
 
   protected registerActNetMsg(net: Net): void {
-    // Prizes count also when their answer comes too late for the question.
-    net.onMsg(this, ({ items }) => receiveCommentRewards(items), wire.CS2C_WishBottleComment_Ack);
     net.onMsg(this, this.onSyncBottleBaseInfo, wire.CS2C_SyncWishBottleBaseInfo);
     net.onMsg(this, this.onSyncBottleInfo, wire.CS2C_SyncWishBottleInfo);
   }

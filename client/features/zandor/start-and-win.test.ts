@@ -5,7 +5,7 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { Node, stage } from '#engine';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId, ItemType } from '#schema/items';
@@ -13,6 +13,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { button } from '#ui/kit';
 import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
 import { arrives } from '../planet/lobby/testing';
 import { EPlanetCpsType, Planet } from '../planet/planet.api';
@@ -27,6 +28,7 @@ const { server, uid, taps, sees, isSeen, shown, toasts, open } = game;
 const SOCKET = '/gateway/ws_planet';
 const owned = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const lacking = () => server.blocks.lacking(uid).length;
+const agreesOnGoods = () => until(() => expect(differencesIn(game)).toEqual([]));
 
 /** The connection notices a lost frame only by those that follow it, and then begins anew. */
 async function insistsOn(button: string, seconds: number): Promise<void> {
@@ -126,13 +128,13 @@ describe('a win pays one block', () => {
 
   test.each(Object.entries(troubles))('%s', async (_, trouble) => {
     await playsZandor(game);
-    const [before, wins] = [server.blocks.lacking(uid), use(Planet)!.zandorWinNum];
+    const [before, wins] = [lacking(), use(Planet)!.zandorWinNum];
     await trouble();
     await sees('挑战成功');
     expect(isSeen('重试')).toBe(false);
     await taps('confirm');
-    const won = before.filter((id) => !server.blocks.lacking(uid).includes(id));
-    expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
+    expect(lacking()).toBe(before - 1);
+    await agreesOnGoods();
     expect(game.texts().join()).toContain(`> ${wins + 1} <`);
     await taps('预览壁纸');
     expect(isSeen('挑战成功')).toBe(false);
@@ -153,13 +155,13 @@ describe('a win pays one block', () => {
   test('also when the player leaves before it is settled', async () => {
     await game.sleeps(24);
     await playsZandor(game);
-    const before = server.blocks.lacking(uid);
+    const before = lacking();
     server.failures.set({ [SOCKET]: { socket: 'delay', delay: 2000, times: 1 } });
     await takesLastPair();
     for (const each of ['top/settings', '放弃挑战']) await taps(each);
     await sees('玩法选择');
-    const won = before.filter((id) => !server.blocks.lacking(uid).includes(id));
-    expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
+    expect(lacking()).toBe(before - 1);
+    await agreesOnGoods();
   });
 });
 

@@ -2,6 +2,7 @@ import { checkIsTest } from '#core/environment/data-env';
 import { Log } from '#core/log';
 import { HeartBeatAckInfo } from '#messages/gateway';
 import type { Packet } from '#schema/frame';
+import { doubtConnection } from '../doubt';
 import { type NetMessage, Requests } from './requests';
 
 interface NetMsgHandler {
@@ -47,6 +48,7 @@ export class NetDispatcher {
 
   /** What goes wrong with one message doesn't hold up the next. */
   protected handleMessage(sequence: number, { opcode, body }: Packet): void {
+    if (this.requests.isLate(opcode)) doubtConnection();
     const handler = this.mMessageDispatcher.get(opcode);
     const decoder = handler?.decoder ?? this.requests.awaited(opcode);
     if (!decoder) {

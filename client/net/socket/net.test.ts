@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { player } from '#core/player/player';
@@ -350,6 +350,20 @@ describe('a request', () => {
     line().brings(2);
     expect((await Promise.all(asked)).map(({ closeType }) => closeType)).toEqual([2, 0, 1]);
     expect(heard).toEqual([0, 1]);
+  });
+
+  test('whose answer comes when nobody waits any more has who keeps count ask anew', async () => {
+    const { net } = connected();
+    const asks = vi.fn();
+    onTestFinished(ServerBackEvent.on(asks)!);
+    net.request(question, Note).catch(() => {});
+    live(11);
+    expect(asks).not.toHaveBeenCalled();
+    for (const late of [0, 1]) {
+      line().brings(late);
+      live(2);
+    }
+    expect(asks).toHaveBeenCalledOnce();
   });
 
   test.each([

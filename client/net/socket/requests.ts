@@ -30,6 +30,8 @@ const LIMIT = 10_000;
 /** The requests of a connection that wait for their answers. Frames don't say whom they answer, so the oldest comes first. */
 export class Requests {
   private readonly waiting = new Set<Waiting>();
+  /** The opcodes of answers that were given up. */
+  private readonly overdue = new Set<number>();
 
   /** Sends by `send` and waits. */
   make<Answer>(
@@ -50,6 +52,11 @@ export class Requests {
     return this.of(opcode)[0]?.Ack;
   }
 
+  /** Whether a message answers what nobody waits for any more: what that has changed isn't known here. */
+  isLate(opcode: number): boolean {
+    return this.of(opcode).length === 0 && this.overdue.delete(opcode);
+  }
+
   answer(opcode: number, message: unknown): void {
     const request = this.of(opcode).find(({ isAnswer }) => isAnswer?.(message) ?? true);
     if (request) this.end(request).resolve(message);
@@ -65,6 +72,7 @@ export class Requests {
   }
 
   private fail(request: Waiting, reason: NoAnswer['reason']): void {
+    if (reason === 'timeout') this.overdue.add(request.Ack.N.OpCode);
     this.end(request).reject(new NoAnswer(reason));
   }
 

@@ -55,7 +55,7 @@ export const guildLife: Chores = {
       inLobby(async () => {
         guild.reqStartPlanetGame(PlanetGameType.Zandor);
         await answers();
-        await claimsInView(() => guild.reqClaimPlanetGameReward(PlanetGameType.Zandor));
+        await guild.reqClaimPlanetGameReward(PlanetGameType.Zandor);
       }),
   },
 

@@ -17,14 +17,14 @@ const TAKEN = 7;
 
 type Ack = { items: Reward[] };
 /** A claim that the server grants at once, and whose answer comes when it is let go. */
-function claimSlowly(): { answer(answer?: Answer<Ack>): void; done: Promise<Answer<Ack>> } {
+function claimSlowly(): Ack & { answer(answer?: Answer<Ack>): void; done: Promise<Answer<Ack>> } {
   const items = server.wallet.grant(uid, [coins(30)]);
   let answer!: (answer: Answer<Ack>) => void;
   const coming = new Promise<Answer<Ack>>((resolve) => {
     answer = resolve;
   });
   const done = claim(coming, (ack) => ack.items, [TAKEN]);
-  return { answer: (given = { ack: { items } }) => answer(given), done };
+  return { items, answer: (given = { ack: { items } }) => answer(given), done };
 }
 
 test("the goods of a claim are the player's with its answer, and count once, whichever list crosses it", async () => {
@@ -44,6 +44,15 @@ test("the goods of a claim are the player's with its answer, and count once, whi
   const list = inventory.reqItems();
   overtaken.answer();
   await Promise.all([overtaken.done, list]);
+  await until(() => expect(differencesIn(game)).toEqual([]));
+});
+
+test('a claim that is made again after a lost answer counts once, also when its goods come again', async () => {
+  const lost = claimSlowly();
+  lost.answer({ failure: { kind: 'unanswered' } });
+  await lost.done;
+  await until(() => expect(differencesIn(game)).toEqual([]));
+  await claim(Promise.resolve({ ack: lost }), (ack) => ack.items);
   await until(() => expect(differencesIn(game)).toEqual([]));
 });
 

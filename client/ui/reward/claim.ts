@@ -3,6 +3,9 @@ import type { Answer } from '#net/ask';
 import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
 
+/** Kinds of answers that have come since one was lost: the first of each may repeat what is counted already. */
+let sure: Set<unknown> | undefined;
+
 /**
  * Waits for the answer to a claim. Its goods are the player's as soon as it is here, and views only show them. When it is
  * lost, or one of the codes says that all was `taken` before, everything that the player owns is asked for anew.
@@ -17,12 +20,20 @@ export async function claim<Ack>(
   const answer = await coming;
   const { ack, failure } = answer;
   if (failure) {
-    if (failure.kind !== 'busy' && (failure.kind !== 'refused' || taken.includes(failure.code))) catchUp();
+    if (failure.kind === 'busy' || (failure.kind === 'refused' && !taken.includes(failure.code))) return answer;
+    sure = new Set();
+    catchUp();
     return answer;
   }
   const goods = goodsOf(ack);
+  if (goods.length === 0) return answer;
   inventory.book(goods);
+  const { constructor: Kind } = Object(ack);
+  if (sure && !sure.has(Kind)) {
+    sure.add(Kind);
+    catchUp();
+  }
   // A list that came before this answer may have had them.
-  if (goods.length > 0 && isListed()) inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+  else if (isListed()) inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
   return answer;
 }

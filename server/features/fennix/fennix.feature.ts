@@ -54,6 +54,7 @@ export const fennix: Feature = (ground) => {
     const dice = new Dice('fennix/board', uid, clock.now);
     const game = { seeds: Array.from({ length: 4 }, () => dice.between(0, 2 ** 31 - 1)), gameToken: randomUUID() };
     if (!starts.start(uid, game)) return new StartAck({ ackCode: LessCoin });
+    rooms.leaveSettled(uid);
     return new StartAck({ ackCode: Success, gameToken: game.gameToken });
   });
 

@@ -172,9 +172,14 @@ test('two players share a room, and after noon and a restart its winner is paid 
   const [loser, winner] = [await eater(later), await eater(later, 'other12345')];
   expect(await winner.starts()).toBe('NeedSettle');
   const block = { ItemType: ItemType.block };
-  expect(await winner.room()).toMatchObject({ isSettle: true, items: [block, block] });
-  expect(await winner.room()).toMatchObject({ isSettle: false, items: [], players: [], historyMaxScore: best });
+  const owned = () => later.blocks.of(winner.uid).owned.length;
+  const before = owned();
+  const told = await winner.room();
+  expect(told).toMatchObject({ isSettle: true, items: [block, block] });
+  // Its answer may have been lost.
+  expect([await winner.room(), owned()]).toEqual([told, before + 2]);
   expect(await winner.starts()).toBe('Success');
+  expect(await winner.room()).toMatchObject({ isSettle: false, items: [], players: [], historyMaxScore: best });
   const lost = await loser.room();
   expect([lost.isSettle, lost.items, lost.players[0]!.userId]).toEqual([true, [], two.uid]);
 });

@@ -26,8 +26,10 @@ interface Room {
 }
 
 interface Eater {
-  /** The room whose end the player hasn't heard of. */
+  /** The last room. */
   roomId?: string;
+  /** When the player was first told how it ended. */
+  toldAt?: number;
   best: number;
 }
 
@@ -49,8 +51,8 @@ export class Rooms {
 
   /** The player's room is over, and they don't know yet. */
   needsSettling(uid: string): boolean {
-    const room = this.rooms.get(this.eaterOf(uid).roomId ?? '');
-    return room !== undefined && this.ground.clock.now >= noonAfter(room.openedAt);
+    const { roomId, toldAt } = this.eaterOf(uid);
+    return roomId !== undefined && toldAt === undefined && this.isOver(roomId);
   }
 
   /** Counts a result. The first of a room day seats the player. */
@@ -64,19 +66,36 @@ export class Rooms {
     this.eaters.set(uid, { roomId, best: Math.max(best, score) });
   }
 
-  /** The player's room, the best first. One that is over is told once, and pays its winner then. */
+  /**
+   * The player's room, the best first. One that is over pays its winner. The answer may be lost, so it is the same until
+   * the next start, or the next noon.
+   */
   fetch(uid: string): RoomInfo {
-    const { town, wallet } = this.ground;
-    const { roomId, best } = this.eaterOf(uid);
-    if (!roomId) return new RoomInfo({ historyMaxScore: best });
-    const isSettle = this.needsSettling(uid);
+    const { town, wallet, clock } = this.ground;
+    const { roomId, best, toldAt = clock.now } = this.eaterOf(uid);
+    if (!roomId || clock.now >= noonAfter(toldAt)) return new RoomInfo({ historyMaxScore: best });
+    const isSettle = this.isOver(roomId);
     const players = this.rankingOf(roomId).map((standing) => {
       const { skin, avatar } = town.profile(standing.userId) ?? {};
       return { ...standing, skin, avatar };
     });
-    const items = isSettle && players[0]!.userId === uid ? wallet.grant(uid, [PRIZE], 'fennix') : [];
-    if (isSettle) this.leave(uid, roomId);
+    const pay = () => wallet.grantOnce(uid, 'fennix', [PRIZE], roomId) ?? wallet.granted(uid, 'fennix', roomId);
+    const items = isSettle && players[0]!.userId === uid ? pay() : [];
+    if (isSettle) this.eaters.set(uid, { roomId, best, toldAt });
     return new RoomInfo({ roomId, players, isSettle, items, historyMaxScore: best });
+  }
+
+  /** Who starts anew has heard how the last room ended. */
+  leaveSettled(uid: string): void {
+    const { roomId, best, toldAt } = this.eaterOf(uid);
+    if (!roomId || toldAt === undefined) return;
+    this.eaters.set(uid, { best });
+    const { players } = this.rooms.get(roomId)!;
+    if (players.every(({ userId }) => this.eaterOf(userId).roomId !== roomId)) this.rooms.delete(roomId);
+  }
+
+  private isOver(roomId: string): boolean {
+    return this.ground.clock.now >= noonAfter(this.rooms.get(roomId)!.openedAt);
   }
 
   private eaterOf(uid: string): Eater {
@@ -95,12 +114,6 @@ export class Rooms {
     const residents = Array.from({ length: PLACES - 1 }, () => all.splice(dice.between(0, all.length - 1), 1)).flat();
     this.rooms.set(roomId, { openedAt: time, residents, players: [] });
     return roomId;
-  }
-
-  private leave(uid: string, roomId: string): void {
-    this.eaters.set(uid, { best: this.eaterOf(uid).best });
-    const { players } = this.rooms.get(roomId)!;
-    if (players.every(({ userId }) => this.eaterOf(userId).roomId !== roomId)) this.rooms.delete(roomId);
   }
 
   private rankingOf(roomId: string): Standing[] {

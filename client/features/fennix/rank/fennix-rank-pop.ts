@@ -1,8 +1,12 @@
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { type Label, type Node, type Point, tween } from '#engine';
+import type { Item } from '#messages/common';
+import { ItemId } from '#schema/items';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
 import { type FennixRoom, getEndTime } from '../fennix.api';
@@ -10,7 +14,6 @@ import { setFennixData } from '../room';
 import { showBubble } from './bubble';
 import type { FennixRankItem } from './fennix-rank-item';
 import { PLACES, pickTalkers, type Seat, seatsOf } from './seating';
-import { showAward } from './show-award';
 
 interface RankData {
   roomInfo: FennixRoom;
@@ -57,7 +60,7 @@ export class FennixRankPop extends UiDialog<RankData> {
 
   override async animAfter({ roomInfo, oldData }: RankData): Promise<void> {
     const seats = seatsOf(roomInfo, oldData);
-    setFennixData(roomInfo.isSettle ? {} : roomInfo);
+    setFennixData(roomInfo.isSettle ? { roomId: roomInfo.roomId } : roomInfo);
     await this.wait(Math.max(...seats.map((seat, place) => this.fill(place, seat))));
     const leader = seats.findIndex(({ rank }) => rank === 1);
     const own = seats.findIndex(isOwn);
@@ -66,7 +69,7 @@ export class FennixRankPop extends UiDialog<RankData> {
     const hasPrize = roomInfo.isSettle && roomInfo.items.length > 0;
     if (hasPrize) await this.openChest();
     await this.wait(leader > 0 ? CHANGE : 0.01);
-    if (hasPrize) showAward(roomInfo.items);
+    if (hasPrize) showPrize(roomInfo.items);
     for (const { node } of [this.okBtn, this.helpBtn]) popIn(node, { seconds: 0.5 });
   }
 
@@ -128,6 +131,11 @@ export class FennixRankPop extends UiDialog<RankData> {
     const talkers = pickTalkers(this.hasNews);
     for (const [place, item] of this.places.entries()) item.playSame(talkers.includes(place));
   }
+}
+
+function showPrize(items: readonly Item[]): void {
+  if (items.some(({ ItemId: id }) => id === ItemId.PlanetCoin)) tell('砖块已满，将自动兑换为星球币！');
+  void ItemDataManager.instance.showBooked(items, { noFly: true });
 }
 
 const isOwn = ({ player }: Seat): boolean => player?.userId === getUserData().userID;

@@ -15,6 +15,8 @@ import {
   PS2C_PlanetGameCost,
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
+import type { Answer } from '#net/ask';
+import { claim } from '#ui/reward/claim';
 import { getEndTime, SETTLING } from '../../fennix/fennix.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import {
@@ -30,6 +32,8 @@ import { SUCCESS } from './planet-roster';
 
 const { AckCode: Start } = AskStartPlanetGameAck;
 
+/** In ms: a winner waits for it. */
+const CLAIM_LIMIT = 3000;
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
   [Claim.Fail]: '获得奖励失败',
@@ -77,8 +81,9 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
     else this.sendMsg(new AskStartPlanetGame({ gameType }));
   }
 
-  reqClaimPlanetGameReward(gameType: PlanetGameType): void {
-    this.sendMsg(new ClaimPlanetGameReward({ gameType, background: this.wallpaperIndex }));
+  reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>> {
+    const question = new ClaimPlanetGameReward({ gameType, background: this.wallpaperIndex });
+    return claim(this.ask(question, ClaimPlanetGameRewardAck, { limit: CLAIM_LIMIT }), ({ items }) => items);
   }
 
   reqZandorWinNum(): void {

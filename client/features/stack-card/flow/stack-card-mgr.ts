@@ -12,7 +12,6 @@ import { getFirstLevel, getSecondLevel, LESSON, type StackCardLevel } from '#rul
 import { ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
 import { SetupType } from '../../hall/hall.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { StackCardUiMgr } from '../lobby/stack-card-ui-mgr';
@@ -225,12 +224,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
       const items = [...rewards].sort((one, other) => rank(one) - rank(other));
       for (const item of items)
         if (item.ItemType === ItemType.Card) reportTACommon('card_stack_card', { num: item.ItemId });
-      // Nobody is here to celebrate, but the rewards are the player's.
-      if (!this.isValid) {
-        catchUp();
-        return;
-      }
-      ItemDataManager.instance.book(items);
+      if (!this.isValid) return;
       openDialog(
         pops.stackCardWin,
         { time, count, items, backFunc },
