@@ -9,6 +9,7 @@ import { leftBehind, playing } from '#testing';
 import type { UiButton } from '#ui/dialog';
 import { mushrooms } from '../../../../server/features/rally/accounts';
 import { diamonds } from '../../../../server/services/gifts';
+import { differencesIn } from '../../../testing/goods';
 import { bigItems, smallItems } from '../ground/parts/pictures';
 import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
@@ -358,27 +359,29 @@ describe('rewards', () => {
     ]);
   });
 
-  test('a claim without an answer can be tried again', async () => {
+  test('a claim without an answer can be tried again, and its goods are there', async () => {
     await does('exchange-btn');
-    vi.spyOn(rally, 'reqClaimFarmScoreReward').mockImplementation(() => {});
+    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 11_000, times: 1 } });
     panel().scrollView.scrollTo({ x: 0 });
     await taps('item1/get-btn');
     await sees('领取中');
     await pass(10);
     expect(panel().rows[1]!.getBtn.enableState).toBe(true);
+    expect(differencesIn(game)).toEqual([]);
   });
 
   test('a refused claim can be tried again, and the next opening knows better', async () => {
+    rig.rally.accounts.credit(uid, 40);
+    await entersRally(game);
     await does('exchange-btn');
-    rig.rally.accounts.claim(uid, 2);
-    panel().scrollView.scrollTo({ x: 0 });
-    await taps('item1/get-btn');
-    expect([toasts, panel().rows[1]!.getBtn.enableState]).toEqual([['领取奖励失败0'], true]);
+    rig.rally.accounts.claim(uid, 4);
+    await taps('item3/get-btn');
+    expect([toasts, panel().rows[3]!.getBtn.enableState]).toEqual([['领取奖励失败0'], true]);
     await does('pop/close');
     slowAnswers(2000);
     await does('exchange-btn');
     await pass(2);
-    expect(states()[1]).toBe('taken 217 100');
+    expect(states()[3]).toBe('taken 217 100');
   });
 });
 

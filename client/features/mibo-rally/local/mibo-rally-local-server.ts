@@ -9,7 +9,7 @@ import {
   RS2C_SyncTrackState,
 } from '#messages/rally';
 import type { NetStatus } from '#net/socket/net-consts';
-import type { NetMessage } from '#net/socket/requests';
+import { type NetMessage, type RequestOptions, Requests } from '#net/socket/requests';
 import { campOf, isDecided, sharesOf } from '#rules/rally/ground';
 import { TRACKS } from '#rules/rally/track';
 import type { Place } from '#rules/rally/world';
@@ -29,6 +29,7 @@ export class MiboRallyLocalServer implements RallyStandIn {
   /** None until `init`, and after `stopGuide`. */
   private world: LocalWorld | undefined;
   private readonly msgListenerMap = new Map<unknown, (bytes: Uint8Array) => void>();
+  private readonly requests = new Requests();
 
   init(isGuide: boolean): void {
     this.world = new LocalWorld(isGuide);
@@ -49,6 +50,10 @@ export class MiboRallyLocalServer implements RallyStandIn {
   async sendMsg(request: object): Promise<void> {
     const answers = this.world && localAnswers.get(request.constructor)?.(this.world, request as never);
     for (const answer of answers ?? []) this.answer(answer);
+  }
+
+  request<T>(question: object, Ack: NetMessage<T>, options?: RequestOptions<T>): Promise<T> {
+    return this.requests.make(() => this.sendMsg(question), Ack, options);
   }
 
   setStatusChangeCB(listener: ((status: NetStatus) => void) | null): void {
@@ -125,10 +130,14 @@ export class MiboRallyLocalServer implements RallyStandIn {
 
   /** Comes later and as a copy, like all that travels. */
   private answer(message: object, delay = 0): void {
-    const hear = this.msgListenerMap.get(message.constructor);
-    if (!hear) return;
+    const Kind = message.constructor as NetMessage<object>;
     const bytes = bytesOf(message);
     Log.Info(machine().date(), 'Local Server', message);
-    timers.add(this, () => hear(bytes), { delay, repeat: 0 });
+    const arrive = () => {
+      // Those that travel by HTTP have no opcode.
+      if (Kind.N) this.requests.answer(Kind.N.OpCode, Kind.decode(bytes));
+      this.msgListenerMap.get(Kind)?.(bytes);
+    };
+    timers.add(this, arrive, { delay, repeat: 0 });
   }
 }

@@ -13,6 +13,7 @@ import {
   RS2C_SyncGroundState,
   TrackState,
 } from '#messages/rally';
+import type { Answer } from '#net/ask';
 import { GUIDE_INGOTS, INGOT_SIZE, TRACKS, WORKER_POWER } from '#rules/rally/track';
 import { ItemId, ItemType } from '#schema/items';
 import { chineseConfig } from '../rally-texts';
@@ -87,11 +88,12 @@ export abstract class GuidePlay extends PlayerAnswers {
     else super.reqGetFarmScoreRewards();
   }
 
-  override reqClaimFarmScoreReward(rewardId: number): void {
+  override async reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
+    if (!this.isGuideMode) return super.reqClaimFarmScoreReward(rewardId);
     const { Success: code } = RS2C_ClaimFarmScoreReward_Ack.AckCode;
-    const first = { code, rewardId: 1, item: mushroom, gotScoreReward: [1] };
-    if (this.isGuideMode) this.s2c_on_claimFarmScoreReward_Ack(new RS2C_ClaimFarmScoreReward_Ack(first));
-    else super.reqClaimFarmScoreReward(rewardId);
+    const ack = new RS2C_ClaimFarmScoreReward_Ack({ code, rewardId: 1, item: mushroom, gotScoreReward: [1] });
+    this.s2c_on_claimFarmScoreReward_Ack(ack);
+    return { ack };
   }
 
   protected override enterGuide(player: RS2C_PlayerInfo): void {

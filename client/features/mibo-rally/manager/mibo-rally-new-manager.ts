@@ -33,6 +33,7 @@ import {
   RS2C_UseMushroom_Ack,
 } from '#messages/rally';
 import { ENetKey, type NetCloseCode, NetStatus } from '#net/socket/net-consts';
+import type { NetMessage, RequestOptions } from '#net/socket/requests';
 import { socketUrl } from '#ui/connection/net-data-mgr-base';
 import { PopManagerNew } from '#ui/dialog';
 import { Planet } from '../../planet/planet.api';
@@ -87,6 +88,10 @@ export class MiboRallyNewManager extends GuidePlay {
   override sendMsg(message: object): void {
     // A line that can't send is about to drop, and that the player is shown.
     this.line?.sendMsg(message).catch(() => {});
+  }
+
+  override request<Ack>(message: object, Kind: NetMessage<Ack>, options?: RequestOptions<Ack>): Promise<Ack> {
+    return this.standIn?.request(message, Kind, options) ?? super.request(message, Kind, options);
   }
 
   /** The guide's last step. The server hears of it at the next login. */

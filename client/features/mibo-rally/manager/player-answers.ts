@@ -150,7 +150,7 @@ export abstract class PlayerAnswers extends GroundAnswers {
     }
     this.gotScoreReward = ack.gotScoreReward;
     this.event.onClaimAward.emit(ack.rewardId, ack, true);
-    void ItemDataManager.instance.receiveReward(ack.item);
+    void ItemDataManager.instance.showBooked(ack.item);
     for (const { ItemCount } of ack.item.filter((item) => item.ItemId === ItemId.Mushroom)) {
       this.powerPropAmount += ItemCount;
       this.event.mushroomCountUpdate.emit();

@@ -20,8 +20,11 @@ import {
   C2RS_TransportInfo,
   C2RS_UseMushroom,
   C2RS_Visit,
+  RS2C_ClaimFarmScoreReward_Ack,
   type TrackState,
 } from '#messages/rally';
+import type { Answer } from '#net/ask';
+import { claim } from '#ui/reward/claim';
 import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { chineseConfig } from '../rally-texts';
 import { RallyKnowledge } from './rally-knowledge';
@@ -100,8 +103,10 @@ export abstract class RallyRequests extends RallyKnowledge {
     this.sendMsg(new C2RS_FarmScoreRewards());
   }
 
-  reqClaimFarmScoreReward(rewardId: number): void {
-    this.sendMsg(new C2RS_ClaimFarmScoreReward({ rewardId }));
+  reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
+    const isAnswer = (ack: RS2C_ClaimFarmScoreReward_Ack) => ack.rewardId === rewardId;
+    const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, { isAnswer });
+    return claim(coming, ({ item }) => item);
   }
 
   reqFinishTriggerGuide(bits: number): void {

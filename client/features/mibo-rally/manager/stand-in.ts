@@ -1,7 +1,7 @@
 import type { Net } from '#net/socket/net';
 
 /** What the manager needs of a connection. */
-export type RallyLine = Pick<Net, 'onMsg' | 'sendMsg' | 'setStatusChangeCB' | 'offAllMsg' | 'close'>;
+export type RallyLine = Pick<Net, 'onMsg' | 'sendMsg' | 'request' | 'setStatusChangeCB' | 'offAllMsg' | 'close'>;
 
 /** A rally inside the client, which takes the connection's place for developers. Its hooks let others act. */
 export interface RallyStandIn extends RallyLine {

@@ -5,15 +5,13 @@ import { ItemType } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
 import { DynamicItem } from '#ui/item/dynamic-item';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
+import { reportRally } from '../../rally-res';
 
 const rally = MiboRallyNewManager.instance;
 
 /** The bar from its start to the row's threshold, and to its end. */
 export const barProW = 138;
 export const barMaxW = 217;
-
-/** Seconds after which a claim without an answer can be tried again. */
-const PATIENCE = 10;
 
 const AHEAD = 0x474747;
 const REACHED = 0x42ff00;
@@ -44,7 +42,7 @@ export class MiboRallyAwardItem extends Component {
     this.iconBig.active = !hasWay;
     for (const part of [this.proBg, this.proBar, this.proBubble, this.iconSmall]) part.active = hasWay;
     this.scoreTxt.text = `x${reward.score}`;
-    this.getBtn.onClick(() => this.claim(), 2000);
+    this.getBtn.onClick(() => void this.claim(), 2000);
     if (reward.item.length === 0) Log.Error('MiboRallyAwardItem: 奖励没有物品', reward.id);
     for (const [index, { ItemId: id, ItemType: type, ItemCount: count }] of reward.item.entries()) {
       const node = this.itemNodeContent.addChild(this.itemNode.clone());
@@ -70,19 +68,18 @@ export class MiboRallyAwardItem extends Component {
     this.proBar.width = isClaimed || isReached ? barMaxW : Math.floor(way);
   }
 
-  setWaiting(isWaiting: boolean): void {
-    this.unschedule(this.stopWaiting);
-    if (isWaiting) this.scheduleOnce(this.stopWaiting, PATIENCE);
+  private setWaiting(isWaiting: boolean): void {
     this.getBtn.setState(!isWaiting);
     Object.assign(this.btnTxt, isWaiting ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
   }
 
-  private stopWaiting(): void {
-    this.setWaiting(false);
-  }
-
-  private claim(): void {
+  private async claim(): Promise<void> {
+    const { id } = this.reward;
     this.setWaiting(true);
-    rally.reqClaimFarmScoreReward(this.reward.id);
+    const { ack } = await this.wait(rally.reqClaimFarmScoreReward(id));
+    this.setWaiting(false);
+    if (!ack) return;
+    this.updateData(rally.ownerScore, ack.gotScoreReward, false);
+    reportRally({ reward: id });
   }
 }

@@ -1,8 +1,7 @@
 import { Component, type Label, type Node, type ScrollView } from '#engine';
-import type { FarmScoreRewardCfg, RS2C_ClaimFarmScoreReward_Ack } from '#messages/rally';
+import type { FarmScoreRewardCfg } from '#messages/rally';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
-import { reportRally } from '../../rally-res';
 import { barProW, MiboRallyAwardItem } from './mibo-rally-award-item';
 
 const rally = MiboRallyNewManager.instance;
@@ -53,7 +52,6 @@ export class MiboRallyAwardPanel extends Component {
   protected override onLoad(): void {
     this.item.active = false;
     this.scoreNode.zIndex = 1;
-    rally.event.onClaimAward.on(this.onClaimAward, this);
   }
 
   /** Where a score lies along the rows. */
@@ -67,15 +65,5 @@ export class MiboRallyAwardPanel extends Component {
     const [from, to] = [list[index - 1]!.score, list[index]!.score];
     if (from === score) return middleOf(index - 1);
     return middleOf(index) + this.item.get(MiboRallyAwardItem)!.proBar.x + (barProW * (score - from)) / (to - from);
-  }
-
-  private onClaimAward(id: number, { gotScoreReward }: RS2C_ClaimFarmScoreReward_Ack, isSuccess: boolean): void {
-    const row = this.rows.find(({ reward }) => reward.id === id);
-    if (!isSuccess) {
-      row?.setWaiting(false);
-      return;
-    }
-    row?.updateData(rally.ownerScore, gotScoreReward, false);
-    reportRally({ reward: id });
   }
 }
