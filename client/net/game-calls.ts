@@ -56,13 +56,14 @@ const TAKEN = 30000;
 export const platPublicGetSkin = (plat: string) =>
   post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
 
-/** The same; gives the costume's number when the player won it now. */
+/** The same; gives the costume's number when the player won it now, 0 when they have it, and nothing without an answer. */
 export async function getPublicSKin(plat: string): Promise<number | undefined> {
   const reply = await platPublicGetSkin(plat);
   if (reply?.err_code === TAKEN && isPlatform(Platform.ks)) {
     tell('已经领取过，不能再领');
   }
-  return reply?.err_code === 0 ? reply.data?.skin_id : undefined;
+  if (reply?.err_code === TAKEN) return 0;
+  return reply?.err_code === 0 ? (reply.data?.skin_id ?? 0) : undefined;
 }
 
 /** The same for players who log in at Huawei: 0 when there is none for them, and nothing without an answer. */

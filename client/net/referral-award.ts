@@ -1,14 +1,21 @@
-import { Log } from '#core/log';
 import { C2LS_GetReferralAward, LS2C_GetReferralAward_Ack } from '#messages/player';
 import { ask } from './ask';
+import { mustKnow } from './must-know';
 
 const toasts = { Success: '领取成功,请到邮件查看', Repeated: '不可重复领取', Expire: '奖励已过期，不可领取', else: '' };
 
-/** Claims what a recommendation on Douyin promised, and tells the player. */
-export async function reqClaimReferralAward(referralId: number): Promise<void> {
-  const claim = new C2LS_GetReferralAward({ referralId });
-  const { failure } = await ask('POST /mibo/v1/game/dy/claim_referral_award', claim, LS2C_GetReferralAward_Ack, {
-    toasts,
+/** Claims what a recommendation on Douyin promised, and tells the player. `paid` is called whenever it may have come. */
+export function reqClaimReferralAward(referralId: number, paid = (): void => {}): Promise<void> {
+  const texts = { ...toasts };
+  const claim = mustKnow(async () => {
+    const question = new C2LS_GetReferralAward({ referralId });
+    const answer = await ask('POST /mibo/v1/game/dy/claim_referral_award', question, LS2C_GetReferralAward_Ack, {
+      toasts: texts,
+    });
+    // Only the answer may have been lost.
+    texts.Repeated = toasts.Success;
+    paid();
+    return answer;
   });
-  if (failure && failure.kind !== 'refused') Log.Error('领取推荐卡奖励失败', failure.kind, failure.code);
+  return claim();
 }

@@ -209,11 +209,16 @@ export class SkinDataManager implements CostumeManager {
     openDialog(ResConfig.topicNewPop, costume, turn);
   }
 
-  async getPublicSKin(plat: string): Promise<void> {
-    const id = await getPublicSKin(plat);
-    if (!id) return;
-    this.addNewSkin(id);
-    openDialog(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat });
+  getPublicSKin(plat: string): Promise<void> {
+    // The server gives it once, and the player may not come by that way again.
+    const claim = mustKnow(async () => {
+      const id = await getPublicSKin(plat);
+      if (!id) return id !== undefined;
+      this.addNewSkin(id);
+      openDialog(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat });
+      return true;
+    });
+    return claim();
   }
 
   // ---------------------------------------------------------------- server

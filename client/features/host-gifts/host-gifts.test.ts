@@ -143,6 +143,14 @@ test('referral cards pay once each, by mail', async () => {
   expect([toasts, mails('推荐卡奖励')]).toEqual([['领取成功,请到邮件查看', '不可重复领取', '奖励已过期，不可领取'], 1]);
 });
 
+test("a referral card whose answer is lost is claimed again, and doesn't say that it was too late", async () => {
+  await entersIn(game, Platform.tt);
+  game.server.failures.set({ '/mibo/v1/game/dy/claim_referral_award': { reply: 'cut', times: 1 } });
+  await reqClaimReferralAward(4);
+  await pass(3);
+  expect([toasts, mails('推荐卡奖励')]).toEqual([['领取成功,请到邮件查看'], 2]);
+});
+
 test('after a loss Douyin offers its friendship gold and its sidebar', async () => {
   forgets('sidebar');
   await entersIn(game, Platform.tt, friendshipGold);

@@ -7,6 +7,7 @@ import { Share } from '#host/share';
 import { C2SS_QQInviteReward, InviteInfo, InviteJoin, SS2C_QQInviteReward_Ack } from '#messages/activity';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -37,10 +38,7 @@ export class Invitation implements InviteManager {
   async reqInviteInfo(): Promise<boolean> {
     Share.shareId = null;
     if (this._inviteInfo?.code === InviteInfo.AckCode.Activity_Closed) return false;
-    const { ack, failure } = await ask('GET /mibo/v1/game/invite/info', null, InviteInfo);
-    const info = ack ?? failure.ack;
-    if (info) this.take(info);
-    InviteInfoBackEvent.emit(info !== undefined);
+    await this.learnInfo();
     if (this._inviteId) void this.reqJoin(this._inviteId);
     return this.checkNotClaimed();
   }
@@ -49,14 +47,15 @@ export class Invitation implements InviteManager {
     if (!uid) return;
     if (uid === Share.shareId) return Log.Warn('是自己，不用邀请');
     this._inviteId = null;
-    try {
-      const info = encodePb(new InviteJoin({ inviteUid: uid }));
+    const info = encodePb(new InviteJoin({ inviteUid: uid }));
+    // A friend counts once, and the link that brought the player is followed only once, too.
+    const join = mustKnow(async () => {
       const reply = await post({ url: '/mibo/v1/game/invite/join', data: { info } });
       const words = reply && joinToasts[reply.err_code];
       if (words) tell(words);
-    } catch (error) {
-      Log.Warn('助力请求失败', error);
-    }
+      return reply;
+    });
+    await join();
   }
 
   async reqGetAward(index: number, callback: (index: number, rewards: Item[]) => void): Promise<void> {
@@ -90,6 +89,14 @@ export class Invitation implements InviteManager {
   setInviteRed(): void {
     if (this._inviteInfo) setDot(this._inviteInfo.awardInfo.length - this.confirmAmount);
   }
+
+  private readonly learnInfo = mustKnow(async () => {
+    const answer = await ask('GET /mibo/v1/game/invite/info', null, InviteInfo);
+    const info = answer.ack ?? answer.failure.ack;
+    if (info) this.take(info);
+    InviteInfoBackEvent.emit(info !== undefined);
+    return answer;
+  });
 
   private take(info: InviteInfo): void {
     const { inviteUid, awardInfo, joinedUserIcons, confirmAmount } = info;

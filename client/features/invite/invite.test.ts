@@ -42,6 +42,14 @@ test("a launch inside QQ helps the link's sender, once; in WeChat itself it does
   expect((await infoOf(sender)).joinedUserIcons).toHaveLength(1);
 });
 
+test('a friend is helped though the way there is ill at first', async () => {
+  const sender = await TestPlayer.enter(server, 'third sender');
+  server.failures.set({ '/mibo/v1/game/invite/join': { status: 502, times: 1 } });
+  await invite.reqJoin((await infoOf(sender)).inviteUid);
+  await pass(3);
+  expect([toasts, (await infoOf(sender)).joinedUserIcons.length]).toEqual([['助力成功'], 1]);
+});
+
 test('a waiting inviter is helped after the next answer, and the own link helps nobody', async () => {
   const sender = await TestPlayer.enter(server, 'second sender');
   await invite.reqGetAward(0, () => {});

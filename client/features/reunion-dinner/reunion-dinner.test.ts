@@ -23,9 +23,10 @@ const manager = PreNewYearDataManager.instance;
 
 test('without a card nothing is drawn, and a share waits for the player’s link', async () => {
   const app = playIn(Platform.wx);
-  server.failures.set({ '/mibo/v1/game/invite/info': { status: 500, times: 2 } });
+  server.failures.set({ '/mibo/v1/game/invite/info': { status: 500 } });
   await does('年夜饭', '抽奖', 'task-2/go');
   expect([toasts, app.calls('shareAppMessage')]).toEqual([['暂无抽奖次数', '拉取任务失败，请稍后重试'], []]);
+  server.failures.set({});
   await does('task-2/go');
   expect(app.calls('shareAppMessage')).toMatchObject([
     { query: expect.stringContaining(`shareId=${server.invitations.linkOf(uid)}`) },

@@ -103,7 +103,7 @@ export class LaunchGuide extends Component {
   }
 
   private followDouyin(scene: string, query: LaunchOptions['query'] = {}, isStart = false): void {
-    if (CARDS.includes(scene) && query.start_page === 'reward') void claimReferral(Number(query.card_id));
+    if (CARDS.includes(scene) && query.start_page === 'reward') claimReferral(Number(query.card_id));
     else if (scene === TTSceneID.DY_AD) setItem(STORAGEKEY.TtAdUser, 1);
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
@@ -155,10 +155,8 @@ const isCoupon = ({ query = {} }: LaunchOptions): boolean =>
   query.s ? ['act=coupons', 'act%3dcoupons'].includes(query.s.toLowerCase()) : query.act === 'coupons';
 
 /** The award comes by mail. */
-async function claimReferral(card: number): Promise<void> {
-  await reqClaimReferralAward(card);
-  void use(Mail)?.getMailSetRed(true);
-}
+const claimReferral = (card: number): void =>
+  void reqClaimReferralAward(card, () => void use(Mail)?.getMailSetRed(true));
 
 /** Begins the game that the feed has shown, and tells the feed how long the player had to wait for it. */
 function playAtOnce(): void {
