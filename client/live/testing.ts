@@ -122,10 +122,12 @@ export async function entersIn(game: RunningGame, platform: Platform, answers: C
   return app;
 }
 
-/** Lets days pass, and the game hear what runs then. */
+/** Lets days pass, with a look into the hall now and then: who stays away for a week has come back, and is welcomed. */
 export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
-  await sleeps(24 * days);
-  // The last answer is good for some seconds.
-  await pass(3.1);
+  for (let left = days; left > 0; left -= 6) {
+    await sleeps(24 * Math.min(left, 6));
+    // The hall tells the server of a new day within so many seconds.
+    await pass(11);
+  }
   await ActivityDataMgr.instance.reqActivityStatus();
 }

@@ -6,6 +6,7 @@ import { clock } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { sleepsDays } from '#live/testing';
 import { ERaceCarMissionType as Type } from '#messages/race-car';
 import { joinGame } from '#net/join-game';
 import { ItemId } from '#schema/items';
@@ -18,7 +19,7 @@ import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
 import { ERaceCarActivityMask, RaceCarDataMgr } from './race-car-data-mgr';
 import { RaceCarMain } from './road/race-car-main';
-import { closesWelcome, earnsFuel, raceDay, skipsRun, staysDays } from './testing';
+import { closesWelcome, earnsFuel, raceDay, skipsRun } from './testing';
 
 const game = await playing({ ...raceDay, with: ['guild-member', 'race-car-driver'] });
 const { server, uid, does, sees, isSeen, machine } = game;
@@ -69,7 +70,7 @@ test('coins, a block, a costume and both cards from the road are the player’s 
   const kinds: GameKind[] = ['daily', 'world', 'zandor', 'stackCard'];
   for (let day = 0; day < 7; day++) {
     for (const kind of kinds) server.gameEnded.tell({ uid, kind, won: true });
-    await staysDays(game, 1);
+    await sleepsDays(game, 1);
   }
   await data.reqRoomInfo();
   const had = () => [use(Block)!.getHaveBlockList().length, use(Costume)!.getHaveCount()];
@@ -83,10 +84,10 @@ test('coins, a block, a costume and both cards from the road are the player’s 
 });
 
 test('who has just come back sees the race only with their first fuel, which flies to it', async () => {
-  await staysDays(game, 20);
+  await sleepsDays(game, 20);
   server.returners.begin(uid, EReturnType.GM);
   await joinGame();
-  await staysDays(game, 0.6);
+  await sleepsDays(game, 0.6);
   expect(ActivityDataMgr.instance.checkActivityOpen(data.activityType)).toBe(true);
   expect([isSeen('拉力赛'), isSeen('立即参与')]).toEqual([false, false]);
   earnsFuel(game);

@@ -1,9 +1,10 @@
 import { pass, until } from '#engine/testing';
+import { sleepsDays } from '#live/testing';
 import { type RunningGame, scene } from '#testing';
 import { enters } from '../dev-tools/testing';
 import { RaceCarViewState } from './road/race-car-main';
 import testScene from './test-scenes/race-car.prefab';
-import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun, staysDays } from './testing';
+import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
 
 const driver = { ...raceDay, with: ['race-car-driver'] };
 
@@ -17,7 +18,7 @@ const later = (options: typeof raceDay & { after?: number }, steps: (game: Runni
 export default {
   welcome: scene(raceDay, ({ sees }) => sees('立即参与')),
   preview: later(raceDay, async (game) => {
-    await staysDays(game, 27);
+    await sleepsDays(game, 27);
     await game.does('拉力赛');
   }),
   rules: later(raceDay, async (game) => {
@@ -47,12 +48,12 @@ export default {
     await pass(1);
   }),
   ranking: later(driver, async (game) => {
-    await staysDays(game, 6.55);
+    await sleepsDays(game, 6.55);
     await skipsRun(game);
     await game.does('排行榜');
   }),
   podium: later(driver, async (game) => {
-    await staysDays(game, 7);
+    await sleepsDays(game, 7);
     await skipsRun(game);
     await pass(3.4);
   }),

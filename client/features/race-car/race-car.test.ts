@@ -2,13 +2,14 @@ import { describe, expect, test } from 'vitest';
 import { deviceStorage } from '#core/save/device-storage';
 import { clock, type Node, Skeleton } from '#engine';
 import { pass, touches, until } from '#engine/testing';
+import { sleepsDays } from '#live/testing';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
 import { RaceCarDataMgr } from './race-car-data-mgr';
 import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
-import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun, staysDays } from './testing';
+import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
 
 const game = await playing(raceDay);
 const { server, uid, sees, isSeen, does, toasts, machine } = game;
@@ -132,7 +133,7 @@ describe('a race from its first day on', () => {
   });
 
   test('the podium offers a way out when its claim fails, and ends when the reward was had', async () => {
-    await staysDays(game, 7);
+    await sleepsDays(game, 7);
     await does('拉力赛');
     const before = coinsOnServer();
     server.failures.set({ [`${PATH}/claim_rank_reward`]: { reply: 'cut', times: 1 } });
@@ -148,10 +149,10 @@ describe('a race from its first day on', () => {
   });
 
   test('the next race begins clean, and who has no fuel at its end is told so', async () => {
-    await staysDays(game, 21);
+    await sleepsDays(game, 21);
     expect(data.getRoomInfo()).toBeUndefined();
     await closesWelcome(game);
-    await staysDays(game, 7);
+    await sleepsDays(game, 7);
     await does('拉力赛');
     await sees('活动已结束，下次早点来哦～');
     expect(toasts).toContain('正在获得活动信息，请稍后');

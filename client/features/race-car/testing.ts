@@ -1,6 +1,5 @@
-import { pass, until } from '#engine/testing';
+import { until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
-import { sleepsDays } from '#live/testing';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { RunningGame } from '#testing';
 import { RaceCarDataMgr } from './race-car-data-mgr';
@@ -11,15 +10,6 @@ import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
 export const raceDay = { activities: ['race-car'], day: 23 };
 
 export const closesWelcome = ({ does }: RunningGame): Promise<void> => does('dialog-race-car-welcome/panel/close');
-
-/** Days go by, with a look into the hall now and then: from who stays away for a week the race is hidden at first. */
-export async function staysDays(game: RunningGame, days: number): Promise<void> {
-  for (let left = days; left > 0; left -= 6) {
-    await sleepsDays(game, Math.min(left, 6));
-    // The hall tells the server of a new day within so many seconds.
-    await pass(11);
-  }
-}
 
 /** Wins the day's game on the server, and claims its fuel as the end dialog does. */
 export function earnsFuel({ server, uid }: RunningGame, percent = 100): void {
