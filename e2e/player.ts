@@ -32,7 +32,7 @@ export class Player<Server extends GameServer = LastingServer> {
   /** Waits until a text, or a node with this name or end of its path, is on the screen. */
   async sees(wanted: string): Promise<void> {
     const found = await this.ask('waitFor', wanted);
-    if (!found) throw new Error(`Nobody sees "${wanted}". ${await this.describe(wanted)}`);
+    if (!found) throw new Error(await this.describe(wanted));
   }
 
   /** Taps on a text or node as soon as it is there. What lies under something that moves can be touched a little later. */

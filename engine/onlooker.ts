@@ -34,15 +34,18 @@ export function spot(wanted: string): Node | undefined {
   return shown(stage.root).findLast((node) => (textOf(node) === wanted || isNamed(node)) && isSeen(node));
 }
 
-/** For whoever missed something on the screen: the texts that have it in them, and then all that is there, a line each. */
-export function describeScreen(missed = ''): string {
-  const nodes = onScreen();
-  const near = nodes.map(textOf).filter((text) => missed && text.includes(missed));
-  return [
-    ...(near.length > 0 ? [`“${near.join('”, “')}” has it in it.`] : []),
-    'The screen has:',
-    ...nodes.map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`),
-  ].join('\n');
+/** All that is on the screen, for whoever missed something there. */
+export function describeScreen(): string {
+  const lines = onScreen().map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`);
+  // A path names those above it, too.
+  const telling = lines.filter((line, place) => line !== lines[place + 1] && !lines[place + 1]?.startsWith(`${line}/`));
+  return `The screen has:\n${telling.join('\n')}`;
+}
+
+/** What somebody says who waited in vain. Texts that have the wanted one in them are told first. */
+export function unseen(wanted: string): string {
+  const near = onScreen().flatMap((node) => (textOf(node).includes(wanted) ? [`“${textOf(node)}”`] : []));
+  return `Nobody sees "${wanted}"${near.length > 0 ? `, only ${near.join(', ')}` : ''}. ${describeScreen()}`;
 }
 
 /** What touches places of the world. */

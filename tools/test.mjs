@@ -49,7 +49,7 @@ function countTests(report) {
 }
 
 /** The tests that look at all files: one feature can fail them, too. */
-const FOR_ALL = 'content/content.test client/features.test server/answers.test';
+const FOR_ALL = 'content/ client/features.test server/answers.test';
 
 /** All unit tests, scenes and journeys at once: runs beside each other would fight for the processor. */
 function tests() {

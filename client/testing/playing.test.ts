@@ -29,7 +29,7 @@ test('a dialog that breaks, and a text that is only part of one, are told as suc
   });
   await expect(open(broken)).rejects.toThrow("test/broken doesn't open");
   await open(ResConfig.confirmTipPop, { content: '再见' });
-  await expect(sees('再')).rejects.toThrow('Nobody sees "再". “再见” has it in it.');
+  await expect(sees('再')).rejects.toThrow('Nobody sees "再", only “再见”.');
 });
 
 test('time passes alike on both sides, also while an answer never comes', async () => {

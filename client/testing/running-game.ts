@@ -5,7 +5,7 @@ import { getUserData } from '#core/save/save';
 import { SceneName } from '#core/scene-name';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { type Component, type ComponentClass, events, type Node, type Size, scenes } from '#engine';
-import { describeScreen, onScreen, press, spot, textOf } from '#engine/onlooker';
+import { onScreen, press, spot, textOf, unseen } from '#engine/onlooker';
 import { answers, clock, headless, pass, rest, stage, touches, until, watchSockets } from '#engine/testing';
 import { type FeatureFile, plugIn } from '#live/feature-file';
 import { connect } from '#net/connect';
@@ -65,7 +65,7 @@ export async function startGame(options: GameOptions = {}) {
   const dialogs = (): Node | null => scenes.root?.find('popManager') ?? null;
   const arrive = async (): Promise<void> => {
     const isHere = () => scenes.current === SceneName.game && scenes.root!.find('main-layer/main-layer') !== null;
-    await until(isHere, 30, unseen('main-layer/hall'));
+    await until(isHere, 30, () => unseen('main-layer/hall'));
     await answers();
     scenes.root!.find('main-layer')!.active = hall;
   };
@@ -101,7 +101,12 @@ export async function startGame(options: GameOptions = {}) {
     texts: (node?: Node): string[] => onScreen(node).map(textOf).filter(Boolean),
 
     /** Lets time pass until a text or node is on the screen. */
-    sees: (wanted: string): Promise<Node> => until(() => spot(wanted) ?? false, 30, unseen(wanted)),
+    sees: (wanted: string): Promise<Node> =>
+      until(
+        () => spot(wanted) ?? false,
+        30,
+        () => unseen(wanted),
+      ),
 
     /** Taps on a text or node as soon as it can be touched, and waits for the answers to that. */
     async taps(wanted: string | Node): Promise<void> {
@@ -189,9 +194,6 @@ async function logIn(server: GameServer, { furnished, give = [], before }: GameO
   return userID;
 }
 
-/** For those who wait: all that is on the screen takes long to tell, so it is told once, at the end. */
-const unseen = (what: string) => (): string => `Nobody sees "${what}". ${describeScreen(what)}`;
-
 function missing(what: string): never {
-  throw new Error(unseen(what)());
+  throw new Error(unseen(what));
 }

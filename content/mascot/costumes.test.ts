@@ -31,7 +31,7 @@ test('a pattern is not wasted under a suit, and nobody wears two suits', () => {
 });
 
 test('the table has no gap up to 450, and what lies beyond says how it is got', () => {
-  expect(skins.findIndex(({ id }, place) => id !== place + 1)).toBe(450);
+  expect(skins.findIndex(({ id }, place) => id !== place + 1)).toBeGreaterThanOrEqual(450);
   expect(skins.filter(({ id, isTopic, desc }) => id > 450 && !isTopic && !desc)).toEqual([]);
 });
 

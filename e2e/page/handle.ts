@@ -12,7 +12,7 @@ import {
   touches,
   underCovers,
 } from '#engine';
-import { describeScreen, type Finger, onScreen, press, spot, textOf } from '#engine/onlooker';
+import { describeScreen, type Finger, onScreen, press, spot, textOf, unseen } from '#engine/onlooker';
 import { XorShift } from '#rules/xor-shift';
 import { Talker } from '#ui/connection/testing';
 import { openDialog } from '#ui/dialog';
@@ -105,9 +105,9 @@ export class Handle {
     return onScreen().map((node) => ({ path: node.path, text: textOf(node), box: node.worldBox }));
   }
 
-  /** For the complaint of one who missed something there. */
+  /** The complaint of one who missed a text or node there, or something else. */
   describe(missed?: string): string {
-    return describeScreen(missed);
+    return missed === undefined ? describeScreen() : unseen(missed);
   }
 
   /** The skins of the figures that are drawn below a node of this name. */
