@@ -1,5 +1,4 @@
 import { getOperatingSystem, OperatingSystem } from '#core/environment/platform-utils';
-import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -68,15 +67,17 @@ export class PayRecords {
     return this.notAdEndTime > 0;
   }
 
-  async reqUserCardInfo(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack);
-    if (!ack) return Log.Warn('获取会员信息失败', failure.kind);
+  readonly reqUserCardInfo = mustKnow(async () => {
+    const answer = await ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack);
+    const { ack } = answer;
+    if (!ack) return answer;
     this.adFreeInfo = ack.adFree;
     this.hasPaid = ack.hasPaid;
     this.isShow = ack.isShow;
     Object.assign(PayState.instance, { hasPaid: ack.hasPaid, adFree: this.isOpenAdFree() });
     MonthlyCardUpdateEvent.emit();
-  }
+    return answer;
+  });
 
   readonly reqCardList = mustKnow(async () => {
     const answer = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);

@@ -248,9 +248,9 @@ test('on the seventh day on which the player comes the store opens by itself, on
     await sleeps(24);
     await use(Pay)!.reqCardList();
     await pass(2);
-    if (!PopManagerNew.instance.isPopExist(store)) continue;
-    openings++;
-    await taps('shop/close');
+    openings += Number(PopManagerNew.instance.isPopExist(store));
+    // Who was away for a week is welcomed, too.
+    PopManagerNew.instance.closeAll();
   }
   expect(openings).toBe(1);
 });
