@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -49,6 +50,15 @@ test('an activity goes through its phases', async () => {
     [undefined, undefined],
   ]);
   server.clock.set({ time: now * 1000, stopped: true });
+});
+
+test('a day begins with an answer of its own, however fresh the last one is', async () => {
+  await activities.reqActivityStatus();
+  const heard = vi.fn();
+  onTestFinished(ActivityInfoUpdateEvent.on(heard)!);
+  OnDayPassedEvent.emit();
+  await activities.reqActivityStatus();
+  expect(heard).toHaveBeenCalledOnce();
 });
 
 test('all who ask within three seconds share one answer', async () => {

@@ -1,5 +1,6 @@
 import { checkIsTest } from '#core/environment/data-env';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { TEvent } from '#core/events/t-event';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
@@ -70,16 +71,18 @@ export class ActivityDataMgr {
   private raceData: GameRaceData = {};
   private request: Promise<void> | undefined;
 
+  constructor() {
+    // Acts begin their day with the next answer. Whoever asked at midnight, for a phase that ended, must not share theirs.
+    OnDayPassedEvent.on(this.forgetRequest, this);
+  }
+
   /**
    * Learns what runs; all who ask within some seconds share an answer. It may come later than this resolves: who
    * depends on it hears `ActivityInfoUpdateEvent`.
    */
   reqActivityStatus(): Promise<void> {
     this.request ??= this.learnStatus().finally(() => {
-      const forget = () => {
-        this.request = undefined;
-      };
-      timers.add(this, forget, { delay: FRESH, repeat: 0 });
+      timers.add(this, this.forgetRequest, { delay: FRESH, repeat: 0 });
     });
     return this.request;
   }
@@ -180,6 +183,10 @@ export class ActivityDataMgr {
     const { ack, failure } = await ask('logic', new UserLogin(), UserLoginAck);
     if (failure && failure.kind !== 'refused') onNoAnswer?.();
     return ack?.rewards ?? null;
+  }
+
+  private forgetRequest(): void {
+    this.request = undefined;
   }
 
   private readonly learnStatus = mustKnow(async () => {
