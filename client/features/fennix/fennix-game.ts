@@ -15,7 +15,7 @@ import { SetupType } from '../hall/hall.api';
 import { SmallGames } from '../small-games/small-games.api';
 import type { FennixGuideBoard, GuideLevel } from './board/fennix-guide-board';
 import type { PlayPanel } from './board/play-panel';
-import { type FennixLaunch, FennixStartEvent } from './fennix.api';
+import type { FennixLaunch } from './fennix.api';
 import { canPay, type PlayedGame, reqStartGame } from './game-calls';
 import { reqFennixRoomInfo } from './room';
 import type { StartPanel } from './start-panel';
@@ -79,17 +79,13 @@ export class FennixGame extends GameTypeBase {
   private async beginBtnFunc(): Promise<void> {
     if (this._btnLock) return;
     this._btnLock = true;
-    if (!(await this.wait(this.learnRoom())) || !canPay()) {
-      this._btnLock = false;
-      return;
-    }
-    FennixStartEvent.once(this.beginGame, this);
-    void reqStartGame();
+    const mayStart = (await this.wait(this.learnRoom())) && canPay();
+    const info = mayStart ? await this.wait(reqStartGame()) : undefined;
+    this._btnLock = false;
+    if (info) this.beginGame(info);
   }
 
-  private beginGame(ok: boolean, info?: FennixGameInfo): void {
-    this._btnLock = false;
-    if (!ok || !info) return;
+  private beginGame(info: FennixGameInfo): void {
     if (this._initParam?.quickPlay) reportTACommon('fennix_click', { action: 3 });
     this._initParam = undefined;
     reportTACommon('quadrel', { start: 1 });
@@ -144,7 +140,7 @@ export class FennixGame extends GameTypeBase {
   private replayFun(info: FennixGameInfo): void {
     tween(this.boardBox.board.elementCon)
       .to(0.2, { opacity: 0 })
-      .call(() => this.beginGame(true, info))
+      .call(() => this.beginGame(info))
       .to(0.1, { opacity: 255 })
       .start();
   }

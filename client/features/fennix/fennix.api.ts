@@ -18,7 +18,7 @@ export interface FennixLaunch {
   quickPlay?: boolean;
 }
 
-/** The one answer to each start. Why it failed, the player has been told. */
+/** Each start and what came of it, for others than who asked. */
 export const FennixStartEvent = new TEvent<[ok: boolean, info?: FennixGameInfo]>();
 export const FennixRoomInfoEvent = new TEvent<[room: FennixRoom]>();
 

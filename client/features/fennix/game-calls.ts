@@ -33,12 +33,13 @@ let mayBeOwed = false;
 /** Whether a start is worth asking for. Who lacks the coins is offered some. */
 export const canPay = (): boolean => mayBeOwed || checkIsFree() || (use(PlanetWays)?.checkCost(FennixPrice) ?? true);
 
-/** Pays for a game and fetches its board. It ends in `FennixStartEvent`. */
-export async function reqStartGame(): Promise<void> {
+/** Pays for a game and gives its board. Why there is none, the player has been told. */
+export async function reqStartGame(): Promise<FennixGameInfo | undefined> {
   reportTACommon('fennix_click', { action: 1 });
   const token = await fetchToken();
   const info = token === undefined ? undefined : await fetchBoard(token);
   FennixStartEvent.emit(info !== undefined, info);
+  return info;
 }
 
 async function fetchToken(): Promise<string | undefined> {

@@ -23,7 +23,12 @@ import type {
   PS2C_PlanetDressUpInfoAck,
   PS2C_PlanetFurnitureShopAck,
 } from '#messages/planet-furniture';
-import type { ClaimPlanetGameRewardAck, PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
+import type {
+  AskStartPlanetGameAck,
+  ClaimPlanetGameRewardAck,
+  PlanetGameType,
+  PS2C_PlanetGameCost,
+} from '#messages/planet-game';
 import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
 import type { MissionBox } from '#messages/planet-task';
 import type { Answer } from '#net/ask';
@@ -109,8 +114,8 @@ export interface PlanetGamesManager {
   readonly wallpaperIndex: number;
   readonly planetGameCost: PS2C_PlanetGameCost;
   readonly guideMask: number;
-  /** It ends in `JoinPlanetGameEvent`. */
-  reqStartPlanetGame(gameType: PlanetGameType): void;
+  /** Of a refusal the player has been told. */
+  reqStartPlanetGame(gameType: PlanetGameType): Promise<Answer<AskStartPlanetGameAck>>;
   /** `ClaimPlanetGameRewards` tells also an answer that comes too late for this. */
   reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>>;
   reqZandorWinNum(): void;

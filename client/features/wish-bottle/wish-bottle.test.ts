@@ -120,9 +120,8 @@ test('a prize of three things shows them in turn; only first comments win, three
   expect(server.wallet.count(uid, Diamond)).toBe(before + 2);
 
   for (let cast = 0; cast < 4; cast++) {
-    const fished = bottles.msgEvent.onGetOne.once();
-    await bottles.reqOneBottle();
-    await bottles.reqBottleComment((await fished)!.id, '好');
+    const { ack } = await bottles.reqOneBottle();
+    await bottles.reqBottleComment(ack!.wishingBottle!.id, '好');
   }
   expect(server.wallet.count(uid, Diamond)).toBe(before + 6);
   expect(differencesIn(game)).toEqual([]);
@@ -174,9 +173,8 @@ describe.each(['cut', 'delay'] as const)('when an answer meets a %s', (how) => {
 test('the details of another bottle put nothing on the paper', async () => {
   await taps('许愿瓶', '捞一个', 'writing');
   const before = commentsShown();
-  const list = bottles.msgEvent.onMyGetBottles.once();
-  await bottles.reqMyGetBottles();
-  await bottles.reqBottleView((await list)!.at(-1)!.id, 1, 40);
+  const { ack } = await bottles.reqMyGetBottles();
+  await bottles.reqBottleView(ack!.bottles.at(-1)!.id, 1, 40);
   expect(commentsShown()).toEqual(before);
 });
 
@@ -211,9 +209,7 @@ test("strangers' bottles can't be read, the hundredth cast is the last, and no b
   await taps('许愿瓶');
   await bottles.reqBottleView('r299x');
   const ids: (string | undefined)[] = [];
-  const stop = bottles.msgEvent.onGetOne.on((bottle) => ids.push(bottle?.id));
-  for (let cast = 0; cast < 102; cast++) await bottles.reqOneBottle();
-  stop!();
+  for (let cast = 0; cast < 102; cast++) ids.push((await bottles.reqOneBottle()).ack?.wishingBottle?.id);
   expect(new Set(ids.slice(0, 100).filter(Boolean)).size).toBe(100);
   expect(toasts).toEqual(['拉取详情失败，请稍后重试', '今日捞取次数已用完', '今日次数已用完']);
 });

@@ -41,7 +41,7 @@ function showPrizes(prizes: readonly Reward[]): void {
   void ItemDataManager.instance.showBooked(prizes, { queue: 'wishingBottle', noFly: true });
 }
 
-/** Asks the server all about bottles, and tells the answers as events. A failure is an event without a value. */
+/** Asks the server all about bottles. Who asks gets the answer; others hear an event, which has no value after a failure. */
 export class WishingBottleManager extends ChatConnection {
   static readonly instance = new WishingBottleManager();
   static readonly ActivityType = EActivityType.WishBottleActivity;
@@ -53,7 +53,7 @@ export class WishingBottleManager extends ChatConnection {
     onMyGetBottles: new TEvent<[list?: wire.WishBottleBaseInfo[]]>(),
     onBottleView: new TEvent<[bottle?: wire.WishBottleInfo]>(),
     /** A count of 0 is a failure. */
-    onLikeBottle: new TEvent<[count: number, bottleId: string]>(),
+    onLikeBottle: new TEvent<[count: number]>(),
     onBottleComment: new TEvent<[bottle?: wire.WishBottleInfo]>(),
     onBottleDelete: new TEvent<[isDeleted: boolean, bottleId: string]>(),
     onSyncBottleBaseInfo: new TEvent<[isMy: boolean, entry: wire.WishBottleBaseInfo]>(),
@@ -97,7 +97,7 @@ export class WishingBottleManager extends ChatConnection {
     return Boolean(userID) && `${userID}` === this.getOwnerComment(bottle)?.uid;
   }
 
-  async reqSendWishingBottle(content: string): Promise<void> {
+  async reqSendWishingBottle(content: string) {
     const Ack = wire.CS2C_WishBottleWish_Ack;
     const toasts = {
       ActivityNotOpen: NOT_OPEN,
@@ -107,14 +107,16 @@ export class WishingBottleManager extends ChatConnection {
       else: '请求失败，请稍后重试',
     };
     const refusal = this.hasSendTimes ? '' : toasts.AlreadyWished;
-    const { ack, failure } = await this.call(new wire.C2CS_WishBottleWish({ content }), Ack, toasts, refusal);
+    const answer = await this.call(new wire.C2CS_WishBottleWish({ content }), Ack, toasts, refusal);
+    const { ack, failure } = answer;
     if (ack || failure.code === Ack.AckCode.AlreadyWished) this.signNoSendTimes();
     if (ack) this.content = '';
     this.msgEvent.onSendBottle.emit(Boolean(ack));
     if (ack) report(Action.wish);
+    return answer;
   }
 
-  async reqOneBottle(): Promise<void> {
+  async reqOneBottle() {
     const Ack = wire.CS2C_WishBottleGetOne_Ack;
     const toasts = {
       ActivityNotOpen: NOT_OPEN,
@@ -123,62 +125,73 @@ export class WishingBottleManager extends ChatConnection {
       else: '捞取失败，请稍后重试',
     };
     const message = new wire.C2CS_WishBottleGetOne({ commentOffset: COMMENT_PAGE });
-    const { ack, failure } = await this.call(message, Ack, toasts, this.hasGetTimes ? '' : '今日次数已用完');
+    const answer = await this.call(message, Ack, toasts, this.hasGetTimes ? '' : '今日次数已用完');
+    const { ack, failure } = answer;
     if (failure?.code === Ack.AckCode.NotEnough) this.signNoGetTiems();
     if (ack && !ack.wishingBottle) tell('数据异常，请稍后重试');
     this.msgEvent.onGetOne.emit(ack?.wishingBottle);
     if (ack?.wishingBottle) report(Action.fish);
+    return answer;
   }
 
-  async reqMyBottles(): Promise<void> {
-    const { ack } = await this.call(new wire.C2CS_MyWishBottles(), wire.CS2C_MyWishBottles_Ack, listToasts);
-    if (ack) this.redDots.followMyBottles(ack.bottles);
-    this.msgEvent.onMyBottles.emit(ack?.bottles);
+  async reqMyBottles() {
+    const answer = await this.call(new wire.C2CS_MyWishBottles(), wire.CS2C_MyWishBottles_Ack, listToasts);
+    if (answer.ack) this.redDots.followMyBottles(answer.ack.bottles);
+    this.msgEvent.onMyBottles.emit(answer.ack?.bottles);
+    return answer;
   }
 
-  async reqMyGetBottles(): Promise<void> {
-    const { ack } = await this.call(new wire.C2CS_MyGetWishBottles(), wire.CS2C_MyGetWishBottles_Ack, listToasts);
-    if (ack) this.redDots.set('get', false);
-    this.msgEvent.onMyGetBottles.emit(ack?.bottles);
+  async reqMyGetBottles() {
+    const answer = await this.call(new wire.C2CS_MyGetWishBottles(), wire.CS2C_MyGetWishBottles_Ack, listToasts);
+    if (answer.ack) this.redDots.set('get', false);
+    this.msgEvent.onMyGetBottles.emit(answer.ack?.bottles);
+    return answer;
   }
 
   /** From -1 the wish with the newest comments; else the comments from that one upward. */
-  async reqBottleView(bottleId: string, commentStartIndex = -1, commentOffset = COMMENT_PAGE): Promise<void> {
+  async reqBottleView(bottleId: string, commentStartIndex = -1, commentOffset = COMMENT_PAGE) {
     const toasts = { else: '拉取详情失败，请稍后重试' };
     const message = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex, commentOffset });
     const isAnswer = ({ bottle }: wire.CS2C_WishBottleView_Ack) => !bottle || bottle.id === bottleId;
-    const { ack } = await this.call(message, wire.CS2C_WishBottleView_Ack, toasts, '', isAnswer);
+    const answer = await this.call(message, wire.CS2C_WishBottleView_Ack, toasts, '', isAnswer);
+    const { ack } = answer;
     if (ack && !ack.bottle) tell(toasts.else);
     this.msgEvent.onBottleView.emit(ack?.bottle);
     if (ack?.bottle) this.redDots.removeBottleRedDot(bottleId);
+    return answer;
   }
 
-  async reqLikeBottle(bottleId: string): Promise<void> {
+  async reqLikeBottle(bottleId: string) {
     const toasts = { else: '点赞失败，请稍后重试' };
-    const { ack } = await this.call(new wire.C2CS_WishBottleLike({ bottleId }), wire.CS2C_WishBottleLike_Ack, toasts);
+    const answer = await this.call(new wire.C2CS_WishBottleLike({ bottleId }), wire.CS2C_WishBottleLike_Ack, toasts);
+    const { ack } = answer;
     if (ack?.currLikeNum) report(Action.like);
     else if (ack) tell(toasts.else);
-    this.msgEvent.onLikeBottle.emit(ack?.currLikeNum ?? 0, bottleId);
+    this.msgEvent.onLikeBottle.emit(ack?.currLikeNum ?? 0);
+    return answer;
   }
 
-  async reqBottleComment(bottleId: string, content: string): Promise<void> {
+  async reqBottleComment(bottleId: string, content: string) {
     const toasts = { ActivityNotOpen: NOT_OPEN, Moderation: MODERATION, else: '回复失败，请稍后重试' };
     const message = new wire.C2CS_WishBottleComment({ bottleId, content });
     const coming = this.call(message, wire.CS2C_WishBottleComment_Ack, toasts);
-    const { ack } = await claim(coming, ({ items }) => items);
+    const answer = await claim(coming, ({ items }) => items);
+    const { ack } = answer;
     if (ack) {
       report(Action.comment);
       showPrizes(ack.items);
     }
     this.msgEvent.onBottleComment.emit(ack?.bottle);
+    return answer;
   }
 
-  async reqBottleDelete(bottleId: string): Promise<void> {
+  async reqBottleDelete(bottleId: string) {
     const toasts = { ActivityNotOpen: NOT_OPEN, else: '删除异常，请稍后重试' };
     const message = new wire.C2CS_WishBottleDelete({ bottleId });
-    const { ack } = await this.call(message, wire.CS2C_WishBottleDelete_Ack, toasts);
-    this.msgEvent.onBottleDelete.emit(Boolean(ack), bottleId);
-    if (ack) report(Action.delete);
+    const answer = await this.call(message, wire.CS2C_WishBottleDelete_Ack, toasts);
+    this.msgEvent.onBottleDelete.emit(Boolean(answer.ack), bottleId);
+    if (answer.ack) report(Action.delete);
+    return answer;
   }
 
   protected joinChannels(): void {

@@ -128,7 +128,7 @@ export class ZandorUiMgr extends GuidedBoard {
   private async start(): Promise<void> {
     if (this.isLoading || this.paidStart.isOut) return;
     if (!(await this.loadPictures())) return;
-    this.paidStart.request(() => {
+    void this.paidStart.request(() => {
       this.controller.playFunc();
       this.startBox.active = false;
       reportTACommon('zandor', { start: 1 });

@@ -119,10 +119,8 @@ export const chores: Chores = {
       await answers();
       await waits(1);
       await sea.reqSendWishingBottle('希望明天也是晴天');
-      const fished = sea.msgEvent.onGetOne.once();
-      await sea.reqOneBottle();
-      const bottle = await fished;
-      if (bottle) await sea.reqBottleComment(bottle.id, '会的');
+      const { ack: fished } = await sea.reqOneBottle();
+      if (fished?.wishingBottle) await sea.reqBottleComment(fished.wishingBottle.id, '会的');
       await sea.reqMyBottles();
       sea.closeNet();
     },

@@ -14,7 +14,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { RaceCar } from '../../race-car/race-car.api';
-import { type FennixRoom, FennixRoomInfoEvent, FennixStartEvent, getEndTime } from '../fennix.api';
+import { type FennixRoom, FennixRoomInfoEvent, getEndTime } from '../fennix.api';
 import { canPay, type PlayedGame, reqStartGame, submit } from '../game-calls';
 import { getFennixData, rankOf, reqFennixRoomInfo, SERVER_TROUBLE } from '../room';
 import { countOfResult, pulsesOf } from '../score-steps';
@@ -51,7 +51,7 @@ export class FennixEndPop extends UiDialog<EndData> {
   private _btnLock = false;
 
   protected override onLoad(): void {
-    this.restartBtn.onClick(() => this.restartBtnFun(), THROTTLE);
+    this.restartBtn.onClick(() => void this.restartBtnFun(), THROTTLE);
     this.backBtn.onClick(() => this.back(), THROTTLE);
     this.shareBtn.onClick(() => Share.shareMethod(), THROTTLE);
     this.rankBtn.onClick(() => this.showStoredRoom(), THROTTLE);
@@ -141,16 +141,12 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.scheduleOnce(() => use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarFennix), 0.5);
   }
 
-  private restartBtnFun(): void {
+  private async restartBtnFun(): Promise<void> {
     if (this._btnLock || !canPay()) return;
     this._btnLock = true;
-    FennixStartEvent.once(this.beginGame, this);
-    void reqStartGame();
-  }
-
-  private beginGame(ok: boolean, info?: FennixGameInfo): void {
+    const info = await this.wait(reqStartGame());
     this._btnLock = false;
-    if (!ok || !info) return;
+    if (!info) return;
     this.data.replayFun(info);
     this.close();
   }

@@ -32,7 +32,8 @@ import { SUCCESS } from './planet-roster';
 
 const { AckCode: Start } = AskStartPlanetGameAck;
 
-/** In ms: a winner waits for it. */
+/** In ms, for players who want to begin, and for a winner. */
+const START_LIMIT = 5000;
 const CLAIM_LIMIT = 3000;
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
@@ -74,11 +75,14 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
     return this.wallpaperIndex;
   }
 
-  reqStartPlanetGame(gameType: PlanetGameType): void {
+  async reqStartPlanetGame(gameType: PlanetGameType): Promise<Answer<AskStartPlanetGameAck>> {
     const isFennix = gameType === PlanetGameType.Fennix;
     if (isFennix) reportTACommon('fennix_click', { action: 1 });
-    if (isFennix && this.getEndTime() < SETTLING) this.onStart(Start.WaitSettle);
-    else this.sendMsg(new AskStartPlanetGame({ gameType }));
+    if (!isFennix || this.getEndTime() >= SETTLING)
+      return this.ask(new AskStartPlanetGame({ gameType }), AskStartPlanetGameAck, { limit: START_LIMIT });
+    const ack = new AskStartPlanetGameAck({ code: Start.WaitSettle });
+    this.onStart(ack.code);
+    return { failure: { kind: 'refused', code: ack.code, ack } };
   }
 
   reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>> {

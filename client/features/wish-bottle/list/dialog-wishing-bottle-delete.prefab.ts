@@ -12,7 +12,7 @@ export default prefab(() => {
   text(panel, '删除此许愿瓶吗？', texts.body, { y: -70 });
   const cancel = button(panel, '取消', { paint: 'white', x: -145, y: -185 }).button;
   const deleteBtn = button(panel, '确定删除', { x: 145, y: -185 }).button;
-  const blockMask = node.addChild(new Node({ name: 'cover', width: 4000, height: 4000 }));
+  const blockMask = node.addChild(new Node({ name: 'cover', width: 4000, height: 4000, active: false }));
   blockMask.add(TouchBlocker);
   return node.add(DialogWishingBottleDelete, {
     popNode: panel,

@@ -18,7 +18,6 @@ export class DialogWishingBottleDelete extends UiDialogCloseable<BottleDeleteDat
   private _bottleId = '';
 
   override init({ uid, bottleId, skinId, nickname, avatar, areaCode, closeCb }: BottleDeleteData): void {
-    this.uncover();
     this._bottleId = bottleId;
     this.closeCallBack = closeCb;
     this.userInfo.setUid(uid).setName(nickname).setArea(areaCode).setAvatar(this.atlas, avatar);
@@ -27,22 +26,15 @@ export class DialogWishingBottleDelete extends UiDialogCloseable<BottleDeleteDat
 
   protected override onLoad(): void {
     super.onLoad();
-    this.deleteBtn.onClick(() => {
-      this.blockMask.active = true;
-      void bottles.reqBottleDelete(this._bottleId);
-    }, 1000);
-    bottles.msgEvent.onBottleDelete.on(this.onBottleDelete, this);
-    bottles.msgEvent.onNetDisconnect.on(this.uncover, this);
+    this.deleteBtn.onClick(() => void this.delete(), 1000);
   }
 
-  private onBottleDelete(isDeleted: boolean, bottleId: string): void {
-    this.uncover();
-    if (!isDeleted || bottleId !== this._bottleId) return;
-    bottles.redDots.removeBottleRedDot(bottleId);
-    this.close();
-  }
-
-  private uncover(): void {
+  private async delete(): Promise<void> {
+    this.blockMask.active = true;
+    const { ack } = await this.wait(bottles.reqBottleDelete(this._bottleId));
     this.blockMask.active = false;
+    if (!ack) return;
+    bottles.redDots.removeBottleRedDot(this._bottleId);
+    this.close();
   }
 }

@@ -68,19 +68,14 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   }
 
   protected override onLoad(): void {
-    this.likeBtn.button.onClick(() => this.like(), 1000);
+    this.likeBtn.button.onClick(() => void this.like(), 1000);
     this.commentBtn.onClick(() => this.showInput(true), 1000);
     this.closeCommentBtn.onClick(() => this.showInput(false), 1000);
-    this.commentSendBtn.onClick(() => this.sendComment(), 1000);
+    this.commentSendBtn.onClick(() => void this.sendComment(), 1000);
     this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.paperView.events.on('top', this.onScrollToTop, this);
-    const { msgEvent } = bottles;
-    msgEvent.onBottleView.on(this.onBottleView, this);
-    msgEvent.onLikeBottle.on(this.onLikeBottle, this);
-    msgEvent.onBottleComment.on(this.onBottleComment, this);
-    msgEvent.onSyncBottleInfo.on(this.onSyncBottleInfo, this);
-    msgEvent.onNetDisconnect.on(this.endHistory, this);
+    bottles.msgEvent.onSyncBottleInfo.on(this.onSyncBottleInfo, this);
   }
 
   private closeWith(then?: () => void): void {
@@ -117,13 +112,13 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     this.likeBtn.label.text = isLiked ? `${count}` : '点赞';
   }
 
-  private like(): void {
-    if (this._bottle.isLiked) tell('您已经点赞过了');
-    else void bottles.reqLikeBottle(this._bottle.id);
-  }
-
-  private onLikeBottle(count: number, bottleId: string): void {
-    if (count !== 0 && bottleId === this._bottle.id) this.setLikeButton(true, count);
+  private async like(): Promise<void> {
+    if (this._bottle.isLiked) {
+      tell('您已经点赞过了');
+      return;
+    }
+    const { ack } = await this.wait(bottles.reqLikeBottle(this._bottle.id));
+    if (ack?.currLikeNum) this.setLikeButton(true, ack.currLikeNum);
   }
 
   private showInput(isShown: boolean): void {
@@ -136,13 +131,15 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     this.commentSendBtn.node.opacity = this.commentInput.myString ? 255 : FADED;
   }
 
-  private sendComment(): void {
-    if (this.commentInput.myString) void bottles.reqBottleComment(this._bottle.id, this.commentInput.myString);
-    else tell(EMPTY_TEXT);
-  }
-
-  private onBottleComment(bottle?: WishBottleInfo): void {
-    if (bottle?.id !== this._bottle.id) return;
+  private async sendComment(): Promise<void> {
+    const words = this.commentInput.myString;
+    if (!words) {
+      tell(EMPTY_TEXT);
+      return;
+    }
+    const { ack } = await this.wait(bottles.reqBottleComment(this._bottle.id, words));
+    const bottle = ack?.bottle;
+    if (!bottle) return;
     this.addNewest(bottle);
     this.paperView.scrollToBottom();
     this.setLikeButton(bottle.isLiked, bottle.likeNum);
@@ -159,27 +156,19 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   private addNewest({ comments }: WishBottleInfo): void {
     this.comments.setComments(comments);
     const { gap } = this.comments;
-    if (gap) this.askFor(gap.start, gap.count);
+    if (gap) void this.askFor(gap.start, gap.count);
   }
 
   private onScrollToTop(): void {
     const start = Math.max(1, this.comments.oldest - COMMENT_PAGE);
-    this.askFor(start, this.comments.oldest - start);
+    void this.askFor(start, this.comments.oldest - start);
   }
 
-  private askFor(start: number, count: number): void {
+  private async askFor(start: number, count: number): Promise<void> {
     if (this._inReqHistory || count <= 0) return;
     this._inReqHistory = true;
-    void bottles.reqBottleView(this._bottle.id, start, count);
-  }
-
-  private onBottleView(bottle?: WishBottleInfo): void {
-    if (bottle && bottle.id !== this._bottle.id) return;
-    this.endHistory();
-    if (bottle) this.comments.setComments(bottle.comments);
-  }
-
-  private endHistory(): void {
+    const { ack } = await this.wait(bottles.reqBottleView(this._bottle.id, start, count));
     this._inReqHistory = false;
+    if (ack?.bottle) this.comments.setComments(ack.bottle.comments);
   }
 }

@@ -3,8 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Node, type Playing, stopTweens, tween } from '#engine';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
-import type { WishBottleInfo } from '#messages/wish-bottle';
-import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { popIn } from '#ui/motion';
 import { SpringFortune } from '../../spring-fortune/spring-fortune.api';
 import type { BottleAnim, BottleFigure } from '../bottle-figure';
@@ -13,7 +12,6 @@ import { WishingBottleManager } from '../wishing-bottle-manager';
 import type { WishingBottleSendPaper } from './wishing-bottle-send-paper';
 
 const bottles = WishingBottleManager.instance;
-const pops = PopManagerNew.instance;
 
 /** The sea with the bottle, where the player wishes and fishes. The connection lasts as long as it is open. */
 export class DialogWishingBottleActivity extends UiDialogCloseable {
@@ -47,7 +45,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
 
   protected override onLoad(): void {
     super.onLoad();
-    const data = { getOneCb: () => this.getBottle(), openSendCb: () => this.openWishingPage() };
+    const data = { getOneCb: () => void this.getBottle(), openSendCb: () => this.openWishingPage() };
     this.wishingBtn.onClick(data.openSendCb, 1000);
     this.getBottleBtn.onClick(data.getOneCb, 1000);
     this.myBottleBtn.onClick(() => openDialog(popConfig.bottleList, data), 1000);
@@ -56,8 +54,6 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     void bottles.initNet();
     void AddressDataManager.instance.loadCfg();
     bringTypedLetters();
-    bottles.msgEvent.onGetOne.on(this.onGetOne, this);
-    bottles.msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
   }
 
   protected override onDestroy(): void {
@@ -85,12 +81,10 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     void this.putAway(sent ? 'wishing_paper_send' : 'wishing_paper_close', sent ? 2 : 0.5);
   }
 
-  private getBottle(): void {
+  private async getBottle(): Promise<void> {
     this.blockMaskActive(true, false);
-    void bottles.reqOneBottle();
-  }
-
-  private onGetOne(bottle?: WishBottleInfo): void {
+    const { ack } = await this.wait(bottles.reqOneBottle());
+    const bottle = ack?.wishingBottle;
     this.blockMaskActive(Boolean(bottle));
     if (!bottle) return;
     void this.playBottleOnceAnim('get_bottle_start', () => {
@@ -108,14 +102,8 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
   private getAgainBottle(): void {
     void this.playBottleOnceAnim('close_paper', () => {
       this.bottleIdle();
-      this.getBottle();
+      void this.getBottle();
     });
-  }
-
-  private onNetDisconnect(): void {
-    if (this.sendPaper.node.active || pops.isPopExist(popConfig.bottlePaper)) return;
-    this.blockMaskActive(false);
-    this.bottleIdle();
   }
 
   /** Rolls the paper up, and gives the sea back after so many seconds. */

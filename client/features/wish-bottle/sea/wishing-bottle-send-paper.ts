@@ -31,12 +31,10 @@ export class WishingBottleSendPaper extends Component {
   }
 
   protected override onStart(): void {
-    this.sendBtn.button.onClick(() => this.send(), 1000);
+    this.sendBtn.button.onClick(() => void this.send(), 1000);
     this.cancelBtn.button.onClick(() => this._waitCb || void this.hidePaper(false), 1000);
     this.editBox.bindCompleteCb(() => this.onEditComplete());
     this.editBox.inputTxt.events.on('change', this.checkSendBtn, this);
-    bottles.msgEvent.onSendBottle.on(this.onSendBottle, this);
-    bottles.msgEvent.onNetDisconnect.on(this.endWait, this);
   }
 
   private preShowPaper(): void {
@@ -46,23 +44,16 @@ export class WishingBottleSendPaper extends Component {
     this.checkSendBtn();
   }
 
-  private send(): void {
+  private async send(): Promise<void> {
     if (this._waitCb) return;
     if (!this.editBox.myString) {
       tell('输入内容不能为空');
       return;
     }
     this._waitCb = true;
-    void bottles.reqSendWishingBottle(this.editBox.myString);
-  }
-
-  private onSendBottle(isSent: boolean): void {
-    if (isSent && this.node.active) void this.hidePaper(true);
-    else this.endWait();
-  }
-
-  private endWait(): void {
-    this._waitCb = false;
+    const { ack } = await this.wait(bottles.reqSendWishingBottle(this.editBox.myString));
+    if (ack) void this.hidePaper(true);
+    else this._waitCb = false;
   }
 
   private async hidePaper(sent: boolean): Promise<void> {
@@ -72,7 +63,7 @@ export class WishingBottleSendPaper extends Component {
     this.closeCb?.(sent);
     await tween(this.node).to(0.1, { scaleY: 0 }).start();
     this.node.active = false;
-    this.endWait();
+    this._waitCb = false;
   }
 
   private checkSendBtn(): void {
