@@ -53,8 +53,7 @@ export const guildLife: Chores = {
     when: (day) => day % 3 === 2,
     does: () =>
       inLobby(async () => {
-        guild.reqStartPlanetGame(PlanetGameType.Zandor);
-        await answers();
+        await guild.reqStartPlanetGame(PlanetGameType.Zandor);
         await guild.reqClaimPlanetGameReward(PlanetGameType.Zandor);
       }),
   },

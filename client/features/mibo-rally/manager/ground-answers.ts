@@ -51,7 +51,7 @@ export abstract class GroundAnswers extends RallyRequests {
     if (this.ownerInfo) {
       this.home();
       // The server tells only of the ground that was visited last.
-      this.reqDomainsInfo(this.selfFid, this.roomId);
+      void this.reqDomainsInfo(this.selfFid, this.roomId);
     } else if (this.state.selfPlayInfo) this.exit();
   }
 

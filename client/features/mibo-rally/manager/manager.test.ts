@@ -3,6 +3,7 @@ import { TestMode } from '#core/test-mode';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish, C2RS_Visit } from '#messages/rally';
+import { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -34,8 +35,10 @@ async function pulls(idx: number, count: number): Promise<void> {
 
 /** A kind of request never reaches the server. */
 function loses(Kind: new () => object): void {
-  const send = rally.sendMsg.bind(rally);
-  const spy = vi.spyOn(rally, 'sendMsg').mockImplementation((message) => message instanceof Kind || send(message));
+  const send = Net.prototype.sendMsg;
+  const spy = vi.spyOn(Net.prototype, 'sendMsg').mockImplementation(async function (this: Net, message) {
+    if (!(message instanceof Kind)) await send.call(this, message);
+  });
   onTestFinished(() => spy.mockRestore());
 }
 
@@ -98,6 +101,15 @@ describe('the connection', () => {
     await pass(3);
     expect([rally.ownerScore, rigOf(game).rig.scoreOf(uid)]).toEqual([score + 10, score + 10]);
     expect(RedDotManager.instance.getRedDotCount('game,miboRally,msg')).toBe(1);
+  });
+
+  test('lets who asks for the room at once after a drop stay', async () => {
+    await entersRally(game);
+    const opensList = vi.fn(() => rally.reRoomInfo(true));
+    rally.event.netConnect.once(opensList);
+    server.failures.set({ [LINE]: { socket: 'cut', times: 1 } });
+    await pass(20);
+    expect([opensList.mock.calls.length, toasts, rally.isHome, isSeen(HALL)]).toEqual([1, [], true, false]);
   });
 
   test.each([

@@ -16,7 +16,6 @@ import {
   RS2C_FarmScoreRewards_Ack,
   RS2C_GetCampMushroomRank_Ack,
   RS2C_GetFarmMemberContributeList_Ack,
-  RS2C_GetFarmRoomInfo_Ack,
   RS2C_GetMyCheerInfoAck,
   RS2C_GetRallyConfigAck,
   RS2C_GuideFinishAck,
@@ -125,7 +124,6 @@ export class MiboRallyNewManager extends GuidePlay {
     line.offAllMsg();
     line.onMsg(this, this.wss_onLoginSuccess, LoginSuccessAck);
     line.setStatusChangeCB(this.onNetStatusChange);
-    line.onMsg(this, this.s2c_onGetFarmRoomInfo, RS2C_GetFarmRoomInfo_Ack);
     line.onMsg(this, this.s2c_onPlayerInfoArrive, RS2C_PlayerInfo);
     line.onMsg(this, this.s2c_onRallyConfigArrive, RS2C_GetRallyConfigAck);
     line.onMsg(this, this.s2c_onDomainInfoUpdate, RS2C_SyncGroundState);

@@ -34,14 +34,15 @@ export abstract class PlayerAnswers extends GroundAnswers {
     this.exit();
   }
 
-  protected s2c_onGetFarmRoomInfo({ code, teams, roomId }: RS2C_GetFarmRoomInfo_Ack): void {
+  protected override s2c_onGetFarmRoomInfo(room: RS2C_GetFarmRoomInfo_Ack, isFromList: boolean): void {
+    const { code, teams, roomId } = room;
     const { Success, NoPlanet } = RS2C_GetFarmRoomInfo_Ack.AckCode;
     if (code !== Success && code !== NoPlanet) {
-      if (!this.isPopReqRoomInfo) this.giveUp('获取房间信息失败');
+      if (!isFromList) this.giveUp('获取房间信息失败');
       return;
     }
     const hasGuild = code === Success;
-    if (hasGuild && !this.isPopReqRoomInfo) this.reqSelfPlayInfo();
+    if (hasGuild && !isFromList) this.reqSelfPlayInfo();
     this.planetVisitInfo = hasGuild ? teams : [];
     this.roomId = hasGuild ? roomId : '';
     this.event.getRoomInfo.emit();

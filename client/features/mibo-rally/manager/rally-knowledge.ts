@@ -58,8 +58,6 @@ export class RallyKnowledge extends NetDataMgrBase {
   };
   protected _rewardList: FarmScoreRewardCfg[] = [];
   protected gotScoreReward: number[] = [];
-  /** The last request for the room came from its list, and leads to no other. */
-  protected isPopReqRoomInfo = false;
 
   get selfRallyPlayInfo(): RS2C_PlayerInfo | undefined {
     return this.state.selfPlayInfo;

@@ -4,6 +4,7 @@ import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { Share } from '#host/share';
 import {
+  AckCode,
   C2RS_ChangeCamp,
   C2RS_Cheer,
   C2RS_ClaimFarmScoreReward,
@@ -21,6 +22,9 @@ import {
   C2RS_UseMushroom,
   C2RS_Visit,
   RS2C_ClaimFarmScoreReward_Ack,
+  RS2C_GetFarmRoomInfo_Ack,
+  RS2C_LogList,
+  RS2C_SyncGroundState,
   type TrackState,
 } from '#messages/rally';
 import type { Answer } from '#net/ask';
@@ -32,14 +36,17 @@ import { RallyKnowledge } from './rally-knowledge';
 /** A card's track as a number; one that no ground has, if the card says nonsense. */
 const trackOf = ({ whichTrack = '' }: CheerCard): number => (/^\d$/.test(whichTrack) ? Number(whichTrack) : -1);
 
-/** What the rally's manager asks. Nothing here waits: answers come as events. */
+/** What the rally's manager asks. The answers change its state, and most views hear of that by events. */
 export abstract class RallyRequests extends RallyKnowledge {
   /** Without a connection the message is dropped. */
   abstract sendMsg(message: object): void;
+  protected abstract s2c_onGetFarmRoomInfo(room: RS2C_GetFarmRoomInfo_Ack, isFromList: boolean): void;
 
-  reRoomInfo(isFromList = false): void {
-    this.sendMsg(new C2RS_GetFarmRoomInfo());
-    this.isPopReqRoomInfo = isFromList;
+  /** The room leads on to the player's record, but for its list. */
+  async reRoomInfo(isFromList = false): Promise<void> {
+    const { ack, failure } = await this.ask(new C2RS_GetFarmRoomInfo(), RS2C_GetFarmRoomInfo_Ack);
+    const room = ack ?? failure.ack;
+    if (room) this.s2c_onGetFarmRoomInfo(room, isFromList);
   }
 
   reqSelfPlayInfo(): void {
@@ -58,8 +65,8 @@ export abstract class RallyRequests extends RallyKnowledge {
     this.sendMsg(new C2RS_RefreshBeach());
   }
 
-  reqDomainsInfo(ownerFid: string | undefined, roomId: string | undefined): void {
-    this.sendMsg(new C2RS_Visit({ to: ownerFid, roomId }));
+  reqDomainsInfo(ownerFid: string | undefined, roomId: string | undefined): Promise<Answer<RS2C_SyncGroundState>> {
+    return this.ask(new C2RS_Visit({ to: ownerFid, roomId }), RS2C_SyncGroundState);
   }
 
   /** Names all workers that shall pull there; none gives the track up. */
@@ -87,8 +94,8 @@ export abstract class RallyRequests extends RallyKnowledge {
     this.sendMsg(new C2RS_Cheer({ forWhom, trackSerialId, whichTrack: trackOf(card) }));
   }
 
-  reqLogList(page = 0): void {
-    this.sendMsg(new C2RS_LogList({ page }));
+  reqLogList(page = 0): Promise<Answer<RS2C_LogList>> {
+    return this.ask(new C2RS_LogList({ page }), RS2C_LogList, { success: [AckCode.Success] });
   }
 
   reqGetFarmMemberContributeList(): void {

@@ -9,9 +9,6 @@ const rally = MiboRallyNewManager.instance;
 
 const MOST_ROWS = 30;
 const LAST_PAGE = 2;
-/** Seconds after which a page that hasn't come may be asked for again. */
-const PATIENCE = 5;
-
 const keyOf = ({ type, ts, award, enemies }: Log): string => `${type} ${ts} ${award} ${enemies[0]?.fid}`;
 
 /** The player's log, which grows by a page whenever it is scrolled to its end. */
@@ -30,32 +27,18 @@ export class MiboRallyMsgLogPanel extends Component {
   }
 
   show(): void {
-    if (this.nextPage === 0) this.askForPage();
+    if (this.nextPage === 0) void this.askForPage();
   }
 
-  protected override onEnable(): void {
-    rally.event.logListArrive.on(this.onLogListArrive, this);
-  }
-
-  protected override onDisable(): void {
-    rally.event.logListArrive.off(this.onLogListArrive, this);
-    this.stopWaiting();
-  }
-
-  private askForPage(): void {
+  private async askForPage(): Promise<void> {
     if (this.isAsking || this.nextPage > LAST_PAGE) return;
     this.isAsking = true;
-    this.scheduleOnce(this.stopWaiting, PATIENCE);
-    rally.reqLogList(this.nextPage);
-  }
-
-  private stopWaiting(): void {
+    const { ack } = await this.wait(rally.reqLogList(this.nextPage));
     this.isAsking = false;
-    this.unschedule(this.stopWaiting);
+    if (ack) this.add(ack.logs);
   }
 
-  private onLogListArrive(page: Log[]): void {
-    this.stopWaiting();
+  private add(page: readonly Log[]): void {
     if (page.length === 0) {
       this.nextPage = LAST_PAGE + 1;
       tell('没有更多消息了');

@@ -34,7 +34,7 @@ export class DialogMiboRallyLordList extends UiDialogCloseable<SmallAwards> {
   }
 
   override animAfter(): void {
-    rally.reRoomInfo(true);
+    void rally.reRoomInfo(true);
   }
 
   onCheckTab(index: number): void {

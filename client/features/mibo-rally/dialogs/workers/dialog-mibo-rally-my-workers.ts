@@ -83,7 +83,7 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
 
   private goTo(fid: string): void {
     if (this.isValid) this.close();
-    if (fid) rally.reqDomainsInfo(fid, rally.roomId);
+    if (fid) void rally.reqDomainsInfo(fid, rally.roomId);
   }
 
   private removeRow(track: TrackState): void {

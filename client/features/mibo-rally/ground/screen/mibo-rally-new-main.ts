@@ -165,7 +165,7 @@ export class MiboRallyNewMain extends GameTypeBase {
   private mgr2ui_onNetConnect(): void {
     this.toggleEventBind(true);
     rally.reqRallyConfig();
-    rally.reRoomInfo();
+    void rally.reRoomInfo();
   }
 
   private mgr2ui_onPlayerInfoArrive(): void {
@@ -175,13 +175,13 @@ export class MiboRallyNewMain extends GameTypeBase {
       this.showSettled();
       openDialog(resConfig.award);
     } else if (card && card.forWhom !== rally.selfFid) {
-      rally.reqDomainsInfo(card.whoseGround, card.roomId);
+      void rally.reqDomainsInfo(card.whoseGround, card.roomId);
       this.guideManager.hide();
     } else if (rally.ownerInfo) {
       this.queryObj = undefined;
       this.supportNode.close();
       rally.home();
-      rally.reqDomainsInfo(rally.selfFid, rally.roomId);
+      void rally.reqDomainsInfo(rally.selfFid, rally.roomId);
     } else rally.exit();
   }
 
@@ -321,7 +321,6 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   /** A ground or the allowance was refused. The manager leads home from elsewhere, or out. */
   private onRefused(): void {
-    if (this.field.isSliding) this.field.showGround();
     if (!this.queryObj) return;
     this.dropInvitation();
     this.supportNode.close();

@@ -35,7 +35,7 @@ export class RallyButtons extends Component {
   bind(smallAwardSfArray: readonly Picture[], bigAwardSfArray: readonly Picture[]): void {
     const data = { smallAwardSfArray };
     untilSettle(this.homeBtn, () =>
-      events.emit(EMITKEY.SHOWTRANSITLAYER, () => rally.reqDomainsInfo(rally.selfFid, rally.roomId)),
+      events.emit(EMITKEY.SHOWTRANSITLAYER, () => void rally.reqDomainsInfo(rally.selfFid, rally.roomId)),
     );
     untilSettle(this.refreshBtn, () => {
       this.onTouchRefreshBtn();

@@ -12,9 +12,6 @@ import type { MiboRallyRefreshAni } from './mibo-rally-refresh-ani';
 
 const rally = MiboRallyNewManager.instance;
 
-/** Seconds after which a ground that doesn't come gives its place back to the old one. */
-const VISIT_LIMIT = 10;
-
 /** The shown ground's five tracks, the tractor that sows them, and the slide to another ground. */
 export class RallyField extends Component {
   sceneContentNode!: Node;
@@ -26,10 +23,6 @@ export class RallyField extends Component {
   private nextSceneNode!: Node;
   /** The tracks that wait for the tractor. */
   private readonly unsown = new Set<number>();
-
-  get isSliding(): boolean {
-    return this.nextSceneNode.active;
-  }
 
   /** The layout must be final. */
   build(small: readonly Picture[], big: readonly Picture[], heads: HeadAtlasDialogBase, mushroomButton: Point): void {
@@ -51,7 +44,6 @@ export class RallyField extends Component {
   /** Another ground is the shown one, or the same anew. */
   showGround(): void {
     const { sceneContentNode: scene, nextSceneNode: next, refreshAniComp: sweep } = this;
-    this.unschedule(this.showGround);
     for (const node of [scene, next]) stopTweens(node);
     scene.x = 0;
     Object.assign(next, { x: scene.width, active: false });
@@ -103,12 +95,15 @@ export class RallyField extends Component {
     tween(scene).to(0.5, { x: -scene.width }, { easing: 'sineOut' }).start();
     tween(next)
       .to(0.5, { x: 0 }, { easing: 'sineOut' })
-      .call(() => {
-        this.resetTracks();
-        this.scheduleOnce(this.showGround, VISIT_LIMIT);
-        rally.reqDomainsInfo(fid, rally.roomId);
-      })
+      .call(() => void this.visit(fid))
       .start();
+  }
+
+  /** A ground that doesn't come gives its place back to the old one. */
+  private async visit(fid: string): Promise<void> {
+    this.resetTracks();
+    const { failure } = await this.wait(rally.reqDomainsInfo(fid, rally.roomId));
+    if (failure && this.nextSceneNode.active) this.showGround();
   }
 
   playTrackSupportAni(): void {

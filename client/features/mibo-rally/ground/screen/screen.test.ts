@@ -53,7 +53,7 @@ test('a ground that is refused, or never comes, gives its place back', async () 
   server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 60_000, way: 'up' } });
   rally.event.changeDomainsScene.emit(rig.fidOf(rival));
   await pass(1);
-  expect(field.isSliding).toBe(true);
+  expect(isBack()).not.toEqual([0, true]);
   await pass(10);
   expect(isBack()).toEqual([0, true]);
 });
