@@ -17,7 +17,7 @@ import {
 import { ask } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { Block } from '../block/block.api';
 import {
   awardPopOf,
@@ -209,13 +209,10 @@ export class DragonBoatDataMgr {
   async reqClaimReward(rankLevel: number): Promise<Item[]> {
     const { AckCode } = ClaimRewardAck;
     const question = new ClaimRewardEx({ activityType: this.activityType, rankLevel });
-    const { ack, failure } = await ask(`POST ${PATH}/claim_reward`, question, ClaimRewardAck, {
-      toasts: { AlreadyClaimed: '奖励已领取', unanswered: '', else: '领取失败，请稍后重试' },
-    });
-    if (failure?.kind === 'unanswered') {
-      catchUp();
-      throw new Error('The claim has no answer');
-    }
+    const toasts = { AlreadyClaimed: '奖励已领取', unanswered: '', else: '领取失败，请稍后重试' };
+    const coming = ask(`POST ${PATH}/claim_reward`, question, ClaimRewardAck, { toasts });
+    const { ack, failure } = await claim(coming, ({ Item }) => Item, [AckCode.AlreadyClaimed]);
+    if (failure?.kind === 'unanswered') throw new Error('The claim has no answer');
     if (ack?.Item.length) {
       this.markClaimed(rankLevel);
       this.present(ack.Item, rankLevel);
@@ -261,15 +258,8 @@ export class DragonBoatDataMgr {
   }
 
   private present(items: Item[], rankLevel: number): void {
-    const inventory = ItemDataManager.instance;
     const paidWith = this.awardCfgList.find((row) => row.rankLevel === rankLevel)?.icon ?? 0;
-    // A card for a player who has all costumes becomes nothing that could be shown: they are told of its mail.
-    if (items[0]!.ItemType === ItemType.randomSkinAndBlock) void inventory.receiveReward(items);
-    else inventory.showAwardWithChange(items, paidWith);
+    ItemDataManager.instance.showAwardWithChange(items, paidWith);
     for (const { ItemId, ItemType: type } of items) if (type === ItemType.block) use(Block)?.addRushAward(ItemId);
-    // Coins are only shown by that.
-    if (items.some(({ ItemType: type }) => type === ItemType.prop)) {
-      inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
-    }
   }
 }

@@ -10,7 +10,7 @@ import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
 
 /** By the `err_code` of a join. */
@@ -58,18 +58,18 @@ export class Invitation implements InviteManager {
     await join();
   }
 
-  async reqGetAward(index: number, callback: (index: number, rewards: Item[]) => void): Promise<void> {
+  async reqGetAward(index: number): Promise<Item[] | undefined> {
     const info = this._inviteInfo;
-    if (!info) return tell('未找到活动信息');
-    if (DateManager.instance.serverSeconds > info.expiring || !this.checkShareOpen()) return tell('活动已结束');
-    if (this.confirmAmount >= info.joinedUserIcons.length) return tell('奖励已领完');
-    const claim = new C2SS_QQInviteReward({ index });
+    if (!info) return void tell('未找到活动信息');
+    if (DateManager.instance.serverSeconds > info.expiring || !this.checkShareOpen()) return void tell('活动已结束');
+    if (this.confirmAmount >= info.joinedUserIcons.length) return void tell('奖励已领完');
     const toasts = { unreadable: '', else: '邀请领奖失败' };
-    const { ack } = await ask('POST /mibo/v1/game/invite/award', claim, SS2C_QQInviteReward_Ack, { toasts });
-    if (ack) return callback(index, ack.rewards);
+    const message = new C2SS_QQInviteReward({ index });
+    const coming = ask('POST /mibo/v1/game/invite/award', message, SS2C_QQInviteReward_Ack, { toasts });
+    const { ack } = await claim(coming, ({ rewards }) => rewards);
     // The slot may be paid all the same: then every further try at it would fail.
-    catchUp();
-    void this.reqInviteInfo();
+    if (!ack) void this.reqInviteInfo();
+    return ack?.rewards;
   }
 
   checkShareOpen(): boolean {

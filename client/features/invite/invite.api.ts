@@ -16,8 +16,8 @@ export interface InviteManager {
   /** Helps the player who sent a link: now, or after the next `reqInviteInfo`. */
   reqJoin(uid: string): Promise<void>;
   setInviteId(uid: string): void;
-  /** Claims a slot. The caller gives the rewards to the player. */
-  reqGetAward(index: number, callback: (index: number, rewards: Item[]) => void): Promise<void>;
+  /** Claims a slot, and gives what it has brought. Why it brings nothing, the player has been told. */
+  reqGetAward(index: number): Promise<Item[] | undefined>;
   checkShareOpen(): boolean;
   checkShareGotAll(): boolean;
   /** Whether a slot can be claimed; if so, it sets the red dot. */

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { encodePb } from '#core/encodings';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
@@ -52,7 +52,7 @@ test('a friend is helped though the way there is ill at first', async () => {
 
 test('a waiting inviter is helped after the next answer, and the own link helps nobody', async () => {
   const sender = await TestPlayer.enter(server, 'second sender');
-  await invite.reqGetAward(0, () => {});
+  await invite.reqGetAward(0);
   invite.setInviteId((await infoOf(sender)).inviteUid);
   expect(await invite.reqInviteInfo()).toBe(false);
   await answers();
@@ -69,9 +69,8 @@ test('a resident comes each day, friends fill the rest, and each slot is claimed
   expect(await invite.reqInviteInfo()).toBe(true);
   expect([invite.getInviteInfo()!.joinedUserIcons.length, dot()]).toEqual([1, 3]);
   const prizes = invite.getInviteInfo()!.awardInfo.map(({ item }) => item!.ItemId);
-  const claimed = vi.fn();
-  for (const slot of [1, 0, 0]) await invite.reqGetAward(slot, claimed);
-  expect(claimed.mock.calls).toMatchObject([[0, [{ ItemId: prizes[0] }]]]);
+  const claimed = [await invite.reqGetAward(1), await invite.reqGetAward(0), await invite.reqGetAward(0)];
+  expect(claimed).toMatchObject([undefined, [{ ItemId: prizes[0] }], undefined]);
   expect(toasts).toEqual(['邀请领奖失败', '邀请领奖失败']);
 
   await sleeps(24);
@@ -79,21 +78,21 @@ test('a resident comes each day, friends fill the rest, and each slot is claimed
   await server.restart();
   await invite.reqInviteInfo();
   expect(dot()).toBe(2);
-  await invite.reqGetAward(2, claimed);
+  await invite.reqGetAward(2);
   // A lost answer loses neither the block nor the slot's mark.
   server.failures.set({ '/mibo/v1/game/invite/award': { reply: 'cut' } });
-  await invite.reqGetAward(1, claimed);
+  await invite.reqGetAward(1);
   await answers();
   expect([invite.checkNotClaimed(), invite.checkShareGotAll(), dot()]).toEqual([false, true, 0]);
   expect(use(Block)!.getHaveBlockList()).toContain(prizes[1]);
   expect(server.blocks.of(uid).owned.slice(-3).sort()).toEqual(prizes);
-  await invite.reqGetAward(0, claimed);
+  await invite.reqGetAward(0);
   expect(toasts.at(-1)).toBe('奖励已领完');
 });
 
 test('nothing is claimed after the end, and a closed invitation is not asked for again', async () => {
   await sleeps(13 * 24);
-  await invite.reqGetAward(0, () => {});
+  await invite.reqGetAward(0);
   expect(toasts).toEqual(['活动已结束']);
   await invite.reqInviteInfo();
   await sleeps(14 * 24);

@@ -22,7 +22,7 @@ import { type Answer, ask } from '#net/ask';
 import type { LinkageMissionCfg, LinkedGame } from '#schema/linkage';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { popRes } from './linkage-res';
 
 /** A linked game with the ways to it: for players, and for testers. */
@@ -152,18 +152,29 @@ export class LinkageTaskMgr {
 
   /** @param paramIndex The place in the list: the steps of a ladder have one mission id. */
   async reqClaimJumpReward(gameId: number, missionId: number, paramIndex: number): Promise<void> {
+    const { Success, ActivityNotOpen, AlreadyGot, NotReach } = ClaimAck.AckCode;
     if (!this.getMissionInfo(gameId, missionId)) {
       await this.reqJumpInfo(gameId);
       tell('没有找到该任务');
     } else {
-      const { ack, failure } = await ask('logic', new C2LS_ClaimJumpReward({ missionId, paramIndex }), ClaimAck);
-      const answer = ack ?? failure.ack;
-      if (!answer) {
-        tell('领取失败');
-        catchUp();
-        return;
+      const toasts = {
+        ActivityNotOpen: NOT_OPEN,
+        AlreadyGot: '当前任务已完成！',
+        NotReach: '任务未完成',
+        else: '领取失败',
+      };
+      const coming = ask('logic', new C2LS_ClaimJumpReward({ missionId, paramIndex }), ClaimAck, { toasts });
+      const { ack, failure } = await claim(coming, ({ item }) => item, [AlreadyGot]);
+      const code = (ack ?? failure.ack)?.code;
+      if (code === undefined) return;
+      const mission = this.getMissionList(gameId)[paramIndex];
+      if (mission && (code === Success || code === AlreadyGot)) {
+        mission.isGot = true;
+        this.refreshRedDot();
       }
-      await this.takeClaim(answer, gameId, paramIndex);
+      if (ack) void ItemDataManager.instance.showBooked(ack.item);
+      if (code === Success || code === NotReach) await this.reqJumpInfo(gameId);
+      if (code === ActivityNotOpen) this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
     }
     this.eventMgr.onUpdateJumpMissionEvent.emit(missionId, paramIndex);
   }
@@ -194,24 +205,5 @@ export class LinkageTaskMgr {
     const { appId, page } = release.takeaway;
     if (isPlatform(Platform.wx)) void WxSdk.jumpToOther(appId, `pages/container/index?q=${encodeURIComponent(page)}`);
     else Log.Info('尝试跳转咪波外卖，但并不支持当前平台');
-  }
-
-  private async takeClaim({ code, item }: ClaimAck, gameId: number, paramIndex: number): Promise<void> {
-    const { Success, Fail, ActivityNotOpen, AlreadyGot, NotReach } = ClaimAck.AckCode;
-    const mission = this.getMissionList(gameId)[paramIndex];
-    if (mission && (code === Success || code === AlreadyGot)) {
-      mission.isGot = true;
-      this.refreshRedDot();
-    }
-    if (code === Success && item.length > 0) void ItemDataManager.instance.receiveReward(item);
-    if (code === Success || code === NotReach) await this.reqJumpInfo(gameId);
-    const toasts = {
-      [Fail]: '领取失败',
-      [ActivityNotOpen]: NOT_OPEN,
-      [AlreadyGot]: '当前任务已完成！',
-      [NotReach]: '任务未完成',
-    };
-    if (code in toasts) tell(toasts[code as keyof typeof toasts]);
-    if (code === ActivityNotOpen) this.eventMgr.onGameStatusUpdateEvent.emit(gameId);
   }
 }

@@ -3,7 +3,6 @@ import { use } from '#core/feature';
 import { checkTime, formatTime } from '#core/text/time-texts';
 import type { Label, Node } from '#engine';
 import { share } from '#host/sdk';
-import type { Item } from '#messages/common';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { countdown } from '#ui/countdown';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -79,12 +78,8 @@ export class ShareAwardPop extends UiDialogCloseable {
       RedDotManager.instance.setRedDotCount('game,invite', 0);
       return false;
     }
-    let rewards: Item[] | undefined;
-    await invite.reqGetAward(stage, (_, items) => {
-      rewards = items;
-    });
+    const rewards = await invite.reqGetAward(stage);
     if (!rewards) return false;
-    ItemDataManager.instance.book(rewards);
     info.awardInfo[stage]!.state = AwardState.Got;
     invite.confirmAmount++;
     await this.drive(stage);

@@ -28,12 +28,12 @@ import {
   SpaceshipTaskAckCode,
   TaskConfig,
 } from '#messages/star-fleet';
-import { type AckClass, ask, type Failure } from '#net/ask';
+import { type AckClass, type Answer, ask, type Failure } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { fleetTables, type GachaSkinConfig } from '#schema/star-fleet';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import type { Reward } from '#ui/reward/keepers';
 import { CardCollection } from '../card/card.api';
 import { Costume } from '../costume/costume.api';
@@ -237,22 +237,19 @@ export class StarFleetDataManager implements StarFleetManager {
     SyncGachaCoinEvent.emit(ack?.gachaTicketNum ?? -1);
   }
 
-  async reqGachaTurnKnob(gachaType: number): Promise<void> {
+  async reqGachaTurnKnob(gachaType: number): Promise<Answer<DrawAck>> {
     const toasts = { NotEnoughCoin: '扭蛋币不足', refused: '扭蛋失败', unanswered: '' };
     const terms = { pays: true, toasts };
-    const { ack, failure } = await ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, terms);
-    if (ack) {
-      ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
-      ItemDataManager.instance.book(ack.items);
-      if (!GachaTurnKnobEvent.emit(ack.gachaTicketNum, ack.items)) catchUp();
-      return;
-    }
+    const coming = ask('logic', new C2LS_GachaMachine({ gachaType }), DrawAck, terms);
+    const answer = await claim(coming, ({ items }) => items);
+    const { ack, failure } = answer;
     logUnanswered('GachaMachine 扭蛋', failure);
+    if (ack) ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
     // Without an answer the machine may have turned all the same.
-    const isLost = failure.kind === 'unanswered';
-    if (isLost) catchUp();
-    if (isLost || failure.ack?.code === DrawAck.AckCode.NotEnoughCoin) void this.reqSyncGachaCoin();
-    GachaTurnKnobEvent.emit(-1);
+    else if (failure.kind === 'unanswered' || failure.code === DrawAck.AckCode.NotEnoughCoin)
+      void this.reqSyncGachaCoin();
+    GachaTurnKnobEvent.emit(ack?.gachaTicketNum ?? -1, ack?.items);
+    return answer;
   }
 
   async loadGachaSkinData(): Promise<void> {

@@ -26,7 +26,7 @@ import {
 } from '#schema/star-fleet';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { StarFleetScoreRewardUpdateEvent } from './events';
 import { ownFleetOf, roomOf, type StarFleetCrewInfo, type StarFleetFleetInfo, type StarFleetRoomInfo } from './room';
 
@@ -35,9 +35,6 @@ export interface StarFleetSegPointRewardInfo {
   pointAwards: StarFleetPointRewardConfig[];
   segConf: StarFleetSegmentConfig;
 }
-
-/** Gets nothing when the claim has failed. */
-type Claimed = (items?: Item[]) => void;
 
 export const FLEET_DOT = 'game,starFleetRaceActivity';
 
@@ -150,27 +147,25 @@ export class StarFleetRankDataManager {
     return kept.sort(compare);
   }
 
-  async reqClaimScoreReward(chest: StarFleetPointRewardConfig | undefined, callback: Claimed): Promise<void> {
-    if (!chest) return callback();
-    const claim = new C2PS_ClaimSpaceshipScoreReward({ rewardId: chest.box });
-    const { ack } = await ask('planet', claim, ScoreRewardAck);
-    if (!ack) return this.failClaim(callback);
-    reportTACommon('airship', { reward: chest.box });
+  /** Gives what is in the chest; nothing when the claim has failed. */
+  async reqClaimScoreReward({ box }: StarFleetPointRewardConfig): Promise<Item[] | undefined> {
+    const coming = ask('planet', new C2PS_ClaimSpaceshipScoreReward({ rewardId: box }), ScoreRewardAck);
+    const { ack } = await claim(coming, ({ item }) => item, [ScoreRewardAck.AckCode.Fail]);
+    if (!ack) return void this.learnClaims();
+    reportTACommon('airship', { reward: box });
     if (this.room) this.room.claimedPointRewards = ack.gotScoreReward;
-    callback(ack.item);
     this.updateRewardRedDot();
+    return ack.item;
   }
 
-  async reqClaimRankReward(callback: Claimed): Promise<void> {
-    if (!this.selfFleet) {
-      Log.Error('reqClaimRankReward selfFleetData is null');
-      return callback();
-    }
-    const { ack } = await ask('planet', new C2PS_ClaimSpaceshipRankReward(), RankRewardAck);
-    if (!ack) return this.failClaim(callback);
+  async reqClaimRankReward(): Promise<Item[] | undefined> {
+    if (!this.selfFleet) return void Log.Error('reqClaimRankReward selfFleetData is null');
+    const coming = ask('planet', new C2PS_ClaimSpaceshipRankReward(), RankRewardAck);
+    const { ack } = await claim(coming, ({ item }) => item, [RankRewardAck.AckCode.Fail]);
+    if (!ack) return void this.learnClaims();
     if (this.room) this.room.isRankRewardClaimed = true;
-    callback(ack.item);
     this.updateRewardRedDot();
+    return ack.item;
   }
 
   /** Tells the server that the player has seen where the fleet goes. */
@@ -209,17 +204,14 @@ export class StarFleetRankDataManager {
     return this.tables.get(path) as Row[];
   }
 
-  /** The chest may be paid all the same, now or by a claim whose answer was lost: then it must not stay on offer. */
-  private async failClaim(callback: Claimed): Promise<void> {
+  /** A chest may be paid though its claim has failed, now or before: then it must not stay on offer. */
+  private async learnClaims(): Promise<void> {
     const { room } = this;
-    callback();
     const { ack } = await askRoom();
     if (!ack || !room || room !== this.room || room.actId !== this.status?.activityId) return;
-    const isChestNews = ack.gotScoreReward.length > room.claimedPointRewards.length;
-    if (!isChestNews && (room.isRankRewardClaimed || !ack.isGotRankReward)) return;
-    if (isChestNews) room.claimedPointRewards = ack.gotScoreReward;
+    // Another claim may have crossed this answer.
+    if (ack.gotScoreReward.length > room.claimedPointRewards.length) room.claimedPointRewards = ack.gotScoreReward;
     room.isRankRewardClaimed ||= ack.isGotRankReward;
-    catchUp();
     this.updateRewardRedDot();
     StarFleetScoreRewardUpdateEvent.emit();
   }

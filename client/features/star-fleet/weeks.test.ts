@@ -45,8 +45,8 @@ test('a chest whose answer was lost does not stay on offer', async () => {
   expect(dots()).toBe(3);
   server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
   const [chest] = (await league.getPointRewardConfigs())!;
-  await Promise.all([league.reqClaimScoreReward(chest, (items) => expect(items).toBeUndefined()), pass(1)]);
-  expect([league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([[1], 2]);
+  const [items] = await Promise.all([league.reqClaimScoreReward(chest!), pass(1)]);
+  expect([items, league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([undefined, [1], 2]);
 });
 
 test('after the week the tasks are shut, and the mail names the segments', async () => {

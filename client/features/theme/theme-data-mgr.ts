@@ -17,21 +17,21 @@ import {
   C2LS_GetThemeActivityReward,
   C2LS_SyncThemeActivityPlayer,
   C2LS_ThemeActivityInfo,
-  LS2C_GetThemeActivityReward_Ack,
+  LS2C_GetThemeActivityReward_Ack as ClaimAck,
   LS2C_SyncThemeActivityPlayer_Ack,
   LS2C_ThemeActivityInfo_Ack,
   type ThemePlayer,
   type ThemeReward,
 } from '#messages/seasonal-theme';
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
-import { answerOf, ask, NO_ANSWER } from '#net/ask';
+import { type Answer, answerOf, ask } from '#net/ask';
 import { postToServer } from '#net/messages';
 import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { CardCollection } from '../card/card.api';
 import type { ThemeManager } from './theme.api';
 
@@ -197,32 +197,20 @@ export class ThemeDataMgr implements ThemeManager {
     this.eventMgr.showMibo.emit();
   }
 
-  /** Whether the reward was given. Rejects when the server gives no answer. */
-  async reqGetThemeReward(rewardId: number): Promise<boolean> {
-    const { ack, failure } = await ask(
-      'logic',
-      new C2LS_GetThemeActivityReward({ rewardId }),
-      LS2C_GetThemeActivityReward_Ack,
-      {
-        toasts: { Success: '领取成功', Fail: '领取失败', else: '' },
-        single: true,
-      },
-    );
-    if (failure?.kind === 'busy') return false;
-    if (failure) {
-      // An answer may have been lost, now or before.
-      catchUp();
-      await this.reqThemeActivityInfo();
-      if (failure.kind === 'refused') return false;
-      throw new Error(NO_ANSWER);
-    }
-    const reward = this.rewards[rewardId - 1];
-    if (reward) reward.isGot = true;
-    // Where rewards are claimed, the hall's collection isn't seen.
-    void ItemDataManager.instance.receiveReward(ack.item, { noFly: true });
-    this.checkRed();
-    reportTACommon('topic_level', { reward: rewardId });
-    return true;
+  /** After a failure the rewards are as the server has them now: an answer may have been lost, now or before. */
+  async reqGetThemeReward(rewardId: number): Promise<Answer<ClaimAck>> {
+    const terms = { toasts: { Success: '领取成功', Fail: '领取失败', else: '' }, single: true };
+    const coming = ask('logic', new C2LS_GetThemeActivityReward({ rewardId }), ClaimAck, terms);
+    const answer = await claim(coming, ({ item }) => item, [ClaimAck.AckCode.Fail]);
+    if (answer.ack) {
+      const reward = this.rewards[rewardId - 1];
+      if (reward) reward.isGot = true;
+      // Where rewards are claimed, the hall's collection isn't seen.
+      void ItemDataManager.instance.showBooked(answer.ack.item, { noFly: true });
+      this.checkRed();
+      reportTACommon('topic_level', { reward: rewardId });
+    } else if (answer.failure.kind !== 'busy') await this.reqThemeActivityInfo();
+    return answer;
   }
 
   private addOtherPlayer(): void {

@@ -150,12 +150,14 @@ test('what was changed for a card is shown by those to whom it belongs', () => {
   items.showAwardWithChange([coins], 0);
   items.showAwardWithChange(blocks(1), ItemId.LimitBlockCard);
   items.showAwardWithChange([reward(skin, 7)], ItemId.LimitSkinCard);
+  items.showAwardWithChange([reward(randomSkinAndBlock, ItemId.LimitSkinCard)], ItemId.LimitSkinCard);
   expect(open.at(-1)!.queue).toBe('showAwardWithChange');
   closeAll();
   expect(log).toEqual([
     'itemNewPop 2011 30',
     'topic-limit-pop 80003 1',
     'own costume 7',
+    'mail',
     'blockPackagePop 30001 true',
     'topic-limit-pop 80001',
     'topicNewPop 2',

@@ -124,6 +124,8 @@ export class ItemDataManager extends Inventory {
     const queue = 'showAwardWithChange';
     if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
     if (first?.ItemType === ItemType.block) use(BlockKeeper)?.showAwardBlock(rewards, paidWith, queue);
+    // A card for a player who has all costumes becomes nothing that could be shown: they are told of its mail.
+    if (first?.ItemType === ItemType.randomSkinAndBlock) void this.showBooked(rewards);
     if (first?.ItemType !== ItemType.prop) return;
     openDialog(ResConfig.itemNewPop, { item_id: first.ItemId, item_count: first.ItemCount });
   }

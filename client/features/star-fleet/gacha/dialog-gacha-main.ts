@@ -2,14 +2,14 @@ import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
 import { type Label, tween } from '#engine';
 import type { DoneBanner } from '#live/panel/done-banner';
-import { C2LS_GachaMachine } from '#messages/star-fleet';
+import { C2LS_GachaMachine, type LS2C_GachaMachine_Ack as DrawAck } from '#messages/star-fleet';
 import { GACHA_DRAWS } from '#schema/star-fleet';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
 import { StarFleetDataManager } from '../data-manager';
 import { gachaPop } from '../dialogs';
-import { GachaTurnKnobEvent, StarFleetScoreUpdateEvent, SyncGachaCoinEvent } from '../events';
+import { StarFleetScoreUpdateEvent, SyncGachaCoinEvent } from '../events';
 import type { GachaCapsuleItem } from './gacha-capsule-item';
 import { MACHINE_SKINS, type TwoHalves } from './two-halves';
 
@@ -37,11 +37,10 @@ export class DialogGachaMain extends UiDialogCloseable {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.singleBtn.onClick(() => this.draw(GachaType_Single), 1000);
-    this.tenBtn.onClick(() => this.draw(GachaType_Ten), 1000);
+    this.singleBtn.onClick(() => void this.draw(GachaType_Single), 1000);
+    this.tenBtn.onClick(() => void this.draw(GachaType_Ten), 1000);
     this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);
     SyncGachaCoinEvent.on(this.onCoins, this);
-    GachaTurnKnobEvent.on(this.onDrawn, this);
     this.machine.play('idle_01');
     void this.fillCapsules();
     this.countCoins();
@@ -82,7 +81,7 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.coinLabel.text = `${coins}`;
   }
 
-  private draw(gachaType: number): void {
+  private async draw(gachaType: number): Promise<void> {
     if (this.state !== 'idle') return;
     if ((this.coins ?? 0) < GACHA_DRAWS[gachaType]!) {
       tell('扭蛋币不足');
@@ -90,13 +89,15 @@ export class DialogGachaMain extends UiDialogCloseable {
       return;
     }
     this.state = 'drawing';
-    void manager.reqGachaTurnKnob(gachaType);
+    const { ack } = await this.wait(manager.reqGachaTurnKnob(gachaType));
+    if (ack) await this.showDraw(ack);
+    this.state = 'idle';
+    await this.wait(this.handOut());
+    this.banner.showIfArmed();
   }
 
-  private async onDrawn(coins: number, items: Reward[] = []): Promise<void> {
-    this.state = coins < 0 ? 'idle' : 'drawing';
-    if (coins < 0) return;
-    this.showCoins(coins);
+  private async showDraw({ gachaTicketNum, items }: DrawAck): Promise<void> {
+    this.showCoins(gachaTicketNum);
     this.rewards = items;
     for (const item of items) this.checkTask(item);
     const skin = MACHINE_SKINS[Math.floor(Math.random() * MACHINE_SKINS.length)]!;
@@ -106,9 +107,6 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.machine.play('idle_01');
     openDialog(gachaPop.light, { skin });
     await this.wait(1.2);
-    this.state = 'idle';
-    await this.wait(this.handOut());
-    this.banner.showIfArmed();
   }
 
   private rattleCapsules(): void {

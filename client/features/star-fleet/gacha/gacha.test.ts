@@ -13,7 +13,7 @@ import { Block } from '../../block/block.api';
 import { Costume } from '../../costume/costume.api';
 import { StarFleetDataManager } from '../data-manager';
 import { gachaPop } from '../dialogs';
-import { GachaTurnKnobEvent, StarFleetScoreUpdateEvent } from '../events';
+import { StarFleetScoreUpdateEvent } from '../events';
 import { flying, raceWays } from '../race/testing';
 import { holdsCoins } from '../testing';
 import { DialogGachaMain } from './dialog-gacha-main';
@@ -86,9 +86,10 @@ test('a task that is reached over two openings is told once, and the machine sta
   server.extras.turnOn(['cards']);
   await Promise.all([manager.reqAcceptSpaceshipTask(0, offerTask(server, uid, fields)), pass(1)]);
   const box = { ItemId: ItemId.NormalCardBox, ItemType: ItemType.CardBox, ItemCount: 1 };
-  const draw = async () => void GachaTurnKnobEvent.emit(5, new DrawAck({ items: [box] }).items);
   const spies = [
-    vi.spyOn(manager, 'reqGachaTurnKnob').mockImplementation(draw),
+    vi
+      .spyOn(manager, 'reqGachaTurnKnob')
+      .mockImplementation(async () => ({ ack: new DrawAck({ gachaTicketNum: 5, items: [box] }) })),
     vi.spyOn(inventory, 'receiveReward').mockResolvedValue(),
   ];
   const refreshes = vi.fn();

@@ -7,6 +7,7 @@ import { leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { nextWeek } from '../../../../server/features/star-fleet/testing';
+import { differencesIn } from '../../../testing/goods';
 import { StarFleetRankChangePop, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
 import { DialogStarFleetRankPop } from '../ladder/dialog-star-fleet-rank-ladder';
 import { StarFleetRankDataManager } from '../rank-data-manager';
@@ -94,12 +95,14 @@ test('after the week the trophy rises by two and the chest opens, once; a failed
   expect(race().fleetPerformers.map(isCheering)).toEqual([false, true, false]);
   await taps('活动奖励');
   await sees('opening/box');
-  // Closed by others in the middle of the show, the prize is handed over all the same.
-  const received = vi.spyOn(ItemDataManager.instance, 'receiveReward');
+  // Whoever asks in the middle of the show what the player has, the prize counts once.
+  await ItemDataManager.instance.reqItems();
+  // Closed by others there, it is shown all the same.
+  const received = vi.spyOn(ItemDataManager.instance, 'showBooked');
   PopManagerNew.instance.close(StarFleetRewardPop);
   await pass(1);
   expect(league.getRoomInfo()!.isRankRewardClaimed).toBe(true);
-  expect(received).toHaveBeenCalledOnce();
+  expect([received.mock.calls.length, differencesIn(game)]).toEqual([1, []]);
 });
 
 test.each([

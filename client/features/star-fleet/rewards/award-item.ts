@@ -6,7 +6,7 @@ import { colours, texts } from '#ui/theme';
 import { StarFleetScoreRewardUpdateEvent } from '../events';
 import { FOLDER, part } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
-import { CHEST_PAUSE, preview, receive } from './chests';
+import { CHEST_PAUSE, preview, showPrizes } from './chests';
 
 const grounds = { beyond: 0xc5c5c5, due: 0xfff000, plain: colours.white };
 
@@ -27,7 +27,7 @@ export class DialogStarFleetRankAwardItem extends Component {
     this.isReachable = segment.rankLevel <= ownLevel;
     this.node.name = `award_${award.box}`;
     this.goalLabel.text = this.isReachable ? `${award.pointNum}` : `${segment.rankName}开启`;
-    this.button.onClick(() => (this.isDue ? this.claim() : preview(this.node, award.dropId)), CHEST_PAUSE);
+    this.button.onClick(() => (this.isDue ? void this.claim() : preview(this.node, award.dropId)), CHEST_PAUSE);
   }
 
   refresh(points: number, isClaimed: boolean): void {
@@ -39,13 +39,12 @@ export class DialogStarFleetRankAwardItem extends Component {
     this.takenTag.active = isOpen;
   }
 
-  private claim(): void {
-    void StarFleetRankDataManager.instance.reqClaimScoreReward(this.award, (items) => {
-      if (!items) return;
-      receive(items);
-      if (this.isValid) this.refresh(this.award.pointNum, true);
-      StarFleetScoreRewardUpdateEvent.emit();
-    });
+  private async claim(): Promise<void> {
+    const items = await StarFleetRankDataManager.instance.reqClaimScoreReward(this.award);
+    if (!items) return;
+    showPrizes(items);
+    if (this.isValid) this.refresh(this.award.pointNum, true);
+    StarFleetScoreRewardUpdateEvent.emit();
   }
 }
 

@@ -6,8 +6,8 @@ import { ItemDataManager, type Rewards } from '#ui/item/item-data-manager';
 /** Between two taps on a chest that count, in ms. */
 export const CHEST_PAUSE = 2000;
 
-export function receive(items: Rewards): void {
-  void ItemDataManager.instance.receiveReward(items, { queue: 'star-fleet-reward', jumpQueue: true });
+export function showPrizes(items: Rewards): void {
+  void ItemDataManager.instance.showBooked(items, { queue: 'star-fleet-reward', jumpQueue: true });
 }
 
 /** Tells above a chest what is in it. */

@@ -12,7 +12,7 @@ import { StarFleetRankDataManager } from '../rank-data-manager';
 import type { StarFleetFleetInfo, StarFleetRoomInfo } from '../room';
 import { DialogStarFleetRankAwardBoxItem } from './award-box-item';
 import { awardItem, type DialogStarFleetRankAwardItem } from './award-item';
-import { receive } from './chests';
+import { showPrizes } from './chests';
 
 const league = StarFleetRankDataManager.instance;
 
@@ -83,7 +83,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
     this.inputCover.active = true;
     await this.wait(0.5);
     const box = this.boxes[rank - 1];
-    if (box) void league.reqClaimRankReward((items) => void this.openBox(box, items));
+    if (box) await this.openBox(box, await league.reqClaimRankReward());
     else this.inputCover.active = false;
   }
 
@@ -97,7 +97,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
   }
 
   private handOver(): void {
-    if (this.unshown.length > 0) receive(this.unshown.splice(0));
+    if (this.unshown.length > 0) showPrizes(this.unshown.splice(0));
   }
 
   private async showPointList({ claimedPointRewards }: StarFleetRoomInfo): Promise<void> {

@@ -10,7 +10,7 @@ import { type Button, button, caption, picture, redDot, tag } from '#ui/kit';
 import { StarFleetMoveCameraEvent } from '../events';
 import { part } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
-import { CHEST_PAUSE, receive } from './chests';
+import { CHEST_PAUSE, showPrizes } from './chests';
 
 /** With its button. */
 export const CHEST_WIDTH = 140;
@@ -44,7 +44,7 @@ export class StarFleetRankRewardItem extends Component {
     this.node.name = `chest_${award.box}`;
     this.node.x = this.posX = x;
     this.goal.label.text = `${award.pointNum}`;
-    this.claimBtn.button.onClick(() => this.claim(), CHEST_PAUSE);
+    this.claimBtn.button.onClick(() => void this.claim(), CHEST_PAUSE);
     this.itemBtn.onClick(() => this.arrowState !== 0 && StarFleetMoveCameraEvent.emit(x, 0.5));
     this.wait(loadRewardCfg()).then(
       () => this.showDrop(),
@@ -81,14 +81,13 @@ export class StarFleetRankRewardItem extends Component {
     else reportFatalError({ payload: `飞船赛积分奖励获取dropConf错误,id: ${id}` });
   }
 
-  private claim(): void {
+  private async claim(): Promise<void> {
     this.showPending(true);
-    void StarFleetRankDataManager.instance.reqClaimScoreReward(this.award, (items) => {
-      if (items?.length) receive(items);
-      if (!this.isValid) return;
-      this.showPending(false);
-      if (items?.length) this.refresh(true, true);
-    });
+    const items = (await StarFleetRankDataManager.instance.reqClaimScoreReward(this.award)) ?? [];
+    showPrizes(items);
+    if (!this.isValid) return;
+    this.showPending(false);
+    if (items.length > 0) this.refresh(true, true);
   }
 
   private showPending(isPending: boolean): void {

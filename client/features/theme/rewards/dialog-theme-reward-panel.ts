@@ -1,6 +1,5 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { Log } from '#core/log';
 import { events, type Label, type Node, stage, tween } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { colours } from '#ui/theme';
@@ -126,7 +125,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   private async claim({ Id, Target }: RewardView): Promise<void> {
     if (data.getPassCount() < Target) return;
     if (this.rewards.length === 0) return tell('奖励数据是空');
-    await this.wait(data.reqGetThemeReward(Id).catch((error) => Log.Warn('主题奖励领取失败', error)));
+    await this.wait(data.reqGetThemeReward(Id));
     // Also when only the answer was lost.
     if (data.getRewardData()[Id - 1]?.isGot) this.rewardItems[Id - 1]?.SetReceived();
   }
