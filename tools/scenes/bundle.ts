@@ -1,35 +1,58 @@
+import '../../engine/machine/headless-globals';
+import '../many-worlds';
 import { SourceMap, type SourceMapPayload, type SourceMapping } from 'node:module';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { Script } from 'node:vm';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext, Script } from 'node:vm';
 import { build, type Plugin, type Rolldown } from 'vite';
+import { XorShift } from '#rules/xor-shift';
 import { root } from '../setup.mjs';
-import type { Job, Result } from './stage';
+
+/** What everything that plays in a world may call. */
+export interface Backstage {
+  /** Hears of all that goes wrong. */
+  complain(fault: unknown): void;
+  /** Takes what has to be done when all is over. */
+  atEnd(call: () => unknown): void;
+}
+
+interface PlayOptions {
+  told?(fault: string): void;
+  limit?: number;
+}
 
 const NAME = 'scenes-bundle';
 const ENTRY = '\0entry';
 /** All of PixiJS in one file, which loads several times faster than its modules. */
 const PIXI = pathToFileURL(join(root, 'node_modules/pixi.js/dist/pixi.mjs')).href;
 
+setFlagsFromString('--expose-gc');
+/** A game's pictures lie outside the heap, where Node doesn't feel how many have gathered. */
+const collectGarbage: () => void = runInNewContext('gc');
+
 type Packages = Record<string, object>;
 
 /**
- * Game, server and some files of scenes as one function. Every call is a world of its own, with managers that know
+ * Game, server and what plays with them as one function. Every call is a world of its own, with managers that know
  * nothing of the last one; only the packages are loaded once.
  */
-export class Bundle {
+export class Bundle<Job, Result> {
+  private played = 0;
+
   private constructor(
-    private readonly world: (packages: Packages, job: Job) => Promise<Result>,
+    private readonly world: (packages: Packages, job: Job & Backstage) => Promise<Result>,
     private readonly packages: Packages,
     private readonly map: Rolldown.SourceMap,
   ) {}
 
-  static async of(files: readonly string[]): Promise<Bundle> {
+  /** The code takes its `__job` and sets the `__result`. */
+  static async of<Job, Result>(code: string, plugins: Plugin[] = []): Promise<Bundle<Job, Result>> {
     const { output } = (await build({
       root,
       configFile: false,
       logLevel: 'silent',
-      plugins: [entry(files), ownPlaces],
+      plugins: [entry(code), ownPlaces, ...plugins],
       build: {
         ssr: true,
         write: false,
@@ -38,22 +61,50 @@ export class Bundle {
         rolldownOptions: { input: ENTRY, external: /^(node:|@?\w[\w.-]*(\/|$))/, output: { codeSplitting: false } },
       },
     })) as Rolldown.RolldownOutput;
-    const [{ code, imports, map }] = output;
+    const [{ code: built, imports, map }] = output;
     const packages: Packages = {};
     for (const name of imports) {
       if (name !== 'vitest') packages[name] = await import(name.startsWith('pixi.js') ? PIXI : name);
     }
-    const source = `(async (__packages, __job) => { 'use strict'; let __result; ${takePackages(code)}\nreturn __result })`;
+    const source = `(async (__packages, __job) => { 'use strict'; let __result; ${takePackages(built)}\nreturn __result })`;
     return new Bundle(new Script(source, { filename: NAME }).runInThisContext(), packages, map!);
   }
 
-  /** `vitest` is what stands for that package in there. */
-  run(job: Job, vitest: object): Promise<Result> {
-    return this.world({ ...this.packages, vitest }, job);
+  /**
+   * Gives the result, if it came that far, and all that went wrong, which `told` hears at once. Who takes longer than the
+   * limit, in milliseconds, waits for something that won't come. Only one can play at a time.
+   */
+  async play(job: Job, { told, limit }: PlayOptions = {}): Promise<{ result?: Result; faults: string[] }> {
+    if (++this.played % 4 === 0) collectGarbage();
+    const faults = new Set<string>();
+    const complain = (reason: unknown): void => {
+      const fault = (reason as Error)?.stack ?? String(reason);
+      if (!faults.has(fault)) told?.(this.locate(fault));
+      faults.add(fault);
+    };
+    const endings: (() => unknown)[] = [keep(globalThis), keep(console), keep(Math)];
+    const atEnd = (call: () => unknown): void => void endings.unshift(call);
+    // What the client leaves to chance is the same each time.
+    const chance = new XorShift();
+    Math.random = () => chance.random();
+    console.warn = () => {};
+    process.on('unhandledRejection', complain);
+    const late = new Promise<never>((_, reject) => {
+      if (limit === undefined) return;
+      const timer = setTimeout(reject, limit, 'It waits for something that never comes: does time have to pass?');
+      atEnd(() => clearTimeout(timer));
+    });
+    const vitest = { afterAll: atEnd, onTestFinished: atEnd };
+    const played = this.world({ ...this.packages, vitest }, { ...job, complain, atEnd });
+    const result = await Promise.race([played, late]).catch((error) => void complain(error));
+    const found = [...faults].map((fault) => this.locate(fault));
+    for (const call of endings) await call();
+    process.off('unhandledRejection', complain);
+    return { result: result ?? undefined, faults: found };
   }
 
   /** A stack with the places in our own files. */
-  locate(stack: string): string {
+  private locate(stack: string): string {
     const map = new SourceMap(JSON.parse(this.map.toString()) as SourceMapPayload);
     return stack.replace(new RegExp(`${NAME}:(\\d+):(\\d+)`, 'g'), (place, line, column) => {
       const { originalSource, originalLine } = map.findEntry(line - 1, column - 1) as SourceMapping;
@@ -62,15 +113,12 @@ export class Bundle {
   }
 }
 
-const entry = (files: readonly string[]): Plugin => ({
+const entry = (code: string): Plugin => ({
   name: 'entry',
   resolveId: { filter: { id: /^\0entry$/ }, handler: () => ENTRY },
   load: {
     filter: { id: /^\0entry$/ },
-    handler: () => `
-      import { perform } from ${JSON.stringify(join(import.meta.dirname, 'stage.ts'))};
-      const files = { ${files.map((file) => `'${file}': () => import(${JSON.stringify(join(root, file))})`)} };
-      __result = await perform(__job, files[__job.file]);`,
+    handler: () => code,
   },
 });
 
@@ -95,3 +143,11 @@ const takePackages = (code: string): string =>
     const patterns = [main && `{ default: ${main} }`, whole, some?.replaceAll(' as ', ': ')].filter(Boolean);
     return patterns.map((pattern) => `const ${pattern} = __packages[${name}];`).join(' ');
   });
+
+/** Gives what puts the plain fields of a shared object back as they are now. */
+function keep(shared: object): () => void {
+  const before = Object.getOwnPropertyDescriptors(shared);
+  return () => {
+    for (const [name, field] of Object.entries(before)) if (field.writable) Reflect.set(shared, name, field.value);
+  };
+}

@@ -11,6 +11,7 @@ import { DevTools } from '../../client/features/dev-tools/dev-tools.api';
 import { holdFiles } from '../../client/testing/hold-files';
 import { isOfHall, type RunningGame, startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
+import type { Backstage } from './bundle';
 import { Camera, type Shot } from './camera';
 
 export interface Job {
@@ -26,10 +27,6 @@ export interface Job {
   language?: string;
   /** Somebody watches it, and plays on when it is prepared. */
   goesOn?(scene: LiveScene): Promise<void>;
-  /** Hears of all that goes wrong. */
-  complain(fault: unknown): void;
-  /** Takes what has to be done when the scene is over. */
-  atEnd(call: () => unknown): void;
 }
 
 export interface Result {
@@ -47,7 +44,7 @@ export interface LiveScene {
 
 type Load = () => Promise<{ default: unknown }>;
 
-export async function perform(job: Job, load: Load): Promise<Result> {
+export async function perform(job: Job & Backstage, load: Load): Promise<Result> {
   const all = job.file.endsWith('.sheet.ts')
     ? { '': sheet(job.file, load) }
     : ((await load()).default as Record<string, Scene>);
@@ -119,7 +116,7 @@ const sheet = (path: string, load: Load): Scene =>
   });
 
 /** The game goes on without a picture or an answer, for the player's sake. A scene doesn't. */
-function watch(complain: Job['complain']): void {
+function watch(complain: Backstage['complain']): void {
   console.error = (...words) => complain(words.find((word) => word instanceof Error) ?? words.join(' '));
   const load = assets.load.bind(assets);
   assets.load = (path, kind) => {

@@ -1,8 +1,5 @@
-import '../../engine/machine/headless-globals';
-import '../many-worlds';
-import { setFlagsFromString } from 'node:v8';
-import { runInNewContext } from 'node:vm';
-import { XorShift } from '#rules/xor-shift';
+import { join } from 'node:path';
+import { root } from '../setup.mjs';
 import { Bundle } from './bundle';
 import { groupOf, type Wish } from './find';
 import type { Job, Result } from './stage';
@@ -18,18 +15,17 @@ export interface Billing {
 /** Milliseconds after which a scene waits for something that won't come. */
 const PATIENCE = 120_000;
 
-setFlagsFromString('--expose-gc');
-/** A game's pictures lie outside the heap, where Node doesn't feel how many have gathered. */
-const collectGarbage: () => void = runInNewContext('gc');
-
 /** Plays scenes, one after the other, each in a fresh game. */
 export class Theatre {
-  private played = 0;
-
-  private constructor(private readonly bundle: Bundle) {}
+  private constructor(private readonly bundle: Bundle<Job, Result>) {}
 
   static async for(files: readonly string[]): Promise<Theatre> {
-    return new Theatre(await Bundle.of(files));
+    return new Theatre(
+      await Bundle.of(`
+        import { perform } from ${JSON.stringify(join(import.meta.dirname, 'stage.ts'))};
+        const files = { ${files.map((file) => `'${file}': () => import(${JSON.stringify(join(root, file))})`)} };
+        __result = await perform(__job, files[__job.file]);`),
+    );
   }
 
   async scenesOf(file: string): Promise<Billing[]> {
@@ -48,45 +44,8 @@ export class Theatre {
   }
 
   /** Gives the pictures, if it came that far, and all that went wrong, which `told` hears at once. */
-  async play(
-    job: Omit<Job, 'complain' | 'atEnd'>,
-    told?: (fault: string) => void,
-  ): Promise<Result & { faults: string[] }> {
-    if (job.name !== undefined && ++this.played % 4 === 0) collectGarbage();
-    const faults = new Set<string>();
-    const complain = (reason: unknown): void => {
-      const fault = (reason as Error)?.stack ?? String(reason);
-      if (!faults.has(fault)) told?.(this.bundle.locate(fault));
-      faults.add(fault);
-    };
-    const endings: (() => unknown)[] = [keep(globalThis), keep(console), keep(Math)];
-    const atEnd = (call: () => unknown): void => void endings.unshift(call);
-    // What the client leaves to chance is the same each time.
-    const chance = new XorShift();
-    Math.random = () => chance.random();
-    console.warn = () => {};
-    process.on('unhandledRejection', complain);
-    const late = new Promise<never>((_, reject) => {
-      if (job.goesOn) return;
-      const timer = setTimeout(reject, PATIENCE, 'It waits for something that never comes: does time have to pass?');
-      atEnd(() => clearTimeout(timer));
-    });
-    const played = this.bundle.run({ ...job, complain, atEnd }, { afterAll: atEnd, onTestFinished: atEnd });
-    const result = await Promise.race([played, late]).catch((error): Result => {
-      complain(error);
-      return { shots: [], seconds: 0 };
-    });
-    const found = [...faults].map((fault) => this.bundle.locate(fault));
-    for (const call of endings) await call();
-    process.off('unhandledRejection', complain);
-    return { ...result, faults: found };
+  async play(job: Job, told?: (fault: string) => void): Promise<Result & { faults: string[] }> {
+    const { result, faults } = await this.bundle.play(job, { told, limit: job.goesOn ? undefined : PATIENCE });
+    return { shots: [], seconds: 0, ...result, faults };
   }
-}
-
-/** Gives what puts the plain fields of a shared object back as they are now. */
-function keep(shared: object): () => void {
-  const before = Object.getOwnPropertyDescriptors(shared);
-  return () => {
-    for (const [name, field] of Object.entries(before)) if (field.writable) Reflect.set(shared, name, field.value);
-  };
 }

@@ -1,0 +1,60 @@
+import { TEvent } from '#core/events/t-event';
+import { Feature } from '#core/feature';
+import { player } from '#core/player/player';
+import { userSetting } from '#core/player/user-setting';
+import { Asset, Component, machine, Node } from '#engine';
+import { Latest, Overtaking } from '#net/asking';
+import { Net } from '#net/socket/net';
+import { UpToDate } from '#net/up-to-date';
+import { managers } from './managers';
+import { Traces } from './traces';
+
+/** What is no knowledge. */
+const Timeout = setTimeout(() => {}).constructor as new () => object;
+const others = [Node, Component, Asset, TEvent, Promise, Net, Latest, Overtaking, UpToDate, Timeout];
+/** Goods are compared with those on the server. A new block is held in either place. */
+const GOODS = /^(ItemDataManager\/held|BlockSlotDataManager\/unlocked)$/;
+/** Longer lists are tables of the game. */
+const LONG = 300;
+
+const [MINUTE, MONTH] = [60_000, 30 * 86_400_000];
+
+/** Only what the game has noted while it ran isn't a full minute: when it asked, or how long an answer is good. */
+function isNoted(value: number): boolean {
+  const now = machine().date();
+  return [value, value * 1000].some((time) => Math.abs(time - now) < MONTH && time % MINUTE !== 0);
+}
+
+/** All that the managers know now. */
+export function remember(): Traces {
+  const traces = new Traces();
+  const met = new Set<object>();
+
+  const tell = (path: string, value: unknown): void => {
+    if (value === undefined || typeof value === 'function' || GOODS.test(path)) return;
+    if (typeof value !== 'object' || value === null) {
+      const text = `${value}`.replace(/127\.0\.0\.1:\d+/, '');
+      traces.add(path, typeof value === 'number' && isNoted(value) ? 'a moment' : text);
+      return;
+    }
+    if (met.has(value) || others.some((kind) => value instanceof kind) || ArrayBuffer.isView(value)) return;
+    met.add(value);
+    if (Array.isArray(value) || value instanceof Set) {
+      const list = [...value];
+      if (list.length > LONG) traces.add(path, `${list.length} entries`);
+      else for (const item of list) tell(`${path}/each`, item);
+      return;
+    }
+    const entries = value instanceof Map ? [...value] : Object.entries(value);
+    if (entries.length > LONG) traces.add(path, `${entries.length} entries`);
+    else for (const [key, item] of entries) tell(`${path}/${typeof key === 'object' ? 'each' : key}`, item);
+  };
+
+  tell('player', player);
+  tell('userSetting', userSetting);
+  for (const each of managers) {
+    const manager = each instanceof Feature ? each.manager : each;
+    if (manager) tell(manager.constructor.name, manager);
+  }
+  return traces;
+}

@@ -1,0 +1,56 @@
+import { clock, type Node } from '#engine';
+import { onScreen, press, spot, textOf } from '#engine/onlooker';
+import { stage, touches } from '#engine/testing';
+import { UiDialog } from '#ui/dialog';
+import { Traces } from './traces';
+
+/** What leads on, wherever the game waits for the player. */
+const WAYS_ON = ['pill/line/choose', 'load-layer/begin', '重试', '- 点击跳过 -', 'topic-new-pop/confirm', '返回咪波群'];
+
+/** It has ways on, but they come late. */
+const WIN = 'win-pop';
+
+/** Once a second this player taps on what leads on, or closes what has popped up, and remembers it all. */
+export class PatientPlayer {
+  seen = new Traces();
+  /** Somebody else moves the finger. */
+  isBusy = false;
+  private second = 0;
+  private readonly known = new WeakSet<UiDialog>();
+
+  constructor() {
+    clock.on('afterDraw', () => {
+      const second = Math.floor(clock.time);
+      if (second > this.second && !this.isBusy) this.goesOn();
+      this.second = second;
+    });
+  }
+
+  /** Remembers all that is on the screen, with its texts, and what a finger can reach. */
+  looksAround(): void {
+    for (const node of onScreen()) {
+      const isButton = node.hears('touchend') || node.hears('touchstart');
+      this.seen.add(node.path, `${isButton && canTap(node) ? '☞ ' : ''}${textOf(node)}`);
+    }
+  }
+
+  private goesOn(): void {
+    const dialog = stage.root.getAllBelow(UiDialog).findLast(({ isRunning }) => isRunning);
+    const way = WAYS_ON.map(spot).find(Boolean);
+    if (dialog && !this.known.has(dialog)) {
+      this.known.add(dialog);
+      this.seen.add(`dialog ${dialog.node.name}`);
+    } else if (way && canTap(way)) touches.lift(1, press(way));
+    else if (dialog && dialog.node.name !== WIN) dialog.close();
+  }
+}
+
+/** Whether a finger reaches it now. */
+function canTap(node: Node): boolean {
+  try {
+    touches.cancel(1, press(node));
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,104 @@
+import { EMITKEY } from '#core/events/emit-key';
+import { MODULETYPE } from '#core/game/game-type';
+import { getUserData } from '#core/save/save';
+import { events, machine } from '#engine';
+import { pass } from '#engine/testing';
+import { relogin } from '#net/login';
+import { startGame } from '#testing';
+import { timeOf } from '../../../server/frame/days';
+import { differencesIn } from '../goods';
+import { Line } from './line';
+import { remember } from './memory';
+import { moments } from './moments';
+import { PatientPlayer } from './patient-player';
+import { Traces } from './traces';
+import type { Loss, MomentName } from './ways';
+
+export interface Job {
+  moment: MomentName;
+  loss?: Loss;
+}
+
+export interface Result {
+  /** What was asked in that moment. */
+  asked: string[];
+  /** What the player sees, and can touch. */
+  seen: Traces;
+  /** What the managers know. */
+  known: Traces;
+}
+
+/** All that can be there at once. */
+const everything = (
+  'furnished guild-chief blessing cards dinner dragon-boat fennix-free invite linked-game mahjong race-car-driver ' +
+  'rally-player rocket shearing skin-vote spring-fortune sprint stack-card star-fleet takeaway theme turn-of-year ' +
+  'wish-bottle world-activity zodiac'
+).split(' ');
+
+/** No full minute: `remember` tells moments by that. */
+const MORNING = timeOf(1 + 10 / 24) + 1234;
+
+/** Milliseconds after which nothing may tell any more that an answer was lost. */
+const LATER = 90_000;
+
+/** Plays a moment, with a loss or without one, and looks around later. */
+export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () => unknown): void }): Promise<Result> {
+  const { options = {}, isStart, prepare, does, door } = moments[moment];
+  console.error = () => {};
+  // Dice would fall in another way after a loss.
+  Math.random = () => 0.4;
+  let line!: Line;
+  let player!: PatientPlayer;
+  let begun = 0;
+  const begins = (): void => {
+    line = new Line(loss);
+    player.seen = new Traces();
+    begun = machine().date();
+  };
+  const game = await startGame({
+    clock: { time: MORNING },
+    emptyMeadow: true,
+    // The player was here before.
+    before: relogin,
+    plugIns: [
+      {
+        start() {
+          player = new PatientPlayer();
+          if (isStart) begins();
+        },
+      },
+    ],
+    ...options,
+    with: [...everything, ...(options.with ?? [])],
+  });
+  atEnd(() => game.server.close());
+  const visits = async (): Promise<void> => {
+    await game.taps(door!);
+    await passes(10);
+  };
+
+  if (!isStart) {
+    await passes(30);
+    player.isBusy = true;
+    await prepare?.(game);
+    begins();
+  }
+  await does?.(game);
+  player.isBusy = false;
+  if (door) {
+    await visits();
+    events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+  }
+  await passes((begun + LATER - machine().date()) / 1000);
+  player.looksAround();
+  if (door) {
+    player.isBusy = true;
+    await visits();
+    player.looksAround();
+  }
+  player.seen.add('goods');
+  for (const each of differencesIn({ ...game, uid: getUserData().userID })) player.seen.add('goods', each);
+  return { asked: [...line.asked], seen: player.seen, known: remember() };
+}
+
+const passes = (seconds: number): Promise<void> => pass(seconds, 5);

@@ -1,0 +1,64 @@
+/** So many neighbours are told as a number. */
+const CROWD = 4;
+
+/** What was found in a game: texts by path. Those with the same path are in no order. */
+export class Traces {
+  private readonly texts = new Map<string, string[]>();
+
+  add(path: string, text = ''): void {
+    const found = this.texts.get(path);
+    if (found) found.push(text);
+    else this.texts.set(path, [text]);
+  }
+
+  /** What another game lacks, or has in another way. */
+  missingIn({ texts }: Traces): string[] {
+    const changed = [...this.texts].flatMap(([path, own]) => {
+      const theirs = texts.get(path) ?? own;
+      const [before, after] = [without(own, theirs), without(theirs, own)];
+      return before.length + after.length > 0 ? `${path}: ${listed(before)} → ${listed(after)}` : [];
+    });
+    return [...rootsOf(this.texts, texts).map((root) => `− ${root}`), ...changed];
+  }
+
+  differencesTo(other: Traces): string[] {
+    return [...this.missingIn(other), ...rootsOf(other.texts, this.texts).map((root) => `+ ${root}`)];
+  }
+}
+
+/** What is left of a list when everything in another one is taken out once. */
+function without(list: readonly string[], others: readonly string[]): string[] {
+  const counts = new Map<string, number>();
+  for (const each of others) counts.set(each, (counts.get(each) ?? 0) + 1);
+  return list.filter((each) => {
+    const count = counts.get(each) ?? 0;
+    counts.set(each, count - 1);
+    return count <= 0;
+  });
+}
+
+const listed = (texts: readonly string[]): string =>
+  texts.length < CROWD
+    ? texts.map((text) => `“${text.slice(0, 60)}”`).join(' ') || 'nothing'
+    : `${texts.length} others`;
+
+/** What only the first one has: of a tree its root, and of many neighbours their number. */
+function rootsOf(texts: Map<string, unknown>, others: Map<string, unknown>): string[] {
+  const missing = [...texts.keys()].filter((path) => !others.has(path));
+  if (missing.length === 0) return [];
+  const there = new Set([...others.keys()].flatMap(wayTo));
+  const roots = new Set(missing.map((path) => wayTo(path).find((above) => !there.has(above)) ?? path));
+  const neighbours = new Map<string, string[]>();
+  for (const root of roots) {
+    const above = root.slice(0, root.lastIndexOf('/') + 1);
+    neighbours.set(above, [...(neighbours.get(above) ?? []), root]);
+  }
+  return [...neighbours].flatMap(([above, own]) => (own.length < CROWD ? own : `${above}… (${own.length})`));
+}
+
+/** All that a path leads through, the outermost first. */
+function wayTo(path: string): string[] {
+  const way = [path];
+  for (let end = path.lastIndexOf('/'); end > 0; end = path.lastIndexOf('/', end - 1)) way.unshift(path.slice(0, end));
+  return way;
+}

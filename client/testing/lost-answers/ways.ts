@@ -1,0 +1,24 @@
+/** How one question can be lost. */
+export const ways = {
+  broken: 'the answer breaks off',
+  ill: 'the server answers 502 for five seconds',
+  over: 'the session is over',
+};
+export type Way = keyof typeof ways;
+
+export interface Loss {
+  question: string;
+  way: Way;
+}
+
+/** The moments in which the game asks much. */
+export const moments = [
+  'start',
+  'start after weeks',
+  'midnight',
+  'end of a game',
+  'first visit to the guild',
+  'first visit to the world',
+  'first visit to the cards',
+] as const;
+export type MomentName = (typeof moments)[number];

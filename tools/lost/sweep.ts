@@ -1,0 +1,71 @@
+import { join } from 'node:path';
+import type { Plugin } from 'vite';
+import type { Job, Result } from '../../client/testing/lost-answers/play';
+import { type Loss, type MomentName, type Way, ways } from '../../client/testing/lost-answers/ways';
+import { Bundle } from '../scenes/bundle';
+import { root } from '../setup.mjs';
+
+const folder = join(root, 'client/testing/lost-answers');
+
+/** A question of one moment, and how it gets lost. */
+export interface Case extends Loss {
+  moment: MomentName;
+}
+
+export const titleOf = ({ moment, question, way }: Case): string => `${moment}: ${question}, ${ways[way]}`;
+
+/** Plays moments of the game, each in a fresh one, and tells what a lost answer changes for good. */
+export class Sweep {
+  /** The moments without a loss. */
+  private readonly fine = new Map<string, Promise<Result>>();
+
+  private constructor(private readonly bundle: Bundle<Job, Result>) {}
+
+  static async begin(): Promise<Sweep> {
+    const code = `
+      import { perform } from ${JSON.stringify(join(folder, 'play.ts'))};
+      __result = await perform(__job);`;
+    return new Sweep(await Bundle.of(code, [introduceManagers]));
+  }
+
+  /** All that can be lost in a moment. */
+  async casesOf(moment: MomentName): Promise<Case[]> {
+    const { asked } = await this.playFine(moment);
+    return asked.flatMap((question) => (Object.keys(ways) as Way[]).map((way) => ({ moment, question, way })));
+  }
+
+  async differencesAfter({ moment, ...loss }: Case): Promise<string[]> {
+    const fine = await this.playFine(moment);
+    const { result, faults } = await this.bundle.play({ moment, loss });
+    if (!result) return faults;
+    // To know more is no loss.
+    return [...faults, ...fine.seen.differencesTo(result.seen), ...fine.known.missingIn(result.known)];
+  }
+
+  private playFine(moment: MomentName): Promise<Result> {
+    const known = this.fine.get(moment) ?? this.play(moment);
+    this.fine.set(moment, known);
+    return known;
+  }
+
+  private async play(moment: MomentName): Promise<Result> {
+    const { result, faults } = await this.bundle.play({ moment });
+    if (!result || faults.length > 0) throw new Error(`${moment}: ${faults.join('\n')}`);
+    return result;
+  }
+}
+
+/** Lets the sweep know every manager, also that of the next feature. */
+const introduceManagers: Plugin = {
+  name: 'introduce managers',
+  transform: {
+    filter: { id: /\/client\//, code: /static instance = new|= new Feature\(/ },
+    handler: (code) => ({
+      code: `import { known as __known } from ${JSON.stringify(join(folder, 'managers.ts'))}; ${code.replace(
+        /(static instance = |= (?=new Feature\())(new .*\));$/gm,
+        '$1__known($2);',
+      )}`,
+      map: null,
+    }),
+  },
+};
