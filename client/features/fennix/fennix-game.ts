@@ -6,7 +6,7 @@ import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
-import { clock, type Node, stage, stopTweens, type Tween, tween } from '#engine';
+import { type Node, stage, stopTweens, type Tween, tween } from '#engine';
 import { GameTypeBase } from '#live/game-type-base';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
@@ -49,12 +49,7 @@ export class FennixGame extends GameTypeBase {
     this.exitBtn.onClick(() => this.exit(), 2000);
   }
 
-  protected override onEnable(): void {
-    clock.frameRate = 60;
-  }
-
   protected override onDisable(): void {
-    clock.frameRate = 30;
     closeAll(...ownDialogs);
   }
 

@@ -2,6 +2,7 @@ import { belowCovers, Component, DESIGN, Layout, Node, prefab, stage, TouchBlock
 import { iconButton, picture, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { BgAdapter } from '#ui/screen/bg-adapter';
+import { FrameRate } from '#ui/screen/frame-rate';
 import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
 import { guideBoard, playPanel } from './board/board-views';
@@ -72,6 +73,7 @@ export default prefab(
     const setupBtn = iconButton(panels, 'settings', '', { name: 'settings', x: 312, y: 590, zIndex: 1 }).button;
     const maskNode = node.addChild(new Node({ name: 'mask', width: 4000, height: 4000, active: false }));
     maskNode.add(TouchBlocker);
+    node.add(FrameRate);
     return node.add(FennixGame, {
       startBox: panel,
       exitBtn: exit,

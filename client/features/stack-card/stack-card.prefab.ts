@@ -1,5 +1,6 @@
 import { Align, Node, prefab, TouchBlocker } from '#engine';
 import { fill, iconButton } from '#ui/kit';
+import { FrameRate } from '#ui/screen/frame-rate';
 import { boardView } from './board/board-view';
 import { gmPanel } from './flow/stack-card-gm';
 import { guideView } from './flow/stack-card-guide';
@@ -42,6 +43,7 @@ export default prefab(() => {
   });
   gmPanel(gameControls, node.add(StackCardMgr, { stackCard, uiMgr, mapMgr, guideMgr }));
   node.add(PoolMusic);
+  node.add(FrameRate);
   loadMask(node);
   return node;
 }, 'stack-card');

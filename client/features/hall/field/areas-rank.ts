@@ -15,7 +15,7 @@ import {
 import { player } from '#core/player/player';
 import { getUserSetupData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
-import { Component, clock, events, type Node, type Point, sounds } from '#engine';
+import { Component, events, type Node, type Point, sounds } from '#engine';
 import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
 import { Latest } from '#net/asking';
@@ -37,8 +37,6 @@ import { Whereabouts } from './whereabouts';
 
 const { provincesRank, citysRank, districtsRank } = AreaLevel;
 const moveToTopDuration = 0.5;
-/** The hall is calm, and spares the battery. */
-const FRAME_RATE = 30;
 
 /** The day's ranking as a meadow of flocks: a page for the provinces, one for a province's cities, one for a city's districts. */
 export class AreasRank extends Component {
@@ -57,7 +55,6 @@ export class AreasRank extends Component {
   private readonly requests = new Latest();
   /** The page's flocks may be drawn. */
   private hasArrived = false;
-  private frameRateOutside = 0;
 
   protected override onLoad(): void {
     const { events: gestures } = this.pager;
@@ -85,8 +82,6 @@ export class AreasRank extends Component {
 
   protected override onEnable(): void {
     sounds.musicVolume = 1;
-    this.frameRateOutside = clock.frameRate;
-    clock.frameRate = FRAME_RATE;
     GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
     Audio.playBGM('main-rank');
     ChangeMainUIStateEvent.on(this.showUiLayer, this);
@@ -95,7 +90,6 @@ export class AreasRank extends Component {
   }
 
   protected override onDisable(): void {
-    clock.frameRate = this.frameRateOutside;
     ChangeMainUIStateEvent.off(this.showUiLayer, this);
     this.unscheduleAll();
     this.leavePage();

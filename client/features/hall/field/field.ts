@@ -3,6 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { fill, iconButton, picture, text } from '#ui/kit';
 import { swing } from '#ui/motion';
+import { FrameRate } from '#ui/screen/frame-rate';
 import { colours, texts } from '#ui/theme';
 import { AreaLevelBtn } from './area-level-btn';
 import { AreasRank } from './areas-rank';
@@ -52,6 +53,8 @@ export function field(parent: Node): Node[] {
   const tips = { left: edgeTip(node, 'left'), right: edgeTip(node, 'right') };
   // Above the meadow and not in it, whose touches are drags.
   const uiLayer = parent.addChild(new Node('field-ui'));
+  // The hall is calm, and spares the battery.
+  node.add(FrameRate, { rate: 30 });
   node.add(AreasRank, {
     pager: node.add(Pager, { content, tips }),
     flocks,

@@ -4,6 +4,7 @@ import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { FlyItemsManager } from '#ui/fly/fly-items-manager';
 import { button, fill, iconButton, picture, pill, tag, text, textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
+import { FrameRate } from '#ui/screen/frame-rate';
 import { colours, texts } from '#ui/theme';
 import { GAS_ICON } from '../race-car-res';
 import { fuelStrip } from '../strip/fuel-strip';
@@ -120,6 +121,7 @@ export default prefab(
     snow(node);
     const startSpine = node.addChild(new Node({ name: 'start-light', y: -510, active: false })).add(Spine);
     void startSpine.loadSpine('race-car/spine/Start');
+    node.add(FrameRate, { rate: 59 });
     return node.add(RaceCarMain, {
       road,
       mood: node.add(RaceMood),

@@ -5,7 +5,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { clock, events, SkeletonData } from '#engine';
+import { events, SkeletonData } from '#engine';
 import type { Item } from '#messages/common';
 import { EPlanetGameType } from '#messages/planet-game';
 import { getFirstLevel, getSecondLevel, LESSON, type StackCardLevel } from '#rules/stack-card/levels';
@@ -28,7 +28,6 @@ import {
 import { LimitFreeCode, StackCardDataMgr, type Visit } from '../stack-card-data-mgr';
 import { PoolPlay } from './pool-play';
 
-const FRAME_RATE = 60;
 const data = StackCardDataMgr.instance;
 
 /** Boxes come first, cards last. */
@@ -45,13 +44,10 @@ export class StackCardMgr extends PoolPlay implements Visit {
   private startTime = 0;
   /** 1 the first hint, 2 the lesson on animals. */
   private _guideIndex = 0;
-  private frameRateOutside = 0;
   readonly #figures = Object.values(FIGURES).map((path) => new AssetHandler(path, SkeletonData, this));
 
   protected override onLoad(): void {
     super.onLoad();
-    this.frameRateOutside = clock.frameRate;
-    clock.frameRate = FRAME_RATE;
     data.loadCfg(this);
     StackCardStartGameEvent.on(this.requestStart, this);
     StackCardQuitGameEvent.on(this.onQuit, this);
@@ -59,7 +55,6 @@ export class StackCardMgr extends PoolPlay implements Visit {
   }
 
   protected override onDisable(): void {
-    clock.frameRate = this.frameRateOutside;
     for (const pop of [pops.stackCardOver, pops.stackCardRevive, pops.stackCardFail, pops.stackCardPropPop])
       PopManagerNew.instance.close(pop);
   }

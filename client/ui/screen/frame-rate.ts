@@ -1,0 +1,24 @@
+import { Component, clock } from '#engine';
+
+/** While no view asks for another. */
+const USUAL = clock.frameRate;
+
+/** Pictures a second while a view is shown. Of several the latest counts. */
+export class FrameRate extends Component {
+  private static readonly shown = new Set<FrameRate>();
+  rate = USUAL;
+
+  protected override onEnable(): void {
+    FrameRate.shown.add(this);
+    FrameRate.follow();
+  }
+
+  protected override onDisable(): void {
+    FrameRate.shown.delete(this);
+    FrameRate.follow();
+  }
+
+  private static follow(): void {
+    clock.frameRate = [...FrameRate.shown].at(-1)?.rate ?? USUAL;
+  }
+}
