@@ -74,6 +74,7 @@ test('a latecomer has a room of the town; from the next day on players meet, in 
   const first = [...(await ids(ann)), ...(await ids(bob))];
   server.clock.advance(DAY);
   await Promise.all([ann.room(), bob.room()]);
+  server.clock.advance(6000);
   expect(await ids(bob)).toEqual(await ids(ann));
   expect(new Set([...first, ...(await ids(ann))]).size).toBe(9);
 });
@@ -108,8 +109,10 @@ test('a server that was down over midnight pays once, and tells the latest day o
     [5800, 5200, 5200],
     [5, 3, 1],
   ]);
+  // Its answer may have been lost.
+  expect(await ann.room()).toEqual(settled);
   await server.restart();
-  server.clock.set(morning(2));
+  server.clock.advance(6000);
   expect([(await ann.room()).isSettlement, (await ann.info()).totalZongZiCount, (await ann.vouchers()).num]).toEqual([
     false,
     5,
@@ -119,7 +122,9 @@ test('a server that was down over midnight pays once, and tells the latest day o
   expect(await bob.room()).toMatchObject({ isSettlement: true, rewardZongZiCount: 0 });
 
   server.clock.set(morning(5));
-  expect([(await ann.room()).rewardZongZiCount, (await ann.room()).isSettlement]).toEqual([0, false]);
+  expect((await ann.room()).rewardZongZiCount).toBe(0);
+  server.clock.advance(6000);
+  expect((await ann.room()).isSettlement).toBe(false);
   await server.close();
 });
 
@@ -147,11 +152,9 @@ test('a run: rewards are claimed once, the piece comes with the 25th voucher, th
   expect([await types(8), await types(13)]).toEqual([[ItemType.block, ItemType.block], [ItemType.skin]]);
 
   server.clock.set(morning(26));
-  expect([(await ann.room()).isSettlement, (await ann.room()).code, (await ann.claim(2)).code]).toEqual([
-    true,
-    NoRoom,
-    Success,
-  ]);
+  expect((await ann.room()).isSettlement).toBe(true);
+  server.clock.advance(6000);
+  expect([(await ann.room()).code, (await ann.claim(2)).code]).toEqual([NoRoom, Success]);
   server.clock.advance(2 * DAY);
   const left = server.mail.of(ann.uid).flatMap((mail) => server.mail.claim(ann.uid, mail.mailId) ?? []);
   expect(left.filter((item) => item.ItemType === ItemType.skin)).toHaveLength(3);

@@ -38,7 +38,11 @@ interface Settlement {
   boats: Boat[];
   zongzi: number;
   vouchers: number;
+  toldAt?: number;
 }
+
+/** Milliseconds within which a client asks again when the answer was lost. */
+const LOST = 5000;
 
 /** What the races pay: zongzi that open rewards for players, and vouchers that become a piece of a guild's furniture. */
 export class Prizes {
@@ -95,11 +99,14 @@ export class Prizes {
     }
   }
 
-  /** The latest day's end of this run that the player hasn't been told. It is told once. */
+  /** The latest day's end of this run that the player hasn't been told. It is told once, or again to who has lost the answer. */
   takeSettlement(uid: string, run: Run): Settlement | undefined {
     const settlement = this.unseen.get(uid);
-    if (settlement) this.unseen.delete(uid);
-    return settlement?.runId === run.id ? settlement : undefined;
+    if (!settlement) return undefined;
+    const { now } = this.ground.clock;
+    if (now > (settlement.toldAt ?? now) + LOST) return void this.unseen.delete(uid);
+    this.unseen.set(uid, { toldAt: now, ...settlement });
+    return settlement.runId === run.id ? settlement : undefined;
   }
 
   claim(uid: string, run: Run, level: number): ClaimRewardAck {
