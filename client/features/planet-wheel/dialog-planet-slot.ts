@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { PS2C_PlanetShipLuckyWheel_Ack as SpinAck } from '#messages/planet-task';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { popIn } from '#ui/motion';
@@ -13,7 +13,6 @@ import { ClaimDefaultPlanetCoinEvent, ExitPlanetUIEvent, Planet } from '../plane
 import { Shop } from '../shop/shop.api';
 import { PlanetSlotMgr } from './planet-slot-mgr';
 import type { PlanetSlotTaskItem } from './planet-slot-task-item';
-import { showRewards } from './show-rewards';
 import type { SlotFleetBanner } from './slot-fleet-banner';
 import type { SlotMissions } from './slot-missions';
 import type { SlotOdds } from './slot-odds';
@@ -22,6 +21,8 @@ import type { SlotWheel } from './slot-wheel';
 const { PlanetCoin } = ItemId;
 const TIMED_OUT = '请求超时，请稍后重试';
 const MOST_COPIES = 10;
+/** The wheel itself may be the head of the main queue. */
+const QUEUE = 'lucky-wheel';
 
 const items = ItemDataManager.instance;
 const coinsHeld = (): number => items.getItemCount(PlanetCoin);
@@ -45,8 +46,6 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   private state: 'entering' | 'idle' | 'spinning' = 'entering';
   private cellsHere!: Promise<void>;
   private missionsHere!: Promise<unknown>;
-  /** The answer of the present turn, and the tile that it feeds. */
-  private result: { ack: SpinAck; tile?: PlanetSlotTaskItem } | null = null;
   /** Coins that the inventory has, and the player hasn't been shown yet. */
   private unshownCoins = 0;
   private readonly prizes: Reward[] = [];
@@ -58,7 +57,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   protected override onLoad(): void {
     super.onLoad();
     const { slots } = this;
-    this.slotBtn.onClick(() => this.spin(), 1000);
+    this.slotBtn.onClick(() => void this.spin(), 1000);
     this.ruleBtn.onClick(() => openDialog(ResConfig.dialogPlanetSlotRule), 1000);
     this.coinAddBtn.onClick(() => this.offerCoins(), 1000);
     for (const control of this.controls) control.active = false;
@@ -66,7 +65,6 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     ClaimDefaultPlanetCoinEvent.on(this.revealCoins, this);
     ExitPlanetUIEvent.on(this.close, this);
     slots.eventMgr.onSlotInfoEvent.on(this.onMissions, this);
-    slots.eventMgr.onSlotResultEvent.on(this.onAnswer, this);
     this.cellsHere = this.wait(slots.eventMgr.onGetSlotDataEvent.once()).then((rows) => this.wheel.build(rows));
     slots.getSlotData();
     this.missionsHere = slots.reqSlotTask(true);
@@ -90,7 +88,6 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   }
 
   protected override onDestroy(): void {
-    if (this.state === 'spinning') this.slots.giveUpSlot();
     this.slots.eventMgr.onSlotExitEvent.emit(this.prizes);
   }
 
@@ -123,7 +120,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     openDialog(ResConfig.collectCoinPop, { ...counter, amount, finishCb });
   }
 
-  private spin(): void {
+  private async spin(): Promise<void> {
     if (this.state !== 'idle') return;
     const { price, index } = this.odds;
     if (!this.slots.getSlotTaskList()) {
@@ -135,46 +132,42 @@ export class DialogPlanetSlot extends UiDialogCloseable {
       use(Shop)?.popAddPlanetCoinPop();
     } else {
       this.enter('spinning');
-      this.wheel.run(
-        () => void this.showResult(),
-        () => this.timeOut(),
-      );
+      const landed = this.wheel.run();
       this.missions.closePanel();
       items.updateItem(PlanetCoin, coinsHeld() - price);
-      void this.slots.reqSlot(index);
       reportTACommon('airship', { roller: 1 });
+      const { ack, failure } = await this.wait(this.slots.reqSlot(index));
+      const tile = ack && this.take(ack);
+      if (ack && this.wheel.stopAt(ack.wheelResultId)) {
+        await this.wait(landed);
+        await this.showResult(ack, tile);
+      } else if (failure?.kind === 'refused') this.wheel.light.offLight();
+      else this.timeOut();
+      this.endSpin();
     }
   }
 
-  private onAnswer(ack?: SpinAck): void {
-    if (!ack) {
-      this.wheel.light.offLight();
-      this.endSpin();
-      return;
-    }
+  /** Gives the tile that the turn feeds. Nothing of it is shown before the light stands. */
+  private take(ack: SpinAck): PlanetSlotTaskItem | undefined {
     this.unshownCoins = coinsIn([...ack.item, ...ack.missionItem]);
-    items.addItem({ itemId: PlanetCoin, itemCount: this.unshownCoins });
+    this.showCoins();
     const [prize] = ack.item;
     if (prize) {
       this.banner.check(prize, this.prizes);
       this.prizes.push(prize);
       reportTACommon('airship', { roller_item_id: prize.ItemId, roller_item_num: prize.ItemCount });
     }
-    this.result = { ack, tile: this.missions.take(ack.missionInfo) };
-    if (!this.wheel.stopAt(ack.wheelResultId)) this.timeOut();
+    return this.missions.take(ack.missionInfo);
   }
 
   private timeOut(): void {
     tell(TIMED_OUT);
     this.wheel.idleSoon();
-    this.endSpin();
-    this.slots.giveUpSlot();
     // The wheel may have turned all the same.
     void this.slots.reqSlotTask(true);
   }
 
-  private async showResult(): Promise<void> {
-    const { ack, tile } = this.result!;
+  private async showResult(ack: SpinAck, tile?: PlanetSlotTaskItem): Promise<void> {
     void use(Planet)?.reqGetPlanetCoinNum();
     this.banner.showIfArmed();
     if (!tile && this.wheel.chosen!.row.itemId === PlanetCoin) {
@@ -185,7 +178,6 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     for (const each of this.missions.tiles) each.syncProgress();
     await this.wait(0.1);
     if (ack.missionItem.length > 0) await this.showStageRewards(ack, tile);
-    this.endSpin();
   }
 
   /** To the tile that it feeds, or else to the mibo in the middle. */
@@ -201,14 +193,15 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     await this.missions.describe(tile);
     await this.wait(0.3);
     await this.missions.openBox();
-    await showRewards(this, missionItem);
+    for (const { ItemId: num, ItemType: type } of missionItem)
+      if (type === ItemType.Card) reportTACommon('card_roller', { num });
+    await this.wait(items.showBooked(missionItem, { queue: QUEUE, noBlockPackage: true }));
     this.revealCoins(coinsIn(missionItem));
     if (blockTrans && coinsIn(missionItem) > 0) tell('砖块已满，自动转化为星球币');
   }
 
   private endSpin(): void {
     this.enter('idle');
-    this.result = null;
     this.unshownCoins = 0;
     this.wheel.stop();
     this.missions.closePanel();

@@ -1,6 +1,7 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
+import type { Item } from '#messages/common';
 import {
   C2PS_PlanetShipLuckyWheel,
   C2PS_PlanetShipLuckyWheelMissionData,
@@ -8,12 +9,11 @@ import {
   PS2C_PlanetShipLuckyWheelMissionData_Ack as MissionsAck,
   PS2C_PlanetShipLuckyWheel_Ack as SpinAck,
 } from '#messages/planet-task';
-import { ask } from '#net/ask';
-import { Latest } from '#net/asking';
+import { type Answer, ask } from '#net/ask';
 import { ItemId, ItemType } from '#schema/items';
 import type { RollerCfg, RollerMissionCfg } from '#schema/planet-wheel';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { Planet } from '../planet/planet.api';
 import { onSlotExitEvent } from './planet-wheel.api';
 
@@ -43,7 +43,6 @@ export class PlanetSlotMgr {
   private missionRows: RollerMissionCfg[] | undefined;
   private missions: LuckyWheelMissionInfo[] | undefined;
   private price = 10;
-  private readonly spins = new Latest();
 
   private constructor() {
     this.loadCfg();
@@ -88,27 +87,16 @@ export class PlanetSlotMgr {
     this.eventMgr.onSlotInfoEvent.emit(isKnown ? this.missions : undefined);
   }
 
-  /**
-   * Turns the wheel; the caller has taken the price off the coins, and adds those that are won. It ends in
-   * `onSlotResultEvent`, unless no answer comes or nobody waits for it any more.
-   */
-  async reqSlot(ratio: number): Promise<void> {
-    const isAwaited = this.spins.ask();
+  /** Turns the wheel. The caller has taken the price off the coins. */
+  async reqSlot(ratio: number): Promise<Answer<SpinAck>> {
     const terms = { pays: true, toasts: { CoinNotEnough: '星球币不足', unanswered: '' } };
-    const { ack, failure } = await ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, terms);
-    const won = ack ? [...ack.item, ...ack.missionItem] : [];
-    items.book(won.filter(({ ItemId: id, ItemType: type }) => id !== PlanetCoin && type !== LuckyWheelItem));
-    if (failure?.kind === 'refused') void use(Planet)?.reqGetPlanetCoinNum();
-    // Without an answer the wheel may have turned all the same.
-    if (failure && failure.kind !== 'refused') catchUp();
-    else if (isAwaited()) this.eventMgr.onSlotResultEvent.emit(ack);
-    else if (ack) await this.reqSlotTask(true);
-  }
-
-  /** Nobody waits for the last turn's answer any more: if it comes, it is booked without a show. */
-  giveUpSlot(): void {
-    this.spins.ask();
-    void use(Planet)?.reqGetPlanetCoinNum();
+    const coming = ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, terms);
+    // What the wheel's missions collect is counted by them alone.
+    const isOwned = ({ ItemType: type }: Item) => type !== LuckyWheelItem;
+    const answer = await claim(coming, ({ item, missionItem }) => [...item, ...missionItem].filter(isOwned));
+    if (answer.failure) void use(Planet)?.reqGetPlanetCoinNum();
+    this.eventMgr.onSlotResultEvent.emit(answer.ack);
+    return answer;
   }
 
   private async fetchMissions(): Promise<boolean> {

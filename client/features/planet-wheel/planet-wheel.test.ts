@@ -7,7 +7,7 @@ import { SpaceshipTask } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { BETS } from '#schema/planet-wheel';
-import { playing } from '#testing';
+import { holdNextRequest, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ItemNewPop } from '#ui/reward/item-new-pop';
@@ -121,12 +121,10 @@ test('a refused turn gives the coins back', async () => {
 test.each([
   { what: 'never reached the server', failure: { status: 500 }, left: '500', collected: '0/10' },
   { what: 'lost its answer', failure: { reply: 'cut' }, left: '400', collected: '3/10' },
-])('a turn that $what times out, and the stall shows what is so', async ({ failure, left, collected }) => {
+])('a turn that $what ends at once, and the stall shows what is so', async ({ failure, left, collected }) => {
   await atWheel(500);
   fails(failure);
   await spinsTo(game, 9);
-  await pass(9.5);
-  expect(toasts).toEqual([]);
   await pass(1);
   expect([toasts, stall().coinLabel.text, tiles()[0]!.progressText]).toEqual([[TIMED_OUT], left, collected]);
   expect(tiles()[0]!.node.scale).toBe(1);
@@ -138,34 +136,23 @@ test('the block of a stage is owned, although its answer was lost', async () => 
   await raises(game, 1);
   fails({ reply: 'cut' });
   await spinsTo(game, 10);
-  await pass(11);
+  await pass(1);
   const paid = lacking.filter((id) => !server.blocks.lacking(uid).includes(id));
   expect(paid.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
 });
 
-test("a late answer is booked, and isn't taken for the next turn's", async () => {
+test('who turns again after no answer has come gets the turn that was late, and pays once', async () => {
   await atWheel(5000);
-  const { machine } = game;
-  const send = machine.request.bind(machine);
-  const arrivals: (() => void)[] = [];
-  const holds = () =>
-    vi.spyOn(machine, 'request').mockImplementationOnce((question) => {
-      const { answer, abort } = send(question);
-      return { abort, answer: new Promise((resolve) => arrivals.push(() => resolve(answer))) };
-    });
-  onTestFinished(() => void vi.restoreAllMocks());
-  holds();
+  const runOut = watchLimits();
+  const arrive = holdNextRequest();
   await spinsTo(game, 6);
-  await pass(11);
-  expect(toasts).toEqual([TIMED_OUT]);
-  holds();
-  await spinsTo(game, 3);
-  await pass(0.5);
-  arrivals[0]!();
-  await pass(2);
-  arrivals[1]!();
+  await runOut();
+  await pass(1);
+  expect([toasts, stall().coinLabel.text]).toEqual([[TIMED_OUT], '5000']);
+  await taps('转一次');
+  arrive();
   await watchesShow();
-  expect([stall().wheel.chosen!.row.id, stall().coinLabel.text]).toEqual([3, '5800']);
+  expect([stall().wheel.chosen!.row.id, stall().coinLabel.text, balance()]).toEqual([6, '5900', 5900]);
 });
 
 test("the fleet's task is announced by the prize that completes it, and the fleet hears of all prizes", async () => {

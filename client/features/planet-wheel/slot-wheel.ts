@@ -58,15 +58,16 @@ export class SlotWheel extends Component {
     this.scheduleOnce(this.idle, 0.3);
   }
 
-  /** The light runs until it has been told a cell and stands on it, or has waited too long. */
-  run(landed: () => void, timeOut: () => void): void {
+  /** The light runs until it has been told a cell, and stands on it. */
+  run(): Promise<void> {
     this.unschedule(this.idle);
     this.light.sloting();
-    this.spin = new Spin(this.cells.length, this.lit, {
-      step: (cell) => this.step(cell),
-      dim: () => this.dim(),
-      land: () => void this.land(landed),
-      timeOut,
+    return new Promise((landed) => {
+      this.spin = new Spin(this.cells.length, this.lit, {
+        step: (cell) => this.step(cell),
+        dim: () => this.dim(),
+        land: () => void this.land().then(landed),
+      });
     });
   }
 
@@ -144,7 +145,7 @@ export class SlotWheel extends Component {
       .start();
   }
 
-  private async land(landed: () => void): Promise<void> {
+  private async land(): Promise<void> {
     this.spin = null;
     this.turnLogo();
     this.light.slotResult(() => this.idleSoon());
@@ -155,6 +156,5 @@ export class SlotWheel extends Component {
     Audio.playAudioMusic('audio/sound/slot/bingo.mp3');
     this.slotSelectSpine.node.active = true;
     await this.slotSelectSpine.play('get');
-    landed();
   }
 }

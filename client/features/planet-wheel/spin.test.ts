@@ -13,17 +13,16 @@ test.each([
 
 test.each([60, 24, 7])('at %i pictures a second it lands on each cell, however late the answer', (rate) => {
   for (let result = 0; result < 10; result++) {
-    let [cell, end] = [-1, ''];
+    let [cell, hasLanded] = [-1, false];
     const spin = new Spin(10, cell, {
       step: (now) => (cell = now),
       dim() {},
-      land: () => (end = 'landed'),
-      timeOut: () => (end = 'timed out'),
+      land: () => (hasLanded = true),
     });
-    for (let frame = 0; !end; frame++) {
+    for (let frame = 0; !hasLanded; frame++) {
       if (frame === result * rate) spin.result = result;
       spin.advance(1 / rate);
     }
-    expect([end, cell]).toEqual(['landed', result]);
+    expect(cell).toBe(result);
   }
 });

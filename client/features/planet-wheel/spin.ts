@@ -1,9 +1,8 @@
 /** Steps are counted in frames of this many seconds, whatever the device draws. */
 const FRAME = 1 / 60;
 const FAST = 3;
-/** Seconds: the light runs at least so long, and waits at most so long for its answer. */
+/** Seconds: the light runs at least so long. */
 const LEAST = 1;
-const MOST = 10;
 /** The light shines for this part of a step while it slows down. */
 const LIT = 0.6;
 
@@ -22,7 +21,6 @@ interface SpinView {
   /** It goes out on its cell, and leaves a trail. */
   dim(): void;
   land(): void;
-  timeOut(): void;
 }
 
 /** One run of the light round the wheel: fast until it knows its cell, then slower and slower to it. */
@@ -41,14 +39,13 @@ export class Spin {
     private readonly view: SpinView,
   ) {}
 
-  /** Until it has landed or timed out. */
+  /** Until it has landed. */
   advance(seconds: number): void {
     this.clock += seconds;
     this.frames += seconds / FRAME;
     if (!this.plan && this.result !== undefined && this.clock >= LEAST)
       this.plan = planStop(this.cells, this.cell, this.result);
     if (this.plan) this.slowDown(this.plan);
-    else if (this.clock > MOST) this.view.timeOut();
     else if (this.takes(FAST)) {
       this.view.dim();
       this.moveOn();
