@@ -1,9 +1,7 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { loadJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ActivityMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
@@ -14,7 +12,7 @@ import {
   GetDragonBoatRoomInfoAck as RoomAck,
   PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck,
 } from '#messages/dragon-boat-race';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
@@ -230,16 +228,12 @@ export class DragonBoatDataMgr {
     throw new Error(code === undefined ? 'null' : `error ${code}`);
   }
 
-  /** It ends in `DragonBoatVoucherInfoEvent`, or the player is told why not. Rejects when no answer comes. */
-  async reqVoucherRewardInfo(): Promise<void> {
-    const { ack, failure } = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck);
-    if (ack) this.event.DragonBoatVoucherInfoEvent.emit(ack);
-    else if (failure.kind !== 'unanswered') tell('获取星球奖励失败');
-    else {
-      Log.Error('获取星球奖励失败', failure);
-      tell('网络错误');
-      throw new Error("The server doesn't tell the guild's vouchers");
-    }
+  /** Of a failure the player is told. */
+  async reqVoucherRewardInfo(): Promise<Answer<VoucherAck>> {
+    const toasts = { unanswered: '网络错误', else: '获取星球奖励失败' };
+    const answer = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck, { toasts });
+    if (answer.ack) this.event.DragonBoatVoucherInfoEvent.emit(answer.ack);
+    return answer;
   }
 
   private get status() {

@@ -29,6 +29,7 @@ import {
   TaskConfig,
 } from '#messages/star-fleet';
 import { type AckClass, type Answer, ask, type Failure } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import { fleetTables, type GachaSkinConfig } from '#schema/star-fleet';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
@@ -79,8 +80,8 @@ export class StarFleetDataManager implements StarFleetManager {
   private ownTask: SpaceshipTask | undefined;
   /** The player's, done since they last looked. The server tells it only once, and perhaps when no console is open. */
   private finishedTask: SpaceshipTask | undefined;
-  /** Counts the player's steps that the server has confirmed: a snapshot asked for before one may lack it. */
-  private steps = 0;
+  /** The player's own steps change what the console shows. */
+  private readonly console = new UpToDate();
   /** By slot. While an answer is slow, a slot asks more than once. */
   private readonly toldOffers: number[] = [];
   private memberList: SpaceshipContribution[] | undefined;
@@ -132,16 +133,17 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   async reqGetSpaceshipTaskInfo(): Promise<void> {
-    const { steps } = this;
-    const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
-    if (ack?.finishedTask?.TaskId) this.finishedTask = ack.finishedTask;
-    if (ack && steps !== this.steps) return this.reqGetSpaceshipTaskInfo();
-    if (ack) {
-      ack.finishedTask = this.finishedTask;
+    const question = async () => {
+      const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
+      if (ack?.finishedTask?.TaskId) this.finishedTask = ack.finishedTask;
+      return ack;
+    };
+    const ack = await this.console.ask(question, (ack) => {
       ack.tasks.sort((one, other) => isOwn(other) - isOwn(one) || one.RefreshTime - other.RefreshTime);
       this.setMyTask(ack.tasks.find(isOwn));
       this.taskInfo = ack;
-    }
+    });
+    if (ack) ack.finishedTask = this.finishedTask;
     if (StarGetSpaceshipTaskInfoEvent.emit(ack) && ack) this.finishedTask = undefined;
   }
 
@@ -185,13 +187,13 @@ export class StarFleetDataManager implements StarFleetManager {
 
   /** Asks what a slot has whose countdown is over. */
   async reqUpdateTask(slotIndex: number): Promise<void> {
-    const { steps } = this;
-    const slot = (await askTasks('更新任务', new C2PS_GetRefreshSlotInfo({ slotIndex }), SlotAck))?.taskInfo;
-    // The offer may be the very one that was taken or torn up meanwhile. A slot that is still due asks again.
-    if (!slot || steps !== this.steps) return;
-    StarUpdateTaskEvent.emit(slotIndex, slot);
-    if (slot.TaskId && slot.TaskId !== this.toldOffers[slotIndex]) tell('任务已更新');
-    this.toldOffers[slotIndex] = slot.TaskId;
+    const question = async () =>
+      (await askTasks('更新任务', new C2PS_GetRefreshSlotInfo({ slotIndex }), SlotAck))?.taskInfo;
+    await this.console.askPart(question, (slot) => {
+      StarUpdateTaskEvent.emit(slotIndex, slot);
+      if (slot.TaskId && slot.TaskId !== this.toldOffers[slotIndex]) tell('任务已更新');
+      this.toldOffers[slotIndex] = slot.TaskId;
+    });
   }
 
   async reqGetSpaceshipMemberContributeList(): Promise<void> {
@@ -281,7 +283,7 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   private takeStep(counters: TaskConfig | null | undefined, changed: readonly (keyof TaskConfig)[]): void {
-    this.steps++;
+    this.console.changed();
     if (counters) for (const name of changed) this.taskCfg[name] = counters[name];
   }
 

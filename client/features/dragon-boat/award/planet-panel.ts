@@ -55,13 +55,12 @@ export class DragonBoatAwardPlanetPanel extends Component {
   }
 
   protected override onEnable(): void {
-    // The player is told of a failure by the one who asks.
-    if (!this.hasAnswer) race.reqVoucherRewardInfo().catch(() => {});
-    race.event.DragonBoatVoucherInfoEvent.on(this.onGetVoucherInfo, this);
+    if (!this.hasAnswer) void this.fetchVouchers();
   }
 
-  protected override onDisable(): void {
-    race.event.DragonBoatVoucherInfoEvent.off(this.onGetVoucherInfo, this);
+  private async fetchVouchers(): Promise<void> {
+    const { ack } = await this.wait(race.reqVoucherRewardInfo());
+    if (ack) this.onGetVoucherInfo(ack);
   }
 
   private onGetVoucherInfo({ num, needNum, furnitureId, planetInfo }: VoucherAck): void {
