@@ -9,6 +9,7 @@ import { EActivityType } from '#messages/activity';
 import { get } from '#net/server';
 import { type RaceBoard, type RaceRankEntry, SEATS } from '#schema/race';
 import { type Opened, openDialog } from '#ui/dialog';
+import type { Reward } from '#ui/reward/keepers';
 import { RaceInfoType } from './dialogs';
 import type { RaceManager } from './race.api';
 import { RaceSeasons } from './race-seasons';
@@ -37,6 +38,8 @@ export const isOwn = ({ uid }: RaceRankEntry): boolean => uid === getUserData().
 export class RaceDataManager extends RaceSeasons implements RaceManager {
   static readonly instance = new RaceDataManager();
   static readonly MaxItem = SEATS;
+  /** What today's stations of the sprint have paid: coins for a block that the player had. */
+  sprintPrizes: Reward[] = [];
   private _raceInfo: RaceDailyInfo | undefined;
 
   checkInRace(): boolean {

@@ -5,6 +5,7 @@ import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
 import { ResultCountedEvent } from '../match/match.api';
+import { RaceDataManager } from './race-data-manager';
 
 /** Keeps the days of the sprint at hand, for the bar at the end of a game. It has no entrance. */
 export class RaceSprintAct extends DynamicAct {
@@ -15,6 +16,7 @@ export class RaceSprintAct extends DynamicAct {
     // The bar only shows the blocks: they are the player's also when it never runs.
     ResultCountedEvent.on(({ sprint_items = [] }: { sprint_items?: Reward[] }) => {
       ItemDataManager.instance.book(sprint_items);
+      RaceDataManager.instance.sprintPrizes.push(...sprint_items);
     }, this);
     return super.initAct();
   }
@@ -36,6 +38,7 @@ export class RaceSprintAct extends DynamicAct {
   protected override onCrossDay(): void {
     super.onCrossDay();
     ActivityDataMgr.instance.gameRaceData = undefined;
+    RaceDataManager.instance.sprintPrizes = [];
   }
 
   private requestDays(): void {

@@ -1,7 +1,6 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { type Label, type Node, Timeline } from '#engine';
 import { ItemType } from '#schema/items';
@@ -104,14 +103,11 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
 
   /** The player's prizes follow the board, the lowest number first. They are theirs since midnight. */
   private queueAwards(awards: RaceRankEntry['award_list']): void {
-    const { instance: items } = ItemDataManager;
+    const turn = { inTurn: true, jumpQueue: true } as const;
     for (const { id, count } of [...awards].sort((a, b) => b.id - a.id)) {
-      const type = items.getItemOnceCf(id)?.itemType;
-      if (type === ItemType.block)
-        openDialog(ResConfig.blockPackagePop, { list: [id] }, { inTurn: true, jumpQueue: true });
-      if (type !== ItemType.prop) continue;
-      items.reqItems().catch((error) => Log.Warn('道具同步失败', error));
-      openDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, { inTurn: true, jumpQueue: true });
+      const type = ItemDataManager.instance.getItemOnceCf(id)?.itemType;
+      if (type === ItemType.block) openDialog(ResConfig.blockPackagePop, { list: [id] }, turn);
+      if (type === ItemType.prop) openDialog(ResConfig.itemNewPop, { item_id: id, item_count: count }, turn);
     }
   }
 }

@@ -14,10 +14,10 @@ import { RaceCar } from '../../race-car/race-car.api';
 import type { Haul } from './stations';
 
 /** Shows what a run has picked up, one dialog after another, and then all that waits for a better game. */
-export function handOut({ blocks, bags, shearing }: Haul): void {
-  for (const id of blocks) {
-    use(Block)?.addRushAward(id);
-    openDialog(ResConfig.blockPackagePop, { list: [id], noFly: true }, { inTurn: true });
+export function handOut({ sprint, bags, shearing }: Haul): void {
+  for (const prize of sprint) {
+    if (prize.ItemType === ItemType.block) use(Block)?.addRushAward(prize.ItemId);
+    use(Block)?.showAwardBlock([prize]);
   }
   for (const { card_ids: cards, box_type: type, progress } of bags) {
     use(CardCollection)?.expectBag(cards);

@@ -8,6 +8,8 @@ import { ResConfig } from '#core/res-config';
 import { answers, clock, pass, until } from '#engine/testing';
 import { JdSdk } from '#host/jd/jd-sdk';
 import { playIn } from '#host/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { EActivityType } from '#messages/activity';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { playing, watchLimits } from '#testing';
@@ -90,6 +92,20 @@ test.each([60, 15])(
     await sees('返回咪波群');
   },
 );
+
+test('who owns a block of the sprint is told of the coins in its place', async () => {
+  const day = ActivityDataMgr.instance.getActivityData(EActivityType.SprintActivity);
+  const { awardId } = day!.activityConfig!.activityConf[0]!.awardList[0]!;
+  server.blocks.add(uid, awardId);
+  catchUp();
+  await endsGame(game, 60);
+  await closesBoard();
+  await until(() => !shown(RaceRush).animRunning);
+  await sees('星球币');
+  expect(game.toasts).toEqual(['砖块已满，将自动兑换为星球币！']);
+  expect(await confirmsAll(game)).toEqual(['item-new-pop', 'dialog-card-get', 'item-new-pop']);
+  expectGoodsOfServer();
+});
 
 test('who leaves before the bar has its goods, and gets no late board', async () => {
   await endsGame(game, 80);

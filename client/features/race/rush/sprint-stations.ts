@@ -1,8 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { type Node, type Particles, tween } from '#engine';
 import type { ActivityProgress, UserActivityInfo } from '#messages/activity';
+import { ItemType } from '#schema/items';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { bounce, popIn } from '#ui/motion';
+import type { Reward } from '#ui/reward/keepers';
+import { RaceDataManager } from '../race-data-manager';
 import { type Haul, type Stations, xOf } from './stations';
 
 /** How high a block hops to let the runner through. */
@@ -64,7 +67,9 @@ export class SprintStations implements Stations {
     const action = reportActions[goal.conditionValue];
     if (action) reportTACommon('race_click', { action });
     const ids = goal.awardList.map(({ awardId }) => awardId);
-    haul.blocks.push(...ids.slice(0, 1));
+    const { sprintPrizes } = RaceDataManager.instance;
+    const paid = sprintPrizes.find(({ ItemId: id }) => id === ids[0]) ?? sprintPrizes.find(isNoBlock);
+    if (paid) haul.sprint.push(paid);
     for (const id of ids) haul.itemIds.add(id);
 
     const { prize, cover, tick, rateTxt, burst } = this.views[index]!;
@@ -80,6 +85,8 @@ export class SprintStations implements Stations {
     return this.day.progress >= this.goals[index]!.conditionValue || this.day.awardProgress >= index;
   }
 }
+
+const isNoBlock = ({ ItemType: type }: Reward): boolean => type !== ItemType.block;
 
 function sparkle(burst: Particles): void {
   burst.node.active = true;

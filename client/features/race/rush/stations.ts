@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import type { CardProgressEntry } from '#live/activity-data-mgr';
 import type { ActivityAward } from '#messages/activity';
+import type { Reward } from '#ui/reward/keepers';
 
 /** From 0 to 100 percent. */
 export const TRACK_WIDTH = 580;
@@ -11,7 +12,7 @@ export const xOf = (percent: number): number => TRACK_WIDTH * (percent / 100 - 0
 export class Haul {
   /** Of all things that an activity has an entrance for. */
   readonly itemIds = new Set<number>();
-  readonly blocks: number[] = [];
+  readonly sprint: Reward[] = [];
   readonly bags: CardProgressEntry[] = [];
   readonly shearing: ActivityAward[] = [];
 }

@@ -1,9 +1,8 @@
-import { ResConfig } from '#core/res-config';
 import { type Label, type Node, Timeline, type Tween, tween } from '#engine';
 import type { SegmentAwardInfo } from '#messages/race';
-import { ItemType } from '#schema/items';
-import { OpenDialogDataMgr, openDialog, type UiButton, UiDialog } from '#ui/dialog';
+import { type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Reward } from '#ui/reward/keepers';
 import type { Light } from '#ui/reward/light';
 import type { RewardRow } from '#ui/reward/reward-row';
 import { RaceDataManager } from '../race-data-manager';
@@ -18,6 +17,9 @@ function appear(node: Node, delay = 0): Tween {
   Object.assign(node, { active: true, scale: 0.6, opacity: 0 });
   return tween(node).delay(delay).to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' });
 }
+
+const prizesOf = ({ awardList }: SegmentAwardInfo): Reward[] =>
+  awardList.map((it) => ({ ItemId: it.awardId, ItemType: it.awardType, ItemCount: it.awardCnt }));
 
 const vanish = (node: Node): Tween => tween(node).to(0.1, { scale: 0, opacity: 0 }).set({ active: false });
 
@@ -64,9 +66,7 @@ export class RaceRankEndPop extends UiDialog {
   private async exitAnim(info: SegmentAwardInfo): Promise<void> {
     const show = this.begin();
     this.setIcon(info.lastSeasonId, info.rankLevel);
-    this.rewards.show(
-      info.awardList.map((it) => ({ ItemId: it.awardId, ItemType: it.awardType, ItemCount: it.awardCnt })),
-    );
+    this.rewards.show(prizesOf(info));
     this.endLabel.text = '您的赛季结束奖励';
     await show.play(appear(this.titleNode));
     await show.play(appear(this.rankNode, 0.5));
@@ -85,13 +85,7 @@ export class RaceRankEndPop extends UiDialog {
     this.timeline.skip();
     for (const part of [this.carrotNode, this.rewards.node, this.claimBtn.node, this.endLabel.node])
       vanish(part).start();
-    const openRewardPops = (): void => {
-      for (const { awardId, awardType, awardCnt } of info.awardList) {
-        if (awardType === ItemType.skin) ItemDataManager.instance.openNewSkin(awardId);
-        else openDialog(ResConfig.itemNewPop, { item_id: awardId, item_count: awardCnt }, { inTurn: true });
-      }
-    };
-    await this.wait(OpenDialogDataMgr.instance.whenClosed(openRewardPops));
+    await this.wait(ItemDataManager.instance.showBooked(prizesOf(info)));
     await this.dropStageAnim(info);
   }
 
