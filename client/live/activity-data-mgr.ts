@@ -169,13 +169,14 @@ export class ActivityDataMgr {
     return boats && boats.realStartTime < now ? boats : celebration;
   }
 
-  /** Asks for the days of a sign-in activity. What is known stays when there is no answer. */
-  async reqLoginActivityData(type: EActivityType): Promise<void> {
-    if (!this.checkActivityOpen(type)) return;
+  /** Asks for the days of a sign-in activity. False without an answer: what is known stays. */
+  async reqLoginActivityData(type: EActivityType): Promise<boolean> {
+    if (!this.checkActivityOpen(type)) return true;
     const { activityId } = this.getActivityStatus(type)!;
     const question = new LoginActivityInfo({ activityTemplateId: activityId });
-    const { ack } = await ask('logic', question, LoginActivityInfoAck);
+    const { ack, failure } = await ask('logic', question, LoginActivityInfoAck);
     if (ack) this.loginActivityData = ack;
+    return !failure || failure.kind === 'refused';
   }
 
   /** Signs today, and gives what the player gets for it; nothing when today was signed before, or no answer came. */

@@ -20,6 +20,7 @@ import { boardGame } from './board-games';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { Refused, type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
+import { mustKnow } from './must-know';
 import { get, post } from './server';
 
 /** How a board game ended, in the server's words. */
@@ -112,6 +113,9 @@ export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   row = requestRankUserInfo();
   return row;
 }
+
+/** Learns that row. An event tells it. */
+export const learnUserRank = mustKnow(getUserRankInfo);
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const isWanted = rows.ask();

@@ -1,6 +1,5 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { isLogin } from '#core/save/save';
 import { BaseConfigEvent, GameTheme, getBaseConfig } from '#core/switches/base-config';
 import { assets, Component, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
@@ -17,7 +16,7 @@ export class MainCanvas extends Component {
     PopManagerNew.instance.setParent(this.popManager);
     this.followConfig();
     BaseConfigEvent.on(this.followConfig, this);
-    if (isLogin()) void use(Costume)?.getServerSkinInfoIds();
+    void use(Costume)?.getServerSkinInfoIds();
     void this.openHall();
   }
 

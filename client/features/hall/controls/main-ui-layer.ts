@@ -12,8 +12,7 @@ import { isLogin } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { Component, events, type Label, type Node } from '#engine';
 import { invitationOf, resetText } from '#live/panel/todays-challenge';
-import { mustKnow } from '#net/must-know';
-import { getUserRankInfo } from '#net/results';
+import { learnUserRank } from '#net/results';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { Friends } from '../../friends/friends.api';
@@ -24,9 +23,6 @@ import { World } from '../../world/world.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
 import { planetBtnClick } from './guild-entry';
-
-/** The player may have played on another device. An event tells what is learnt. */
-const learnResult = mustKnow(getUserRankInfo);
 
 /** The hall's own controls. */
 export class MainUiLayer extends Component {
@@ -57,10 +53,10 @@ export class MainUiLayer extends Component {
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.takeResult(player.rankUserInfo!), this);
     OnDayPassedEvent.on(this.learnDay, this);
     this.schedule(this.updateUi, 1);
+    this.learnDay();
   }
 
   protected override onStart(): void {
-    this.learnDay();
     void use(Mail)?.getMailSetRed();
     void use(World)?.getSeverActivity();
     use(Friends)?.reqGetApproveList(true);
@@ -96,7 +92,8 @@ export class MainUiLayer extends Component {
 
   private learnDay(): void {
     void use(ShareChances)?.getServerShareCount();
-    void learnResult();
+    // The player may have played on another device.
+    void learnUserRank();
   }
 
   private takeResult({ state }: RankUserInfo): void {

@@ -11,7 +11,7 @@ import { Component, events } from '#engine';
 import { type Reply, withoutSession } from '#net/http';
 import { LoginEvent } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver, getUserRankInfo } from '#net/results';
+import { forgetResult, type GameResult, gameOver, learnUserRank } from '#net/results';
 import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../../costume/costume.api';
 import { Theme } from '../../theme/theme.api';
@@ -82,7 +82,7 @@ export class ResultUpload extends Component {
     if (type === GAMETYPE.GAME_ThemeLevel)
       use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
     if (type !== GAMETYPE.GAMEDAILY) return;
-    void getUserRankInfo();
+    void learnUserRank();
     // The activities have paid for its percent, and no bar hands that out.
     catchUp();
   }

@@ -1,6 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import * as environment from '#core/environment/data-env';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { userSetting } from '#core/player/user-setting';
@@ -221,6 +222,16 @@ test('the meadow comes by itself as soon as the hall hears from the server again
   events.emit(EMITKEY.SHOWMODULE);
   await sees(FAILED);
   server.failures.set({});
+  await sees('figures');
+  expect(isSeen('loading-tip')).toBe(false);
+});
+
+test('the meadow comes by itself when the question for the player’s home was lost at midnight', async () => {
+  await nextDay();
+  await pass(11);
+  server.failures.set({ [OWN_ROW]: { status: 502, times: 3 } });
+  OnDayPassedEvent.emit();
+  await sees(FAILED);
   await sees('figures');
   expect(isSeen('loading-tip')).toBe(false);
 });

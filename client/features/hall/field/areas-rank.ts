@@ -76,7 +76,8 @@ export class AreasRank extends Component {
     // After the hall has taken the result from it.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.scheduleOnce(this.followSelf, 0), this);
     // The connection is back.
-    ActivityInfoUpdateEvent.on(() => this.tip.hasFailed && this.reload(), this);
+    events.on(EMITKEY.RANKUSERINFOSUCCESS, this.tryAgain, this);
+    ActivityInfoUpdateEvent.on(this.tryAgain, this);
     void this.pen.initAnniversaryEntry(() => this.forceUpdateFlocks());
   }
 
@@ -108,6 +109,10 @@ export class AreasRank extends Component {
   private reload(): void {
     this.areaLevelChange(this.where.level, this.where.areaId);
   }
+
+  private readonly tryAgain = (): void => {
+    if (this.tip.hasFailed) this.reload();
+  };
 
   /** The player's home is another one now, or the day is. */
   private readonly startOver = (): void => {

@@ -7,7 +7,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { tryUploadRstData } from '#net/deliver';
-import { type GameResult, getUserRankInfo } from '#net/results';
+import { type GameResult, learnUserRank } from '#net/results';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
@@ -33,7 +33,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
       ResultUncountedEvent.emit();
       return noGrants;
     }
-    if (reply && gameType === GAMETYPE.GAMEDAILY) void getUserRankInfo();
+    if (reply && gameType === GAMETYPE.GAMEDAILY) void learnUserRank();
     if (reply?.err_code === 0) return uploadRstSuccess(reply.data ?? {});
     // Nobody minds when a lost game is counted a little later.
     if (!reply && isWon && (await wantsToTryAgain({ type: 2 }))) continue;

@@ -21,7 +21,7 @@ abstract class RocketAct extends SignInAct {
   protected abstract readonly dialog: ResStruct<RocketData>;
   /** Booked, but not shown yet. */
   protected pending: Reward[] = [];
-  /** The last claim got no answer: the server may have signed today's card all the same. */
+  /** A claim got no answer: the server may have signed today's card all the same. */
   private isLost = false;
 
   /** Asks for a turn to show what is pending, if this is the time for it. */
@@ -39,15 +39,13 @@ abstract class RocketAct extends SignInAct {
     this.checkCanGetFocus();
   }
 
-  /** Signs today, which the server does once, however often it is asked. False without an answer. */
+  /** Signs today, which the server does once, however often it is asked. False when an answer is lacking. */
   async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
-    const { isLost: wasLost } = this;
-    const { loginActivityData: before } = activities;
-    await activities.reqLoginActivityData(this.activityType);
-    this.isLost = false;
+    const areDaysKnown = await activities.reqLoginActivityData(this.activityType);
+    let isAnswered = true;
     const award = await activities.reqLoginActivityAward(() => {
-      this.isLost = true;
+      isAnswered = false;
     });
     const cards = activities.loginActivityData?.rewards ?? [];
     if (award?.length) {
@@ -55,16 +53,19 @@ abstract class RocketAct extends SignInAct {
       // The record from before the claim must do when the dialog can't get a newer one.
       const card = cards.find(({ isLogin }) => !isLogin);
       if (card) card.isLogin = true;
-      this.pending.push(...award);
-    } else if (wasLost && !this.isLost) {
-      // Only a new record tells what the lost claim has brought.
-      this.isLost = activities.loginActivityData === before;
-      if (this.isLost) return false;
+      this.takeAward(award);
+    } else if (!isAnswered) this.isLost = true;
+    else if (this.isLost && areDaysKnown) {
       catchUp();
-      this.pending.push(...(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []));
+      this.takeAward(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []);
     }
+    return isAnswered && areDaysKnown;
+  }
+
+  private takeAward(award: readonly Reward[]): void {
+    this.isLost = false;
+    this.pending.push(...award);
     this.checkCanGetFocus();
-    return !this.isLost;
   }
 
   protected override onOpenDay(): Promise<boolean> {

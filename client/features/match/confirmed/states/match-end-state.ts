@@ -7,7 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { events, machine } from '#engine';
 import { getAndLoadMap } from '#net/level-maps';
-import { getUserRankInfo } from '#net/results';
+import { learnUserRank } from '#net/results';
 import { EGameType } from '#rules/shared-index';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -60,7 +60,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     }
     const isCounted = reply.err_code === 0;
     if (isDaily && !isCounted) saveDailyData(false);
-    if (isDaily) void getUserRankInfo();
+    if (isDaily) void learnUserRank();
     if (!isWin) this.showFailPop();
     if (!isCounted) return this.refuse(reply.err_code, isWin);
 
