@@ -334,8 +334,8 @@ describe('rewards', () => {
   const states = () =>
     panel()
       .rows.slice(0, 5)
-      .map(({ getFlag, getBtn, proBar, itemNodeContent }) => {
-        const state = getFlag.active ? 'taken' : getBtn.node.active ? 'due' : 'locked';
+      .map(({ getFlag, claimBtn, proBar, itemNodeContent }) => {
+        const state = getFlag.active ? 'taken' : claimBtn.node.active ? 'due' : 'locked';
         return `${state} ${proBar.width} ${itemNodeContent.opacity}`;
       });
 
@@ -366,7 +366,7 @@ describe('rewards', () => {
     await taps('item1/get-btn');
     await sees('领取中');
     await pass(10);
-    expect(panel().rows[1]!.getBtn.enableState).toBe(true);
+    expect(panel().rows[1]!.claimBtn.button.enableState).toBe(true);
     expect(differencesIn(game)).toEqual([]);
   });
 
@@ -376,7 +376,7 @@ describe('rewards', () => {
     await does('exchange-btn');
     rig.rally.accounts.claim(uid, 4);
     await taps('item3/get-btn');
-    expect([toasts, panel().rows[3]!.getBtn.enableState]).toEqual([['领取奖励失败0'], true]);
+    expect([toasts, panel().rows[3]!.claimBtn.button.enableState]).toEqual([['领取奖励失败0'], true]);
     await does('pop/close');
     slowAnswers(2000);
     await does('exchange-btn');

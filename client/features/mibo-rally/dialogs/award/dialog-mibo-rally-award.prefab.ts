@@ -1,4 +1,5 @@
 import { Mask, Node, ScrollView } from '#engine';
+import { STEP, WAY } from '#live/panel/reward-ladder';
 import { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { AutoLayerItem } from '#ui/auto-layer/auto-layer-item';
 import { dynamicItem } from '#ui/item/item-views';
@@ -7,7 +8,7 @@ import { colours, texts } from '#ui/theme';
 import { INGOT_ICON } from '../../ground/parts/pictures';
 import { crate, drawn, rallyDialog } from '../frames';
 import { DialogMiboRallyAward } from './dialog-mibo-rally-award';
-import { barMaxW, barProW, MiboRallyAwardItem } from './mibo-rally-award-item';
+import { MiboRallyAwardItem } from './mibo-rally-award-item';
 import { MiboRallyAwardPanel } from './mibo-rally-award-panel';
 
 const BAR_Y = -104;
@@ -16,17 +17,16 @@ const ingot = (parent: Node, size: number, x: number, y: number): Node =>
   picture(parent, INGOT_ICON, { name: 'ingot', width: size, height: size, x, y }).node;
 
 function rewardCart(parent: Node): Node {
-  const node = parent.addChild(new Node({ name: 'item', width: barMaxW, height: 540, active: false }));
+  const node = parent.addChild(new Node({ name: 'item', width: STEP, height: 540, active: false }));
   drawn(node, 'cart', { y: -42, anchorY: 0 });
   const itemNodeContent = node.addChild(new Node({ name: 'load', y: 112 }));
-  const bar = { x: -barProW, y: BAR_Y, anchorX: 0, width: barMaxW };
+  const bar = { x: -WAY, y: BAR_Y, anchorX: 0, width: STEP };
   const proBg = fill(node, colours.ink, { name: 'bar-ground', ...bar, height: 24 });
   const proBar = fill(node, colours.sun, { name: 'bar', ...bar, height: 15 });
   const iconSmall = node.addChild(new Node({ name: 'threshold', y: -156 }));
   ingot(iconSmall, 46, -52, 2);
   const scoreTxt = text(iconSmall, '', texts.label, { x: -26, anchorX: 0 });
   scoreTxt.node.add(AutoLayerItem);
-  const claim = button(node, '领取', { name: 'get-btn', size: 'small', paint: 'sun', y: -222, active: false });
   return node.add(MiboRallyAwardItem, {
     itemNodeContent,
     itemNode: dynamicItem(itemNodeContent, 124, { framed: false, active: false }).node,
@@ -36,8 +36,7 @@ function rewardCart(parent: Node): Node {
     iconBig: ingot(node, 96, 0, -130),
     iconSmall,
     scoreTxt,
-    getBtn: claim.button,
-    btnTxt: claim.label,
+    claimBtn: button(node, '领取', { name: 'get-btn', size: 'small', paint: 'sun', y: -222, active: false }),
     getFlag: picture(node, 'ui/taken', { name: 'taken', y: -222, active: false }).node,
   }).node;
 }

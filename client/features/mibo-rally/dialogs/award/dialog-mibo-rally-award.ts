@@ -13,7 +13,7 @@ export class DialogMiboRallyAward extends UiDialogCloseable<NoData> {
 
   /** For the guide. */
   get firstClaimBtn(): UiButton | undefined {
-    return this.selfPanel.rows[0]?.getBtn;
+    return this.selfPanel.rows[0]?.claimBtn.button;
   }
 
   override init(): void {

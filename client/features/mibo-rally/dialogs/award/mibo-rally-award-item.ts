@@ -1,20 +1,14 @@
 import { Log } from '#core/log';
 import { Component, type Label, type Node } from '#engine';
+import { barWidth, bubbleTint, whileClaiming } from '#live/panel/reward-ladder';
 import type { FarmScoreRewardCfg } from '#messages/rally';
 import { ItemType } from '#schema/items';
-import type { UiButton } from '#ui/dialog';
 import { DynamicItem } from '#ui/item/dynamic-item';
+import type { Button } from '#ui/kit';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { reportRally } from '../../rally-res';
 
 const rally = MiboRallyNewManager.instance;
-
-/** The bar from its start to the row's threshold, and to its end. */
-export const barProW = 138;
-export const barMaxW = 217;
-
-const AHEAD = 0x474747;
-const REACHED = 0x42ff00;
 
 /** Where several things stand, at half their size. */
 const SIDE_BY_SIDE = [-32, 32].map((x) => ({ x, y: 0 }));
@@ -23,8 +17,7 @@ const places: Record<number, typeof GRID | undefined> = { 2: SIDE_BY_SIDE, 3: GR
 
 /** One reward for the score: a cart with its load, and the way to it. */
 export class MiboRallyAwardItem extends Component {
-  getBtn!: UiButton;
-  btnTxt!: Label;
+  claimBtn!: Button;
   getFlag!: Node;
   itemNode!: Node;
   itemNodeContent!: Node;
@@ -42,7 +35,7 @@ export class MiboRallyAwardItem extends Component {
     this.iconBig.active = !hasWay;
     for (const part of [this.proBg, this.proBar, this.proBubble, this.iconSmall]) part.active = hasWay;
     this.scoreTxt.text = `x${reward.score}`;
-    this.getBtn.onClick(() => void this.claim(), 2000);
+    this.claimBtn.button.onClick(() => void this.claim(), 2000);
     if (reward.item.length === 0) Log.Error('MiboRallyAwardItem: 奖励没有物品', reward.id);
     for (const [index, { ItemId: id, ItemType: type, ItemCount: count }] of reward.item.entries()) {
       const node = this.itemNodeContent.addChild(this.itemNode.clone());
@@ -60,24 +53,15 @@ export class MiboRallyAwardItem extends Component {
     const isReached = score >= threshold;
     const isClaimable = isReached && !isClaimed;
     this.getFlag.active = isClaimed;
-    this.getBtn.node.active = isClaimable;
+    this.claimBtn.node.active = isClaimable;
     this.itemNodeContent.opacity = isClaimable || isNext ? 255 : 100;
-    this.proBubble.tint = isReached ? REACHED : AHEAD;
-    const base = rally.getPreCfg(threshold)?.score ?? 0;
-    const way = threshold > base ? (barProW * Math.max(0, score - base)) / (threshold - base) : 0;
-    this.proBar.width = isClaimed || isReached ? barMaxW : Math.floor(way);
-  }
-
-  private setWaiting(isWaiting: boolean): void {
-    this.getBtn.setState(!isWaiting);
-    Object.assign(this.btnTxt, isWaiting ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
+    this.proBubble.tint = bubbleTint(isReached);
+    this.proBar.width = barWidth(score, threshold, rally.getPreCfg(threshold)?.score ?? 0, isClaimed);
   }
 
   private async claim(): Promise<void> {
     const { id } = this.reward;
-    this.setWaiting(true);
-    const { ack } = await this.wait(rally.reqClaimFarmScoreReward(id));
-    this.setWaiting(false);
+    const { ack } = await whileClaiming(this, this.claimBtn, rally.reqClaimFarmScoreReward(id));
     if (!ack) return;
     this.updateData(rally.ownerScore, ack.gotScoreReward, false);
     reportRally({ reward: id });

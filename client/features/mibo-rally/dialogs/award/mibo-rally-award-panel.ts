@@ -1,13 +1,11 @@
 import { Component, type Label, type Node, type ScrollView } from '#engine';
+import { ladderOffset, WAY } from '#live/panel/reward-ladder';
 import type { FarmScoreRewardCfg } from '#messages/rally';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
-import { barProW, MiboRallyAwardItem } from './mibo-rally-award-item';
+import { MiboRallyAwardItem } from './mibo-rally-award-item';
 
 const rally = MiboRallyNewManager.instance;
-
-/** How many rows lie left of the player's progress when the list opens. */
-const LEAD = 1.5;
 
 /** The train of rewards, which opens where the player's score stands. */
 export class MiboRallyAwardPanel extends Component {
@@ -45,25 +43,12 @@ export class MiboRallyAwardPanel extends Component {
     });
     this.scoreTxt.text = `${score}`;
     this.listContent.width = rewardList.length * width;
-    const x = this.placeOf(score) - LEAD * width;
-    this.scrollView.scrollTo({ x: Math.max(0, Math.min(x, this.scrollView.limit.x)) });
+    const goals = rewardList.map((reward) => reward.score);
+    this.scrollView.scrollTo({ x: Math.min(ladderOffset(goals, score, -WAY), this.scrollView.limit.x) });
   }
 
   protected override onLoad(): void {
     this.item.active = false;
     this.scoreNode.zIndex = 1;
-  }
-
-  /** Where a score lies along the rows. */
-  private placeOf(score: number): number {
-    const { rewardList: list } = rally;
-    const { width } = this.item;
-    const middleOf = (index: number) => width / 2 + width * index;
-    const index = list.findIndex((reward) => reward.score > score);
-    if (index < 0) return middleOf(list.length - 1);
-    if (index === 0) return middleOf(0);
-    const [from, to] = [list[index - 1]!.score, list[index]!.score];
-    if (from === score) return middleOf(index - 1);
-    return middleOf(index) + this.item.get(MiboRallyAwardItem)!.proBar.x + (barProW * (score - from)) / (to - from);
   }
 }
