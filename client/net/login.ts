@@ -103,9 +103,10 @@ export const relogin = shared(async (): Promise<boolean> => {
 });
 
 const renewSession = shared(async (): Promise<boolean> => {
-  clearToken();
   const isIn = await relogin();
   renewedAt = machine().date();
+  // Until then the player counts as logged in.
+  if (!isIn) clearToken();
   // What one player asked isn't sent for another.
   return isIn && !hasChanged;
 });
