@@ -9,8 +9,7 @@ import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { player, type RankUserInfo } from '#core/player/player';
 import { getUserData } from '#core/save/save';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import { events, machine } from '#engine';
 import type { Fields } from '#host/send';
 import { toBase64 } from '#schema/base64';
@@ -94,8 +93,6 @@ async function encipher(body: Fields): Promise<void> {
   body.encrypt_data = toBase64(applyCipher(key, textToUint8Array(body)));
   body.encrypt_key_version = key.version;
 }
-
-const today = (): string => dayOf(DateManager.instance.serverTime);
 
 const rows = new Latest();
 let asked = Number.NEGATIVE_INFINITY;

@@ -1,6 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import type { LaunchOptions } from '#host/launch-options';
 import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
@@ -24,8 +23,6 @@ export enum ReportEventName {
 
 /** Douyin, and the editions of it that are as good. */
 const douyin = ['Douyin', 'douyin_lite', 'aweme_hotsoon', 'devtools'];
-
-const today = (): string => dayOf(DateManager.instance.serverTime);
 
 /** The small things that the server and the app know of the player in this run. */
 export class UserDataManager {

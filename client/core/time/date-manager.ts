@@ -4,7 +4,7 @@ import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
 import { I18n } from '../text/i18n';
 import { MonthView } from './calendar';
-import { getYMDHMS } from './dates';
+import { dayOf, getYMDHMS } from './dates';
 import { repeatEvery } from './timer-utils';
 
 const REFRESH = 600_000;
@@ -109,3 +109,6 @@ export class DateManager {
 function shifted(time: number): number {
   return isDasmirOS() ? time + (60 + new Date(time).getTimezoneOffset()) * 60_000 : time;
 }
+
+/** The present day on the server's clock, as `dayOf` writes it. */
+export const today = (): string => dayOf(DateManager.instance.serverTime);

@@ -2,8 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { getUserData } from '#core/save/save';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import { EActivityType } from '#messages/activity';
 import { EChatChannelT } from '#messages/chat';
 import * as wire from '#messages/wish-bottle';
@@ -68,7 +67,7 @@ export class WishingBottleManager extends ChatConnection {
   private readonly usedUp = { send: '', get: '' };
 
   get today(): string {
-    return dayOf(DateManager.instance.serverTime);
+    return today();
   }
 
   get hasSendTimes(): boolean {

@@ -1,7 +1,6 @@
 import { isAlipayFarmOrTest } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 
 interface Runner {
   /** A skeleton. */
@@ -12,10 +11,10 @@ interface Runner {
 /** Who runs while the game loads. */
 export function todaysRunner(): Runner {
   if (isAlipayFarmOrTest()) return { path: 'mibo/ali-farm/Loading', animation: 'Run' };
-  const today = dayOf(DateManager.instance.serverTime);
-  if (today >= '20250520' && today < '20250914') return { path: 'mibo/velmoor/Loading', animation: 'Run' };
+  const day = today();
+  if (day >= '20250520' && day < '20250914') return { path: 'mibo/velmoor/Loading', animation: 'Run' };
   const celebrates = ![Platform.tt, Platform.vivo].includes(getPlatform());
-  if (today >= '20250916' && today < '20250930' && celebrates) {
+  if (day >= '20250916' && day < '20250930' && celebrates) {
     return { path: 'mibo/anniversary/Loading2', animation: 'Run2' };
   }
   return { path: 'mibo/Loading', animation: 'Run' };

@@ -3,10 +3,15 @@ import { ETodayWinState } from '#core/game/game-result';
 import { todayIsWin } from '#core/player/player';
 import { EActEntranceContainerType, EActPriority, EActState, EActType } from '#live/act/act-config';
 import { DynamicAct } from '#live/act/dynamic-act';
+import { runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 import { ENTRANCE, reportRally, resConfig } from '../rally-res';
-import { EMiboRallyActivityMaskValue, RallyGate } from './rally-gate';
+import { reqJoinMiboRally } from './rally-gate';
+
+export enum EMiboRallyActivityMaskValue {
+  isWelcomeShow = 0,
+}
 
 const { isWelcomeShow } = EMiboRallyActivityMaskValue;
 
@@ -19,7 +24,7 @@ export class MiboRallyAct extends DynamicAct {
   override readonly entranceShowInSettle = false;
   override readonly eventConfigs = [this.event(EActPriority.MiboRallyStartPop, '咪波咪波农场')];
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopLeft, 20)];
-  private readonly gate = new RallyGate();
+  private readonly mask = runMask(this.activityType, [EActivityStatus.Effective]);
 
   override enterScene(): void {
     this.getShowPop();
@@ -39,7 +44,6 @@ export class MiboRallyAct extends DynamicAct {
   }
 
   protected override onActInfoStatusToEffective(): void {
-    this.gate.maskValueInit();
     this.getShowPop();
   }
 
@@ -55,15 +59,15 @@ export class MiboRallyAct extends DynamicAct {
 
   /** While the rally isn't open there is no welcome to show, whatever the last run's mask says. */
   private checkIsWelcomeShow(): boolean {
-    return this.status !== EActivityStatus.Effective || (this.gate.maskValueMgr?.getValueAt(isWelcomeShow) ?? true);
+    return this.mask()?.getValueAt(isWelcomeShow) ?? true;
   }
 
   private setIsWelcomeShow(): void {
-    this.gate.maskValueMgr?.changeMaskValueAt(true, isWelcomeShow);
+    this.mask()?.changeMaskValueAt(true, isWelcomeShow);
   }
 
   private onTouchMainBtnWhenOpen(): Promise<void> {
     reportRally({ mainpage: 1 });
-    return this.gate.reqJoinMiboRally();
+    return reqJoinMiboRally();
   }
 }

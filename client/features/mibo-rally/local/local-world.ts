@@ -35,7 +35,10 @@ export class LocalWorld {
   });
   private curUidIndex = 0;
 
-  /** For the guide the player is alone, with one ingot. Else an enemy and a friend have items to pull. */
+  /**
+   * An enemy and a friend have items to pull. For a guide, which nothing asks for, the player is alone with one ingot:
+   * newcomers have that of `GuidePlay`.
+   */
   constructor(readonly isGuideMode: boolean) {
     if (isGuideMode) {
       const { userID, nickName } = getUserData();

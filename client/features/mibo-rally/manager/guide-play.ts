@@ -35,7 +35,10 @@ const rewards = [
   { id: 5, score: 150, item: one(33219, ItemType.block) },
 ];
 
-/** A newcomer's first pull, which the manager plays by itself while the connection is closed. */
+/**
+ * A newcomer's first pull, which the manager plays by itself while the connection is closed. The guide of `LocalWorld` is
+ * another one, which no player sees.
+ */
 export abstract class GuidePlay extends PlayerAnswers {
   /** The guide's hand and tips put their node here, so that they can be taken away. */
   guideOverlay: Node | null = null;

@@ -44,7 +44,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
   private startTime = 0;
   /** 1 the first hint, 2 the lesson on animals. */
   private _guideIndex = 0;
-  readonly #figures = Object.values(FIGURES).map((path) => new AssetHandler(path, SkeletonData, this));
+  private readonly figures = Object.values(FIGURES).map((path) => new AssetHandler(path, SkeletonData, this));
 
   protected override onLoad(): void {
     super.onLoad();
@@ -60,7 +60,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
   }
 
   loadFigures(): Promise<unknown> {
-    return Promise.all(this.#figures.map((figure) => figure.loadAsync()));
+    return Promise.all(this.figures.map((figure) => figure.loadAsync()));
   }
 
   GMWin(): void {

@@ -8,6 +8,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { checkTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
+import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { StartPrice } from '#ui/start-price';
@@ -43,7 +44,6 @@ export class StackCardUiMgr extends Component {
   timeTxt!: Label;
 
   private isLoadedInfo = false;
-  private _timeLeft = 0;
 
   protected override onLoad(): void {
     const { startBtn } = this;
@@ -90,23 +90,14 @@ export class StackCardUiMgr extends Component {
   /** Who has won today sees how long it is until tomorrow. */
   setGameInfo(): void {
     this.startBtn.show();
-    this.unschedule(this.tick);
     this.timeNode.active = data.todayIsPassed;
-    if (!data.todayIsPassed) return;
-    const now = DateManager.instance.serverTime;
-    this._timeLeft = Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000);
-    this.schedule(this.tick, 1);
-    this.tick();
+    const midnight = new Date(DateManager.instance.serverTime).setHours(24, 0, 0, 0) / 1000;
+    if (data.todayIsPassed) countdown(this.timeTxt, midnight, { format: timeLeftText, onEnd: () => this.startDay() });
   }
 
-  private tick(): void {
-    if (--this._timeLeft >= 0) {
-      this.timeTxt.text = timeLeftText(this._timeLeft);
-      return;
-    }
-    this.unschedule(this.tick);
+  /** The player may win again. */
+  private startDay(): void {
     this.timeNode.active = false;
-    // By then the new day has begun, and the player may win again.
     this.scheduleOnce(this.getGameInfo, 2);
   }
 

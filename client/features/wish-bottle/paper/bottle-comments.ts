@@ -18,7 +18,7 @@ export class BottleComments extends Component {
   headLayer!: Node;
   labelLayer!: Node;
 
-  readonly #commentDatas = new Map<number, WishBottleMsg>();
+  private readonly commentDatas = new Map<number, WishBottleMsg>();
   /** The lowest and the highest index shown; -1 before the first comment. */
   private _currMinIndex = -1;
   private _currMaxIndex = -1;
@@ -29,7 +29,7 @@ export class BottleComments extends Component {
 
   /** Adds what joins on to those that are shown. Others wait until the gap is filled. */
   setComments(comments: readonly WishBottleMsg[]): void {
-    const stored = this.#commentDatas;
+    const stored = this.commentDatas;
     for (const each of comments) if (each.index > 0 && !stored.has(each.index)) stored.set(each.index, each);
     if (stored.size === 0) return;
     if (this._currMaxIndex === -1) {
@@ -49,13 +49,13 @@ export class BottleComments extends Component {
 
   /** What was said during a drop, between the comments that are shown and later ones that wait. */
   get gap(): { start: number; count: number } | undefined {
-    const waiting = [...this.#commentDatas.keys()].filter((index) => index > this._currMaxIndex);
+    const waiting = [...this.commentDatas.keys()].filter((index) => index > this._currMaxIndex);
     const start = this._currMaxIndex + 1;
     return waiting.length > 0 ? { start, count: Math.min(...waiting) - start } : undefined;
   }
 
   private addCommentItem(index: number, layout: Node): void {
-    const comment = this.#commentDatas.get(index)!;
+    const comment = this.commentDatas.get(index)!;
     const item = commentItem(layout, this.node.width, comment.uid === `${getUserData().userID}`);
     item.init(comment, this.atlas);
     item.node.y = layout === this.oldCommentLayout ? layout.height + item.node.height : -layout.height;

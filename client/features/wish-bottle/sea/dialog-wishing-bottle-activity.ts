@@ -26,7 +26,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
   blockMask!: Node;
 
   /** The animation whose end is waited for. */
-  #awaited: Playing | null = null;
+  private awaited: Playing | null = null;
 
   private get actions(): Node[] {
     return [this.wishingBtn, this.getBottleBtn, this.myBottleBtn].map(({ node }) => node.parent!);
@@ -115,15 +115,15 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
   }
 
   private bottleIdle(replace = false): void {
-    this.#awaited = null;
+    this.awaited = null;
     this.bottleSpine.loop('idle', replace);
   }
 
   private async playBottleOnceAnim(name: BottleAnim, then?: () => void): Promise<void> {
     const playing = this.bottleSpine.playOnce(name);
-    this.#awaited = playing;
+    this.awaited = playing;
     await playing;
-    if (this.#awaited === playing) then?.();
+    if (this.awaited === playing) then?.();
   }
 
   /** Without a fade it takes touches and isn't seen. */

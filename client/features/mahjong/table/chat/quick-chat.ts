@@ -16,7 +16,7 @@ export class MahjongPlayingQuickChatComp extends Component {
   speakBtn!: UiButton;
   eventQuickChatContainerNode!: Node;
   offers!: { button: UiButton; label: Label }[];
-  #list: Node | undefined;
+  private list: Node | undefined;
 
   showFinishQuickChat({ winnerIds, dianpaoLoserId }: MahjongGameOver): void {
     const { userID } = getUserData();
@@ -47,19 +47,19 @@ export class MahjongPlayingQuickChatComp extends Component {
   /** Nothing stays on offer, and an open list goes. */
   close(): void {
     this.hideEventQuickChat();
-    this.#list?.destroy();
+    this.list?.destroy();
   }
 
   protected override onLoad(): void {
     // The phrases have signs that the first download lacks.
     bringTypedLetters();
     this.speakBtn.onClick(() => {
-      this.#list = scenes.root!.addChild(chatList());
+      this.list = scenes.root!.addChild(chatList());
     }, 1000);
   }
 
   protected override onDisable(): void {
-    this.#list?.destroy();
+    this.list?.destroy();
   }
 }
 

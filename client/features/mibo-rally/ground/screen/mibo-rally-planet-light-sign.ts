@@ -27,9 +27,9 @@ export class MiboRallyPlanetLightSign extends Component {
   head!: MiboRallyHead;
   atlasComp!: HeadAtlasDialogBase;
 
-  #hasLevels = false;
+  private hasLevels = false;
   /** What the detailed block shows, while it does. */
-  #own: RS2C_PlayerInfo | null = null;
+  private own: RS2C_PlayerInfo | null = null;
 
   /** For the player's own ground. */
   setPlanetInfo(info: RS2C_PlayerInfo): void {
@@ -52,12 +52,12 @@ export class MiboRallyPlanetLightSign extends Component {
   }
 
   protected override async onStart(): Promise<void> {
-    this.#hasLevels = await this.wait(use(Planet)?.loadCfg() ?? Promise.resolve(false));
-    if (this.#own) this.setPlanetInfo(this.#own);
+    this.hasLevels = await this.wait(use(Planet)?.loadCfg() ?? Promise.resolve(false));
+    if (this.own) this.setPlanetInfo(this.own);
   }
 
   private showBlock(own: RS2C_PlayerInfo | null, planetName: string): void {
-    this.#own = own;
+    this.own = own;
     this.detailedDataNode.active = own !== null;
     this.roughDataNode.active = own === null;
     this.planetNameLabel.text = planetName;
@@ -78,7 +78,7 @@ export class MiboRallyPlanetLightSign extends Component {
   }
 
   private levelRecord(level: number): PlanetLevelCfg | undefined {
-    if (!this.#hasLevels) return undefined;
+    if (!this.hasLevels) return undefined;
     const record = use(Planet)?.getLevelCfgByLevel(level);
     if (!record) tell(`未找到等级配置信息${level}`);
     return record;
