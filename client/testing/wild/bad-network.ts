@@ -41,6 +41,14 @@ const routes = ['/gateway/ws', '/gateway/ws_planet', '/gateway/ws_chat'];
 /** Its message tells a logged error from those that are ours. */
 const lost = () => new Error('bad network');
 
+/** Small seeds would begin with the same numbers for all. */
+const diceFor = (path: string, seed: number): XorShift =>
+  new XorShift(
+    [1, 2, 3, 4].map((word) =>
+      [...path].reduce((hash, sign) => Math.imul(hash ^ sign.charCodeAt(0), 16777619), seed * word),
+    ),
+  );
+
 /**
  * From now on a game has a bad network, until it is healed: for requests, sockets and files. Requests travel one after
  * the other and time-outs go by frames, so that the same dice give the same run.
@@ -94,7 +102,7 @@ export class BadNetwork {
   }
 
   private draw<Kind extends Mood>(path: string, kinds: readonly Kind[]): { mood: Kind | 'fine'; seconds: number } {
-    const fate = this.fates.get(path) ?? new XorShift([this.seed, path.length, path.charCodeAt(17), 4]);
+    const fate = this.fates.get(path) ?? diceFor(path, this.seed);
     this.fates.set(path, fate);
     const isFine = rnd(fate, 2) > 0 || !this.isBad;
     const mood = isFine ? 'fine' : kinds[rnd(fate, kinds.length - 1)]!;
