@@ -1,4 +1,3 @@
-import { clock } from '../engine';
 import { machine } from '../machine/machine';
 import { timers } from '../timers';
 
@@ -9,8 +8,9 @@ const underWay = new Set<Download>();
 
 /** A file on its way. It may be asked for several times, and the first answer counts: nothing slow is broken off. */
 class Download {
+  /** It should be here by now. On a slow line more questions would only make it slower, so they become rare. */
+  isOverdue = false;
   private open = 0;
-  private askedAt = 0;
   private patience = PATIENCE / 2;
 
   constructor(
@@ -23,25 +23,25 @@ class Download {
     this.askPatiently();
   }
 
-  /** A slow line gets slower with every question, so they become rare. */
-  get isOverdue(): boolean {
-    return clock.time - this.askedAt >= this.patience / 2;
-  }
-
   askPatiently(): void {
     this.patience *= 2;
+    this.isOverdue = false;
     timers.cancelAll(this);
+    timers.add(this, this.becomeOverdue, { delay: this.patience / 2, repeat: 0 });
     timers.add(this, this.askPatiently, { delay: this.patience, repeat: 0 });
     this.ask();
   }
 
   ask(): void {
     this.open++;
-    this.askedAt = clock.time;
     this.send().then(
       (answer) => this.end(() => this.resolve(answer as never)),
       (error) => --this.open || this.end(() => this.reject(error)),
     );
+  }
+
+  private becomeOverdue(): void {
+    this.isOverdue = true;
   }
 
   private end(tell: () => void): void {
