@@ -35,8 +35,8 @@ const withScenes: Plugin = {
       players.delete(page);
     });
     for (const room of ['engine', 'rules', 'schema', 'server']) watcher.add(join(root, room));
-    watcher.on('all', () => {
-      for (const page of players.keys()) page.send({ type: 'full-reload' });
+    watcher.on('all', (_, file) => {
+      if (file.endsWith('.ts')) for (const page of players.keys()) page.send({ type: 'full-reload' });
     });
   },
 };

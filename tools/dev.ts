@@ -1,5 +1,6 @@
 /** `npm run dev`: the game in a page that follows every change. What comes after `--` is for the server. */
 import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { serveDevPage } from './dev-page';
 import { DevServer } from './dev-server';
@@ -18,9 +19,14 @@ const page = await serveDevPage(game.address, game.hasStarted);
 const rooms = ['server', 'rules', 'schema'].map((room) => join(root, room));
 const content = join(root, 'build/content/resources.json');
 const reload = (): void => page.ws.send({ type: 'full-reload' });
+let made = readFileSync(content, 'utf8');
 page.watcher.add(content).on('all', async (_, file) => {
-  if (file === content) reload();
-  else if (file.endsWith('.proto')) run('schema');
+  if (file === content) {
+    // Each build writes it, and most change nothing.
+    const before = made;
+    made = readFileSync(content, 'utf8');
+    if (before !== made) reload();
+  } else if (file.endsWith('.proto')) run('schema');
   else if (rooms.some((room) => file.startsWith(room + sep)) && !file.endsWith('.test.ts'))
     if (await game.start()) reload();
 });
