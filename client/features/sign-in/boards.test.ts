@@ -156,7 +156,6 @@ test('a board whose sign is never answered lets the player go after ten seconds'
 });
 
 test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
-  vi.spyOn(console, 'error').mockReturnValueOnce();
   await daysPass(game, 1);
   await taps(GARLAND);
   vi.spyOn(shown(Anniversary2ndSignPop).receiveSpine, 'playQueue').mockImplementation(() => {
