@@ -54,7 +54,9 @@ export const guildLife: Chores = {
     does: () =>
       inLobby(async () => {
         await guild.reqStartPlanetGame(PlanetGameType.Zandor);
-        await guild.reqClaimPlanetGameReward(PlanetGameType.Zandor);
+        const { ack } = await guild.reqClaimPlanetGameReward(PlanetGameType.Zandor);
+        // Cards count when their bag is shown.
+        void ItemDataManager.instance.showBooked(ack!.items);
       }),
   },
 
