@@ -1,5 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
-import { machine } from '#engine';
+import { machine, timers } from '#engine';
 import { answers } from '#engine/testing';
 import { PATIENCE } from '#net/server';
 
@@ -30,4 +30,22 @@ export function holdNextRequest(): () => void {
     abort() {},
   }));
   return arrive;
+}
+
+/** From now on limits pass with the frames. By the device's clock a busy machine would bring them forward. */
+export function limitByFrames(): void {
+  const { setTimeout, clearTimeout } = globalThis;
+  Object.assign(globalThis, {
+    setTimeout(call: () => void, time = 0, ...more: []): NodeJS.Timeout {
+      if (time < 1000) return setTimeout(call, time, ...more);
+      // Node's own packages want a real one.
+      const limit = setTimeout(() => {}, 0);
+      timers.add(limit, () => call(), { delay: time / 1000, repeat: 0 });
+      return limit;
+    },
+    clearTimeout(timer?: NodeJS.Timeout | number): void {
+      if (typeof timer === 'object') timers.cancelAll(timer);
+      clearTimeout(timer);
+    },
+  });
 }

@@ -36,7 +36,9 @@ export class Sweep {
 
   async differencesAfter({ moment, ...loss }: Case): Promise<string[]> {
     const fine = await this.playFine(moment);
-    const { result, faults } = await this.bundle.play({ moment, loss });
+    const { result, faults: whole } = await this.bundle.play({ moment, loss });
+    // Some describe the whole screen.
+    const faults = whole.map((fault) => fault.split('\n', 1)[0]!);
     if (!result) return faults;
     // To know more is no loss.
     return [...faults, ...fine.seen.differencesTo(result.seen), ...fine.known.missingIn(result.known)];

@@ -1,11 +1,11 @@
 import { sleep } from '#core/calls';
-import { timers } from '#engine';
 import type { Asking, Machine, Question } from '#engine/machine/machine';
 import { rnd } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import type { Failure } from '../../../server/frame/failures';
 import { holdFiles } from '../hold-files';
 import type { RunningGame } from '../running-game';
+import { limitByFrames } from '../time-limits';
 
 type Mood =
   | 'fine'
@@ -129,21 +129,4 @@ export class BadNetwork {
     this.last = reply.catch(() => {});
     return reply;
   }
-}
-
-/** Requests give up by the device's clock, which a busy machine would bring forward. */
-function limitByFrames(): void {
-  const { setTimeout, clearTimeout } = globalThis;
-  Object.assign(globalThis, {
-    setTimeout(call: () => void, time = 0, ...more: []): unknown {
-      if (time < 1000) return setTimeout(call, time, ...more);
-      const limit = { isLimit: true };
-      timers.add(limit, () => call(), { delay: time / 1000, repeat: 0 });
-      return limit;
-    },
-    clearTimeout(timer?: object | number): void {
-      if (timer && (timer as { isLimit?: boolean }).isLimit) timers.cancelAll(timer as object);
-      else clearTimeout(timer as number);
-    },
-  });
 }
