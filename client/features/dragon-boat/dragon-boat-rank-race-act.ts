@@ -1,9 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingRun } from '#core/calls';
-import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { DateManager } from '#core/time/date-manager';
@@ -17,17 +15,14 @@ import {
   EActState,
   EActType,
 } from '#live/act/act-config';
-import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
-import { Returning } from '../returning/returning.api';
 import {
   DragonBoatPreviewPop,
   DragonBoatRaceUI,
@@ -39,7 +34,6 @@ import {
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
 
 const { Pre, Effective, Settle } = EActivityStatus;
-const { isReturnPlayerGetResItem } = EDragonBoatActivityMaskValue;
 const { DragonBoatRaceSettle, DragonBoatRaceWelcome } = EActPriority;
 /** The zongzi for which the update mark was last raised. */
 const MARKED = 'KeyOfDragonMoonLastMoonCakeAmount';
@@ -62,9 +56,13 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   override readonly entranceShowInSettle = true;
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 12)];
   readonly resIconUrl = `${FOLDER}/image/icon`;
-
-  /** The entrance may show. Who has just come back sees it with their first points. */
-  private isGetResItem = false;
+  protected override readonly firstThings = {
+    type: ItemType.dragonBoatScore,
+    icon: this.resIconUrl,
+    count: 5,
+    bit: EDragonBoatActivityMaskValue.isReturnPlayerGetResItem,
+    mask: () => race.maskValueMgr,
+  };
 
   /** In which day and phase the entrance was tapped last. */
   private enteredIn = '';
@@ -77,11 +75,6 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     return isRoomKnown;
   });
   private readonly checkActivityStatus = throttlingRun(this.learnRace, 2000);
-
-  override initAct(): Promise<void> {
-    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
-    return super.initAct();
-  }
 
   override enterScene(): void {
     if (this.actState !== EActState.Active) return;
@@ -126,10 +119,6 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     super.onUnFocus(event);
   }
 
-  protected override onActInfoStatusToPre(): void {
-    this.isGetResItem = this.checkReturnPlayerGetResItem();
-  }
-
   protected override onActInfoStatusToEffective(): void {
     void ActivityDataMgr.instance.reqActivityInfo(this.activityType);
     this.beginDay([DragonBoatRankPop]);
@@ -137,10 +126,6 @@ export class DragonBoatRankRaceAct extends DynamicAct {
 
   protected override onActInfoStatusToSettle(): void {
     this.beginDay([DragonBoatRankPop, race.resConfig.DragonBoatAwardPop]);
-  }
-
-  protected override getEntranceBlockState(): boolean {
-    return !this.isGetResItem;
   }
 
   private get period(): string {
@@ -152,7 +137,6 @@ export class DragonBoatRankRaceAct extends DynamicAct {
    * that was opened meanwhile stays, or its settlement would be lost.
    */
   private beginDay(onTop: readonly ResStruct[]): void {
-    this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.checkActivityStatus();
     if (this.enteredIn === this.period || !dialogs.isPopExist(DragonBoatRaceUI)) return;
     for (const res of [DragonBoatRaceUI, ...onTop]) dialogs.close(res);
@@ -163,20 +147,5 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     const isNews = race.getAwardCanGetNum() === 0 && zongzi > Number(getItem(MARKED));
     if (isNews) setItem(MARKED, `${zongzi}`);
     RedDotManager.instance.setRedDotCount('game,moonDragonBoatUpdate', Number(isNews));
-  }
-
-  private checkReturnPlayerGetResItem(): boolean {
-    if (!this.actStatusInfo) return false;
-    if (!use(Returning)?.isReturnPlayer || !checkBackFlowFirstDay()) return true;
-    return race.maskValueMgr?.getValueAt(isReturnPlayerGetResItem) ?? false;
-  }
-
-  private onGetResItem(itemIds: readonly number[]): void {
-    if (!itemIds.some((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === ItemType.dragonBoatScore))
-      return;
-    this.isGetResItem = true;
-    if (use(Returning)?.isReturnPlayer) race.maskValueMgr?.changeMaskValueAt(true, isReturnPlayerGetResItem);
-    const itemIconUrls = Array.from({ length: 5 }, () => this.resIconUrl);
-    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
   }
 }

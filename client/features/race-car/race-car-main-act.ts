@@ -1,8 +1,5 @@
-import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { EActEntranceContainerType, EActPriority, EActSceneType, EActState, EActType } from '#live/act/act-config';
@@ -12,8 +9,6 @@ import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
 import { openDialog } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
-import { Returning } from '../returning/returning.api';
 import { ERaceCarActivityMask, RaceCarDataMgr } from './race-car-data-mgr';
 import { ENTRANCE, GAS_ICON, popRes, raceView } from './race-car-res';
 
@@ -27,13 +22,13 @@ export class RaceCarMainAct extends DynamicAct {
   override readonly entranceShowInSettle = true;
   override readonly eventConfigs = [this.event(EActPriority.RaceCarWelcome, '拉力赛开始弹窗')];
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 11)];
-  /** On their first day, returning players see nothing of the race until they have fuel. */
-  private isGetResItem = false;
-
-  override initAct(): Promise<void> {
-    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
-    return super.initAct();
-  }
+  protected override readonly firstThings = {
+    type: ItemType.raceCarFuel,
+    icon: GAS_ICON,
+    count: 5,
+    bit: ERaceCarActivityMask.isReturnPlayerGetResItem,
+    mask: () => data.activityMask,
+  };
 
   override updateActState(scene: EActSceneType): EActState {
     return scene === EActSceneType.MainScene ? this.actState : EActState.Inactive;
@@ -46,40 +41,13 @@ export class RaceCarMainAct extends DynamicAct {
     return true;
   }
 
-  protected override onActInfoStatusToPre(): void {
-    this.lookForFuel();
-  }
-
   protected override onActInfoStatusToEffective(): void {
-    this.lookForFuel();
     if (!data.checkShowWelcome()) return;
     this.popUp(EActPriority.RaceCarWelcome, popRes.welcomePop, () => {
       if (this.status !== EActivityStatus.Effective) return null;
       data.setShowWelcome(true);
       return this.isGetResItem ? {} : null;
     });
-  }
-
-  protected override onActInfoStatusToSettle(): void {
-    this.lookForFuel();
-  }
-
-  protected override getEntranceBlockState(): boolean {
-    return !this.isGetResItem;
-  }
-
-  private lookForFuel(): void {
-    const isJustBack = use(Returning)?.isReturnPlayer && checkBackFlowFirstDay();
-    this.isGetResItem = !isJustBack || !!data.activityMask?.getValueAt(ERaceCarActivityMask.isReturnPlayerGetResItem);
-  }
-
-  private onGetResItem(ids: readonly number[]): void {
-    if (!ids.some((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === ItemType.raceCarFuel)) return;
-    this.isGetResItem = true;
-    if (use(Returning)?.isReturnPlayer)
-      data.activityMask?.changeMaskValueAt(true, ERaceCarActivityMask.isReturnPlayerGetResItem);
-    const itemIconUrls = Array<string>(5).fill(GAS_ICON);
-    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
   }
 
   /** The close may have given the player a lane that the last room hadn't: so it is asked for anew. */

@@ -1,13 +1,29 @@
-import { OnDayPassedEvent } from '#core/events/event-bus';
+import { GetRaceRushActResItemsEvent, OnDayPassedEvent } from '#core/events/event-bus';
+import { checkBackFlowFirstDay, player } from '#core/player/player';
 import { ChallengeInfoEvent, GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type ActivityStatusInfo, EActivityStatus, type EActivityType } from '#messages/activity';
+import type { ItemType } from '#schema/items';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
-import { type EActSceneType, EActState } from './act-config';
+import type { ActivityMask } from '../activity-mask';
+import { EActSceneType, EActState } from './act-config';
+import { ActMaster } from './act-master';
 import { BaseAct } from './base-act';
 
 const { Default, Pre, Effective, Settle } = EActivityStatus;
+
+/** The things of an activity that other games hand out. */
+interface FirstThings {
+  type: ItemType;
+  /** What flies to the entrance when some have come: so many, or one for each. */
+  icon: string;
+  count?: number;
+  /** The player's flag for having had some, in the mask of the run. */
+  bit: number;
+  mask(): ActivityMask | null | undefined;
+}
 
 /** An act that follows an activity of the server's calendar through its phases. */
 export abstract class DynamicAct extends BaseAct {
@@ -25,6 +41,8 @@ export abstract class DynamicAct extends BaseAct {
     [Effective]: '即将结束',
     [Settle]: '活动已结束',
   };
+  /** With these, players see nothing of the activity on their first day back until they have had some. */
+  protected readonly firstThings?: FirstThings;
   protected actStatusInfo: ActivityStatusInfo | undefined;
 
   /** A day has ended since a hook ran. */
@@ -43,13 +61,14 @@ export abstract class DynamicAct extends BaseAct {
 
   /** True hides the entrance whatever the phase. */
   protected getEntranceBlockState(_scene: EActSceneType): boolean {
-    return false;
+    return !this.isGetResItem;
   }
 
   override async initAct(): Promise<void> {
     // Before anything can fail: the next answer will do as well.
     ActivityInfoUpdateEvent.on(this.onActivityStateUpdate, this);
     OnDayPassedEvent.on(this.onCrossDay, this);
+    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
     await GameModelDataManager.instance.getServerGameModel();
     this.wasSwitchOpen = this.checkSwitchOpen();
     ChallengeInfoEvent.on(this.onSwitches, this);
@@ -120,6 +139,22 @@ export abstract class DynamicAct extends BaseAct {
     else if (this.status === Effective) this.onActInfoStatusToEffective();
     else if (this.status === Settle) this.onActInfoStatusToSettle();
     else this.onActInfoStatusToClose();
+  }
+
+  /** False for who has just come back and hasn't had any of the first things yet. */
+  protected get isGetResItem(): boolean {
+    const { firstThings } = this;
+    return !firstThings || !checkBackFlowFirstDay() || Boolean(firstThings.mask()?.getValueAt(firstThings.bit));
+  }
+
+  private onGetResItem(ids: readonly number[]): void {
+    if (!this.firstThings) return;
+    const { type, icon, bit, mask, count } = this.firstThings;
+    const things = ids.filter((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === type);
+    if (things.length === 0) return;
+    if (player.back_flow_type > 0) mask()?.changeMaskValueAt(true, bit);
+    const itemIconUrls = Array<string>(count ?? things.length).fill(icon);
+    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
   }
 
   protected get status(): EActivityStatus {

@@ -1,8 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
-import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { timers } from '#engine';
 import {
@@ -15,24 +12,19 @@ import {
   EActState,
   EActType,
 } from '#live/act/act-config';
-import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ShareCardInEvent } from '../../hall/hall.api';
-import { Returning } from '../../returning/returning.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
 
 const { CardCollectWelcome, CardShareGain, CardCollectEntrance } = EActPriority;
-const { isReturnPlayerGetResItem } = ECardActivityMaskValue;
 const { seasonMainPop, gift, packageDetail, detail, starBox, gain, gainShare } = popConfig;
 
 /** From this season on the entrance is a small one in the corner. */
 export const FIRST_SMALL_ENTRANCE = 125;
-const CARD_ICON = 'card/image/ui/card-common-icon';
 
 const isPanelOpen = (): boolean => PopManagerNew.instance.isPopExist(seasonMainPop);
 
@@ -52,13 +44,16 @@ export class CardCollectAct extends DynamicAct {
   ];
 
   private readonly manager = CardDataMgr.instance;
+  protected override readonly firstThings = {
+    type: ItemType.Card,
+    icon: 'card/image/ui/card-common-icon',
+    bit: ECardActivityMaskValue.isReturnPlayerGetResItem,
+    mask: () => this.manager.maskValueMgr,
+  };
   private seasonId = 0;
-  /** On their first day back, returning players see no entrance until they have gained a card. */
-  private isGetResItem = false;
   private isChangingEntrance = false;
 
   override initAct(): Promise<void> {
-    GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
     ShareCardInEvent.on(this.onGetShareCardInfo, this);
     return super.initAct();
   }
@@ -89,14 +84,13 @@ export class CardCollectAct extends DynamicAct {
     this.onUnFocus(event);
   }
 
-  protected override getEntranceBlockState(): boolean {
-    return !this.isGetResItem || this.isChangingEntrance;
+  protected override getEntranceBlockState(scene: EActSceneType): boolean {
+    return super.getEntranceBlockState(scene) || this.isChangingEntrance;
   }
 
   protected override onActInfoStatusToEffective(): void {
     const { manager } = this;
     manager.init();
-    this.isGetResItem = this.checkReturnPlayerGetResItem();
     this.followSeason(manager.activityId);
     void manager.learnCards();
   }
@@ -150,24 +144,6 @@ export class CardCollectAct extends DynamicAct {
       PopManagerNew.instance.close(res);
     }
     return true;
-  }
-
-  private checkReturnPlayerGetResItem(): boolean {
-    if (!use(Returning)?.isReturnPlayer || !checkBackFlowFirstDay()) return true;
-    return this.manager.maskValueMgr?.getValueAt(isReturnPlayerGetResItem) ?? false;
-  }
-
-  private setReturnPlayerGetResItem(): void {
-    if (use(Returning)?.isReturnPlayer) this.manager.maskValueMgr?.changeMaskValueAt(true, isReturnPlayerGetResItem);
-  }
-
-  private onGetResItem(itemIds: readonly number[]): void {
-    const cards = itemIds.filter((id) => ItemDataManager.instance.getItemOnceCf(id)?.itemType === ItemType.Card);
-    if (cards.length === 0) return;
-    this.isGetResItem = true;
-    this.setReturnPlayerGetResItem();
-    const itemIconUrls = cards.map(() => CARD_ICON);
-    ActMaster.instance.addFlyItemParam({ sceneType: EActSceneType.MainScene, actType: this.actType, itemIconUrls });
   }
 
   private onGetShareCardInfo(query: Record<string, string>, isColdStart: boolean): void {
