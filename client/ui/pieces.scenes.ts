@@ -5,10 +5,8 @@ import { Atlas, assets, type Node } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
 import { scene } from '#testing';
 import { countdown } from './countdown';
-import { dialog, picture, pill, row, text } from './kit';
+import { button, dialog, picture, pill, row, text } from './kit';
 import { miboFigure } from './mascot/figure';
-import { type ClaimState, claimButton } from './reward/claim-button';
-import { milestones } from './reward/milestones';
 import { rewardRow } from './reward/reward-row';
 import { type Row, rows } from './rows';
 import { RewardEmitterName, rewardEmitter } from './shower/reward-emitter';
@@ -23,17 +21,16 @@ function board(title: string, height: number): Node {
   return panel;
 }
 
-function taskRow(parent: Node): Row<[name: string, drop: number, state: ClaimState]> {
+function taskRow(parent: Node): Row<[name: string, drop: number]> {
   const node = row(parent, 590, 164);
   const name = text(node, '', texts.line, { anchorX: 0, x: -268, y: 52 });
   const prize = rewardRow(node, 64, { anchorX: 0, x: -272, y: -14, width: 370 });
-  const claim = claimButton(node, { x: 196 });
+  button(node, '领取', { size: 'small', paint: 'sun', x: 196 });
   return {
     node,
-    show([words, drop, state]) {
+    show([words, drop]) {
       name.text = words;
       prize.show(drop);
-      claim.show(state);
     },
   };
 }
@@ -63,21 +60,14 @@ const shower = (kind: RewardEmitterName) =>
 
 export default {
   tasks: scene(() => {
-    const panel = board('每日任务', 1160);
+    const panel = board('每日任务', 920);
     const end = DateManager.instance.serverSeconds + 200_000;
-    countdown(pill(panel, '', { y: 460 }).label, end, { format: (left) => `剩余 ${formatTimeLeft(left)}` });
-    const goals = [10, 30, 60, 100, 200];
-    const stops = [6278, 7394, 6279, 7395, 8264].map((prize, index) => ({
-      goal: goals[index]!,
-      prize,
-      isTaken: index < 1,
-    }));
-    milestones(panel, 560, { x: -10, y: 270 }).show(stops, 45);
-    rows(panel, 590, 700, taskRow, { y: -164 }).show([
-      ['通关一次', 6031, 'due'],
-      ['使用三个道具', 8260, 'locked'],
-      ['换一身装扮', 7230, 'locked'],
-      ['登录游戏', 6278, 'taken'],
+    countdown(pill(panel, '', { y: 350 }).label, end, { format: (left) => `剩余 ${formatTimeLeft(left)}` });
+    rows(panel, 590, 700, taskRow, { y: -40 }).show([
+      ['通关一次', 6031],
+      ['使用三个道具', 8260],
+      ['换一身装扮', 7230],
+      ['登录游戏', 6278],
     ]);
   }),
   ranking: scene(() => {

@@ -4,6 +4,8 @@ import type { Button } from '#ui/kit';
 /** The width of a step in a ladder of prizes, and how much of it a bar takes up to the bubble with the step's goal. */
 export const STEP = 217;
 export const WAY = 138;
+/** Where a step's bar begins, beneath the bubble before. */
+export const BAR_X = -179;
 
 export const bubbleTint = (isReached: boolean): number => (isReached ? 0x42ff00 : 0x474747);
 
@@ -13,8 +15,8 @@ export function barWidth(count: number, goal: number, previous: number, isTaken 
   return goal > previous ? Math.floor((WAY * Math.max(0, count - previous)) / (goal - previous)) : 0;
 }
 
-/** How far a ladder is scrolled when it opens: the end of its bar, which begins at `barX`, is in the middle of three steps. */
-export function ladderOffset(goals: readonly number[], count: number, barX: number, width = STEP): number {
+/** How far a ladder is scrolled when it opens: the end of its bar is in the middle of three steps. */
+export function ladderOffset(goals: readonly number[], count: number, barX = BAR_X, width = STEP): number {
   const next = goals.findIndex((goal) => goal > count);
   const reached = (next < 0 ? goals.length : next) - 1;
   const from = goals[reached] ?? 0;

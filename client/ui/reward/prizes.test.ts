@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { Node, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
@@ -7,8 +7,6 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ItemIcon } from '#ui/item/item-icon';
-import { claimButton } from './claim-button';
-import { milestones, wayOf } from './milestones';
 import { rewardRow } from './reward-row';
 
 const { taps, texts, isSeen } = await playing({ hall: false });
@@ -41,67 +39,6 @@ test('a tap on a thing tells of the one that is there now', async () => {
   await taps(iconsOf(row.node)[0]!);
   await pass(0.5);
   expect(isSeen('星球币')).toBe(true);
-});
-
-test('a claim button claims only what is due, one claim at a time, and again after a failure', async () => {
-  const claim = claimButton(place());
-  const attempt = vi.fn(async () => {
-    await claim.wait(1);
-    if (attempt.mock.calls.length === 1) throw new Error('offline');
-    claim.show('taken');
-  });
-  claim.onClaim(attempt);
-  await taps('未达成');
-  claim.show('due');
-  for (const tries of [1, 2]) {
-    await taps('领取');
-    // As a row does that is shown anew meanwhile.
-    claim.onClaim(attempt);
-    await taps('领取');
-    await pass(1.1);
-    expect(attempt).toHaveBeenCalledTimes(tries);
-  }
-  expect(texts(claim.node)).toEqual(['已领取']);
-});
-
-test('a locked one may lead somewhere', async () => {
-  const go = vi.fn();
-  claimButton(place(), { words: { locked: '去完成' } }).onLocked(go);
-  await taps('去完成');
-  expect(go).toHaveBeenCalledOnce();
-});
-
-test.each([
-  [-5, 0],
-  [5, 0.125],
-  [10, 0.25],
-  [60, 0.625],
-  [1000, 1],
-  [9999, 1],
-])('%i is %d of the way past 10, 20, 100 and 1000', (value, way) => {
-  expect(wayOf(value, [10, 20, 100, 1000])).toBe(way);
-});
-
-test('milestones become due as the bar passes them; others tell what they hold', async () => {
-  const bar = milestones(place(), 560);
-  const claim = vi.fn(async (_: number) => {});
-  bar.onClaim(claim);
-  bar.show(
-    [10, 20, 30].map((goal) => ({ goal, prize: 6279, isTaken: goal === 10 })),
-    15,
-  );
-  const told: boolean[] = [];
-  const tapAll = async () => {
-    for (const icon of iconsOf(bar.node)) {
-      await taps(icon);
-      told.push(dialogs.isPopExist(ResConfig.dialogRewardPreview));
-      dialogs.closeAll();
-    }
-  };
-  await tapAll();
-  bar.grow(20).finish();
-  await tapAll();
-  expect([told, claim.mock.calls]).toEqual([[true, true, true, true, false, true], [[1]]]);
 });
 
 test('rewards tell once when their last dialog has closed, also from outside, and at once when they have none', async () => {

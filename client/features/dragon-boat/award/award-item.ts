@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { Log } from '#core/log';
-import { Component, type Label, Node, type NodeFields, tween } from '#engine';
+import { Component, type Label, Node, type NodeFields } from '#engine';
+import { BAR_X, barWidth, bubbleTint, STEP, whileClaiming } from '#live/panel/reward-ladder';
 import { ItemType } from '#schema/items';
 import type { DynamicItem } from '#ui/item/dynamic-item';
 import { dynamicItem } from '#ui/item/item-views';
@@ -8,16 +9,10 @@ import { type Button, button, caption, picture, tag } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { DragonBoatDataMgr, type ZongziAwardCfg } from '../dragon-boat-data-mgr';
 
-export const ROW_WIDTH = 217;
-export const BAR_X = -179;
-const BUBBLE = { normal: 0x474747, reached: 0x42ff00 };
+const race = DragonBoatDataMgr.instance;
 
 /** One reward on the jetty, with the way to it. */
 export class DragonBoatAwardItem extends Component {
-  /** The bar of a reward that was reached, and its part between two bubbles. */
-  static readonly barMaxW = 217;
-  static readonly barProW = 138;
-
   item!: DynamicItem;
   /** The free reward has this in place of a way. */
   bigZongzi!: Node;
@@ -40,8 +35,7 @@ export class DragonBoatAwardItem extends Component {
   }
 
   /** `highlight` is for the next reward to be reached. */
-  updateData(count: number, claimed: readonly number[], highlight = false, animate = false): void {
-    const { barMaxW, barProW } = DragonBoatAwardItem;
+  updateData(count: number, claimed: readonly number[], highlight = false): void {
     const { condition, rankLevel } = this.cfg;
     const got = claimed.includes(rankLevel);
     const finish = count >= condition;
@@ -49,28 +43,15 @@ export class DragonBoatAwardItem extends Component {
     this.gotNode.active = got;
     this.claim.node.active = canGet;
     for (const part of this.item.node.children) part.opacity = highlight || canGet || part === this.item.bg ? 255 : 100;
-    this.bubble.tint = finish ? BUBBLE.reached : BUBBLE.normal;
-    const from = DragonBoatDataMgr.instance.getPreCfg(condition)?.condition ?? 0;
-    const width = got || canGet ? barMaxW : Math.floor((barProW * Math.max(0, count - from)) / (condition - from));
-    if (animate)
-      tween(this.bar)
-        .to(Math.abs(width - this.bar.width) / 150, { width })
-        .start();
-    else this.bar.width = width;
+    this.bubble.tint = bubbleTint(finish);
+    this.bar.width = barWidth(count, condition, race.getPreCfg(condition)?.condition ?? 0, got);
   }
 
   private async onTouchClaim(): Promise<void> {
     const { rankLevel } = this.cfg;
-    this.setClaiming(true);
     reportTACommon('moon_click', { action: 4 + rankLevel });
-    const claim = DragonBoatDataMgr.instance.reqClaimReward(rankLevel);
-    await this.wait(claim.catch((error) => Log.Warn('赛龙舟:领取失败', error)));
-    this.setClaiming(false);
-  }
-
-  private setClaiming(isClaiming: boolean): void {
-    this.claim.button.setState(!isClaiming);
-    Object.assign(this.claim.label, isClaiming ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
+    const coming = race.reqClaimReward(rankLevel).catch((error) => Log.Warn('赛龙舟:领取失败', error));
+    await whileClaiming(this, this.claim, coming);
   }
 }
 
@@ -78,7 +59,7 @@ export class DragonBoatAwardItem extends Component {
 export function awardItem(parent: Node, fields: NodeFields): DragonBoatAwardItem {
   const node = parent.addChild(new Node({ name: 'reward', ...fields }));
   const way = (tint: number, height: number) =>
-    picture(node, 'guild-race/plate', { x: BAR_X, y: 200, anchorX: 0, width: ROW_WIDTH - 30, height, tint }).node;
+    picture(node, 'guild-race/plate', { x: BAR_X, y: 200, anchorX: 0, width: STEP - 30, height, tint }).node;
   const track = [way(colours.ink, 30), way(colours.cream, 22)];
   const bar = way(colours.coral, 22);
   const bubble = picture(node, 'dragon-boat-boards/bubble', { name: 'bubble', y: 200 }).node;

@@ -1,11 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { clamp } from '#core/numbers';
 import { Component, type Label, Node, ScrollView } from '#engine';
+import { ladderOffset, STEP } from '#live/panel/reward-ladder';
 import { picture, pill } from '#ui/kit';
 import type { Mibo } from '#ui/mascot/mibo';
 import { texts } from '#ui/theme';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
-import { awardItem, BAR_X, DragonBoatAwardItem, ROW_WIDTH } from './award-item';
+import { awardItem, type DragonBoatAwardItem } from './award-item';
 import { waterStrips, waveEffect } from './wave-effect';
 
 /** Builds what the player rides, and gives the place of their mibo. */
@@ -48,29 +48,23 @@ export class DragonBoatAwardSelfPanel extends Component {
     const next = race.getNextCfg(count);
     this.mibo.wear('own', '3ACT_Riding1');
     for (const [index, cfg] of race.getAwardCfgList().entries()) {
-      const place = { x: ROW_WIDTH * (index + 0.5), y: DECK_Y };
-      picture(content, 'dragon-boat-boards/jetty', { ...place, y: DECK_Y - 20, width: ROW_WIDTH + 1, zIndex: -99 });
+      const place = { x: STEP * (index + 0.5), y: DECK_Y };
+      picture(content, 'dragon-boat-boards/jetty', { ...place, y: DECK_Y - 20, width: STEP + 1, zIndex: -99 });
       const row = awardItem(content, { ...place, zIndex: -index });
       row.initData(cfg);
       row.updateData(count, redeemedList, cfg.condition === next?.condition);
       this.rows.set(cfg.rankLevel, row);
     }
-    content.width = ROW_WIDTH * this.rows.size;
+    content.width = STEP * this.rows.size;
     this.scroll.scrollTo({ x: Math.min(this.calScrollX(count), this.scroll.limit.x) });
     waveEffect(this.waters, this.vehicle);
   }
 
-  /** How far the list is scrolled, so that the point which the player has reached is in its middle. */
   calScrollX(count: number): number {
-    const goals = race.getAwardCfgList().map(({ condition }) => condition);
-    const middleOf = (index: number): number => ROW_WIDTH * (index + 0.5);
-    const next = goals.findIndex((goal) => goal > count);
-    const from = goals[next - 1] ?? 0;
-    let x = middleOf((next < 0 ? goals.length : next) - 1);
-    if (next >= 0 && count > from) {
-      x = middleOf(next) + BAR_X + (DragonBoatAwardItem.barProW * (count - from)) / (goals[next]! - from);
-    }
-    return clamp(x - 1.5 * ROW_WIDTH, 0, middleOf(goals.length));
+    return ladderOffset(
+      race.getAwardCfgList().map(({ condition }) => condition),
+      count,
+    );
   }
 
   private onClaim(rankLevel: number, alreadyClaimed?: boolean): void {

@@ -1,4 +1,5 @@
 import { Align, assets, Mask, Node, prefab, ScrollView, Sprite } from '#engine';
+import { BAR_X, STEP } from '#live/panel/reward-ladder';
 import { STAR_PICKER } from '#schema/linkage';
 import { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { AutoLayerItem } from '#ui/auto-layer/auto-layer-item';
@@ -7,7 +8,6 @@ import { dynamicItem } from '#ui/item/item-views';
 import { button, dialog, picture, pill, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
-import { BAR } from './geometry';
 import { LinkageTaskScrollActivity } from './linkage-task-scroll-activity';
 import { LinkageTaskScrollActivityItem } from './linkage-task-scroll-activity-item';
 
@@ -17,17 +17,15 @@ const [BOARD, STRING] = [28, -96];
 
 /** A prize stands on the shelf, and its lamp hangs below. */
 function step(parent: Node): Node {
-  const node = parent.addChild(new Node({ name: 'step', width: BAR.barMaxW, height: VIEW.height, active: false }));
+  const node = parent.addChild(new Node({ name: 'step', width: STEP, height: VIEW.height, active: false }));
   const inLayer = (index: number, part: Node) => part.add(AutoLayerItem, { index }).node;
   const onString = (name: string, fields = {}) => picture(node, `linkage/${name}`, { name, y: STRING, ...fields }).node;
   picture(node, 'linkage/box', { name: 'box', y: BOARD, anchorY: 0 });
   const dragonItem = dynamicItem(node, 112, { y: BOARD + 80, framed: false });
-  const claim = button(node, '领取', { name: 'claim', size: 'small', paint: 'sun', y: BOARD - 34 });
-  const bar = { x: BAR.x, anchorX: 0, width: BAR.barMaxW };
+  const bar = { x: BAR_X, anchorX: 0, width: STEP };
   node.add(LinkageTaskScrollActivityItem, {
     dragonItem,
-    getBtn: claim.button,
-    btnTxt: claim.label,
+    claimBtn: button(node, '领取', { name: 'claim', size: 'small', paint: 'sun', y: BOARD - 34 }),
     getFlag: picture(node, 'linkage/tick', { name: 'tick', y: BOARD - 20 }).node,
     proBg: inLayer(0, onString('string', bar)),
     proBar: inLayer(0, onString('light', bar)),

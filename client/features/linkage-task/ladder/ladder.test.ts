@@ -26,7 +26,7 @@ const steps = () => stage.root.getAllBelow(LinkageTaskScrollActivityItem).filter
 const states = () =>
   steps()
     .slice(0, 3)
-    .map(({ getBtn, getFlag }) => (getFlag.active ? 'taken' : getBtn.node.active ? 'due' : 'open'));
+    .map(({ claimBtn, getFlag }) => (getFlag.active ? 'taken' : claimBtn.node.active ? 'due' : 'open'));
 const hasDot = () =>
   stage.root
     .getAllBelow(RedDotUi)
@@ -62,7 +62,7 @@ test('in WeChat the jump carries the bind code, and claiming step 2 marks step 2
     { appId, path },
   ]);
   expect([steps().length, states(), hasDot()]).toEqual([20, ['due', 'due', 'open'], true]);
-  await taps(steps()[1]!.getBtn.node);
+  await taps(steps()[1]!.claimBtn.node);
   await does('item-new-pop/confirm');
   expect(states()).toEqual(['due', 'taken', 'open']);
 });
@@ -71,11 +71,11 @@ test('a claim whose answer is lost costs nothing, and its repeat marks the step'
   await tasks.jumpToGame(4);
   await does(ENTRANCE);
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
-  const { getBtn, btnTxt } = steps()[2]!;
-  await taps(getBtn.node);
+  const { node, label } = steps()[2]!.claimBtn;
+  await taps(node);
   await pass(2.1);
-  expect([states()[2], btnTxt.text]).toEqual(['due', '领取']);
-  await taps(getBtn.node);
+  expect([states()[2], label.text]).toEqual(['due', '领取']);
+  await taps(node);
   expect([toasts, states()]).toEqual([
     ['领取失败', '当前任务已完成！'],
     ['due', 'taken', 'taken'],

@@ -1,19 +1,16 @@
 import { tell } from '#core/events/tell';
 import { Component, type Label, type Node } from '#engine';
+import { barWidth, bubbleTint, whileClaiming } from '#live/panel/reward-ladder';
 import type { JumpMissionInfo } from '#messages/seasonal-linkage';
 import { ItemType } from '#schema/items';
-import type { UiButton } from '#ui/dialog';
 import type { DynamicItem } from '#ui/item/dynamic-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Button } from '#ui/kit';
 import { isReached, LinkageTaskMgr } from '../linkage-task-mgr';
-import { barWidth } from './geometry';
-
-const BUBBLE = { dark: 0x474747, lit: 0x42ff00 };
 
 /** One step of the ladder: its reward, its target, and the bar that leads to it. */
 export class LinkageTaskScrollActivityItem extends Component {
-  getBtn!: UiButton;
-  btnTxt!: Label;
+  claimBtn!: Button;
   getFlag!: Node;
   dragonItem!: DynamicItem;
   proBg!: Node;
@@ -28,7 +25,7 @@ export class LinkageTaskScrollActivityItem extends Component {
   private index = 0;
 
   protected override onLoad(): void {
-    this.getBtn.onClick(() => void this.claim(), 2000);
+    this.claimBtn.button.onClick(() => void this.claim(), 2000);
   }
 
   initData(gameId: number, mission: JumpMissionInfo, index: number): void {
@@ -52,21 +49,15 @@ export class LinkageTaskScrollActivityItem extends Component {
     const isDue = isReached(mission) && !mission.isGot;
     const isNext = mission.param >= previous && mission.maxParam === next;
     this.getFlag.active = mission.isGot;
-    this.getBtn.node.active = isDue;
+    this.claimBtn.node.active = isDue;
     this.dragonItem.node.opacity = isDue || isNext ? 255 : 100;
-    this.proBubble.tint = isReached(mission) ? BUBBLE.lit : BUBBLE.dark;
-    this.proBar.width = barWidth(mission, previous);
+    this.proBubble.tint = bubbleTint(isReached(mission));
+    this.proBar.width = barWidth(mission.param, mission.maxParam, previous, mission.isGot);
   }
 
   private async claim(): Promise<void> {
     if (!isReached(this.mission)) return tell('任务未完成');
-    this.showClaiming(true);
-    await this.wait(LinkageTaskMgr.instance.reqClaimJumpReward(this.gameId, this.mission.missionId, this.index));
-    this.showClaiming(false);
-  }
-
-  private showClaiming(isClaiming: boolean): void {
-    this.getBtn.setState(!isClaiming);
-    Object.assign(this.btnTxt, isClaiming ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
+    const { instance: tasks } = LinkageTaskMgr;
+    await whileClaiming(this, this.claimBtn, tasks.reqClaimJumpReward(this.gameId, this.mission.missionId, this.index));
   }
 }

@@ -1,13 +1,13 @@
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node, ScrollView } from '#engine';
+import { ladderOffset } from '#live/panel/reward-ladder';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { closeLadder } from '../linkage-dialogs';
 import { type LadderData, popRes } from '../linkage-res';
 import { type LinkageGameCfg, LinkageTaskMgr } from '../linkage-task-mgr';
-import { calScrollX } from './geometry';
 import { LinkageTaskScrollActivityItem } from './linkage-task-scroll-activity-item';
 
 const tasks = LinkageTaskMgr.instance;
@@ -99,7 +99,7 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
     this.autoLayer.importNode(listContent);
     this.refreshItems();
     const targets = missions.map(({ maxParam }) => maxParam);
-    this.scrollView.scrollTo({ x: calScrollX(targets, missions[0]!.param, width) });
+    this.scrollView.scrollTo({ x: ladderOffset(targets, missions[0]!.param) });
     this.initCd();
   }
 

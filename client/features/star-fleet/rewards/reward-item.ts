@@ -1,6 +1,7 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { Component, Node, tween } from '#engine';
+import { whileClaiming } from '#live/panel/reward-ladder';
 import type { StarFleetPointRewardConfig } from '#schema/star-fleet';
 import { UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -82,17 +83,9 @@ export class StarFleetRankRewardItem extends Component {
   }
 
   private async claim(): Promise<void> {
-    this.showPending(true);
-    const items = (await StarFleetRankDataManager.instance.reqClaimScoreReward(this.award)) ?? [];
-    showPrizes(items);
-    if (!this.isValid) return;
-    this.showPending(false);
-    if (items.length > 0) this.refresh(true, true);
-  }
-
-  private showPending(isPending: boolean): void {
-    this.claimBtn.button.setState(!isPending);
-    Object.assign(this.claimBtn.label, isPending ? { text: '领取中', size: 24 } : { text: '领取', size: 30 });
+    const coming = StarFleetRankDataManager.instance.reqClaimScoreReward(this.award);
+    void coming.then((items = []) => showPrizes(items));
+    if ((await whileClaiming(this, this.claimBtn, coming))?.length) this.refresh(true, true);
   }
 }
 
