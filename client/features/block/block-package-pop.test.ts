@@ -77,25 +77,28 @@ const reward = (theme: number) => idsOf(theme, 3).map((ItemId) => ({ ItemId, Ite
 test.each([
   ['shown', 3, true],
   ['hidden', 4, false],
-])('won blocks fly to the button of a hall that is %s, and are owned when they are there', async (_, theme, active) => {
-  const button = use(Hall)!.getCollectionBtnNode();
-  (await sees('main-layer')).active = active;
-  const cb = vi.fn();
-  const ownedAtTheEnd = ItemDataManager.instance
-    .receiveReward(reward(theme), { cb, queue: 'won' })
-    .then(() => blocks.getBlockListByTopicId(theme));
-  await taps('confirm');
-  const layer = await sees('flights');
-  await sees('flights/fly-block');
-  const [first] = layer.children;
-  let last = first!.worldPosition;
-  for (; first!.isValid; await pass(1 / 60)) last = first!.worldPosition;
-  expect(Math.hypot(last.x - button.worldPosition.x, last.y - button.worldPosition.y)).toBeLessThan(90);
-  expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([[], 0]);
-  await pass(1);
-  expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([idsOf(theme, 3), 1]);
-  expect(await ownedAtTheEnd).toEqual(idsOf(theme, 3));
-});
+])(
+  'blocks fly to the button of a hall that is %s; those that nobody has booked are owned when they are there',
+  async (_, theme, active) => {
+    const button = use(Hall)!.getCollectionBtnNode();
+    (await sees('main-layer')).active = active;
+    const cb = vi.fn();
+    const ownedAtTheEnd = ItemDataManager.instance
+      .showBooked(reward(theme), { cb, queue: 'won' })
+      .then(() => blocks.getBlockListByTopicId(theme));
+    await taps('confirm');
+    const layer = await sees('flights');
+    await sees('flights/fly-block');
+    const [first] = layer.children;
+    let last = first!.worldPosition;
+    for (; first!.isValid; await pass(1 / 60)) last = first!.worldPosition;
+    expect(Math.hypot(last.x - button.worldPosition.x, last.y - button.worldPosition.y)).toBeLessThan(90);
+    expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([[], 0]);
+    await pass(1);
+    expect([blocks.getBlockListByTopicId(theme), cb.mock.calls.length]).toEqual([idsOf(theme, 3), 1]);
+    expect(await ownedAtTheEnd).toEqual(idsOf(theme, 3));
+  },
+);
 
 test.each([
   ['flight', ResConfig.flyItemPop, 6],
@@ -106,7 +109,7 @@ test.each([
     .spyOn(assets, 'load')
     .mockImplementation((wanted, kind) => (wanted === path ? Promise.reject(new Error('lost')) : load(wanted, kind)));
   onTestFinished(() => lost.mockRestore());
-  void ItemDataManager.instance.receiveRewardAni([...reward(theme), reward(7)[0]]);
+  void ItemDataManager.instance.showBookedAni([...reward(theme), reward(7)[0]]);
   if (theme === 6) await taps('confirm');
   await pass(1);
   expect([blocks.getBlockListByTopicId(theme), isFlying()]).toEqual([idsOf(theme, 3), false]);

@@ -104,7 +104,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
   }
 }
 
-/** The player has them when the flight is over, also when it couldn't be shown. */
+/** Those that nobody has booked are the player's when the flight is over, also when it couldn't be shown. */
 async function handOverAfterFlight(list: readonly number[], queue: string, cb?: () => void): Promise<void> {
   await openDialog(ResConfig.flyItemPop, flightOf(list), { inTurn: true, queue, isSequel: true }).closed;
   use(Block)?.addBlock(list);
