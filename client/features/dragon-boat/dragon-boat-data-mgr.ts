@@ -3,7 +3,7 @@ import { loadJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { ActivityMask } from '#live/activity-mask';
+import { type ActivityMask, runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ClaimRewardAck, type Item } from '#messages/common';
 import {
@@ -67,7 +67,6 @@ class Run {
   };
   room: RoomAck | null = null;
   yesterdayRoom: RoomAck | null = null;
-  mask: ActivityMask | null = null;
   roomSettleIsOver = false;
   lastShowZongzi = -1;
 
@@ -89,6 +88,7 @@ export class DragonBoatDataMgr {
 
   private awardCfgList: ZongziAwardCfg[] = [];
   private latestRun = new Run();
+  private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
 
   get themeName(): ThemeName {
     return EDragonBoatTheme[this.theme] as ThemeName;
@@ -103,12 +103,8 @@ export class DragonBoatDataMgr {
   }
 
   /** None before the activity has opened. */
-  get maskValueMgr(): ActivityMask | null {
-    const { run, status } = this;
-    if (status?.status === EActivityStatus.Effective || status?.status === EActivityStatus.Settle) {
-      run.mask ??= new ActivityMask(status.mask, this.activityType, status.activityId);
-    }
-    return run.mask;
+  get maskValueMgr(): ActivityMask | undefined {
+    return this.mask();
   }
 
   /** The last settlement of the activity was replayed. */

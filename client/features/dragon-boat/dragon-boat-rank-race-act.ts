@@ -4,8 +4,7 @@ import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { DateManager, today } from '#core/time/date-manager';
 import {
   type ActEventConfig,
   EActEntranceContainerType,
@@ -129,7 +128,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   }
 
   private get period(): string {
-    return `${dayOf(DateManager.instance.serverTime)} ${this.status}`;
+    return `${today()} ${this.status}`;
   }
 
   /**

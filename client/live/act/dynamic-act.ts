@@ -22,7 +22,7 @@ interface FirstThings {
   count?: number;
   /** The player's flag for having had some, in the mask of the run. */
   bit: number;
-  mask(): ActivityMask | null | undefined;
+  mask(): ActivityMask | undefined;
 }
 
 /** An act that follows an activity of the server's calendar through its phases. */

@@ -1,6 +1,6 @@
 import { Log } from '#core/log';
 import { getItem, removeItem, setItem } from '#core/save/items';
-import { DateManager } from '#core/time/date-manager';
+import { today } from '#core/time/date-manager';
 import { Component } from '#engine';
 import { readRecord, recordFitsRoom, writeRecord } from '#live/guild-race/race-record';
 import type { Contributor } from '#live/guild-race/score-split';
@@ -20,8 +20,6 @@ export interface StarFleetRaceRecord {
 
 export const RECORD = 'star-fleet-race-data';
 const REPORT_MARK = 'star-fleet-race-report-score';
-
-const today = (): string => new Date(DateManager.instance.serverTime).toDateString();
 
 function recordOf({
   id,
