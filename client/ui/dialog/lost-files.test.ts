@@ -3,6 +3,7 @@ import { loadJsonData } from '#core/assets/load-utils';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { assets, Json, SkeletonData } from '#engine';
+import { pass } from '#engine/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 
@@ -41,6 +42,21 @@ test.each([
   spoils(file);
   await expect(assets.load(path, SkeletonData)).rejects.toThrow('no skeleton');
   expect((await assets.load(path, SkeletonData)).animationNames).toEqual(['animation']);
+});
+
+test('a dialog whose picture hangs opens when the player wants to try again', async () => {
+  const read = machine.read.bind(machine);
+  let hangs = 0;
+  vi.spyOn(machine, 'read').mockImplementation((address) =>
+    /mail-0/.test(address) && hangs++ === 0 ? new Promise(() => {}) : read(address),
+  );
+  PopManagerNew.instance.open(ResConfig.mailPop, { retryLoadPopName: '邮件' });
+  await sees('重试');
+  await pass(1);
+  expect(hangs).toBe(1);
+  await taps('重试');
+  await pass(1);
+  expect([isSeen('dialog-mail/panel'), isSeen('重试')]).toEqual([true, false]);
 });
 
 test('a script that stays broken brings the offer to restart, as soon as the network is back', async () => {
