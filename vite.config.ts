@@ -17,6 +17,15 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   },
 };
 
+/** On the way into the hall each file would cost a round trip: a few hold all that is asked for together, in this order. */
+const journey = [
+  { name: 'start', tags: ['$initial' as const] },
+  { name: 'features', test: /client[\\/]open-features\.ts$/ },
+  { name: 'first-screen', test: /load-layer\.prefab\.ts$/ },
+  { name: 'hall', test: /[\\/](game|hall)\.prefab\.ts$/ },
+  { name: 'entrances', test: /(btn|entry)\.prefab\.ts$/ },
+];
+
 /** Vitest would run all files of a single worker in one world, where each game finds the managers of the last one. */
 const worldPerFile: Plugin = {
   name: 'a world for each file',
@@ -60,8 +69,8 @@ export default defineConfig(({ mode }) => {
       chunkSizeWarningLimit: 2000,
       rolldownOptions: {
         input,
-        // All that the first picture needs is one file. The pages of the bench have nothing in common.
-        output: input ? {} : { codeSplitting: { groups: [{ name: 'start', tags: ['$initial' as const] }] } },
+        // The pages of the bench have nothing in common.
+        output: input ? {} : { codeSplitting: { groups: journey } },
       },
     },
     test: {

@@ -45,7 +45,6 @@ export { smallGames } from './features/small-games/small-games.feature';
 export { springFortune } from './features/spring-fortune/spring-fortune.feature';
 export { stackCard } from './features/stack-card/stack-card.feature';
 export { starFleet } from './features/star-fleet/star-fleet.feature';
-export { startup } from './features/startup/startup.feature';
 export { theme } from './features/theme/theme.feature';
 export { wishBottle } from './features/wish-bottle/wish-bottle.feature';
 export { worldJournal } from './features/world/journal/journal.feature';

@@ -1,17 +1,20 @@
 import { SceneName } from '#core/scene-name';
 import { assets, type EngineOptions, type Machine, scenes, startEngine } from '#engine';
 import { initHost } from '#host/sdk';
+import { plugIn } from '#live/feature-file';
 import { connect } from '#net/connect';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
+import { ui } from '#ui/ui.feature';
 import { keepTrying } from './features/startup/keep-trying';
-import { openFeatures } from './open-features';
+import { startup } from './features/startup/startup.feature';
 import { askPlayers } from './ui/confirm/ask-players';
 
 /** Starts the game on a machine. Each kind of host has its own few lines that call this. */
 export async function play(on: Machine, options?: EngineOptions): Promise<void> {
   const engine = startEngine(on, { background: colours.sky, ...options });
-  openFeatures();
+  for (const feature of [ui, startup]) plugIn(feature);
+  bringOthers();
   const first = on.shell ? SceneName.hotupdate : SceneName.main;
   // They come while the engine starts.
   const files = keepTrying(() => assets.open('content/resources.json').then(() => scenes.preload(first)));
@@ -22,4 +25,17 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   fitScreen();
   await files;
   await scenes.load(first);
+}
+
+/** The first picture is seen without the other features. The first screen, where the start begins, comes with them. */
+function bringOthers(): void {
+  const { prefabs } = assets;
+  const screen = 'load-prefab/loadLayer';
+  const load = prefabs[screen]!;
+  prefabs[screen] = async () => {
+    const [code, { openFeatures }] = await Promise.all([load(), import('./open-features')]);
+    if (prefabs[screen] !== load) openFeatures();
+    prefabs[screen] = load;
+    return code;
+  };
 }

@@ -60,29 +60,31 @@ async function build(): Promise<void> {
   );
   const titles = await buildMaps(join(here, 'maps'), join(here, '../build/maps'));
   const common = sources.flatMap(({ ownLetters, signs }) => (ownLetters ? [] : signs)).join('');
-  const letters = await signsOfGame(common + titles);
-  const fontOf = (path: string, signs: string, family: 'game' | 'latin' = 'game') =>
-    memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs, family) }));
-  bundle.manifest.fonts.game = (await fontOf('font.woff2', signsBeyond(latin, letters)))['font.woff2']!;
-  bundle.manifest.fonts.latin = (await fontOf('latin.woff2', latin, 'latin'))['latin.woff2']!;
-  const first = 'letters/first.woff2';
-  bundle.add('build.ts', { name: first, files: await fontOf(first, signsBeyond(latin, await textsOfFirstScreen())) });
+  const { files, fonts } = bundle.manifest;
+  const words = JSON.parse(await readFile(join(out, files['data/gd_language/zh.json']!), 'utf8'));
+  const fontOf = async (path: string, signs: string, family: 'game' | 'latin' = 'game') => {
+    const font = await memory.recall(path, signs, async () => memory.write({ [path]: await makeFont(signs, family) }));
+    return font[path]!;
+  };
+  fonts.latin = await fontOf('latin.woff2', latin, 'latin');
+  let known = latin;
+  for (const [part, signs] of Object.entries(await signsOfGame(common + titles, words))) {
+    const path = `letters/${part}.woff2`;
+    const font = await fontOf(path, signsBeyond(known, signs));
+    // The game begins with the first ones, and asks for the others.
+    if (part === 'first') fonts.game = font;
+    else bundle.add('build.ts', { name: path, files: { [path]: font } });
+    known += signs;
+  }
   for (const { file, ownLetters, signs } of sources) {
     if (!ownLetters) continue;
     const path = `letters/${basename(file, '.ts')}.woff2`;
-    bundle.add(file, { name: path, files: await fontOf(path, signsBeyond(letters, signs)) });
+    bundle.add(file, { name: path, files: { [path]: await fontOf(path, signsBeyond(known, signs)) } });
   }
   const manifest = bundle.toText();
   await replace(join(out, 'resources.json'), manifest);
   await memory.close();
   await sweep(manifest);
-}
-
-/** A host's package has room for these letters only. */
-async function textsOfFirstScreen(): Promise<string> {
-  const files = ['ui/first-screen/legal-lines', 'features/startup/load-layer', 'features/startup/load-layer.prefab'];
-  const texts = await Promise.all(files.map((file) => readFile(join(here, `../client/${file}.ts`), 'utf8')));
-  return texts.join('').replaceAll('\n', '');
 }
 
 /** The fault may lie in a module that the source imports: the stack tells. */

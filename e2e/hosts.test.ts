@@ -30,7 +30,7 @@ for (const [index, host] of hostNames.entries()) {
       expect(asked.filter((path) => path.includes('/login_'))).toEqual([`/mibo/v1/user/${login}`]);
       const shipped = /^\/plain\/(logo|load-|ui-|letters_first|latin|.*Loading\.|.*language)/;
       expect(asked.filter((path) => shipped.test(path))).toEqual([]);
-      expect(asked.filter((path) => path.startsWith('/plain/font'))).toHaveLength(1);
+      expect(asked.filter((path) => path.startsWith('/plain/letters_hall'))).toHaveLength(1);
       // It gives its players a costume.
       if (host === 'kuaishou') await player.taps('topic-new-pop/confirm');
       await player.waits(2);

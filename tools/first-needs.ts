@@ -1,35 +1,58 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
-import { firstScreenOf } from './first-screen.ts';
+import type { Plugin, Rollup } from 'vite';
+import { filesOf, firstPictureOf, firstScreenOf } from './first-screen.ts';
 
-/** The code on the way to the hall. */
-const PREFABS = /\/(load-layer|game|hall)\.prefab\.ts$/;
+/** The code that comes with the first screen, and with the hall. */
+const SCREEN = /\/client\/(open-features|.*\/load-layer\.prefab)\.ts$/;
+const HALL = /\/client\/.*\/(game|hall)\.prefab\.ts$/;
+const HALL_CONTENT = ['letters/hall', 'hall', 'field'];
 
-/** Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. */
+/**
+ * Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. But not
+ * with the first picture: on a slow line that would take as long as all together. So the script has the line to itself,
+ * then what that picture needs, and then the rest.
+ */
 export const firstNeeds = (): Plugin => ({
   name: 'first-needs',
   apply: 'build',
-  transformIndexHtml: (_, { bundle = {} }) => [
-    ...content().map((file) => link({ rel: 'preload', as: 'fetch', href: `./content/${file}` })),
-    ...code(bundle).map((file) => link({ rel: 'modulepreload', href: `./${file}` })),
-  ],
+  transformIndexHtml(page, { bundle = {} }) {
+    const list = JSON.parse(readFileSync(join(import.meta.dirname, '../build/content/resources.json'), 'utf8'));
+    const picture = firstPictureOf(list);
+    const start = [...page.matchAll(/<script type="module".*?src="(.*?)".*?<\/script>\s*/g)].map(([, file]) => file!);
+    const rounds = [
+      start,
+      ['resources.json', ...picture].map(inContent),
+      [...codeOf(bundle, SCREEN), ...firstScreenOf(list, ['logo-zh']).map(inContent)],
+      [...codeOf(bundle, HALL), ...filesOf(list, HALL_CONTENT).map(inContent)],
+    ];
+    const known = new Set<string>();
+    const next = rounds.map((files) => files.filter((file) => !known.has(file) && known.add(file)));
+    const script = `<script type="module">(${begin})(${JSON.stringify(next)})</script>`;
+    return page.replace(/<script type="module".*<\/script>/s, script);
+  },
 });
 
-const link = (attrs: Record<string, string>): HtmlTagDescriptor => ({
-  tag: 'link',
-  attrs: { ...attrs, crossorigin: true },
-  injectTo: 'head',
-});
-
-function content(): string[] {
-  const list = readFileSync(join(import.meta.dirname, '../build/content/resources.json'), 'utf8');
-  return ['resources.json', ...firstScreenOf(JSON.parse(list), ['logo-zh'])];
+/** Runs in the page. */
+async function begin([start, ...rounds]: string[][]): Promise<void> {
+  const fetchAhead = (href: string) =>
+    new Promise((here) => {
+      const link = document.createElement('link');
+      const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch' };
+      document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: here, onerror: here }));
+    });
+  // Who doesn't know these never hears that one is here.
+  if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchAhead));
+  for (const script of start!) import(script);
+  for (const files of rounds) await Promise.all(files.map(fetchAhead));
 }
 
-function code(bundle: Rollup.OutputBundle): string[] {
+const inContent = (file: string): string => `./content/${file}`;
+
+/** The addresses of some modules, and of all that they import. */
+function codeOf(bundle: Rollup.OutputBundle, files: RegExp): string[] {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-  const wanted = new Set(chunks.filter(({ facadeModuleId }) => PREFABS.test(facadeModuleId ?? '')));
+  const wanted = new Set(chunks.filter(({ facadeModuleId }) => files.test(facadeModuleId ?? '')));
   for (const { imports } of wanted) for (const chunk of chunks) if (imports.includes(chunk.fileName)) wanted.add(chunk);
-  return [...wanted].filter(({ name, isEntry }) => !isEntry && name !== 'start').map(({ fileName }) => fileName);
+  return [...wanted].map(({ fileName }) => `./${fileName}`);
 }

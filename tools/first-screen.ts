@@ -6,11 +6,25 @@ export interface Manifest {
 }
 
 /** Atlases, and files by their paths without an ending. */
-const EVERYWHERE = ['ui', 'load', 'data/gd_language/zh'];
+const FIRST_PICTURE = ['ui'];
+const FIRST_SCREEN = ['load', 'data/gd_language/zh'];
 
-/** The files of the content that the first screen waits for, and those of `more`. */
-export function firstScreenOf({ atlases, files, fonts }: Manifest, more: string[] = []): string[] {
-  const filesOf = (name: string): string[] =>
-    atlases[name]?.pages ?? Object.entries(files).flatMap(([path, file]) => (path.startsWith(`${name}.`) ? file : []));
-  return [...Object.values(fonts), ...[...EVERYWHERE, ...more].flatMap(filesOf)];
-}
+/** The files of atlases, and those of paths without an ending. */
+export const filesOf = ({ atlases, files }: Manifest, names: readonly string[]): string[] =>
+  names.flatMap(
+    (name) =>
+      atlases[name]?.pages ??
+      Object.entries(files).flatMap(([path, file]) => (path.startsWith(`${name}.`) ? file : [])),
+  );
+
+/** The files of the content without which the game shows nothing. */
+export const firstPictureOf = (content: Manifest): string[] => [
+  ...Object.values(content.fonts),
+  ...filesOf(content, FIRST_PICTURE),
+];
+
+/** The files that the first screen waits for, and those of `more`. */
+export const firstScreenOf = (content: Manifest, more: readonly string[] = []): string[] => [
+  ...firstPictureOf(content),
+  ...filesOf(content, [...FIRST_SCREEN, ...more]),
+];

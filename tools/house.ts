@@ -28,7 +28,7 @@ const ROOF = FEATURES + 1;
 const serverFloors = ['frame', 'services', 'features'];
 
 /** The only places that load code while the game runs: hosts without `import()` replace them. */
-const loadsCode = /^engine\/machine\/|\.feature\.ts$/;
+const loadsCode = /^engine\/machine\/|^client\/main\.ts$|\.feature\.ts$/;
 /** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
 const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
 const runsElsewhere = /^(engine\/machine\/(browser|headless|web-)|schema\/(bench|generat))/;

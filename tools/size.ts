@@ -19,6 +19,7 @@ const server = await startServer({ page: join(built, 'size'), clock: { time: tim
 server.town.empty();
 const browser = await openBrowser();
 try {
+  await seesPlayersPage();
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   const downloads: Promise<Download>[] = [];
   page.on('response', (response) => {
@@ -40,6 +41,17 @@ try {
   tell(first, more);
 } finally {
   await browser.close();
+  await server.close();
+}
+
+/** No journey opens the page that players get, whose first lines fetch the game. */
+async function seesPlayersPage(): Promise<void> {
+  const server = await startServer();
+  const page = await browser.newPage();
+  await page.goto(server.address);
+  // The game takes away what stands in for its first picture.
+  await page.waitForSelector('#waiting', { state: 'detached', timeout: 120_000 });
+  await page.close();
   await server.close();
 }
 

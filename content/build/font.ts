@@ -14,30 +14,40 @@ export const LATIN = `${String.fromCharCode(...Array.from({ length: 95 }, (_, in
 /** What players see even if no text of ours has it: what stands between words. */
 const ALWAYS = `${LATIN}，。、；：？！…—～（）《》【】「」￥％`;
 
-/** The signs that the texts of client and server are written with. Comments are in English and add none. */
-async function signsOfSources(): Promise<string> {
+/** What the first screen says. A host's package has room for these letters only. */
+const FIRST_SCREEN =
+  /^client\/(ui\/first-screen\/legal-lines|features\/startup\/(load-layer(\.prefab)?|start-up))\.ts$/;
+/** What is said in the hall, above it and on the way there. */
+const HALL = /^client\/((core|host|net|ui|live|features\/(hall|startup))\/|.*(btn|entr))/;
+
+/** The files with texts of client and server. Comments are in English and add no sign. */
+async function readSources(): Promise<[file: string, text: string][]> {
   const folders = ['client', 'server'].map(async (folder) => {
     const files = await readdir(join(root, folder), { recursive: true });
     const scripts = files.filter((file) => /(?<!\.test)\.(ts|json)$/.test(file));
-    return Promise.all(scripts.map((file) => readFile(join(root, folder, file), 'utf8')));
+    return scripts.map((file) => `${folder}/${file.replaceAll('\\', '/')}`);
   });
-  return (await Promise.all(folders)).flat().join('');
+  const files = (await Promise.all(folders)).flat();
+  return Promise.all(files.map(async (file) => [file, await readFile(join(root, file), 'utf8')]));
 }
 
-/** All signs that the game's own texts need, each once. */
-export async function signsOfGame(tables: string): Promise<string> {
-  const used = new Set(ALWAYS + tables + (await signsOfSources()));
-  return [...used]
-    .filter((sign) => sign >= ' ')
-    .sort()
-    .join('');
+/**
+ * All signs that the game's own texts need, in the parts in which they are fetched. `words` are the texts that sources
+ * name by their keys.
+ */
+export async function signsOfGame(tables: string, words: Record<string, string>) {
+  const sources = await readSources();
+  const textsOf = (files: RegExp): string => sources.flatMap(([file, text]) => (files.test(file) ? text : [])).join('');
+  const hall = textsOf(HALL);
+  const named = Object.entries(words).flatMap(([key, text]) => (hall.includes(`'${key}'`) ? text : []));
+  return { first: textsOf(FIRST_SCREEN), hall: hall + named.join(''), later: ALWAYS + tables + textsOf(/./) };
 }
 
-/** Those that aren't among others. */
+/** Those that aren't among others, each once. */
 export function signsBeyond(others: string, signs: string): string {
   const known = new Set(others);
-  return [...signs]
-    .filter((sign) => !known.has(sign))
+  return [...new Set(signs)]
+    .filter((sign) => sign >= ' ' && !known.has(sign))
     .sort()
     .join('');
 }

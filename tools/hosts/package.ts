@@ -42,10 +42,7 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
 /** The first screen in the plain form, and the list of all that is downloaded. */
 function content({ rootFiles = [], logo = 'logo-planet-zh', runner = 'mibo/Loading' }: HostRow): Files {
   const manifest: Manifest = JSON.parse(readFileSync(join(plain, 'resources.json'), 'utf8'));
-  const { atlases, files, fonts } = manifest;
-  // It starts with the letters of the first screen, and `client/package.ts` asks for the others.
-  files['letters/game.woff2'] = fonts.game!;
-  fonts.game = files['letters/first.woff2']!;
+  const { atlases, files } = manifest;
   const shipped = firstScreenOf(manifest, [logo, runner]);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);

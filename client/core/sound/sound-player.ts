@@ -1,4 +1,4 @@
-import { clock, type Sound, sounds } from '#engine';
+import { calm, clock, type Sound, sounds } from '#engine';
 import type { AssetHandler } from '../assets/asset-handler';
 import { tell } from '../events/tell';
 import { Log } from '../log';
@@ -26,6 +26,9 @@ export abstract class SoundPlayer {
   /** Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. */
   protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
     wanted = clip;
+    // Who looks at a game that is still coming doesn't miss its music.
+    await calm();
+    if (wanted !== clip) return;
     try {
       const sound = await clip.loadAsync();
       if (wanted === clip && isMusicOn()) this.tryMusic(sound, loop);

@@ -17,7 +17,7 @@ import { initData } from '#core/save/save';
 import { SceneName } from '#core/scene-name';
 import { type BaseConfig, getBaseConfig, setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
-import { assets, Prefab, type Progress, scenes } from '#engine';
+import { assets, Letters, Prefab, type Progress, scenes } from '#engine';
 import { host } from '#host/hosts';
 import { joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
@@ -79,11 +79,11 @@ export async function fetchAhead(): Promise<void> {
 /** Fetches the scene of the game, and the hall in it. */
 async function loadHall(progress: Progress = () => {}): Promise<void> {
   let parts = 1;
-  await scenes.preload(SceneName.game, (done, total) => {
+  const scene = scenes.preload(SceneName.game, (done, total) => {
     parts = total + 1;
     progress(done, parts);
   });
-  await assets.load(ResConfig.mainLayer.path, Prefab);
+  await Promise.all([scene, assets.load(ResConfig.mainLayer.path, Prefab), assets.load('letters/hall', Letters)]);
   progress(parts, parts);
 }
 

@@ -1,7 +1,7 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { BaseConfigEvent, GameTheme, getBaseConfig } from '#core/switches/base-config';
-import { assets, Component, type Node, Prefab, stage } from '#engine';
+import { assets, Component, calm, Letters, type Node, Prefab, stage } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import { Costume } from '../costume/costume.api';
 import { checkContinueGame } from './enter-game';
@@ -31,5 +31,7 @@ export class MainCanvas extends Component {
     hall.addRef();
     this.whenGone(() => hall.decRef());
     this.mainLayer.addChild(hall.instantiate());
+    await calm();
+    void keepTrying(() => assets.load('letters/later', Letters));
   }
 }

@@ -36,6 +36,8 @@ const { server, sees, isSeen } = await playing({
 test('what the start asks in vain counts as soon as the server tells it', async () => {
   const late = ['world-btn', 'offer-btn', '生肖排行', '年度总结', 'waymark'];
   await sees('guild');
+  // Music begins when nothing else is on its way.
+  await pass(0.2);
   expect([late.filter(isSeen), sounds.playing.length]).toEqual([[], 1]);
   server.failures.set({ ...later, '/datas_test/baseconfig.json': { body: { theme: GameTheme.gray } } });
   for (const each of late) await sees(each);

@@ -5,7 +5,7 @@ import { isNativeApp } from '#core/environment/platform-utils';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { assets, Picture, timers } from '#engine';
+import { assets, calm, Picture, timers } from '#engine';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import type { MatchManager } from '../match.api';
 import { chosenFace, DailyBlockDir, holdFaces } from './block-paths';
@@ -55,7 +55,8 @@ export class BlockLoadManager implements MatchManager {
     for (const path of userBlocks()) void this.preloadBlock(path, this.blockAtlas);
   }
 
-  preloadUserBlock(): void {
+  async preloadUserBlock(): Promise<void> {
+    await calm();
     for (const path of userBlocks()) {
       assets.load(path, Picture).catch((error) => Log.Warn('砖块图片预加载失败', path, error));
     }
