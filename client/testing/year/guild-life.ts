@@ -186,7 +186,7 @@ export const guildLife: Chores = {
       await stacks.reqStartGame(EPlanetGameType.StackCard, () => (hasStarted = true));
       if (!hasStarted) return;
       await sleeps(1 / 20);
-      await stacks.reqEndGame(EPlanetGameType.StackCard, (won) => void items.receiveReward(won));
+      await stacks.reqEndGame(EPlanetGameType.StackCard, (won) => void items.showBooked(won));
     },
   },
 };

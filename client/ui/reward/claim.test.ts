@@ -9,7 +9,7 @@ import { ItemDataManager } from '../item/item-data-manager';
 import { claim } from './claim';
 import type { Reward } from './keepers';
 
-const game = await playing({ hall: false });
+const game = await playing({ hall: false, activities: ['cards'] });
 const { server, uid } = game;
 const inventory = ItemDataManager.instance;
 const held = () => inventory.getItemCount(ItemId.PlanetCoin);
@@ -44,6 +44,13 @@ test("the goods of a claim are the player's with its answer, and count once, whi
   const list = inventory.reqItems();
   overtaken.answer();
   await Promise.all([overtaken.done, list]);
+  await until(() => expect(differencesIn(game)).toEqual([]));
+});
+
+test('the cards of a claim count though their bag never opens', async () => {
+  const items = server.wallet.grant(uid, [{ id: ItemId.NormalCardBox }]);
+  expect(differencesIn(game)).not.toEqual([]);
+  await claim(Promise.resolve({ ack: { items } }), (ack) => ack.items);
   await until(() => expect(differencesIn(game)).toEqual([]));
 });
 

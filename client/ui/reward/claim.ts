@@ -1,7 +1,10 @@
+import { use } from '#core/feature';
 import { Log } from '#core/log';
 import type { Answer } from '#net/ask';
+import { ItemType } from '#schema/items';
 import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
+import { CardKeeper } from './keepers';
 
 /** Kinds of answers that have come since one was lost: the first of each may repeat what is counted already. */
 let sure: Set<unknown> | undefined;
@@ -28,6 +31,8 @@ export async function claim<Ack>(
   const goods = goodsOf(ack);
   if (goods.length === 0) return answer;
   inventory.book(goods);
+  // Their bag may never open, and only the server's list has them before that.
+  if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.reqCardModuleInfo();
   const { constructor: Kind } = Object(ack);
   if (sure && !sure.has(Kind)) {
     sure.add(Kind);
