@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { clearToken, getUserData } from '#core/save/save';
 import { machine } from '#engine';
@@ -52,7 +51,6 @@ async function enter(Kind = Talker): Promise<void> {
   await answers();
 }
 
-beforeEach(() => void vi.spyOn(Log, 'Warn').mockImplementation(() => {}));
 afterEach(async () => {
   talker?.closeNet();
   await answers();
@@ -124,7 +122,6 @@ describe('what players see', () => {
   });
 
   test('who has lost the session logs in first; while that fails, the question comes and can be repeated', async () => {
-    vi.spyOn(Log, 'Error').mockImplementation(() => {});
     clearToken();
     await fail({ status: 500 }, '/mibo/v1/user/login_beta');
     await enter();

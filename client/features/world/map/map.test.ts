@@ -1,7 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { MiboMoveKey } from '#core/events/emit-key';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
@@ -422,7 +421,6 @@ describe('walks', () => {
   test("a flight arrives without its airplane when that can't be had, and the next one has it", async () => {
     const { map, arrival } = await bareMap();
     const seen: unknown[] = [];
-    vi.spyOn(Log, 'Error').mockReturnValue();
     const loads = vi.spyOn(SkeletonData, 'load').mockRejectedValue(new Error('No network'));
     for (const x of [900, 950]) {
       map.onUserTeleport(new UserTeleportAckInfo(arrival({ x, y: 900 })));

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { Log } from '#core/log';
 import { headless } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { NetStatus } from '../net-consts';
@@ -34,7 +33,6 @@ test('a socket that opens although it was closed is closed again, and nobody hea
 });
 
 test('a frame goes in a buffer of its own, and a failure comes back', async () => {
-  vi.spyOn(Log, 'Error').mockImplementationOnce(() => {});
   const { socket, given } = socketIn(Platform.wx);
   const sent = socket.sendData(new Uint8Array([1, 2, 3, 4]).subarray(1, 3));
   const [{ data, fail }] = given('send');
