@@ -1,6 +1,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { join } from 'node:path';
 import { createServer, type Plugin, type ViteDevServer, type WebSocketClient } from 'vite';
+import { isOfServer, serverRooms } from './dev-server';
 import { root } from './setup.mjs';
 
 /** All but the page's own modules. */
@@ -34,9 +35,11 @@ const withScenes: Plugin = {
       players.get(page)?.disconnect();
       players.delete(page);
     });
-    for (const room of ['engine', 'rules', 'schema', 'server']) watcher.add(join(root, room));
+    watcher.add([join(root, 'engine'), ...serverRooms]);
     watcher.on('all', (_, file) => {
-      if (file.endsWith('.ts')) for (const page of players.keys()) page.send({ type: 'full-reload' });
+      // What the server is made of reloads all pages when that has started anew.
+      if (!file.endsWith('.ts') || isOfServer(file)) return;
+      for (const page of players.keys()) page.send({ type: 'full-reload' });
     });
   },
 };

@@ -1,8 +1,14 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
-import { join } from 'node:path';
+import { join, sep } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { root } from './setup.mjs';
+
+export const serverRooms = ['server', 'rules', 'schema'].map((room) => join(root, room));
+
+/** Whether the server has to start anew when this changes. */
+export const isOfServer = (file: string): boolean =>
+  serverRooms.some((room) => file.startsWith(room + sep)) && !file.endsWith('.test.ts');
 
 /** The game server in a process of its own, which can start anew with other code, at the same address. */
 export class DevServer {

@@ -1,9 +1,9 @@
 /** `npm run dev`: the game in a page that follows every change. What comes after `--` is for the server. */
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
-import { join, sep } from 'node:path';
+import { join } from 'node:path';
 import { serveDevPage } from './dev-page';
-import { DevServer } from './dev-server';
+import { DevServer, isOfServer } from './dev-server';
 import { prepareGame, root } from './setup.mjs';
 
 const run = (...words: string[]) => spawn('npm', ['run', '--silent', ...words], { cwd: root, stdio: 'inherit' });
@@ -15,8 +15,6 @@ if (!(await game.start())) process.exit(1);
 run('content', '--', '--watch');
 const page = await serveDevPage(game.address, game.hasStarted);
 
-/** What the server is made of. */
-const rooms = ['server', 'rules', 'schema'].map((room) => join(root, room));
 const content = join(root, 'build/content/resources.json');
 const reload = (): void => page.ws.send({ type: 'full-reload' });
 let made = readFileSync(content, 'utf8');
@@ -27,8 +25,7 @@ page.watcher.add(content).on('all', async (_, file) => {
     made = readFileSync(content, 'utf8');
     if (before !== made) reload();
   } else if (file.endsWith('.proto')) run('schema');
-  else if (rooms.some((room) => file.startsWith(room + sep)) && !file.endsWith('.test.ts'))
-    if (await game.start()) reload();
+  else if (isOfServer(file) && (await game.start())) reload();
 });
 console.log(`Tufflo plays at ${page.resolvedUrls!.local[0]}`);
 console.log('There I opens the inspector, P shows the times of a frame, and ?scene=mail/letter leads to that scene.');
