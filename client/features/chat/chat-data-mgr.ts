@@ -125,7 +125,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     if (channel !== Private) void this.fetchPage(channel, this._chatTypeMap.get(channel)[0]?.sendTime ?? 0);
   }
 
-  reqSendChatMsg(chatType: EChatChannelT, msgType: EChatMsgT, content: string): Promise<boolean> {
+  reqSendChatMsg(chatType: EChatChannelT, msgType: EChatMsgT, content: string): Promise<number | undefined> {
     return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck);
   }
 
@@ -174,9 +174,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     void this.fetchPrivatePage(fid, this._chatPrivateMap.get(fid)[0]?.sendTime ?? 0);
   }
 
-  /** False when no answer came. */
-  async reqSendPrivateChatMsg(fid: string, content: string): Promise<boolean> {
-    if (!fid) return false;
+  async reqSendPrivateChatMsg(fid: string, content: string): Promise<number | undefined> {
+    if (!fid) return undefined;
     const message = new C2CS_SendPrivateChatMsg({ fid, chatType: Private, content, msgType: EChatMsgT.TextMsg });
     return this.say(message, CS2C_SendPrivateChatMsgAck);
   }
@@ -245,13 +244,14 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     net.onMsg(this, this.onCardSent, CS2C_PlanetChatToSendCard_Ack);
   }
 
-  private say(message: object, Ack: NetMessage<SendAck>): Promise<boolean> {
+  /** Gives the code of the answer, or nothing when none came. */
+  private say(message: object, Ack: NetMessage<SendAck>): Promise<number | undefined> {
     // What others say comes in the same class.
     return this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) }).then(
-      () => true,
+      ({ code }) => code,
       () => {
         this.revive();
-        return false;
+        return undefined;
       },
     );
   }

@@ -30,8 +30,8 @@ export interface ChatManager {
   getMsgSeenTime(channel: EChatChannelT): number;
   /** Asks for the page before the oldest message that is held. */
   reqHistoryMsgList(channel: EChatChannelT): void;
-  /** False when no answer came: the message may be lost. Answers are told by `ChatMsgUpdateEvent`. */
-  reqSendChatMsg(channel: EChatChannelT, msgType: EChatMsgT, content: string): Promise<boolean>;
+  /** Gives the answer's code; nothing when none came: the message may be lost. `ChatMsgUpdateEvent` tells answers too. */
+  reqSendChatMsg(channel: EChatChannelT, msgType: EChatMsgT, content: string): Promise<number | undefined>;
   /** The player has read all of a channel. Say so before quitting it. */
   reqSeenMsg(channel: EChatChannelT): void;
 

@@ -3,18 +3,21 @@ import { isPlatform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { Component, type Node, type NodeFields } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
+import { SendChatMsgAck } from '#messages/chat';
 import { chatInput, EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { CHAT_OFFLINE } from '#ui/connection/chat-connection';
 import type { UiButton } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 
-/** The input of a chat with its send button. A text that gets no answer comes back into it. */
+type Send = (text: string) => Promise<number | undefined>;
+
+/** The input of a chat with its send button. A text that is refused or gets no answer comes back into it. */
 export class Composer extends Component {
   editBox!: EditBoxCtrl;
   sendBtn!: UiButton;
 
-  /** `send` tells whether the server answered, whatever it said. */
-  onSend(send: (text: string) => Promise<boolean>): void {
+  /** `send` gives the code of the server's answer, if one came. A refusal is told by whoever shows the messages. */
+  onSend(send: Send): void {
     this.sendBtn.onClick(() => void this.onTouchSendBtn(send), 1000);
   }
 
@@ -24,14 +27,17 @@ export class Composer extends Component {
     this.onEditBoxContentChanged();
   }
 
-  private async onTouchSendBtn(send: (text: string) => Promise<boolean>): Promise<void> {
+  private async onTouchSendBtn(send: Send): Promise<void> {
     const text = this.editBox.myString;
     this.write('');
-    if (text.trim() === '') tell(EMPTY_TEXT);
-    else if (!(await this.wait(send(text)))) {
-      tell(CHAT_OFFLINE);
-      this.write(text + this.editBox.myString);
+    if (text.trim() === '') {
+      tell(EMPTY_TEXT);
+      return;
     }
+    const code = await this.wait(send(text));
+    if (code === SendChatMsgAck.AckCode.Success) return;
+    if (code === undefined) tell(CHAT_OFFLINE);
+    this.write(text + this.editBox.myString);
   }
 
   private write(text: string): void {

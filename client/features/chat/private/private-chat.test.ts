@@ -171,10 +171,11 @@ test('a text that went into a dead line comes back', async () => {
   expect(shown(Composer).editBox.myString).toBe('听得到吗');
 });
 
-test('texts that are not sent say why', async () => {
+test('texts that are not sent say why, and come back into the input', async () => {
   const friend = await opens();
   await says('   ');
   await says('加微信');
+  expect(shown(Composer).editBox.myString).toBe('加微信');
   await says('一');
   await chat.reqSendPrivateChatMsg(friend.card.fid, '二');
   await pass(1);
