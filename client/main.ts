@@ -1,8 +1,10 @@
+import { getBuildNumber } from '#core/environment/build-only';
 import { SceneName } from '#core/scene-name';
 import { assets, type EngineOptions, type Machine, scenes, startEngine } from '#engine';
 import { initHost } from '#host/sdk';
 import { plugIn } from '#live/feature-file';
 import { connect } from '#net/connect';
+import { askAhead } from '#net/server';
 import { fitScreen } from '#ui/screen/fit-screen';
 import { colours } from '#ui/theme';
 import { ui } from '#ui/ui.feature';
@@ -21,6 +23,8 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   connect();
   askPlayers();
   initHost();
+  // The app's update may take minutes.
+  if (!on.shell) void askAhead(getBuildNumber());
   await engine;
   fitScreen();
   await files;

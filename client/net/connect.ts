@@ -12,8 +12,10 @@ import { get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
 export function connect(): void {
-  DateManager.instance.askServer = async () =>
-    (await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time' }))?.data?.utc_ms;
+  DateManager.instance.askServer = async () => {
+    const reply = await get<{ utc_ms: number }>({ url: '/mibo/v1/server_time' });
+    return reply?.data && reply.data.utc_ms + (reply.age ?? 0);
+  };
 
   ServerStatus.instance.askServer = async () => {
     const state = await dataOf(get<{ status: number; content?: string }>({ url: '/mibo/config/server/status' }));

@@ -11,6 +11,8 @@ export interface Reply<Data> {
   err_code: number;
   err_msg?: string;
   data?: Data;
+  /** Milliseconds since it came, where it was asked for ahead. */
+  age?: number;
 }
 
 /** The server refused. The message is its code. */

@@ -2,6 +2,7 @@ import { retry } from '#core/calls';
 import { getEnvConfig } from '#core/environment/data-env';
 import { Log } from '#core/log';
 import { storedToken } from '#core/save/save';
+import { machine } from '#engine';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
 import { followed } from './doubt';
@@ -54,14 +55,37 @@ export const sessions = { renew: async (_ended: string, _calmly: boolean): Promi
 /** The address of the game server, without a slash at the end. */
 export const getServer = (): string => server;
 
+const HEALTH = { url: '/mibo/v1/health', limit: HEALTH_LIMIT };
+const isWell = (reply?: Reply<unknown> | null): boolean => reply?.err_code === 0 && reply.data === 'ok';
+
+/** What the start asks one after the other, of a server that is well. */
+const FIRST_QUESTIONS = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
+
+/** Answers that are on their way before somebody asks, by address, with the time at which they came. */
+const ahead = new Map<string, Promise<{ reply: Reply<unknown> | null; at: number }>>();
+
+/** Asks all that the start will ask while its screen is still coming. It finds the answers, each once. */
+export async function askAhead(buildNumber: number): Promise<void> {
+  build = buildNumber;
+  const first = getEnvConfig().host[0]!;
+  const ask = (question: Question) => {
+    const answer = get({ ...question, host: first }).then((reply) => ({ reply, at: machine().now() }));
+    // Who asks will hear of it.
+    answer.catch(() => {});
+    ahead.set(first + question.url, answer);
+    return answer;
+  };
+  const health = await ask(HEALTH).catch(() => null);
+  if (isWell(health?.reply)) for (const url of FIRST_QUESTIONS) void ask({ url });
+}
+
 /** Chooses the first game server that is well. Gives -1 when none is; then it is the first of all. */
 export async function init(buildNumber: number): Promise<0 | -1> {
   build = buildNumber;
   const { host: servers, reportPrefix } = getEnvConfig();
   server = servers[0]!;
   for (const each of servers) {
-    const reply = await get({ url: '/mibo/v1/health', host: each, limit: HEALTH_LIMIT }).catch(() => null);
-    if (reply?.err_code !== 0 || reply.data !== 'ok') continue;
+    if (!isWell(await get({ ...HEALTH, host: each }).catch(() => null))) continue;
     server = each;
     Log.Info('health', reportPrefix, each);
     return 0;
@@ -71,6 +95,13 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
+  const address = (question.host ?? server) + question.url;
+  const coming = ahead.get(address);
+  if (coming) {
+    ahead.delete(address);
+    const { reply, at } = await coming;
+    return reply && { ...(reply as Reply<Data>), age: machine().now() - at };
+  }
   const request = await prepare('GET', question);
   return followed('GET', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));
 }

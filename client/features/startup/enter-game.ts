@@ -38,6 +38,7 @@ const learnBaseConfig = mustKnow(loadBaseConfig);
 export async function enterGame(screen: StartScreen): Promise<void> {
   initTA();
   host().loaded?.();
+  coming = readBaseConfig();
   screen.showStatus('ad report start');
   void getAdCount();
   screen.showStatus('request user Setting start');
@@ -87,10 +88,17 @@ async function loadHall(progress: Progress = () => {}): Promise<void> {
   progress(parts, parts);
 }
 
+const readBaseConfig = (): Promise<BaseConfig | undefined> =>
+  loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
+/** On its way before its turn. */
+let coming: ReturnType<typeof readBaseConfig> | undefined;
+
 /** Reads the switches for all players. False without an answer: the game goes on as it is. */
 async function loadBaseConfig(): Promise<boolean> {
   Log.Info('加载基础配置');
-  const config = await loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
+  const answer = coming ?? readBaseConfig();
+  coming = undefined;
+  const config = await answer;
   if (!config || typeof config !== 'object') return false;
   setBaseConfig(config);
   return true;

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { getBuildNumber } from '#core/environment/build-only';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
@@ -6,12 +7,14 @@ import { ResConfig } from '#core/res-config';
 import { getUserData, removeUserData } from '#core/save/save';
 import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
+import { DateManager } from '#core/time/date-manager';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
-import { headless, until } from '#engine/testing';
+import { answers, headless, until } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { relogin } from '#net/login';
+import { askAhead } from '#net/server';
 import { startServer } from '../../../server/server';
 import { watchLimits } from '../../testing/time-limits';
 import { type StartScreen, StartUp } from './start-up';
@@ -95,6 +98,8 @@ test('a new player agrees first, and is known the next time', async () => {
   await start.agree(true);
   const come = ['登录中...', '/mibo/v1/user/login_beta', '登录成功...'];
   const play = [
+    // On its way before its turn.
+    '/datas_test/baseconfig.json',
     'ad report start',
     'request user Setting start',
     '/mibo/v1/game/get_user_setting',
@@ -103,7 +108,6 @@ test('a new player agrees first, and is known the next time', async () => {
     'load item data',
     'load block data',
     'load base',
-    '/datas_test/baseconfig.json',
     'load game',
     '[game]',
   ];
@@ -115,6 +119,20 @@ test('a new player agrees first, and is known the next time', async () => {
   told = [];
   await new StartUp(screen).run();
   expect(awaited()).toEqual([...new Set([...open, ...play])]);
+});
+
+test('the start finds the answers that were asked for ahead, asks for none of them again, and knows the time', async () => {
+  await askAhead(getBuildNumber());
+  await answers();
+  const ahead = ['health', 'data_version', 'status', 'server_time'];
+  const asked = () => told.filter((each) => ahead.some((name) => each.endsWith(`/${name}`)));
+  expect(asked()).toHaveLength(ahead.length);
+  // The first screen takes its time.
+  const now = vi.spyOn(machine(), 'now').mockReturnValue(machine().now() + 60_000);
+  await new StartUp(screen).run();
+  now.mockRestore();
+  expect(asked()).toHaveLength(ahead.length);
+  expect(DateManager.instance.severRawData! - server.clock.now).toBeGreaterThan(50_000);
 });
 
 test.each([
@@ -166,7 +184,7 @@ test('an app may be closed, and says why', async () => {
   server.failures.set({ '/datas_test/baseconfig.json': { body: { platformLimit: { 3: 'wx', 0: 'web' } } } });
   await enter();
   expect(closed).toHaveBeenCalledWith('web');
-  expect(told.at(-1)).toBe('/datas_test/baseconfig.json');
+  expect(told.at(-1)).toBe('load base');
 });
 
 test.each([
