@@ -86,3 +86,17 @@ test('a device that is full is emptied and the client starts again, once; then i
   expect(next.storedToken()).toBe('3');
   expect(next.checkLocalCacheValid()).toEqual({ valid: true });
 });
+
+test('a device that refuses every access lets a player play, for this run', async () => {
+  const refusals = (['get', 'set', 'remove', 'keys'] as const).map((access) =>
+    vi.spyOn(storage, access).mockImplementation(() => {
+      throw new Error('denied');
+    }),
+  );
+  const next = await start();
+  expect(next.checkLocalCacheValid()).toEqual({ valid: true });
+  next.initData();
+  next.saveUserData({ ...next.getUserData(), ...player });
+  expect([next.isLogin(), next.storedToken(), restart.mock.calls]).toEqual([true, 'secret', []]);
+  for (const refusal of refusals) refusal.mockRestore();
+});
