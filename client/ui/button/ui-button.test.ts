@@ -66,6 +66,20 @@ test('a button is never left shrunken', () => {
   expect(node.scale).toBe(1);
 });
 
+test('a button within a button takes the tap, and neither is left shrunken', () => {
+  const outer = place().add(UiButton);
+  const inner = outer.node.addChild(new Node({ width: 50, height: 50 })).add(UiButton);
+  const [actOuter, actInner] = [vi.fn(), vi.fn()];
+  outer.onClick(actOuter);
+  inner.onClick(actInner);
+  touches.press(1, { x: 200, y: 200 });
+  run(0.2);
+  touches.lift(1, { x: 200, y: 200 });
+  run(0.2);
+  expect([outer.node.scale, inner.node.scale]).toEqual([1, 1]);
+  expect([actOuter.mock.calls.length, actInner.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('a disabled button takes no taps', () => {
   const button = place().add(UiButton);
   const act = vi.fn();

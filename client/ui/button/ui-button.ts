@@ -107,7 +107,11 @@ export class UiButton extends Component {
     }
     const { point, start } = touch;
     const isDrag = Math.abs(point.x - start.x) >= DRAG || Math.abs(point.y - start.y) >= DRAG;
-    if (!isDrag && !this.eventsThrough) touch.stop();
+    if (!isDrag && !this.eventsThrough) {
+      touch.stop();
+      // A button around this one was pressed too, and won't hear of the lifting.
+      for (let { parent } = this.node; parent; parent = parent.parent) parent.get(UiButton)?.release();
+    }
     this.click();
   }
 
