@@ -22,7 +22,6 @@ function openGameStation(): void {
 
 /** `TtGamestationBtn`: leads to the game's page among Douyin's games. */
 export default prefab(() => {
-  const { node, button } = menuEntry({ name: '游戏站', picture: 'host-entrances/station', dot });
-  button.onClick(openGameStation, 2000);
+  const { node } = menuEntry({ name: '游戏站', picture: 'host-entrances/station', dot, pause: 2000 }, openGameStation);
   return gated(node, () => UserDataManager.instance.checkIsDouyin());
 }, 'host-entrances');
