@@ -26,6 +26,11 @@ export class FakeCollect {
     this.marks.set(id, isMarked);
   }
 
+  /** Forgets the marks that are saved by now. The others still wait for the player. */
+  settle(): void {
+    for (const [id, isMarked] of this.marks) if (isMarked === this.isSaved(id)) this.marks.delete(id);
+  }
+
   reset(): void {
     this.marks.clear();
   }

@@ -178,9 +178,9 @@ export class SkinCollect extends CollectPage implements Theatre {
     this.draw();
   }
 
-  /** Drops the player's marks, and shows what is saved. */
+  /** Shows what is saved. It may have been changed in a costume's details, while other marks wait here. */
   private takeFavourites(): void {
-    this.marks.reset();
+    this.marks.settle();
     this.pages.collectPageInfo();
     this.draw();
   }

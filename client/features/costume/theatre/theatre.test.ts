@@ -135,6 +135,15 @@ test.each(failures)('the details tell of a request that is %s, and both buttons 
   expect([saved(), server.costumes.of(uid).worn]).toEqual([[103], 103]);
 });
 
+test('marks also survive a costume that is favoured in its details', async () => {
+  await enters();
+  await tapsAll('批量收藏', 'stand-1/star', 'stand-3/star');
+  await costumes.collectOrCancel([103]);
+  expect([101, 102, 103].map((id) => shown(SkinCollect).isMarked(id))).toEqual([true, false, true]);
+  await taps('保存');
+  expect(saved()).toEqual([103, 101]);
+});
+
 test.each(failures)('marks survive a save that is %s', async (_, failure) => {
   await enters([101, 102]);
   await tapsAll('批量收藏', 'stand-4/star', 'stand-1/star', 'stand-3/star');
