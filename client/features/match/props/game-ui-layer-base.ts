@@ -1,3 +1,4 @@
+import { throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
@@ -76,7 +77,11 @@ export abstract class GameUiLayerBase extends GameUi {
   protected abstract useProp(prop: PropKind): unknown;
 
   protected override onLoad(): void {
-    for (const prop of propKinds) this.buttons[prop].button.onClick(() => this.tapProp(prop), 2000);
+    for (const prop of propKinds) {
+      const tap = throttlingRun(() => this.tapProp(prop), 2000);
+      // A tap that does nothing begins no pause.
+      this.buttons[prop].button.onClick(() => this.isLocked(prop) || tap());
+    }
     this.setUpBtn.onClick(() => this.setUpEndFunc(), 2000);
   }
 
@@ -108,7 +113,6 @@ export abstract class GameUiLayerBase extends GameUi {
   }
 
   private tapProp(prop: PropKind): void {
-    if (this.isLocked(prop)) return;
     if (this.buttons[prop].isUsedUp) tell(I18n.instance.trans('toast_pass_once'));
     else if (getUserData()[props[prop].owned] === 0) this.showPropPop(prop);
     else this.useProp(prop);

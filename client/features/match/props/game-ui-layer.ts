@@ -1,4 +1,5 @@
 import { tell } from '#core/events/tell';
+import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import { PropType } from '#rules/operation';
 import type { GameBoard } from '../board/game-board';
@@ -14,10 +15,14 @@ export class GameUiLayer extends GameUiLayerBase {
     this.openSettings();
   }
 
+  protected override isLocked(prop: PropKind): boolean {
+    if (super.isLocked(prop)) return true;
+    // Those that are to be moved out must lie still.
+    return prop === PropType.remove && getUserData().prop_remove > 0 && this.board.firstThreeBlockNonStopCount > 0;
+  }
+
   protected override async useProp(prop: PropKind): Promise<void> {
     const { apply, useless } = props[prop];
-    // Those that are to be moved out must lie still.
-    if (prop === PropType.remove && this.board.firstThreeBlockNonStopCount > 0) return;
     const outcome = apply(this.board);
     // Only the shuffle may have to wait, for the server.
     if (typeof outcome === 'boolean' ? outcome : await outcome) this.propUsed(prop);

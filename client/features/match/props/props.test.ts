@@ -65,14 +65,18 @@ test('a prop is earned, used, and then gone for this game', async () => {
   expect(isOpen(ResConfig.getPropPop)).toBe(false);
 });
 
-test('blocks on their way are not moved out', async () => {
+test('blocks on their way are not moved out, but as soon as they lie still', async () => {
   const moveOutBlock = vi.fn(() => true);
-  const { buttons } = openBar({ moveOutBlock, firstThreeBlockNonStopCount: 1 });
+  const board = { moveOutBlock, firstThreeBlockNonStopCount: 1 };
+  const { buttons } = openBar(board);
   tap(buttons[remove].node);
   tap((await offer()).claimBtn.node);
   run(2);
   tap(buttons[remove].node);
   expect(moveOutBlock).not.toHaveBeenCalled();
+  board.firstThreeBlockNonStopCount = 0;
+  tap(buttons[remove].node);
+  expect(moveOutBlock).toHaveBeenCalledTimes(1);
 });
 
 test('in WeChat a prop is shared for, as long as the day has chances', async () => {
