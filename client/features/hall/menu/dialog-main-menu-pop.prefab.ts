@@ -1,13 +1,14 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
-import { Align, Layout, Node, prefab, TouchBlocker } from '#engine';
+import { Align, Layout, Node, prefab, stage, TouchBlocker } from '#engine';
 import { NativeBridge } from '#host/native/native-bridge';
 import { ChannelType, NativeFun } from '#host/native/native-def';
 import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
 import { openDialog } from '#ui/dialog';
-import { closeButton, list, picture, ribbon, veil } from '#ui/kit';
+import { closeButton, fill, list, picture, ribbon, veil } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { Place } from '#ui/place';
+import { colours } from '#ui/theme';
 import { SetupType } from '../hall.api';
 import { DialogMainMenuPop } from './dialog-main-menu-pop';
 import { hostEntries } from './host-entries';
@@ -16,10 +17,15 @@ const WIDTH = 430;
 /** What the awning takes of the wall, and what the garden needs of it. */
 const AWNING = 170;
 const GARDEN = 340;
+/** Height of the version number, which lies over all. */
+const VERSION = 36;
 
 /** A stall at the screen's left edge: an awning, the entries, and at its foot a garden with the player's mibo. */
 export default prefab(() => {
   const node = new Node('main-menu');
+  // Under a notch the stall has a roof, on which the version number stands.
+  const notch = stage.covered.top;
+  const roof = notch && notch + VERSION;
   const mask = veil(node);
   const edge = node.addChild(new Node({ name: 'edge', width: WIDTH }));
   edge.add(Align, { to: 'screen', left: 0, top: 0, bottom: 0 });
@@ -35,7 +41,7 @@ export default prefab(() => {
   picture(garden, 'menu/cloud-small', { x: -130, y: 480 });
 
   const entries = list(panel, WIDTH - 16, 0, { x: -8 });
-  entries.node.add(Align, { top: AWNING - 30, bottom: 0 });
+  entries.node.add(Align, { top: roof + AWNING - 30, bottom: 0 });
   const listCon = entries.content;
   Object.assign(listCon.get(Layout)!, { spacingY: 5, padding: [0, 40, 0, 16] });
   listCon.add(Place<'hall/menu'>, { at: 'hall/menu' });
@@ -45,7 +51,8 @@ export default prefab(() => {
   });
 
   const awning = picture(panel, 'menu/awning', { name: 'awning' }).node;
-  awning.add(Align, { left: 0, top: 0 });
+  awning.add(Align, { left: 0, top: roof });
+  fill(awning, colours.lilacEdge, { x: -16, y: 89 + roof / 2, width: WIDTH, height: roof });
   ribbon(awning, '菜单', { paint: 'sun', x: -24, y: 16, width: 220, height: 100 });
   const close = closeButton(panel, { x: WIDTH / 2 + 18 });
 
