@@ -6,7 +6,7 @@ import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
 import { dataOf } from './asking';
-import { askJson, FILE_LIMIT } from './http';
+import { askJson, FILE_LIMIT, withoutSession } from './http';
 import { mustKnow } from './must-know';
 import { get, post } from './server';
 
@@ -37,7 +37,8 @@ export function connect(): void {
       const data = { set_key: key, [field]: value };
       // The next value waits until this one can't come any more, or it might be undone.
       const reply = await post({ url: '/mibo/v1/game/user_setting', data, limit: FILE_LIMIT });
-      if (!reply) throw new Error('The server gave no answer');
+      // Without a session the server hasn't looked at it.
+      if (!reply || withoutSession.includes(reply.err_code)) throw new Error('The server gave no answer');
       return reply.err_code === 0;
     },
     later: mustKnow(() => settings.sendRest()),

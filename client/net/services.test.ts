@@ -91,10 +91,15 @@ test('a setting that is refused goes back; one that is lost on the way stays, an
   const url = '/mibo/v1/game/user_setting';
   server.failures.set({ [url]: { code: 1, times: 1 } });
   expect([await setUserSetting('board_id', 4), userSetting.board_id]).toEqual([false, 0]);
-  server.failures.set({ [url]: { status: 502, times: 1 } });
-  expect([await setUserSetting('board_id', 5), userSetting.board_id]).toEqual([false, 5]);
-  await pass(3);
-  expect(server.store.table('settings').get(userID)).toMatchObject({ board_id: 5 });
+  for (const [id, loss] of [
+    { status: 502, times: 1 },
+    { code: 10006, times: 2 },
+  ].entries()) {
+    server.failures.set({ [url]: loss });
+    expect([await setUserSetting('board_id', 5 + id), userSetting.board_id]).toEqual([false, 5 + id]);
+    await pass(3);
+    expect(server.store.table('settings').get(userID)).toMatchObject({ board_id: 5 + id });
+  }
   server.failures.set({ '/mibo/v1/game/get_user_setting': { body: { err_code: 0 } } });
   expect(await getUserSetting()).toBe(true);
 });
