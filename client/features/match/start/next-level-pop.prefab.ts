@@ -1,5 +1,5 @@
 import { Node, prefab } from '#engine';
-import { picture, pill, text, veil } from '#ui/kit';
+import { picture, text, veil } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { NextLevelPop } from './next-level-pop';
 
@@ -13,7 +13,8 @@ export default prefab(() => {
   const easier = picture(strip, 'match/banner-easier', { name: 'easier' }).node;
   const style = { ...texts.sign, size: 84, outline: { colour: colours.ink, width: 15 } };
   const equipment = text(strip, '', style, { y: 18, width: 400, height: 110, overflow: 'shrink' });
-  const { label: joinAfterClearance } = pill(fainNode, '', { width: 440, y: -66 });
+  const line = picture(fainNode, 'ui/pill', { name: 'pill', width: 440, y: -66 }).node;
+  const joinAfterClearance = text(line, '', texts.line, { width: 400, height: 46, overflow: 'shrink' });
   node.add(NextLevelPop, { maskNode, fainNode, harder, easier, equipment, joinAfterClearance });
   return node;
 }, 'match');

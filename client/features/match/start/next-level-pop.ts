@@ -25,7 +25,10 @@ export class NextLevelPop extends UiDialog<NextLevelData> {
 
   override init({ title, decline, joinAfterStr }: NextLevelData): void {
     const { width } = stage.visible;
-    this.equipment.text = title || I18n.instance.trans('difficulty_soars');
+    const { langCode } = I18n.instance;
+    // The server writes Chinese.
+    const isRead = title && (langCode.startsWith('zh') || I18n.instance.has(title));
+    this.equipment.text = isRead ? title : I18n.instance.trans('difficulty_soars');
     this.harder.active = !decline;
     this.easier.active = Boolean(decline);
     const prize = prizes[GameManager.instance.gameType] ?? I18n.instance.trans('join_after_clearance');

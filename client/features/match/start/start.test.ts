@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
+import { I18n } from '#core/text/i18n';
 import { events, stage } from '#engine';
 import { run, tap } from '#engine/testing';
 import { ItemId } from '#schema/items';
@@ -43,6 +44,13 @@ test('an ad card makes a start stronger, and the choice is kept', async () => {
     [3, 1],
     [3, 0],
   ]);
+});
+
+test('abroad the banner says nothing that only the server has words for', async () => {
+  const language = vi.spyOn(I18n.instance, 'langCode', 'get').mockReturnValue('de');
+  await game.open(ResConfig.nextLevelPop, { title: '甜甜圈圈' });
+  expect(game.shown(NextLevelPop).equipment.text).toBe('难度飙升');
+  language.mockRestore();
 });
 
 test('the banner of a level passes by itself', async () => {
