@@ -21,15 +21,14 @@ export default prefab(
     text(ticket, cardPromise(7), texts.line, { x: BESIDE_STUB, y: 100 });
     const pay = button(offer, '暂未上架', { name: 'pay', size: 'large', y: -340 });
     const takeBtn = ribbon(offer, '周卡生效中', { name: 'running', paint: 'mint', y: -318 }).node;
-    const time = pill(takeBtn, '', { y: -92, width: 420 });
-    ruleButton(offer, '规则详情', ResConfig.weeklyCardPackageRule, { y: -500 });
+    const time = pill(offer, '', { y: -434, width: 420 });
+    ruleButton(offer, '规则详情', ResConfig.weeklyCardPackageRule, { y: -514 });
     return node.add(DialogWeeklyCardPackage, {
       popNode: offer,
       closeBtnArray: [closeButton(offer, { x: 300, y: 460 })],
       cardItem: offer.add(MonthlyCardItem, { payBtn: pay.button, payBtnLabel: pay.label }),
       amountLabel: text(ticket, '', { ...texts.sign, size: 104 }, { name: 'price', x: BESIDE_STUB, y: 8 }),
       amountOriginalLabel: oldPrice(ticket, { x: BESIDE_STUB, y: -92 }),
-      countdownNode: time.node,
       timeLabel: time.label,
       takeBtn,
       buyBtn: pay.node,

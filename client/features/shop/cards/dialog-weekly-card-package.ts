@@ -23,7 +23,6 @@ export class DialogWeeklyCardPackage extends UiDialogCloseable {
   cardItem!: MonthlyCardItem;
   amountLabel!: Label;
   amountOriginalLabel!: Label;
-  countdownNode!: Node;
   timeLabel!: Label;
   /** Says that a card is running, in place of the button. */
   takeBtn!: Node;
@@ -53,7 +52,6 @@ export class DialogWeeklyCardPackage extends UiDialogCloseable {
   onTimer(): void {
     const isRunning = cardTimeLeft(true) !== undefined;
     this.timeLabel.text = cardTimeText();
-    this.countdownNode.active = isRunning;
     this.takeBtn.active = isRunning;
     this.buyBtn.active = !isRunning;
   }
