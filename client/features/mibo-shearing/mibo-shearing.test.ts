@@ -142,8 +142,6 @@ test('the hunt goes and the next one comes without a reload, clean and with its 
   await pass(12);
   expect(isSeen('寻宝节')).toBe(false);
   await sleepsDays(game, 49);
-  // Who was away for so long is welcomed first.
-  for (const each of ['topic-new-pop/confirm', 'pop/close']) await game.taps(each);
   await sees(GUIDE);
   await pass(12);
   await does('寻宝节');
