@@ -62,3 +62,10 @@ test('all who are refused for an ended session share one login, and get their an
   expect(await isKnown()).toBe(false);
   expect([sentTo('login_'), alarm.mock.calls.length]).toEqual([2, 3]);
 });
+
+test('a refusal is an answer, but not one for want of a session', async () => {
+  const question = vi.fn().mockResolvedValueOnce({ err_code: 10006 }).mockResolvedValue({ err_code: 3 });
+  await mustKnow(question)();
+  await pass(60);
+  expect(question).toHaveBeenCalledTimes(2);
+});

@@ -3,6 +3,7 @@ import { timers } from '#engine';
 import type { Answer } from './ask';
 import { Latest } from './asking';
 import { ServerBackEvent } from './doubt';
+import { type Reply, withoutSession } from './http';
 import { LoginEvent } from './login';
 
 /** Seconds until a question without an answer is asked again. Each further pause is twice as long, up to the longest. */
@@ -22,10 +23,11 @@ ServerBackEvent.on((seconds) => {
   if (seconds > AWAY) askAll();
 });
 
-/** Anything but false and nothing. What `ask` gives is an answer when the server has refused, too. */
+/** Anything but false and nothing. A refusal is an answer, too, unless it was for want of a session. */
 function isAnswer(given: unknown): boolean {
-  const { failure } = (given || { failure: { kind: 'unanswered' } }) as Partial<Answer<unknown>>;
-  return !failure || failure.kind === 'refused';
+  if (!given) return false;
+  const { failure, err_code = 0 } = given as Partial<Answer<unknown> & Reply<unknown>>;
+  return failure ? failure.kind === 'refused' : !withoutSession.includes(err_code);
 }
 
 /**
