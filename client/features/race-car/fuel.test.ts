@@ -46,6 +46,8 @@ test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, a
   expect([ActMaster.instance.gameType, isSeen('race-car/touch-zone'), hearsRace()]).toEqual([place, false, false]);
 
   server.gameEnded.tell({ uid, won: true, ...outcome });
+  // A claim that doesn't come through is made again.
+  server.failures.set({ '/mibo/v1/game/race_car/mission_reward': { status: 502, times: 1 } });
   data.reqClaimRaceCarMissionReward(type);
   await sees(`x${fuel}`);
   await does('前往查看');

@@ -16,7 +16,8 @@ import {
   LS2C_GetRaceCarMissionInfoAck,
   LS2C_GetRaceCarRoomInfoAck,
 } from '#messages/race-car';
-import { ask, NO_ANSWER } from '#net/ask';
+import { type Answer, ask, NO_ANSWER } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { ItemId } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
 import { openDialog } from '#ui/dialog';
@@ -127,21 +128,22 @@ export class RaceCarDataMgr implements RaceCarManager {
   }
 
   reqClaimRaceCarMissionReward(missionId: ERaceCarMissionType): void {
-    if (ActivityDataMgr.instance.checkActivityOpen(this.activityType)) void this.claimFuel(missionId);
+    const claim = mustKnow(() => this.claimFuel(missionId));
+    if (ActivityDataMgr.instance.checkActivityOpen(this.activityType)) void claim();
   }
 
-  private async claimFuel(missionId: ERaceCarMissionType): Promise<void> {
+  private async claimFuel(missionId: ERaceCarMissionType): Promise<Answer<LS2C_ClaimRaceCarMissionRewardAck>> {
     const claim = new C2LS_ClaimRaceCarMissionReward({ missionId });
-    const { ack, failure } = await ask(`POST ${PATH}/mission_reward`, claim, LS2C_ClaimRaceCarMissionRewardAck);
-    if (failure) {
+    const answer = await ask(`POST ${PATH}/mission_reward`, claim, LS2C_ClaimRaceCarMissionRewardAck);
+    const { ack, failure } = answer;
+    if (failure)
       Log.Error(failure.kind === 'refused' ? `获取拉力赛任务奖励:${failure.code}` : '获取拉力赛任务奖励失败');
-      return;
-    }
-    Log.Info('获取拉力赛任务奖励', ack);
-    if (ack.rewardCount <= 0) return;
+    else Log.Info('获取拉力赛任务奖励', ack);
+    if (!ack || ack.rewardCount <= 0) return answer;
     reportClick(Click.Fuel);
     openDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount }, { inTurn: true });
     GetRaceRushActResItemsEvent.emit([ItemId.gas]);
+    return answer;
   }
 
   /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */

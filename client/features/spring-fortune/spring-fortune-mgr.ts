@@ -157,18 +157,19 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     if (!this.isKnown && this.table.length > 0) await this.reqSpringFortuneProgress();
   }
 
-  async reqSpringFortuneProgress(): Promise<void> {
-    if (!this.checkSpringFortuneOpen() || !this.claimed) return;
+  /** False without an answer. */
+  async reqSpringFortuneProgress(): Promise<boolean> {
+    if (!this.checkSpringFortuneOpen() || !this.claimed) return true;
     const { ack, failure } = await ask(COUNT, null, SS2C_FullServerCollectFortuneTotalCount_Ack);
-    if (!ack) return Log[failure.kind === 'unreadable' ? 'Error' : 'Warn']('集福进度获取失败', failure);
+    if (failure) Log[failure.kind === 'unreadable' ? 'Error' : 'Warn']('集福进度获取失败', failure);
+    if (!ack) return failure.kind === 'refused';
     this.totalCount = Number(ack.totalCount);
     this.updateStageData(this.totalCount);
+    return true;
   }
 
   /** Asks for the count, unless the first one is still to come. */
-  refresh(): void {
-    if (this.isKnown) void this.reqSpringFortuneProgress();
-  }
+  readonly refresh = mustKnow(async () => !this.isKnown || this.reqSpringFortuneProgress());
 
   /** Each time a new record: the display may be in the middle of the last one. */
   updateStageData(fortuneCount: number): void {

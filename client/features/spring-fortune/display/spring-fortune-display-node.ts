@@ -95,7 +95,7 @@ export class SpringFortuneDisplayNode extends Component {
 
   /** Whatever has failed since the last one is tried again. */
   private readonly refresh = (): void => {
-    fortune.refresh();
+    void fortune.refresh();
     fortune.queueRelease();
   };
 
@@ -109,7 +109,7 @@ export class SpringFortuneDisplayNode extends Component {
 
   private onProceed(forceUpdate?: true): void {
     if (!this.isRunning || !this.isOpen || !this.record || this.isProcessing) return;
-    if (forceUpdate) fortune.refresh();
+    if (forceUpdate) void fortune.refresh();
     else void this.moveForwardProgress(this.record);
   }
 
