@@ -141,7 +141,9 @@ test('the hunt goes and the next one comes without a reload, clean and with its 
   await sleepsDays(game, 7);
   await pass(12);
   expect(isSeen('寻宝节')).toBe(false);
-  await sleepsDays(game, 49);
+  await sleepsDays(game, 48);
+  // The hand goes after some seconds, which the rest of a longer sleep may take.
+  await game.sleeps(24);
   await sees(GUIDE);
   await pass(12);
   await does('寻宝节');
