@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from 'vitest/config';
 import type { TestSequencer, TestSpecification } from 'vitest/node';
 import { firstNeeds } from './tools/first-needs.ts';
 import { onlyForPlayers } from './tools/hosts/for-players.ts';
+import { packed } from './tools/packed.ts';
 import { prepareGame } from './tools/setup.mjs';
 
 /** The pages that tests and measurements drive, by `--mode`; without one it is the page for players. */
@@ -59,7 +60,10 @@ export default defineConfig(({ mode }) => {
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
-    plugins: [worldPerFile, root === 'client' && [firstNeeds(), onlyForPlayers()]],
+    plugins: [
+      worldPerFile,
+      root === 'client' && [firstNeeds(), packed(journey.map(({ name }) => name)), onlyForPlayers()],
+    ],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
       emptyOutDir: true,

@@ -1,6 +1,7 @@
 /**
  * `npm run bench`: how many times as long we take as PixiJS alone. Ratios stay the same on slow and fast machines.
- * `bench/rows.ts` is the place for more of them. `npm run bench -- pool` measures only its rows with that word.
+ * `bench/rows.ts` is the place for more of them. `npm run bench -- pool` measures only its rows with that word,
+ * and `-- 'slow phone'` the seconds of a start.
  */
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
@@ -64,25 +65,35 @@ async function drawHall(): Promise<Result[]> {
   return [{ name, aim: 12, ratio }];
 }
 
-async function compareStarts(): Promise<Result[]> {
+/** Lets a player come in, and tells what the browser then keeps and which files it has asked for. */
+async function enter(): Promise<{ kept: Kept; files: string[] }> {
   const { page } = await visit('game.html', 'window.hall');
   const kept = await page.context().storageState();
-  // What the hall shows, another page can show with less ado.
-  const files: string[] = await page.evaluate(() =>
-    performance.getEntriesByType('resource').flatMap(({ name }) => (/\.(webp|woff2)$/.test(name) ? [name] : [])),
-  );
+  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   await page.close();
+  return { kept, files };
+}
+
+async function startOnSlowPhone(): Promise<Result[]> {
+  const { kept } = await enter();
   const [cold, warm] = await onSlowPhone(browser, `${server.address}/player.html`, kept);
+  return [
+    { name: 'slow phone: seconds to the first picture', aim: 3, ratio: cold.seconds.picture },
+    { name: 'slow phone: seconds to the hall', aim: 6, ratio: cold.seconds.hall },
+    { name: 'slow phone: seconds to the first picture, second visit', ratio: warm.seconds.picture },
+    { name: 'slow phone: seconds to the hall, second visit', aim: 3, ratio: warm.seconds.hall },
+    { name: 'slow phone: round trips in a row to the hall', aim: 12, ratio: cold.trips.length },
+    { name: 'slow phone: round trips in a row to the hall, second visit', aim: 12, ratio: warm.trips.length },
+    { name: 'slow phone: bytes of the second visit, against the first', aim: 0.1, ratio: warm.bytes / cold.bytes },
+  ];
+}
+
+async function compareStarts(): Promise<Result[]> {
+  const { kept, files } = await enter();
+  // What the hall shows, another page can show with less ado.
+  const shown = files.filter((file) => /\.(webp|woff2)$/.test(file));
   const first = 'window.firstPicture';
   return [
-    { name: 'slow phone, to the hall: round trips in a row, empty cache', aim: 12, ratio: cold.trips.length },
-    { name: 'slow phone, to the hall: round trips in a row, second visit', aim: 12, ratio: warm.trips.length },
-    {
-      name: 'slow phone, to the hall: bytes of the second visit, against the first',
-      aim: 0.1,
-      ratio: warm.bytes / cold.bytes,
-    },
-    { name: 'slow phone, to the hall: seconds of the second visit', ratio: warm.seconds },
     {
       name: 'page to first picture, against an empty PixiJS page',
       ratio: await compare(
@@ -95,14 +106,19 @@ async function compareStarts(): Promise<Result[]> {
       aim: 3,
       ratio: await compare(
         () => measure('game.html', 'window.hall', kept),
-        () => measure(`bare.html#${files}`, first),
+        () => measure(`bare.html#${shown}`, first),
       ),
     },
   ];
 }
 
 const { value: rows } = await visit<Result[]>(`index.html#${wanted}`, 'window.results');
-const results = [...rows, ...(await drawHall()), ...(wanted ? [] : await compareStarts())];
+const results = [
+  ...rows,
+  ...(await drawHall()),
+  ...('slow phone'.includes(wanted) ? await startOnSlowPhone() : []),
+  ...(wanted ? [] : await compareStarts()),
+];
 console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
   const verdict = aim !== undefined ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';

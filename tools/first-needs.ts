@@ -23,8 +23,12 @@ export const firstNeeds = (): Plugin => ({
     const rounds = [
       start,
       ['resources.json', ...picture].map(inContent),
-      [...codeOf(bundle, SCREEN), ...firstScreenOf(list, ['logo-zh']).map(inContent)],
-      [...codeOf(bundle, HALL), ...filesOf(list, HALL_CONTENT).map(inContent)],
+      [
+        ...codeOf(bundle, SCREEN),
+        ...firstScreenOf(list, ['logo-zh']).map(inContent),
+        ...codeOf(bundle, HALL),
+        ...filesOf(list, HALL_CONTENT).map(inContent),
+      ],
     ];
     const known = new Set<string>();
     const next = rounds.map((files) => files.filter((file) => !known.has(file) && known.add(file)));
@@ -38,7 +42,9 @@ async function begin([start, ...rounds]: string[][]): Promise<void> {
   const fetchAhead = (href: string) =>
     new Promise((here) => {
       const link = document.createElement('link');
-      const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch' };
+      const kind = href.endsWith('.js')
+        ? { rel: 'modulepreload' }
+        : { rel: 'preload', as: 'fetch', fetchPriority: 'low' };
       document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: here, onerror: here }));
     });
   // Who doesn't know these never hears that one is here.

@@ -86,7 +86,8 @@ export class BrowserMachine implements Machine {
   }
 
   async read(address: string): Promise<Uint8Array> {
-    const reply = await fetch(address);
+    // What the game asks its servers is small, and overtakes files that wait for a connection.
+    const reply = await fetch(address, { priority: 'low' });
     if (!reply.ok) throw new Error(`${address.replace(/\?.*/, '')} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
   }

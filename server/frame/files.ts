@@ -23,6 +23,8 @@ const hashed = /(\.[0-9a-f]{10}\.\w+|\/assets\/.+-[\w-]{8}\.\w+|\/[0-9a-f]{32}\.
 interface OpenFile {
   bytes: Buffer;
   kind: string;
+  /** The same by Brotli, where the build has packed it. */
+  packed?: Buffer;
   /** Another one whenever the bytes change. None for a file that never does. */
   version?: string;
 }
@@ -51,8 +53,10 @@ export class Files {
     const file = join(folder, ...names);
     try {
       const bytes = this.added.get(path) ?? (await readFile(file));
-      const version = hashed.test(path) ? undefined : createHash('sha1').update(bytes).digest('base64url');
-      return { bytes, kind: kinds[extname(file)] ?? 'application/octet-stream', version };
+      const kind = kinds[extname(file)] ?? 'application/octet-stream';
+      if (!hashed.test(path)) return { bytes, kind, version: createHash('sha1').update(bytes).digest('base64url') };
+      const packed = extname(file) === '.js' ? await readFile(`${file}.br`).catch(() => undefined) : undefined;
+      return { bytes, kind, packed };
     } catch {
       return undefined;
     }

@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, request } from 'node:http';
 import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
-import { brotliDecompressSync, gunzipSync } from 'node:zlib';
+import { brotliCompressSync, brotliDecompressSync, gunzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import type { GameServer } from '../server';
@@ -58,6 +58,14 @@ test.each([
 ])('%s goes to who accepts "%s" as %s', async (path, accepted, encoding, unpack) => {
   const { headers, bytes } = await ask((await serve()).server, path, { 'accept-encoding': accepted });
   expect([headers['content-encoding'], `${unpack(bytes)}`]).toEqual([encoding, script]);
+});
+
+test('a script that its build has packed goes out so, but only to who can unpack it', async () => {
+  const { page, server } = await serve();
+  const path = '/assets/main-B1Uf-gcV.js';
+  writeFileSync(join(page, `${path}.br`), brotliCompressSync('packed'));
+  const [packed, other] = [await ask(server, path, { 'accept-encoding': 'br' }), await ask(server, path)];
+  expect([`${brotliDecompressSync(packed.bytes)}`, `${other.bytes}`]).toEqual(['packed', script]);
 });
 
 test('hashed files are kept for good, others until they change, and answers and failures never', async () => {

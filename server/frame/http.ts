@@ -12,6 +12,8 @@ interface Reply {
   status: number;
   kind?: string;
   body?: string | Uint8Array;
+  /** The body by Brotli, where that is there already. */
+  packed?: Uint8Array;
   headers?: Record<string, string>;
 }
 
@@ -79,8 +81,9 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
   async function file(request: IncomingMessage, path: string): Promise<Reply> {
     const found = request.method === 'GET' ? await files.read(path) : undefined;
     if (!found) return { status: 404 };
-    const { kind, bytes: body, version } = found;
-    if (!version) return { status: 200, kind, body, headers: { 'cache-control': 'max-age=31536000, immutable' } };
+    const { kind, bytes: body, packed, version } = found;
+    if (!version)
+      return { status: 200, kind, body, packed, headers: { 'cache-control': 'max-age=31536000, immutable' } };
     const headers = { 'cache-control': 'no-cache', etag: `W/"${version}"` };
     if (request.headers['if-none-match'] === headers.etag) return { status: 304, kind, headers };
     return { status: 200, kind, body, headers };
@@ -108,10 +111,10 @@ function allowOrigin({ headers: { origin } }: IncomingMessage, response: ServerR
 }
 
 function send(response: ServerResponse, reply: Reply): void {
-  const { status, kind = 'application/octet-stream', body = '', headers } = reply;
+  const { status, kind = 'application/octet-stream', body = '', packed, headers } = reply;
   const plain = typeof body === 'string' ? Buffer.from(body) : body;
   const encoding = encodingFor(String(response.req.headers['accept-encoding'] ?? ''), kind, plain.length);
-  const bytes = encoding ? compress(plain, encoding) : plain;
+  const bytes = encoding ? (encoding === 'br' && packed) || compress(plain, encoding) : plain;
   response.writeHead(status, {
     'content-type': kind,
     'content-length': bytes.length,

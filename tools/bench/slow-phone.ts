@@ -5,8 +5,12 @@ const LINE = { offline: false, latency: 150, downloadThroughput: 200_000, upload
 /** The first thing that the hall asks when it is there. */
 const IN_THE_HALL = '**/user_rank_info*';
 
+/** How many times slower its processor is than a desktop's. */
+const SLOWNESS = 4;
+
 export interface Visit {
-  seconds: number;
+  /** Until the game draws something itself, and until the hall stands. */
+  seconds: { picture: number; hall: number };
   bytes: number;
   /** The longest row of requests of which each began after the one before had ended. */
   trips: string[];
@@ -29,6 +33,7 @@ async function visit(context: BrowserContext, address: string): Promise<Visit> {
   const line = await context.newCDPSession(page);
   await line.send('Network.enable');
   await line.send('Network.emulateNetworkConditions', LINE);
+  await line.send('Emulation.setCPUThrottlingRate', { rate: SLOWNESS });
   await Promise.all([page.waitForResponse(IN_THE_HALL, { timeout: 120_000 }), page.goto(address)]);
   // What the hall goes on to fetch belongs in the cache too.
   await page.waitForTimeout(5000);
@@ -38,11 +43,12 @@ async function visit(context: BrowserContext, address: string): Promise<Visit> {
       return { path: new URL(name).pathname, start: startTime, end: responseEnd, bytes: transferSize };
     }),
   );
+  const picture = await page.evaluate(() => performance.getEntriesByName('first picture')[0]!.startTime);
   await page.close();
   const hall = all.find(({ path }) => path.endsWith('/user_rank_info'))!.start;
   const sent = all.filter(({ end, bytes }) => end <= hall && bytes > 0).sort((a, b) => a.end - b.end);
   const row: typeof sent = [];
   for (const request of sent) if (request.start >= (row.at(-1)?.end ?? 0)) row.push(request);
   const bytes = sent.reduce((sum, request) => sum + request.bytes, 0);
-  return { seconds: hall / 1000, bytes, trips: row.map(({ path }) => path) };
+  return { seconds: { picture: picture / 1000, hall: hall / 1000 }, bytes, trips: row.map(({ path }) => path) };
 }
