@@ -5,10 +5,21 @@ import { UiDialog } from '#ui/dialog';
 import { Traces } from './traces';
 
 /** What leads on, wherever the game waits for the player. */
-const WAYS_ON = ['pill/line/choose', 'load-layer/begin', '重试', '- 点击跳过 -', 'topic-new-pop/confirm', '返回咪波群'];
+const WAYS_ON = [
+  'pill/line/choose',
+  'load-layer/begin',
+  '重试',
+  '- 点击跳过 -',
+  'topic-new-pop/confirm',
+  '返回咪波群',
+  'loading-tip/retry',
+];
 
 /** It has ways on, but they come late. */
 const WIN = 'win-pop';
+
+/** The game says that it tries again: nothing is lost by that. */
+const WAIT = 'game-loading';
 
 /** Once a second this player taps on what leads on, or closes what has popped up, and remembers it all. */
 export class PatientPlayer {
@@ -39,14 +50,15 @@ export class PatientPlayer {
     const way = WAYS_ON.map(spot).find(Boolean);
     if (dialog && !this.known.has(dialog)) {
       this.known.add(dialog);
-      this.seen.add(`dialog ${dialog.node.name}`);
+      const name = `dialog ${dialog.node.name}`;
+      if (!this.seen.has(name) && dialog.node.name !== WAIT) this.seen.add(name);
     } else if (way && canTap(way)) touches.lift(1, press(way));
     else if (dialog && dialog.node.name !== WIN) dialog.close();
   }
 }
 
 /** Whether a finger reaches it now. */
-function canTap(node: Node): boolean {
+export function canTap(node: Node | string): boolean {
   try {
     touches.cancel(1, press(node));
     return true;

@@ -11,7 +11,7 @@ import { limitByFrames } from '../time-limits';
 import { Line } from './line';
 import { remember } from './memory';
 import { moments } from './moments';
-import { PatientPlayer } from './patient-player';
+import { canTap, PatientPlayer } from './patient-player';
 import { Traces } from './traces';
 import type { Loss, MomentName } from './ways';
 
@@ -75,9 +75,14 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   });
   atEnd(() => game.server.close());
   const visits = async (): Promise<void> => {
-    await game.taps(door!);
+    // Who isn't let in taps again.
+    for (let tries = 0; tries < 5 && canTap(door!); tries++) {
+      await game.taps(door!);
+      await passes(1.6);
+    }
     await passes(10);
   };
+  const leaves = (): void => void events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
 
   if (!isStart) {
     await passes(30);
@@ -89,11 +94,14 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   player.isBusy = false;
   if (door) {
     await visits();
-    events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+    leaves();
   }
   await passes((begun + LATER - machine().date()) / 1000);
   player.looksAround();
   if (door) {
+    // Who wasn't let in the first time is shown around now.
+    await visits();
+    leaves();
     player.isBusy = true;
     await visits();
     player.looksAround();

@@ -1,14 +1,23 @@
 /** So many neighbours are told as a number. */
 const CROWD = 4;
 
+/** What residents change by the clock: the fortune's count, and who sits at which table. */
+const LIVING =
+  /^SpringFortuneMgr\/(totalCount|progress\/fortuneCount)$|\/spring-fortune\/open\/picture\/text$|\/(tableId|seatId)$/;
+
 /** What was found in a game: texts by path. Those with the same path are in no order. */
 export class Traces {
   private readonly texts = new Map<string, string[]>();
 
   add(path: string, text = ''): void {
+    const own = LIVING.test(path) ? 'any' : text;
     const found = this.texts.get(path);
-    if (found) found.push(text);
-    else this.texts.set(path, [text]);
+    if (found) found.push(own);
+    else this.texts.set(path, [own]);
+  }
+
+  has(path: string): boolean {
+    return this.texts.has(path);
   }
 
   /** What another game lacks, or has in another way. */
