@@ -95,6 +95,8 @@ journey(
     await player.returns();
     await player.taps('panel/claim');
     await takesReward(player, 'x300');
+    // For some seconds the server tells of it again: an answer may be lost.
+    await player.sleeps(1 / 60);
     await player.returns();
     await player.taps('商店');
     expect([await isCalm(), await player.isSeen('首充谢礼')]).toEqual([true, false]);

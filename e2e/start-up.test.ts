@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { journey, type Player } from './journey';
 
 async function agrees(player: Player): Promise<void> {
@@ -30,9 +31,9 @@ journey(
 journey(
   'nobody plays while the servers are closed',
   async (player) => {
-    await player.taps('确 定');
-    await player.waits(3);
     await player.sees('咪波在打扫星球，明天见！');
+    await player.waits(3);
+    expect(await player.isSeen('确 定')).toBe(true);
   },
   {
     failures: {
@@ -45,9 +46,9 @@ journey(
   'nobody plays in an app that is closed',
   async (player) => {
     await agrees(player);
-    await player.taps('确 定');
-    await player.waits(3);
     await player.sees('请到别的平台来玩');
+    await player.waits(3);
+    expect(await player.isSeen('确 定')).toBe(true);
   },
   { failures: { '/datas_test/baseconfig.json': { body: { platformLimit: { 0: '请到别的平台来玩' } } } } },
 );
