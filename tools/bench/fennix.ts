@@ -1,5 +1,5 @@
 import type { Container } from 'pixi.js';
-import { Atlas, assets, clock, Node, stage, touches } from '#engine';
+import { Atlas, assets, clock, Node, SkeletonData, Sound, stage, touches } from '#engine';
 import { playPanel } from '../../client/features/fennix/board/board-views';
 import { FennixBoard } from '../../client/features/fennix/board/fennix-board';
 import { againstBoard } from './board';
@@ -8,6 +8,11 @@ import type { Count } from './work';
 /** A full steamer, whose clock stands still. */
 async function openSteamer(): Promise<Node> {
   (await assets.load('fennix', Atlas)).addRef();
+  // Players have them in a moment, but frames that take no time would all wait for them.
+  await Promise.all([
+    assets.hold('audio/sound/fennix/select.mp3', Sound),
+    assets.hold('fennix/spine/start', SkeletonData),
+  ]);
   const root = stage.root.addChild(new Node({ x: 375, y: 667 }));
   const panel = playPanel(root);
   panel.initBoard({ seeds: [1, 2, 3, 4], gameToken: '' }, 0);

@@ -34,7 +34,8 @@ export const rows: Row[] = [
   { name: 'frame of the same board in a confirmed game', aim: 1.3, prepare: flyOverConfirmedBoard },
   { name: 'batches in which that one is drawn', aim: 3, prepare: drawConfirmedBoard },
   { name: 'frame of the fullest pool, against one of that board', aim: 2, prepare: floatInPool },
-  { name: 'frame of a drag over 160 buns, against one of that board', aim: 2, prepare: dragOverBuns },
+  // Twice that is usual: the fuse burns, too, and every few frames other buns light up.
+  { name: 'frame of a drag over 160 buns, against one of that board', aim: 2.5, prepare: dragOverBuns },
   { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
   { name: 'batches of 30 rows with round heads, against three', aim: 1, prepare: () => drawHeads },
