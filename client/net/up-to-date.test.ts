@@ -34,9 +34,10 @@ test('late answers undo no newer ones, and a part overtakes none', async () => {
   ];
   const isHeard = list.watch();
   open[2]!('new part');
+  await done[2];
+  expect(isHeard()).toBe(true);
   open[1]!('list');
   await done[1];
-  expect(isHeard()).toBe(true);
   open[3]!('new list');
   await done[3];
   open[0]!('old part');

@@ -6,6 +6,7 @@ export class UpToDate {
   private changes = 0;
   private asked = 0;
   private heard = 0;
+  private taken = 0;
 
   /** Something was booked here, or sent to the server. */
   changed(): void {
@@ -13,27 +14,35 @@ export class UpToDate {
   }
 
   /** Asks, and lets the answer be taken if it holds. Gives it in any case; nothing when the server doesn't tell. */
-  async ask<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+  ask<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
     const own = ++this.asked;
-    const answer = await this.fetch(question);
-    if (!answer || own < this.heard) return answer;
-    this.heard = own;
-    take(answer);
-    return answer;
+    return this.hear(own, question, (answer) => {
+      this.heard = own;
+      take(answer);
+    });
   }
 
   /** The same for a part of it, whose answer overtakes none. */
-  async askPart<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
-    const own = this.asked;
-    const answer = await this.fetch(question);
-    if (answer && own >= this.heard) take(answer);
-    return answer;
+  askPart<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+    return this.hear(this.asked, question, take);
   }
 
-  /** What is booked later may be in a list already that comes before: the function tells whether one has come. */
+  /** What is booked later may be in an answer already that comes before: the function tells whether one has come. */
   watch(): () => boolean {
-    const { heard } = this;
-    return () => heard !== this.heard;
+    const { taken } = this;
+    return () => taken !== this.taken;
+  }
+
+  private async hear<Answer>(
+    own: number,
+    question: () => Promise<Answer>,
+    take: (answer: NonNullable<Answer>) => void,
+  ): Promise<Answer> {
+    const answer = await this.fetch(question);
+    if (!answer || own < this.heard) return answer;
+    this.taken++;
+    take(answer);
+    return answer;
   }
 
   private async fetch<Answer>(question: () => Promise<Answer>): Promise<Answer> {

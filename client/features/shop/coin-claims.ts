@@ -14,7 +14,7 @@ import {
 import { ask } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { GuildKeeper } from '#ui/reward/keepers';
+import { claim } from '#ui/reward/claim';
 import { AdActionType, AdSource, Ads } from '../ads/ads.api';
 
 /** Who keeps count of the claims. */
@@ -28,6 +28,8 @@ type Paid = (coins: number) => void;
 
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
+/** These answers say how many coins the player has now, so there is nothing to add. */
+const toldAnew = () => [];
 
 /** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {
@@ -39,7 +41,8 @@ export class CoinClaims {
   constructor(private readonly book: Book) {}
 
   async free(paid: Paid): Promise<void> {
-    const { ack, failure } = await ask('planet', new C2PS_GetFreeCoin(), PS2C_GetFreeCoin_Ack, {
+    const { AlreadyClaimed } = PS2C_GetFreeCoin_Ack.AckCode;
+    const coming = ask('planet', new C2PS_GetFreeCoin(), PS2C_GetFreeCoin_Ack, {
       single: true,
       toasts: {
         AlreadyClaimed: '已经领取过啦！',
@@ -47,15 +50,14 @@ export class CoinClaims {
         else: '请求领取免费星球币失败，请稍后再试',
       },
     });
+    const { ack, failure } = await claim(coming, toldAnew, [AlreadyClaimed]);
     if (ack) {
       ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.CoinCount);
       this.book.hasGetFreeCoin();
       paid(ack.AddCoinCount);
-    } else if (failure.ack?.code === PS2C_GetFreeCoin_Ack.AckCode.AlreadyClaimed) {
-      // On another device, or by a request whose answer was lost.
-      use(GuildKeeper)?.reqGetPlanetCoinNum();
-      void this.book.reqGetClaimCoinInfo();
     }
+    // On another device, or by a request whose answer was lost.
+    else if (failure.code === AlreadyClaimed) void this.book.reqGetClaimCoinInfo();
   }
 
   async byVideo(view: Component, paid: Paid, source = AdSource.planetCoin): Promise<void> {
@@ -91,9 +93,10 @@ export class CoinClaims {
 
   private async claim(paid: Paid, isRepeat: boolean): Promise<void> {
     this.adLock = true;
-    const { ack, failure } = await ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
+    const coming = ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
       toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
     });
+    const { ack, failure } = await claim(coming, toldAnew);
     this.adLock = false;
     if (ack || failure.kind === 'refused') this.adToken = '';
     if (!ack) return;

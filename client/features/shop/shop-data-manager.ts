@@ -23,12 +23,13 @@ import {
   PS2C_Exchange_Ack,
   RS2C_GetMushroom_Ack,
 } from '#messages/shop';
-import { ask, type Failure } from '#net/ask';
+import { type Answer, ask, type Failure } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { claim } from '#ui/reward/claim';
 import { GuildKeeper } from '#ui/reward/keepers';
 import type { AdSource } from '../ads/ads.api';
 import { CoinClaims } from './coin-claims';
@@ -144,17 +145,23 @@ export class ShopDataManager implements ShopManager {
 
   async diamondExchangeShop(id: number): Promise<boolean> {
     const terms = { pays: true, toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
-    const { ack, failure } = await ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms);
+    const { ack, failure } = await this.exchanged(
+      id,
+      ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms),
+    );
     if (ack) void this.reqGetDiamondInfo();
-    else this.unpaid(failure, LS2C_Exchange_Ack.AckCode.NotEnough);
+    else if (failure.code === LS2C_Exchange_Ack.AckCode.NotEnough) this.openStore();
     return Boolean(ack);
   }
 
   async planetCoinExchangeShop(id: number): Promise<boolean> {
     const terms = { pays: true, toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
-    const { ack, failure } = await ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms);
+    const { ack, failure } = await this.exchanged(
+      id,
+      ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms),
+    );
     if (ack) use(GuildKeeper)?.reqGetPlanetCoinNum();
-    else this.unpaid(failure, PS2C_Exchange_Ack.AckCode.NotEnough);
+    else if (failure.code === PS2C_Exchange_Ack.AckCode.NotEnough) this.openStore();
     return Boolean(ack);
   }
 
@@ -186,10 +193,10 @@ export class ShopDataManager implements ShopManager {
     return price >= 1 && ItemDataManager.instance.getItemCount(ItemId.Diamond) < price && price;
   }
 
-  private unpaid({ kind, code }: Failure<unknown>, notEnough: number): void {
-    // It may be only the answer that was lost.
-    if (kind !== 'refused') this.renewBalances();
-    else if (code === notEnough) this.openStore();
+  /** The answer names no goods: they are those of the entry. */
+  private exchanged<Ack>(id: number, coming: Promise<Answer<Ack>>): Promise<Answer<Ack>> {
+    const entry = this.exchangeShopInfo?.items.find((each) => each.id === id);
+    return claim(coming, () => entry?.items ?? []);
   }
 
   private claimChanged(): void {

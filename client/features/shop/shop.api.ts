@@ -34,7 +34,7 @@ export interface ShopManager {
   /** Fetches what diamonds pay for. Once is enough. */
   getDiamondCostConfigCfg(): Promise<boolean>;
 
-  /** Pays for an entry of the store. The caller counts what it brings. */
+  /** Pays for an entry of the store, and books what it brings. */
   exchangeShop(entry: ExchangeEntry): Promise<boolean>;
   /** Pays diamonds, once for an order's id. The caller gives what they were for. Too few lead to the store. */
   consumeDiamond(orderId: string, costType: EDiamondCostType): Promise<boolean>;

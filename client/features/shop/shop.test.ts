@@ -119,7 +119,8 @@ test('diamonds that an app delivers are counted once, with their bonus', async (
   expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
 });
 
-test('a late count of diamonds takes none back that were listed meanwhile', async () => {
+/** The server does what is asked next, and its answer comes when it is let go. */
+function holdNextAnswer(): () => void {
   const { machine } = game;
   const send = machine.request.bind(machine);
   let arrive = () => {};
@@ -130,6 +131,11 @@ test('a late count of diamonds takes none back that were listed meanwhile', asyn
     });
     return { abort, answer: late.then(() => answer) };
   });
+  return () => arrive();
+}
+
+test('a late count of diamonds takes none back that were listed meanwhile', async () => {
+  const arrive = holdNextAnswer();
   const coming = shop.reqGetDiamondInfo();
   await answers();
   server.wallet.grant(uid, [{ id: Diamond, count: 60 }]);
@@ -137,6 +143,20 @@ test('a late count of diamonds takes none back that were listed meanwhile', asyn
   arrive();
   await coming;
   expect(ItemDataManager.instance.getItemCount(Diamond)).toBe(owned(Diamond));
+});
+
+test('mushrooms that were counted before their exchange is answered count once', async () => {
+  has(Diamond, 220);
+  await shop.reqGetExchangeShopInfo();
+  const arrive = holdNextAnswer();
+  const exchange = shop.exchangeShop(shop.exchangeShopInfo!.items.find(({ id }) => id === 12)!);
+  await answers();
+  expect(await shop.reqGetMushroomInfo()).toBe(true);
+  arrive();
+  expect([await exchange, owned(Mushroom)]).toEqual([true, 5]);
+  await until(() => expect(ItemDataManager.instance.getItemCount(Mushroom)).toBe(5));
+  has(Mushroom, 0);
+  has(Diamond, 198);
 });
 
 test('diamonds fly on when the store is closed under them', async () => {

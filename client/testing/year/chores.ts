@@ -139,7 +139,7 @@ export const chores: Chores = {
       const wares = shop.exchangeShopInfo!.items.filter(
         ({ exchangeType, itemNum }) => itemNum <= items.getItemCount(purses[exchangeType as keyof typeof purses]),
       );
-      if (wares.length > 0) await claimsInView(() => shop.exchangeShop(wares[day % wares.length]!));
+      if (wares.length > 0) await shop.exchangeShop(wares[day % wares.length]!);
     },
   },
 

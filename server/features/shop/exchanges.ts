@@ -28,18 +28,25 @@ const entries: { id: number; gives: Gift; price: Gift; limit?: number }[] = [
   { id: 13, gives: mushrooms(30), price: diamonds(100) },
 ];
 
+/** Milliseconds in which an equal wish is the same one: the network may deliver it twice, and nobody buys so fast. */
+const REPEAT = 1000;
+
 /** The balances of diamonds and mushrooms, and the exchange of one currency for another. */
 export const exchanges: Feature = ({ messages, store, clock, wallet }) => {
   const bought = new Daily<Record<number, number>>(store, clock, 'exchanges', {});
+  const last = store.memory<{ id: number; time: number }>();
 
   function exchange(uid: string, wanted: number, currency: ItemId) {
     const entry = entries.find(({ id, price }) => id === wanted && price.id === currency);
     if (!entry) return 'Fail';
+    const before = last.get(uid);
+    if (before?.id === wanted && clock.elapsed - before.time < REPEAT) return 'Success';
     const times = bought.get(uid)[wanted] ?? 0;
     if (entry.limit && times >= entry.limit) return 'Limit';
     if (!wallet.tryPay(uid, entry.price)) return 'NotEnough';
     wallet.grant(uid, [entry.gives]);
     bought.change(uid, (today) => Object.assign(today, { [wanted]: times + 1 }));
+    last.set(uid, { id: wanted, time: clock.elapsed });
     return 'Success';
   }
 

@@ -13,7 +13,7 @@ import {
   PS2C_GetFreeCoin_Ack,
 } from '#messages/shop';
 import { ItemId } from '#schema/items';
-import { DAY } from '../../frame/days';
+import { DAY, SECOND } from '../../frame/days';
 import { coins, diamonds } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 
@@ -68,7 +68,11 @@ test('an exchange takes its price in its own currency, within the limit of the d
   const answers = [await forDiamonds(2), await forDiamonds(11), await forCoins(1), await forDiamonds(99)];
   expect(answers).toEqual(['NotEnough', 'Fail', 'Fail', 'Fail']);
   await forDiamonds(1);
-  for (const code of ['Success', 'Success', 'Success', 'Limit']) expect(await forCoins(11)).toBe(code);
+  for (const code of ['Success', 'Success', 'Success', 'Limit']) {
+    // The network may deliver a wish twice: it is one, also of a sold-out thing.
+    for (const _ of [1, 2]) expect(await forCoins(11)).toBe(code);
+    server.clock.advance(SECOND);
+  }
   server.clock.advance(DAY);
   expect(await forCoins(11)).toBe('Success');
   expect([ItemId.Diamond, ItemId.PlanetCoin, ItemId.Mushroom].map(count)).toEqual([15, 0, 4]);

@@ -53,7 +53,7 @@ export class DiamondShopItem extends ShopItem<Sku> {
     if (!(await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE }))) return;
     sku.boughtTimes++;
     const itemCount = (sku.items[0]?.ItemCount ?? 0) + (sku.exItems[0]?.ItemCount ?? 0);
-    ItemDataManager.instance.addItem({ itemId: ItemId.Diamond, itemType: ItemType.Diamond, itemCount });
+    ItemDataManager.instance.book([{ ItemId: ItemId.Diamond, ItemType: ItemType.Diamond, ItemCount: itemCount }]);
     // A count that was fetched since the payment had them already.
     void ShopDataManager.instance.reqGetDiamondInfo();
     ShopAddPlanetCoinEvent.emit(ItemId.Diamond, itemCount);
@@ -61,10 +61,8 @@ export class DiamondShopItem extends ShopItem<Sku> {
   }
 }
 
-/** One currency for another. */
-export abstract class ExchangeItem extends ShopItem<ExchangeEntry> {
-  protected abstract grant(count: number): void;
-
+/** Planet coins for diamonds. */
+export class PlanetCoinShopItem extends ShopItem<ExchangeEntry> {
   protected get priceText(): string {
     return `${this.ware.itemNum}`;
   }
@@ -88,31 +86,23 @@ export abstract class ExchangeItem extends ShopItem<ExchangeEntry> {
     if (!isBought) return;
     tell(ORDER_DONE);
     entry.bought++;
-    this.grant(entry.items[0]?.ItemCount ?? 0);
+    this.bought();
+    for (const { ItemId: id, ItemCount } of entry.items) ShopAddPlanetCoinEvent.emit(id, ItemCount);
     if (this.isValid) this.draw();
   }
-}
 
-/** Planet coins for diamonds. */
-export class PlanetCoinShopItem extends ExchangeItem {
-  protected grant(itemCount: number): void {
-    ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemType: ItemType.prop, itemCount });
-    ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, itemCount);
-  }
+  protected bought(): void {}
 }
 
 /** Mushrooms for diamonds or planet coins. */
-export class MushroomShopItem extends ExchangeItem {
+export class MushroomShopItem extends PlanetCoinShopItem {
   protected override get priceText(): string {
     const { itemNum, bought, limit } = this.ware;
     return limit > 0 ? `${itemNum} (${bought}/${limit})` : `${itemNum}`;
   }
 
-  protected grant(itemCount: number): void {
-    const { Mushroom: itemId } = ItemId;
-    ItemDataManager.instance.addItem({ itemId, itemType: ItemType.Mushroom, itemCount, noUpdateEvent: true });
+  protected override bought(): void {
     MushroomInfoEvent.emit();
-    ShopAddPlanetCoinEvent.emit(itemId, itemCount);
     reportTACommon('rally', { mushroom: 3 });
   }
 }

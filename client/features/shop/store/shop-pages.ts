@@ -8,7 +8,7 @@ import { ShopDataManager } from '../shop-data-manager';
 import { jarView, type Ware } from './jar-view';
 import type { PlanetCoinShopFreeAdItem } from './planet-coin-shop-free-ad-item';
 import type { Shelves } from './shelves';
-import { DiamondShopItem, type ExchangeItem, MushroomShopItem, PlanetCoinShopItem } from './shop-items';
+import { DiamondShopItem, MushroomShopItem, PlanetCoinShopItem } from './shop-items';
 
 const isDiamondSku = ({ skuId }: { skuId: number }): boolean => skuId >= 3001 && skuId <= 3999;
 
@@ -54,7 +54,7 @@ abstract class ExchangePage extends MultiTabContent {
   shelves!: Shelves;
   protected abstract readonly pageType: number;
   protected abstract readonly ware: Ware;
-  protected abstract readonly Item: new () => ExchangeItem;
+  protected abstract readonly Item: new () => PlanetCoinShopItem;
   private readonly ids = new Set<number>();
 
   override init(): void {
