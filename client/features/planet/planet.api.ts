@@ -50,7 +50,7 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   /** Offers guilds to a player who has none. */
   openJoinPop(options?: PlanetJoinPopOptions): void;
   /** Joins or applies; it ends in `JoinPlanetEndEvent`. */
-  joinPlanet(guild: { planetId?: string }): Promise<void>;
+  joinPlanet(guild: { planetId?: string }): Promise<unknown>;
   /** Sets the inventory's coins to the server's count. */
   reqGetPlanetCoinNum(): Promise<void>;
   /** The player has seen that members can ask for cards in the chat. */

@@ -128,6 +128,23 @@ test('who has applied finds that guild first, and can take the application back'
   expect([admissions.appliedTo(uid), isSeen('取消申请')]).toEqual([undefined, false]);
 });
 
+test.each([
+  { tab: '推荐星球', button: '快速加入', told: '你已加入星球' },
+  { tab: '推荐星球', button: '加入', told: '你已加入星球' },
+  { tab: '创建星球', button: 'create', told: '你已加入星球' },
+  { tab: '查找星球', button: '取消申请', told: '取消申请失败' },
+])('who was admitted behind the open dialog is led in by its button $button', async ({ tab, button, told }) => {
+  const guild = fitting(EJoinLimit.NEEDS_APPROVAL);
+  server.town.script({ uid: chiefOf(guild).uid, habits: { admits: false } });
+  admissions.apply(uid, guild);
+  await opens(tab);
+  if (tab === '创建星球') await types('name-input', '草莓星');
+  admissions.admit(uid);
+  await taps(button);
+  await sees('garden/member');
+  expect([toasts, guilds.of(uid)!.id, isSeen('加入星球')]).toEqual([[told], guild.id, false]);
+});
+
 test('a founder is told what is wrong with a name, gets what they chose, and has to wait for the next', async () => {
   await sleeps(24);
   await opens('创建星球');

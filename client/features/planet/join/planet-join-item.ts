@@ -1,11 +1,10 @@
-import { reportTACommon } from '#core/analytics/analytics';
 import { assets, Component, type Label, type Sprite } from '#engine';
-import type { CancelApplyAck, JoinPlanetAck, PlanetBaseInfo } from '#messages/planet-join';
+import type { PlanetBaseInfo } from '#messages/planet-join';
 import type { Button } from '#ui/kit';
 import type { CoolDown } from '../forms/cool-down';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
-import { CancelApplyPlanetEndEvent, JoinPlanetEndEvent, MainPlanetClickEvent } from '../planet.api';
+import { CancelApplyPlanetEndEvent, JoinPlanetEndEvent } from '../planet.api';
 
 /** Seconds for which the buttons rest after a tap. */
 const PAUSE = 5;
@@ -24,12 +23,11 @@ export class PlanetJoinItem extends Component {
 
   private _info?: PlanetBaseInfo;
   private sucCb: () => void = () => {};
-  /** A request of this row is on its way. */
-  private joinLock = false;
+  /** The guild of this row's request that is on its way. */
+  private askedId = '';
 
   /** Without a guild the row is hidden. */
   init(info: PlanetBaseInfo | undefined, sucCb: () => void): void {
-    if (info?.planetId !== this._info?.planetId) this.joinLock = false;
     this._info = info;
     this.sucCb = sucCb;
     if (!info) {
@@ -50,42 +48,27 @@ export class PlanetJoinItem extends Component {
 
   defaultFunc(): void {
     this._info = undefined;
-    this.joinLock = false;
     this.coolDown.set(0);
     this.node.active = false;
   }
 
   protected override onLoad(): void {
-    this.joinBtn.button.onClick(() => this.request((info) => guilds.joinPlanet(info)), 2000);
-    this.pendingBtn.button.onClick(() => this.request(({ planetId }) => guilds.cancelJoinPlanet(planetId)), 2000);
-    JoinPlanetEndEvent.on(this.onJoinEnd, this);
-    CancelApplyPlanetEndEvent.on(this.onCancelEnd, this);
+    const join = async (info: PlanetBaseInfo) => hasJoined(await guilds.joinPlanet(info));
+    const cancel = ({ planetId }: PlanetBaseInfo) => guilds.cancelJoinPlanet(planetId).then(() => false);
+    this.joinBtn.button.onClick(() => void this.request(join), 2000);
+    this.pendingBtn.button.onClick(() => void this.request(cancel), 2000);
+    // The same guild may stand on another page too.
+    for (const event of [JoinPlanetEndEvent, CancelApplyPlanetEndEvent]) event.on(() => this.showButton(), this);
   }
 
-  private request(send: (info: PlanetBaseInfo) => Promise<void>): void {
-    if (!this._info || this.joinLock || this.coolDown.isOn) return;
-    this.joinLock = true;
+  private async request(send: (info: PlanetBaseInfo) => Promise<boolean>): Promise<void> {
+    const { _info: info } = this;
+    if (!info || this.askedId === info.planetId || this.coolDown.isOn) return;
+    this.askedId = info.planetId;
     this.coolDown.set(PAUSE);
-    void send(this._info);
-  }
-
-  private onJoinEnd(ack?: JoinPlanetAck, planetId?: string): void {
-    if (!this.ends(planetId) || !hasJoined(ack)) return;
-    reportTACommon('planet', { join: 3 });
-    MainPlanetClickEvent.emit();
-    this.sucCb();
-  }
-
-  private onCancelEnd(_: CancelApplyAck | undefined, planetId: string): void {
-    this.ends(planetId);
-  }
-
-  /** A request has ended; true when it was this row's. The same guild may stand on another page too. */
-  private ends(planetId?: string): boolean {
-    this.showButton();
-    if (!this.joinLock || planetId !== this._info?.planetId) return false;
-    this.joinLock = false;
-    return true;
+    const isMember = await this.wait(send(info));
+    if (this.askedId === info.planetId) this.askedId = '';
+    if (guilds.enterOwn(isMember, 'planet', { join: 3 })) this.sucCb();
   }
 
   private showButton(): void {

@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Node } from '#engine';
 import { JoinPlanetAck, type PlanetBaseInfo } from '#messages/planet-join';
@@ -6,10 +6,10 @@ import type { UiButton } from '#ui/dialog';
 import type { CoolDown } from '../forms/cool-down';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
-import { JoinPlanetEndEvent, MainPlanetClickEvent } from '../planet.api';
 import { JoinPage } from './join-page';
 import type { PlanetJoinItem } from './planet-join-item';
 
+const guilds = PlanetDataMgr.instance;
 const serverPageSize = 30;
 /** Seconds from one batch to the next. */
 const PAUSE = 5;
@@ -28,10 +28,9 @@ export class PlanetJoin extends JoinPage {
   /** The server may have more. */
   private isAlsoInfo = true;
   private isAsking = false;
-  private joinLock = false;
 
   protected begin(): void {
-    this.quickBtn.onClick(() => this.quickJoin());
+    this.quickBtn.onClick(noReenter(() => this.quickJoin()));
     this.nextBtn.onClick(() => this.next());
     this.fetch(() => this.showBatch());
   }
@@ -51,7 +50,7 @@ export class PlanetJoin extends JoinPage {
   /** Asks for the next page, and goes on if it brings guilds. One that fails is asked for again the next time. */
   private fetch(show: () => void): void {
     this.isAsking = true;
-    void PlanetDataMgr.instance.getPlanetList({ pageNo: this.serverPageNo + 1, pageSize: serverPageSize }, (page) => {
+    void guilds.getPlanetList({ pageNo: this.serverPageNo + 1, pageSize: serverPageSize }, (page) => {
       this.isAsking = false;
       if (!page || !this.isValid) return;
       this.serverPageNo++;
@@ -66,19 +65,9 @@ export class PlanetJoin extends JoinPage {
     for (const item of this.items) item.init(this.serverInfo.shift(), this.sucCb);
   }
 
-  private quickJoin(): void {
-    if (this.joinLock) return;
-    this.joinLock = true;
-    JoinPlanetEndEvent.once(this.onJoinEnd, this);
-    void PlanetDataMgr.instance.quickJoinPlanet();
-  }
-
-  private onJoinEnd(ack?: JoinPlanetAck): void {
-    this.joinLock = false;
+  private async quickJoin(): Promise<void> {
+    const ack = await this.wait(guilds.quickJoinPlanet());
     if (ack?.joinStatus === JoinPlanetAck.JoinStatus.Joining) tell('已提交星球申请');
-    if (!hasJoined(ack)) return;
-    reportTACommon('planet', { join: 2 });
-    MainPlanetClickEvent.emit();
-    this.sucCb();
+    if (guilds.enterOwn(hasJoined(ack), 'planet', { join: 2 })) this.sucCb();
   }
 }

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import type { ReportKey } from '#core/analytics/report-key';
 import { tell } from '#core/events/tell';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -24,7 +25,9 @@ import {
   CancelApplyPlanetEndEvent,
   EstablishPlanetEndEvent,
   JoinPlanetEndEvent,
+  MainPlanetClickEvent,
   type PlanetJoinPopOptions,
+  STATUS_LIMIT,
 } from '../planet.api';
 import { PlanetFurnishings } from './planet-furnishings';
 
@@ -40,12 +43,13 @@ export enum JoinTab {
 const unanswered = '网络异常，请稍候重试';
 const TodayLimitReached = '您今日加入星球次数已达上限！';
 const NoPermission = '该星球暂时不可申请加入';
+const MEMBER = '你已加入星球';
 
 const foundingToasts = {
   Success: '新的星球诞生！',
   InvalidName: '星球名称不符合规则',
   CDNotReached: '创建冷却中',
-  PlanetExists: '你已加入星球',
+  PlanetExists: MEMBER,
   WithoutPassed: '加入5次咪波群后才可以创建星球哦',
   Fail: '星球创建失败',
   TodayLimitReached,
@@ -63,6 +67,7 @@ const joining = {
     PlanetFull: '成员已满无法加入',
     UnderReview: '已有申请进行中',
     TodayLimitReached,
+    Exist: MEMBER,
     refused: '加入星球申请异常未定义的错误',
     else: unanswered,
   },
@@ -80,7 +85,7 @@ const outcomeToasts: Record<number, string> = {
 export const hasJoined = (ack?: JoinPlanetAck): boolean =>
   ack?.joinStatus === JoinStatus.Joined || ack?.joinStatus === JoinStatus.CreateAndJoined;
 
-/** How a player comes into a guild. Failures are told here; each request ends in its event or callback, once. */
+/** How a player comes into a guild. Failures are told here; each request gives its answer, and ends in its event, once. */
 export abstract class PlanetJoining extends PlanetFurnishings {
   /** The guild to which the player has applied; empty for none. */
   joiningId = '';
@@ -115,42 +120,53 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     });
   }
 
-  async createPlanet(wishes: Values<CreatePlanet>): Promise<void> {
-    const { ack, failure } = await ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, {
-      toasts: foundingToasts,
-    });
+  /** False when it didn't come about. */
+  async createPlanet(wishes: Values<CreatePlanet>): Promise<boolean> {
+    const ack = await this.settle(
+      ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, { toasts: foundingToasts }),
+    );
     if (ack) this.belongTo(ack.planetId);
-    // The answer to an earlier try may have been lost.
-    else if (failure.code === CreatePlanetAck.AckCode.PlanetExists) void this.reqPlanetStatus();
     EstablishPlanetEndEvent.emit(Boolean(ack));
     if (ack) reportTACommon('planet', { join: 4 });
+    return Boolean(ack);
   }
 
-  async joinPlanet({ planetId }: { planetId?: string }): Promise<void> {
-    if (this.inPlanet || !planetId) {
-      JoinPlanetEndEvent.emit(undefined, planetId);
-      return;
-    }
-    const ack = this.joinEnd(await ask(`POST ${PATH}/join`, new JoinPlanet({ planetId }), JoinPlanetAck, joining));
+  async joinPlanet({ planetId }: { planetId?: string }): Promise<JoinPlanetAck | undefined> {
+    const wish = new JoinPlanet({ planetId });
+    const ack =
+      this.inPlanet || !planetId
+        ? undefined
+        : await this.joinEnd(ask(`POST ${PATH}/join`, wish, JoinPlanetAck, joining));
     JoinPlanetEndEvent.emit(ack, planetId);
     if (ack) void this.reqOpenStatus();
+    return ack;
   }
 
   /** The server picks a guild, or founds one. */
-  async quickJoinPlanet(): Promise<void> {
-    const ack = this.joinEnd(await ask(`GET ${PATH}/quick_join`, null, JoinPlanetAck, joining));
-    if (!ack) {
-      JoinPlanetEndEvent.emit();
-      return;
-    }
-    JoinPlanetEndEvent.emit(ack, ack.planetId, true);
-    void this.reqOpenStatus();
+  async quickJoinPlanet(): Promise<JoinPlanetAck | undefined> {
+    const ack = await this.joinEnd(ask(`GET ${PATH}/quick_join`, null, JoinPlanetAck, joining));
+    if (ack) JoinPlanetEndEvent.emit(ack, ack.planetId, true);
+    else JoinPlanetEndEvent.emit();
+    if (ack) void this.reqOpenStatus();
+    return ack;
+  }
+
+  /**
+   * Leads a member into their guild, and reports how they came in. Who has asked may be one already, though they were
+   * refused: a chief has admitted them meanwhile. False for who is none.
+   */
+  enterOwn(hasJoined: boolean, report: ReportKey, how: Record<string, number>): boolean {
+    if (!this.inPlanet) return false;
+    if (hasJoined) reportTACommon(report, how);
+    MainPlanetClickEvent.emit();
+    return true;
   }
 
   async cancelJoinPlanet(planetId: string): Promise<void> {
-    const { ack } = await ask(`POST ${PATH}/cancel_apply`, new CancelApply({ planetId }), CancelApplyAck, {
-      toasts: { refused: '取消申请失败', else: unanswered },
-    });
+    const toasts = { refused: '取消申请失败', else: unanswered };
+    const ack = await this.settle(
+      ask(`POST ${PATH}/cancel_apply`, new CancelApply({ planetId }), CancelApplyAck, { toasts }),
+    );
     if (ack) this.joiningId = '';
     CancelApplyPlanetEndEvent.emit(ack, planetId);
   }
@@ -167,14 +183,20 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     callback(ack?.baseInfo);
   }
 
-  private joinEnd({ ack, failure }: Answer<JoinPlanetAck>): JoinPlanetAck | undefined {
-    // A chief has admitted the player, or an answer was lost. Who comes from an activity would be offered guilds for ever.
-    if (failure?.code === JoinPlanetAck.AckCode.Exist) void this.reqPlanetStatus();
+  private async joinEnd(coming: Promise<Answer<JoinPlanetAck>>): Promise<JoinPlanetAck | undefined> {
+    const ack = await this.settle(coming);
     if (!ack) return undefined;
     if (hasJoined(ack)) this.belongTo(ack.planetId);
     if (ack.joinStatus === JoinStatus.Joining) this.joiningId = ack.planetId;
     if (ack.joinStatus === JoinStatus.CreateAndJoined) reportTACommon('planet_join', { action: 4 });
     tell(outcomeToasts[ack.joinStatus] ?? NoPermission);
+    return ack;
+  }
+
+  /** Who was refused may be a member by now, or have applied: a chief has admitted them, or an answer was lost. */
+  private async settle<Ack>(coming: Promise<Answer<Ack>>): Promise<Ack | undefined> {
+    const { ack, failure } = await coming;
+    if (failure?.kind === 'refused') await this.reqPlanetStatus(STATUS_LIMIT);
     return ack;
   }
 }

@@ -1,10 +1,8 @@
-import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import { escapeMarkup, type Label, type RichText } from '#engine';
 import { PlanetBaseInfo } from '#messages/planet';
-import type { JoinPlanetAck } from '#messages/planet-join';
 import {
   C2SS_GetPlanetOfferPlanetInfo,
   type PlanetLiteInfo,
@@ -18,7 +16,6 @@ import type { PlanetInfoBoard } from '../board/planet-info-board';
 import type { MemberRing } from '../info/member-ring';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
-import { JoinPlanetEndEvent, MainPlanetClickEvent } from '../planet.api';
 
 type Data = Dialogs['offerPlanetInfo'];
 
@@ -47,8 +44,12 @@ abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
     this.joinBtn.onClick(() => {
       if (!this.planet) return;
       if (guilds.inPlanet) tell('你已经在星球中');
-      else void guilds.joinPlanet(this.planet);
+      else void this.join(this.planet);
     }, 2000);
+  }
+
+  protected async join(planet: PlanetLiteInfo): Promise<void> {
+    await guilds.joinPlanet(planet);
   }
 
   private async load(id: string): Promise<void> {
@@ -72,22 +73,14 @@ export class DialogOfferPlanetInfo extends OfferedPlanetDialog {
   conditionLabel!: Label;
   protected readonly route = 'planet_info';
 
-  protected override onLoad(): void {
-    super.onLoad();
-    JoinPlanetEndEvent.on(this.onJoinEnd, this);
-  }
-
   protected showTexts({ joinLimit, skinLimitType }: PlanetLiteInfo): void {
     const costumes = guilds.getSKinRequire().get(skinLimitType)?.memberRequire ?? 0;
     this.conditionLabel.text = `加入限制：${joinWords[joinLimit] ?? '无'}\n所需装扮数量：${costumes}咪波`;
   }
 
-  private onJoinEnd(ack?: JoinPlanetAck): void {
-    if (!ack) return;
-    if (hasJoined(ack)) {
-      reportTACommon('fennix_click', { action: 4 });
-      MainPlanetClickEvent.emit();
-    }
+  protected override async join(planet: PlanetLiteInfo): Promise<void> {
+    const ack = await this.wait(guilds.joinPlanet(planet));
+    if (!guilds.enterOwn(hasJoined(ack), 'fennix_click', { action: 4 }) && !ack) return;
     this.close();
     PopManagerNew.instance.close(ResConfig.planetChatPop);
   }

@@ -1,4 +1,4 @@
-import { reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { setUserSetting } from '#core/player/user-setting';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -8,9 +8,10 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
-import { EPlanetTipType, JoinPlanetEndEvent, MainPlanetClickEvent, type PlanetJoinPopOptions } from '../planet.api';
+import { EPlanetTipType, type PlanetJoinPopOptions } from '../planet.api';
 import type { Beaming } from './beaming';
 
+const guilds = PlanetDataMgr.instance;
 const { normal, beKicked, activity } = EPlanetTipType;
 
 const wordings: Partial<Record<EPlanetTipType, PlanetJoinPopOptions['diyParam']>> = {
@@ -28,13 +29,15 @@ export class DialogPlanetTip extends UiDialogCloseable<PlanetJoinPopOptions> {
   beaming!: Beaming;
 
   private options: PlanetJoinPopOptions = {};
-  private isJoining = false;
 
   protected override onLoad(): void {
     this.closeBtnArray = [this.closeBtn];
     super.onLoad();
     void setUserSetting('planet_tip', 1);
-    this.okBtn.button.onClick(() => this.confirm(), 2000);
+    this.okBtn.button.onClick(
+      noReenter(() => this.confirm()),
+      2000,
+    );
   }
 
   override init(options: PlanetJoinPopOptions): void {
@@ -52,26 +55,13 @@ export class DialogPlanetTip extends UiDialogCloseable<PlanetJoinPopOptions> {
     void (tipType === beKicked ? this.beaming.down() : this.beaming.up());
   }
 
-  private confirm(): void {
-    if (this.isJoining) return;
-    if (!this.options.isQuickJoin) {
-      this.close();
-      return;
+  private async confirm(): Promise<void> {
+    const { isQuickJoin, joinCb } = this.options;
+    if (isQuickJoin) {
+      const ack = await this.wait(guilds.quickJoinPlanet());
+      if (guilds.enterOwn(hasJoined(ack), 'planet_join', { action: 2 })) joinCb?.();
+      if (ack?.joinStatus === JoinPlanetAck.JoinStatus.Joining) tell('已提交星球申请');
     }
-    this.isJoining = true;
-    JoinPlanetEndEvent.once(this.onJoinEnd, this);
-    void PlanetDataMgr.instance.quickJoinPlanet();
-  }
-
-  /** The manager has told why, if it failed. */
-  private onJoinEnd(ack?: JoinPlanetAck): void {
-    if (hasJoined(ack)) {
-      reportTACommon('planet_join', { action: 2 });
-      MainPlanetClickEvent.emit();
-      this.options.joinCb?.();
-    }
-    if (ack?.joinStatus === JoinPlanetAck.JoinStatus.Joining) tell('已提交星球申请');
-    this.isJoining = false;
     this.close();
   }
 }
