@@ -3,4 +3,4 @@ export { loseAnswers } from './lost-answers';
 export { playing } from './playing';
 export { type GameOptions, type RunningGame, startGame } from './running-game';
 export { scene } from './scene';
-export { holdNextRequest, watchLimits } from './time-limits';
+export { holdNextAnswer, holdNextRequest, watchLimits } from './time-limits';

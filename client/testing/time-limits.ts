@@ -32,6 +32,27 @@ export function holdNextRequest(): () => void {
   return arrive;
 }
 
+/** Holds the next answer of a path back on its way from the server, until the call that it gives. */
+export function holdNextAnswer(path: string): () => Promise<void> {
+  const device = machine();
+  const send = device.request;
+  let arrive = (): void => {};
+  const way = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const held = vi.spyOn(device, 'request').mockImplementation((question) => {
+    const { answer, abort } = send.call(device, question);
+    if (!question.address.includes(path)) return { answer, abort };
+    held.mockRestore();
+    // It has been dealt with before anything that follows.
+    return { answer: answer.then((reply) => way.then(() => reply)), abort };
+  });
+  return async () => {
+    arrive();
+    await answers();
+  };
+}
+
 /** From now on limits pass with the frames. By the device's clock a busy machine would bring them forward. */
 export function limitByFrames(): void {
   const { setTimeout, clearTimeout } = globalThis;

@@ -87,9 +87,13 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   // ---------------------------------------------------------------- what is played with
 
   async getSeverSlotInfo(): Promise<void> {
-    const { code, blockIdList } = await askBlocks('get_block_slots', UserBlockSlotsAck);
-    if (code !== UserBlockSlotsAck.AckCode.Success) return;
-    this.take(blockIdList);
+    const isTold = await this.slots.load(async () => {
+      const { code, blockIdList } = await askBlocks('get_block_slots', UserBlockSlotsAck);
+      return code === UserBlockSlotsAck.AckCode.Success ? blockIdList : undefined;
+    });
+    if (!isTold) return;
+    this.areSlotsKnown = true;
+    EquipTopicBlock.emit();
     use(Match)?.preloadUserBlock();
   }
 
@@ -126,14 +130,15 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   async equipBlock(slot: number, blockId: number): Promise<boolean> {
     reportTACommon('brick_click', { action: 3 });
     const request = new ReqEquipBlockSlot({ slot: slot - 1, blockId });
-    if (!(await changeBlocks('equip_block', ReqEquipBlockSlotAck, request))) return false;
+    const ack = await changeBlocks('equip_block', ReqEquipBlockSlotAck, request);
+    if (!ack) return this.isMade(() => this.slots.get(slot) === blockId);
     this.slots.set(slot, blockId);
     return true;
   }
 
   async equipTopicBlock(topic: number): Promise<boolean> {
     const ack = await changeBlocks('equip_block_topic', EquipTopicBlockSlotsAck, new EquipTopicBlockSlots({ topic }));
-    if (!ack) return false;
+    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === topic);
     this.take(ack.blockIdList);
     EquipTopicBlock.emit();
     return true;
@@ -142,8 +147,17 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   async resetBlock(): Promise<boolean> {
     reportTACommon('brick_click', { action: 2 });
     const ack = await changeBlocks('reset_block', ResetBlockSlotAck);
-    if (ack) this.take(ack.blockIdList);
-    return ack !== undefined;
+    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === DEFAULT_THEME);
+    this.take(ack.blockIdList);
+    return true;
+  }
+
+  /** Plays with a plan from now on. */
+  async usePlan(index: number): Promise<boolean> {
+    this.cancelEquipTopicBlock();
+    if (await this.plans.sendUseBlockCollocation(index)) return this.applyBlockCollocation(index);
+    const plan = (await this.plans.getCollocationData())[index];
+    return this.isMade(() => plan?.blockList?.join() === this.planList.join());
   }
 
   async applyBlockCollocation(index: number): Promise<boolean> {
@@ -160,12 +174,21 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     this.areSlotsKnown = true;
   }
 
+  /** After a change that failed. Perhaps only its answer was lost, and the slots tell that it was made. */
+  private async isMade(isSo: () => boolean): Promise<boolean> {
+    this.areSlotsKnown = false;
+    await this.learnSlots();
+    return this.areSlotsKnown && isSo();
+  }
+
   // ---------------------------------------------------------------- the block-moving game
 
   async reqZandorSlots(): Promise<readonly number[]> {
-    const { ack, failure } = await ask(`GET ${FOLDER}/get_zandor_slots`, null, UserBlockSlotsAck);
-    if (failure) throw new Error(failure.ack ? `自定义砖块请求失败:${reasons[failure.code] ?? ''}` : NO_ANSWER);
-    this.zandorSlots.fill(ack.blockIdList);
+    await this.zandorSlots.load(async () => {
+      const { ack, failure } = await ask(`GET ${FOLDER}/get_zandor_slots`, null, UserBlockSlotsAck);
+      if (failure) throw new Error(failure.ack ? `自定义砖块请求失败:${reasons[failure.code] ?? ''}` : NO_ANSWER);
+      return ack.blockIdList;
+    });
     EquipTopicBlock.emit();
     return this.zandorSlots.all;
   }
@@ -180,14 +203,21 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
 
   async reqEquipZandorSlot(slot: number, blockId: number): Promise<boolean> {
     const request = new ReqEquipBlockSlot({ slot: slot - 1, blockId, slotType: ESlotType.Move });
-    if (!(await changeBlocks('equip_zandor', ReqEquipBlockSlotAck, request))) return false;
+    const ack = await changeBlocks('equip_zandor', ReqEquipBlockSlotAck, request);
+    if (!ack) return this.isZandorMade(() => this.zandorSlots.get(slot) === blockId);
     this.zandorSlots.set(slot, blockId);
     return true;
   }
 
   async reqResetZandorSlot(): Promise<boolean> {
     const ack = await changeBlocks('reset_zandor', ResetBlockSlotAck);
-    if (ack) this.zandorSlots.fill(ack.blockIdList);
-    return ack !== undefined;
+    const before = this.zandorSlots.all.join();
+    if (!ack) return this.isZandorMade(() => this.zandorSlots.all.join() !== before);
+    this.zandorSlots.fill(ack.blockIdList);
+    return true;
+  }
+
+  private isZandorMade(isSo: () => boolean): Promise<boolean> {
+    return this.reqZandorSlots().then(isSo, () => false);
   }
 }

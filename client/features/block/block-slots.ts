@@ -1,17 +1,29 @@
 import { type AckClass, ask } from '#net/ask';
 import { getBytes } from '#net/server';
+import { UpToDate } from '#net/up-to-date';
 import type { MessageClass } from '#schema/message';
 
 /** Which block is in which slot. Slots count from 1. */
 export class BlockSlots {
   private ids: readonly number[] = [];
+  private readonly lists = new UpToDate();
 
+  /** `question` asks the server for all of them. True when it has told. */
+  async load(question: () => Promise<readonly number[] | undefined>): Promise<boolean> {
+    const ids = await this.lists.ask(question, (list) => {
+      this.ids = list;
+    });
+    return ids !== undefined;
+  }
+
+  /** The server has put others there. */
   fill(ids: readonly number[]): void {
-    this.ids = [...ids];
+    this.lists.changed();
+    this.ids = ids;
   }
 
   set(slot: number, id: number): void {
-    this.ids = Object.assign([...this.ids], { [slot - 1]: id });
+    this.fill(Object.assign([...this.ids], { [slot - 1]: id }));
   }
 
   /** Nothing where the player chose nothing. */

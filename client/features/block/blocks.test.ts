@@ -3,10 +3,10 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { UserBlockSlotsAck } from '#messages/costume';
 import { ItemId, ItemType } from '#schema/items';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aBlock, lackingBlocks } from '../../../server/services/gifts';
@@ -110,10 +110,10 @@ test('a challenge for a costume brings its theme, unless the player keeps the ow
 });
 
 test('a whole theme is played with once the player has all of it', async () => {
-  const changed = vi.fn();
-  EquipTopicBlock.on(changed);
   expect([await blocks.equipTopicBlock(1), blocks.topicAggregation(1)]).toEqual([false, false]);
   const ids = await own(1);
+  const changed = vi.fn();
+  EquipTopicBlock.on(changed);
   expect([blocks.topicAggregation(1), blocks.getTopicUnlockMap(1)]).toEqual([true, ids]);
   expect(await blocks.equipTopicBlock(1)).toBe(true);
   expect([blocks.getCurrentEquipTopicId(), blocks.getSlotOnce(16), changed.mock.calls.length]).toEqual([1, ids[15], 1]);
@@ -133,6 +133,25 @@ test('a theme counts as equipped only while all slots hold it, on both sides', a
   expect(await told()).toEqual([-1, 0]);
   await blocks.equipBlock(16, ids[15]!);
   expect(await told()).toEqual([1, 1]);
+});
+
+test('slots and blocks that were asked for before a change take it back no more', async () => {
+  const slotsArrive = holdNextAnswer('get_block_slots');
+  const slots = blocks.getSeverSlotInfo();
+  await answers();
+  expect(await blocks.equipBlock(3, GIFT)).toBe(true);
+  await slotsArrive();
+  await slots;
+  expect(blocks.getSlotOnce(3)).toBe(GIFT);
+
+  const listArrives = holdNextAnswer('unlock_block_list_new');
+  const list = blocks.getSeverBlockList();
+  await answers();
+  server.wallet.grant(uid, [{ id: 30017 }]);
+  blocks.addBlock([30017]);
+  await listArrives();
+  await list;
+  expect(blocks.judgeBlockHave(30017)).toBe(true);
 });
 
 test('plans are asked for once, and again after a change whose answer was lost', async () => {

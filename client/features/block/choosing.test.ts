@@ -78,29 +78,46 @@ test('blocks that are learnt during a game are on the next board, and never on h
   expect(facesOnBoard().sort()).toEqual(pathsOf(sweets).sort());
 });
 
-describe.each<Failure>([{ code: 10001 }, { reply: 'cut' }, { reply: 'never' }])('with the failure %j', (failure) => {
-  test.each([
-    ['equip_block', ['slot-3'], ['offer-1'], ['更换'], '更换失败', { slots: usual.with(2, latest) }],
-    ['equip_block_topic', ['图鉴及搭配', '甜品实验室'], ['整套更换'], ['整套更换'], '更换失败', { slots: sweets }],
-    ['using', ['图鉴及搭配', '搭配'], ['搭配1', '使用', '确定'], null, '更换失败', { slots: sweets }],
-    ['deleting', ['图鉴及搭配', '搭配', '搭配1'], ['删除'], null, '删除失败', { plans: [[]] }],
-    ['saving', ['保存搭配'], ['搭配1', '确定'], null, '更换失败', { plans: [usual] }],
-  ])('%s says so, changes nothing here, and can be tried again', async (name, way, attempt, again, toast, result) => {
-    await owns({ plans: [sweets] });
-    await opensTin(game, ...way);
-    await pass(0.6);
-    server.failures.set({ [name.includes('_') ? at(name) : LOGIC]: { ...failure, times: 1 } });
-    const timesOut = watchLimits();
-    await follows(...attempt);
-    await timesOut();
-    expect(toasts).toEqual([toast]);
-    expectTin(usual);
+const changes: [name: string, way: string[], attempt: string[], again: string[] | null, made: object][] = [
+  ['equip_block', ['slot-3'], ['offer-1'], ['更换'], { slots: usual.with(2, latest) }],
+  ['equip_block_topic', ['图鉴及搭配', '甜品实验室'], ['整套更换'], ['整套更换'], { slots: sweets }],
+  ['using', ['图鉴及搭配', '搭配'], ['搭配1', '使用', '确定'], null, { slots: sweets }],
+  ['deleting', ['图鉴及搭配', '搭配', '搭配1'], ['删除'], null, { plans: [[]] }],
+  ['saving', ['保存搭配'], ['搭配1', '确定'], null, { plans: [usual] }],
+];
 
-    await follows(...(again ?? attempt));
+/** Tries a change that fails. */
+async function tries([name, way, attempt]: (typeof changes)[number], failure: Failure): Promise<void> {
+  await owns({ plans: [sweets] });
+  await opensTin(game, ...way);
+  await pass(0.6);
+  server.failures.set({ [name.includes('_') ? at(name) : LOGIC]: { ...failure, times: 1 } });
+  const timesOut = watchLimits();
+  await follows(...attempt);
+  await timesOut();
+  await pass(0.6);
+}
+
+test.each(changes)('%s says when it is refused, changes nothing here, and can be tried again', async (...change) => {
+  const [name, , attempt, again, made] = change;
+  await tries(change, { code: 10001 });
+  expect(toasts).toEqual([name === 'deleting' ? '删除失败' : '更换失败']);
+  expectTin(usual);
+  await follows(...(again ?? attempt));
+  const kept = server.blocks.of(uid);
+  expect(kept).toMatchObject(made);
+  expectTin(kept.slots);
+  expect((await blocks.plans.getCollocationData())[0]!.blockList).toEqual(kept.plans[0]);
+});
+
+describe.each<Failure>([{ reply: 'cut' }, { reply: 'never' }])('after an answer that was lost (%j)', (failure) => {
+  test.each(changes)('%s leaves the slots and plans of the server', async (...change) => {
+    await tries(change, failure);
     const kept = server.blocks.of(uid);
-    expect(kept).toMatchObject(result);
+    expect(kept).toMatchObject(change[4]);
     expectTin(kept.slots);
     expect((await blocks.plans.getCollocationData())[0]!.blockList).toEqual(kept.plans[0]);
+    if ('slots' in change[4]) expect(toasts).toEqual(['更换成功']);
   });
 });
 

@@ -2,7 +2,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { UserUnlockBlockListAck } from '#messages/costume';
-import { Overtaking } from '#net/asking';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import type { FlyItemData } from '#ui/fly/fly-item-pop';
@@ -32,14 +32,17 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
   /** Those of which the server knows. */
   private unlocked = new Set<number>();
   private readonly rushAwards = new Set<number>();
-  private readonly lists = new Overtaking();
+  private readonly lists = new UpToDate();
 
   async getSeverBlockList(): Promise<void> {
-    const isNewest = this.lists.ask();
-    const { code, blockList } = await askBlocks('unlock_block_list_new', UserUnlockBlockListAck);
-    if (code !== UserUnlockBlockListAck.AckCode.Success || !isNewest()) return;
-    this.unlocked = new Set(blockList.map(({ blockId }) => blockId));
-    this.owned = new Set(this.unlocked);
+    const question = async () => {
+      const { code, blockList } = await askBlocks('unlock_block_list_new', UserUnlockBlockListAck);
+      return code === UserUnlockBlockListAck.AckCode.Success ? blockList : undefined;
+    };
+    await this.lists.ask(question, (list) => {
+      this.unlocked = new Set(list.map(({ blockId }) => blockId));
+      this.owned = new Set(this.unlocked);
+    });
   }
 
   getHaveBlockList(): number[] {
@@ -77,6 +80,7 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
 
   addBlock(ids: readonly number[]): void {
     if (ids.length === 0) return;
+    this.lists.changed();
     for (const id of ids) {
       if (!this.owned.has(id)) this.redBlockId.add(id);
       this.owned.add(id);

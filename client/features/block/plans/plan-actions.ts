@@ -12,10 +12,7 @@ const { plans } = blocks;
 
 /** Plays with a plan from now on, if the player agrees. */
 export function offerUse(index: number): void {
-  askSure('所有砖块将覆盖当前主题', async () => {
-    blocks.cancelEquipTopicBlock();
-    tellChange((await plans.sendUseBlockCollocation(index)) && (await blocks.applyBlockCollocation(index)));
-  });
+  askSure('所有砖块将覆盖当前主题', async () => tellChange(await blocks.usePlan(index)));
 }
 
 /** Keeps what is in the slots as a plan, if the player agrees. */
