@@ -65,6 +65,9 @@ export class ActivityDataMgr {
   /** The days of the sign-in activity, as the server told them last. */
   loginActivityData: LoginActivityInfoAck | undefined;
 
+  /** The player's flags that were set here: the server may hear of them later than it tells what runs. */
+  readonly masks = new Map<EActivityType, number>();
+
   private list: readonly ActivityStatusInfo[] = [];
   private readonly stages = new Map<EActivityType, UserActivityInfo[]>();
   private readonly stageQuestions = new Map<EActivityType, () => Promise<void>>();
@@ -99,6 +102,11 @@ export class ActivityDataMgr {
 
   getActivityStatusById(id: number): ActivityStatusInfo | undefined {
     return this.list.find(({ activityId }) => activityId === id);
+  }
+
+  setMask(type: EActivityType, mask: number): void {
+    this.masks.set(type, mask);
+    this.markFlags();
   }
 
   checkActivityOpen(type: EActivityType): boolean {
@@ -190,11 +198,16 @@ export class ActivityDataMgr {
     this.request = undefined;
   }
 
+  private markFlags(): void {
+    for (const info of this.list) info.mask = this.masks.get(info.activityType) ?? info.mask;
+  }
+
   private readonly learnStatus = mustKnow(async () => {
     const answer = await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck);
     const { ack, failure } = answer;
     if (failure && failure.kind !== 'refused') return answer;
     this.list = ack?.activityStatusInfo ?? [];
+    this.markFlags();
     this.initEnd = true;
     ActivityInfoUpdateEvent.emit(0);
     return answer;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { answers, pass } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
 import { playing } from '#testing';
@@ -15,6 +16,7 @@ async function maskOfRun(id: number): Promise<ActivityMask> {
   for (const [other] of [...singles.entries()]) singles.delete(other);
   singles.set(`${id}`, { type, announced: 0, opens: 0, closes: 2 ** 31, ends: 2 ** 31 });
   await pass(4);
+  ActivityDataMgr.instance.masks.clear();
   await ActivityDataMgr.instance.reqActivityStatus();
   const { mask, activityId } = ActivityDataMgr.instance.getActivityStatus(type)!;
   const flags = new ActivityMask(mask, type, activityId);
@@ -43,6 +45,10 @@ test('a flag whose write fails again and again counts at once, and for the serve
   server.failures.set({ [PATH]: { status: 503, times: 6 } });
   mask.changeMaskValueAt(true, 1);
   expect(mask.maskValue16).toBe(0b10);
+  // Whoever reads the flags anew finds it, too.
+  OnDayPassedEvent.emit();
+  await ActivityDataMgr.instance.reqActivityStatus();
+  expect(ActivityDataMgr.instance.getActivityStatus(type)!.mask).toBe(mask.maskValue);
   expect((await maskOfRun(8)).maskValue16).toBe(0b10);
 });
 

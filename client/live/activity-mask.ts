@@ -6,8 +6,7 @@ import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
 
-/** The latest mask of each activity, and what brings it to the server. */
-const masks = new Map<EActivityType, number>();
+/** What brings the latest mask of an activity to the server. */
 const writers = new Map<EActivityType, () => Promise<void>>();
 
 /** Sixteen flags of the player in one run of an activity. The server keeps them in one number, below the run's id. */
@@ -49,7 +48,7 @@ export class ActivityMask {
   /** Tells the server, until it has heard it. */
   updateMaskValue(): void {
     const { activityType, maskValue } = this;
-    masks.set(activityType, maskValue);
+    ActivityDataMgr.instance.setMask(activityType, maskValue);
     const write = writers.get(activityType) ?? writerOf(activityType);
     writers.set(activityType, write);
     void write();
@@ -66,11 +65,10 @@ function flag(bit: number): number {
 function writerOf(activityType: EActivityType): () => Promise<void> {
   let last: Promise<unknown> = Promise.resolve();
   return mustKnow(() => {
-    const write = () =>
-      postPbWithRetry(
-        '/mibo/v1/game/activity/set_mask',
-        new C2LS_SetActivityMask({ activityType, mask: masks.get(activityType) }),
-      );
+    const write = () => {
+      const mask = ActivityDataMgr.instance.masks.get(activityType);
+      return postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
+    };
     last = last.then(write, write);
     return last;
   });

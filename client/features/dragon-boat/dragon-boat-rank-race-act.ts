@@ -66,12 +66,14 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   /** In which day and phase the entrance was tapped last. */
   private enteredIn = '';
 
+  private readonly learnOwnRace = mustKnow(() => race.reqDragonRacePlayerInfo().then(() => true));
   private readonly learnRace = mustKnow(async () => {
     if (this.status !== Effective && this.status !== Settle) return true;
     const isOver = this.actStatusInfo!.endTime < DateManager.instance.serverSeconds;
-    const isRoomKnown = isOver || (await race.reqDragonRoomInfo()) !== null;
-    await race.reqDragonRacePlayerInfo();
-    return isRoomKnown;
+    // The server tells how yesterday ended until it is asked for what that has paid.
+    if (!isOver && !(await race.reqDragonRoomInfo())) return false;
+    await this.learnOwnRace();
+    return true;
   });
   private readonly checkActivityStatus = throttlingRun(this.learnRace, 2000);
 

@@ -67,6 +67,8 @@ export const dragonBoat: Feature = (ground) => {
   routes.get(
     `${PATH}/player_race_info`,
     whileOn(new InfoAck({ code: InfoAck.AckCode.Fail }), ({ uid }, run) => {
+      // Clients ask for this once they know how yesterday ended.
+      prizes.endSettlement(uid);
       const { zongzi, claimed } = prizes.purseOf(uid, run);
       const isInRoom = race.roomOf(uid) !== undefined;
       return new InfoAck({
@@ -97,7 +99,7 @@ export const dragonBoat: Feature = (ground) => {
   routes.get(
     `${PATH}/info`,
     whileOn(noRoom, ({ uid }, run) => {
-      const settled = prizes.takeSettlement(uid, run);
+      const settled = prizes.tellSettlement(uid, run);
       const boats = settled?.boats ?? race.roomOf(uid);
       if (!boats) return noRoom;
       return new RoomAck({

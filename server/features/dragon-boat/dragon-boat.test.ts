@@ -73,8 +73,7 @@ test('a latecomer has a room of the town; from the next day on players meet, in 
   const ids = async (who: typeof ann) => (await who.room()).teams.map(({ TeamId }) => TeamId);
   const first = [...(await ids(ann)), ...(await ids(bob))];
   server.clock.advance(DAY);
-  await Promise.all([ann.room(), bob.room()]);
-  server.clock.advance(6000);
+  for (const who of [ann, bob]) await who.room().then(who.info);
   expect(await ids(bob)).toEqual(await ids(ann));
   expect(new Set([...first, ...(await ids(ann))]).size).toBe(9);
 });
@@ -110,20 +109,17 @@ test('a server that was down over midnight pays once, and tells the latest day o
     [5, 3, 1],
   ]);
   // Its answer may have been lost.
+  server.clock.advance(60_000);
   expect(await ann.room()).toEqual(settled);
+  expect((await ann.info()).totalZongZiCount).toBe(5);
   await server.restart();
-  server.clock.advance(6000);
-  expect([(await ann.room()).isSettlement, (await ann.info()).totalZongZiCount, (await ann.vouchers()).num]).toEqual([
-    false,
-    5,
-    3,
-  ]);
+  expect([(await ann.room()).isSettlement, (await ann.vouchers()).num]).toEqual([false, 3]);
   // Who has not scored sees the day's end too, and gets nothing.
   expect(await bob.room()).toMatchObject({ isSettlement: true, rewardZongZiCount: 0 });
 
   server.clock.set(morning(5));
   expect((await ann.room()).rewardZongZiCount).toBe(0);
-  server.clock.advance(6000);
+  await ann.info();
   expect((await ann.room()).isSettlement).toBe(false);
   await server.close();
 });
@@ -153,7 +149,7 @@ test('a run: rewards are claimed once, the piece comes with the 25th voucher, th
 
   server.clock.set(morning(26));
   expect((await ann.room()).isSettlement).toBe(true);
-  server.clock.advance(6000);
+  await ann.info();
   expect([(await ann.room()).code, (await ann.claim(2)).code]).toEqual([NoRoom, Success]);
   server.clock.advance(2 * DAY);
   const left = server.mail.of(ann.uid).flatMap((mail) => server.mail.claim(ann.uid, mail.mailId) ?? []);

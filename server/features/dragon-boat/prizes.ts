@@ -38,11 +38,8 @@ interface Settlement {
   boats: Boat[];
   zongzi: number;
   vouchers: number;
-  toldAt?: number;
+  isTold?: boolean;
 }
-
-/** Milliseconds within which a client asks again when the answer was lost. */
-const LOST = 5000;
 
 /** What the races pay: zongzi that open rewards for players, and vouchers that become a piece of a guild's furniture. */
 export class Prizes {
@@ -99,14 +96,17 @@ export class Prizes {
     }
   }
 
-  /** The latest day's end of this run that the player hasn't been told. It is told once, or again to who has lost the answer. */
-  takeSettlement(uid: string, run: Run): Settlement | undefined {
+  /** The latest day's end of this run, which the player may not have heard of: an answer can be lost. */
+  tellSettlement(uid: string, run: Run): Settlement | undefined {
     const settlement = this.unseen.get(uid);
-    if (!settlement) return undefined;
-    const { now } = this.ground.clock;
-    if (now > (settlement.toldAt ?? now) + LOST) return void this.unseen.delete(uid);
-    this.unseen.set(uid, { toldAt: now, ...settlement });
-    return settlement.runId === run.id ? settlement : undefined;
+    if (settlement?.runId !== run.id) return undefined;
+    this.unseen.set(uid, { ...settlement, isTold: true });
+    return settlement;
+  }
+
+  /** The player has heard of what they were told. */
+  endSettlement(uid: string): void {
+    if (this.unseen.get(uid)?.isTold) this.unseen.delete(uid);
   }
 
   claim(uid: string, run: Run, level: number): ClaimRewardAck {

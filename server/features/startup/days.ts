@@ -2,16 +2,25 @@ import type { Feature } from '../../services/feature';
 
 const day = 86_400;
 
+/** For so many seconds a client that has heard nothing may join again: it is still the same login. */
+const REPEAT = 15;
+
 /** Notes when players come back, and tells how long they were away. */
 export const days: Feature = ({ routes, store, clock, joins, returners }) => {
   const lastTimes = store.table<number>('lastTimes');
+  const timesBefore = store.table<number>('timesBefore');
 
   routes.post('/mibo/v1/game/join_game', ({ uid, body }) => {
-    const now = Math.floor(clock.now / 1000);
-    const last = lastTimes.get(uid) ?? 0;
-    lastTimes.set(uid, now);
+    const now = clock.seconds;
+    const latest = lastTimes.get(uid) ?? 0;
+    const isRepeat = Math.abs(now - latest) < REPEAT;
+    const last = isRepeat ? (timesBefore.get(uid) ?? 0) : latest;
     const away = last ? Math.min(30, Math.floor((now - last) / day)) : 0;
-    returners.joins(uid, away, body.flag('is_advert_user'));
+    if (!isRepeat) {
+      timesBefore.set(uid, last);
+      lastTimes.set(uid, now);
+      returners.joins(uid, away, body.flag('is_advert_user'));
+    }
     joins.tell(uid);
     const back = returners.of(uid);
     return {

@@ -20,7 +20,10 @@ test('a player who comes back hears how many days it was', async () => {
   };
   const first = 1_700_000_000_000;
   expect(await join(first)).toMatchObject({ last_login_time: 0, offline_day: 0 });
-  expect(await join(first + 3.5 * day)).toMatchObject({ last_login_time: first / 1000, offline_day: 3 });
+  const back = { last_login_time: first / 1000, offline_day: 3 };
+  expect(await join(first + 3.5 * day)).toMatchObject(back);
+  // Who never heard the answer asks again.
+  expect(await join(first + 3.5 * day + 12_000)).toMatchObject(back);
   server.clock.set({ time: first + 60 * day, stopped: true });
   player = await TestPlayer.enter(server);
   expect(await join(first + 60 * day)).toMatchObject({ offline_day: 30 });
