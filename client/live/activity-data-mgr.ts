@@ -20,6 +20,7 @@ import {
 } from '#messages/activity';
 import type { Item } from '#messages/common';
 import { type Answer, ask } from '#net/ask';
+import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
@@ -77,6 +78,8 @@ export class ActivityDataMgr {
   constructor() {
     // Acts begin their day with the next answer. Whoever asked at midnight, for a phase that ended, must not share theirs.
     OnDayPassedEvent.on(this.forgetRequest, this);
+    // Returning players have activities of their own.
+    ReturnStatusEvent.on(this.refresh, this);
   }
 
   /**
@@ -200,6 +203,11 @@ export class ActivityDataMgr {
 
   private markFlags(): void {
     for (const info of this.list) info.mask = this.masks.get(info.activityType) ?? info.mask;
+  }
+
+  private refresh(): void {
+    this.forgetRequest();
+    if (this.initEnd) void this.reqActivityStatus();
   }
 
   private readonly learnStatus = mustKnow(async () => {

@@ -103,7 +103,6 @@ test('a returning player has a rocket of their own: by itself once, with its awa
   server.returners.begin(uid, EReturnType.Return7);
   server.returners.takeWelcome(uid);
   await joinGame(true);
-  await game.backToHall();
   await sees(TITLE);
   await sees('confirm');
   expect([marks(DialogRefluxCheckin), isSeen('规则')]).toEqual([1, false]);
