@@ -4,6 +4,7 @@ import { MailType } from '#schema/mails';
 import { DAY, SECOND } from '../frame/days';
 import type { Frame } from '../frame/frame';
 import type { Table } from '../frame/store';
+import type { LastingTimers } from '../frame/timers';
 import type { Gift } from './gifts';
 import type { Wallet } from './wallet';
 
@@ -15,37 +16,40 @@ export type Letter = (
   gifts?: readonly Gift[];
 };
 
-/** Days that a mail is kept. */
-const LIFE = { withItems: 30, without: 7 };
+/** For how long a mail is kept. */
+const LIFE = 7 * DAY;
 
-/** Every player's mailbox. */
+/** Every player's mailbox. What a mail still holds when it goes is the player's all the same. */
 export class Mail {
   /** Newest first. */
   private readonly boxes: Table<MailData[]>;
   private readonly counts: Table<number>;
+  private readonly unclaimed: LastingTimers<{ uid: string; gifts: Gift[] }>;
 
   constructor(
-    private readonly frame: Pick<Frame, 'store' | 'clock' | 'players'>,
+    private readonly frame: Pick<Frame, 'store' | 'clock' | 'players' | 'timers'>,
     private readonly wallet: Wallet,
   ) {
     this.boxes = frame.store.table('mail');
     this.counts = frame.store.table('mail-counts');
+    this.unclaimed = frame.timers.lasting('mail/unclaimed', (_, { uid, gifts }) => wallet.grant(uid, gifts, 'mail'));
   }
 
   /** Gives the mail's id, which no other has. Residents read no mail: theirs goes nowhere. */
   send(uid: string, letter: Letter): string {
     const { clock, players } = this.frame;
     const attachments = this.wallet.show(letter.gifts ?? []).filter(({ ItemCount }) => ItemCount > 0);
-    const hasItems = attachments.length > 0;
     const mail = new MailData({
       ...wordsOf(letter),
       mailId: `mail-${this.counts.update('sent', (count = 0) => count + 1)}`,
-      mailContentType: hasItems ? MailContentType.Mail : MailContentType.Message,
+      mailContentType: attachments.length > 0 ? MailContentType.Mail : MailContentType.Message,
       sendTime: clock.seconds,
-      expireTime: clock.seconds + ((hasItems ? LIFE.withItems : LIFE.without) * DAY) / SECOND,
+      expireTime: clock.seconds + LIFE / SECOND,
       attachments,
     });
-    if (players.has(uid)) this.boxes.set(uid, [mail, ...this.of(uid)]);
+    if (!players.has(uid)) return mail.mailId;
+    this.boxes.set(uid, [mail, ...this.of(uid)]);
+    if (attachments.length > 0) this.unclaimed.after(LIFE, mail.mailId, { uid, gifts: giftsIn(mail) });
     return mail.mailId;
   }
 
@@ -72,8 +76,8 @@ export class Mail {
     const mail = this.find(uid, id);
     if (!mail || !isUnclaimed(mail)) return undefined;
     this.change(uid, id, { haveRead: true, extracted: true });
-    const gifts = mail.attachments.map((item) => ({ id: item.ItemId, type: item.ItemType, count: item.ItemCount }));
-    return this.wallet.grant(uid, gifts, 'mail');
+    this.unclaimed.cancel(id);
+    return this.wallet.grant(uid, giftsIn(mail), 'mail');
   }
 
   /** True when the mail is gone, or was so before. One that still holds something stays. */
@@ -90,6 +94,9 @@ export class Mail {
     this.boxes.set(uid, mails);
   }
 }
+
+const giftsIn = ({ attachments }: MailData): Gift[] =>
+  attachments.map((item) => ({ id: item.ItemId, type: item.ItemType, count: item.ItemCount }));
 
 const isUnclaimed = ({ attachments, extracted }: MailData): boolean => attachments.length > 0 && !extracted;
 

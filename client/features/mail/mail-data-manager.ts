@@ -19,7 +19,7 @@ import { type Answer, ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { MailItemState, type MailManager, ModifyingMail } from './mail.api';
 import { isPending } from './mail-state';
 import { analysisStr } from './mail-texts';
@@ -91,27 +91,20 @@ export class MailDataManager implements MailManager {
 
   /** Claims what a mail holds, and shows it. */
   async extractedAward(mailId: string): Promise<boolean> {
-    const { Success, Partial_Success } = ExtractedAwardAck.AckCode;
-    const { ack, failure } = await ask(
-      `POST ${PATH}/extracted_award`,
-      new ExtractedAward({ mailId }),
-      ExtractedAwardAck,
-      {
-        single: true,
-        success: [Success, Partial_Success],
-        toasts: { Partial_Success: '部分领取成功', else: '领取失败' },
-      },
-    );
+    const { Success, Partial_Success, Fail, Orleans_Fail } = ExtractedAwardAck.AckCode;
+    const coming = ask(`POST ${PATH}/extracted_award`, new ExtractedAward({ mailId }), ExtractedAwardAck, {
+      single: true,
+      success: [Success, Partial_Success],
+      toasts: { Partial_Success: '部分领取成功', else: '领取失败' },
+    });
+    const { ack, failure } = await claim(coming, ({ Item }) => Item, [Fail, Orleans_Fail]);
     if (failure?.kind === 'busy') return false;
     // Only the server knows what is left in it now: a failure may have been no more than a lost answer.
     if (ack?.code !== Success) RefreshMailList.emit(0);
-    if (!ack) {
-      catchUp();
-      return false;
-    }
+    if (!ack) return false;
     if (ack.code === Success) this.change(mailId, { haveRead: true, extracted: true });
     ModifyingMail.emit(MailItemState.received, mailId, ack.code === Partial_Success);
-    void ItemDataManager.instance.receiveRewardAni(ack.Item);
+    void ItemDataManager.instance.showBookedAni(ack.Item);
     return true;
   }
 

@@ -12,17 +12,20 @@ async function withPlayer() {
   return { server, player, mail: server.mail, uid: player.uid };
 }
 
-test('a message lasts 7 days, a mail with items 30, and the newest comes first', async () => {
+test('a mail lasts 7 days, the newest comes first, and what nobody has claimed by then is not lost', async () => {
   const { server, mail, uid } = await withPlayer();
-  const parcel = mail.send(uid, { type: MailType.Unclaimed, gifts: [coins(5)] });
+  const [parcel, claimed] = [1, 2].map(() => mail.send(uid, { type: MailType.Unclaimed, gifts: [coins(5)] }));
+  server.clock.advance(1000);
   mail.send(uid, { type: MailType.PlanetAdmitted });
+  mail.claim(uid, claimed!);
   const kinds = () => mail.of(uid).map(({ mailContentType }) => MailContentType[mailContentType]);
-  const seen = [7 * DAY - 1000, 1000, 23 * DAY].map((time) => {
+  const coinsOf = () => server.wallet.count(uid, ItemId.PlanetCoin);
+  const seen = [0, 7 * DAY - 1000, 1000].map((time) => {
     server.clock.advance(time);
-    return kinds();
+    return [coinsOf(), ...kinds()];
   });
-  expect(seen).toEqual([['Message', 'Mail'], ['Mail'], []]);
-  expect(mail.claim(uid, parcel)).toBeUndefined();
+  expect(seen).toEqual([[5, 'Message', 'Mail', 'Mail'], [10, 'Message'], [10]]);
+  expect(mail.claim(uid, parcel!)).toBeUndefined();
 });
 
 test('a parcel pays its owner once, and can be deleted only after that', async () => {
@@ -49,5 +52,5 @@ test('a new player is welcomed once, also when the welcome has expired', async (
     await player.fetch('/mibo/v1/game/mail/mail_state_list');
     counts.push(mail.of(uid).length);
   }
-  expect(counts).toEqual([2, 2, 1]);
+  expect(counts).toEqual([2, 2, 0]);
 });
