@@ -25,6 +25,7 @@ import { mustKnow } from '#net/must-know';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
 import { openDialog } from '#ui/dialog';
+import { claim } from '#ui/reward/claim';
 import type { PackagesManager } from './packages.api';
 
 /** What players did with a package. Reports hold these numbers. */
@@ -104,9 +105,11 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   }
 
   async reqChooseGift(itemId: number, chooseGiftIds: number[]): Promise<Item[] | false> {
-    const claim = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
-    const { ack, failure } = await ask('logic', claim, LS2C_ClaimChooseGift_Ack, { pays: true });
-    if (failure?.ack?.code === LS2C_ClaimChooseGift_Ack.AckCode.Fail) tell(`选择奖励失败 code:${failure.code}`);
+    const { Fail } = LS2C_ClaimChooseGift_Ack.AckCode;
+    const wish = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
+    const coming = ask('logic', wish, LS2C_ClaimChooseGift_Ack, { pays: true });
+    const { ack, failure } = await claim(coming, ({ items }) => items, [Fail]);
+    if (failure?.code === Fail) tell(`选择奖励失败 code:${Fail}`);
     return ack?.items ?? false;
   }
 

@@ -6,6 +6,8 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { DateManager } from '#core/time/date-manager';
+import { timers } from '#engine';
+import { setOffShow, setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { C2LS_PayCancel, EOsType, type OrderMsg } from '#messages/pay';
 import { postToLogicServerNotAck } from '#net/messages';
@@ -22,11 +24,15 @@ import type { Payment } from './payment';
 
 /** Milliseconds after which nobody waits for a cash desk any more. Its order may be paid all the same. */
 const PATIENCE = 300_000;
+/** Seconds of its silence after which the player may go on, at the latest, and those after their return to the game. */
+const [SILENCE, RETURNED] = [10, 1];
 
 /** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
 export class PayDataMgr extends PayRecords implements PayManager {
   static readonly instance = new PayDataMgr();
-  isBuying = false;
+  private isBuying = false;
+  /** Raises and lowers the buyer's cover. */
+  private cover: Purchase['busy'];
   /** An order is on its way. */
   private payCD = false;
   private readonly deliveries = new Deliveries();
@@ -36,11 +42,13 @@ export class PayDataMgr extends PayRecords implements PayManager {
     if (!PayState.instance.payOpen) return false;
     if (this.isBuying) return refuse('正在购买中，请稍后');
     this.isBuying = true;
+    this.cover = busy;
     busy?.(true);
     const stopHearing = PayGoodsSuccessEvent.on((delivered, items) => delivered === skuId && goods(items));
     const isBought = await this.payOrder(skuId);
     stopHearing?.();
     this.isBuying = false;
+    this.cover = undefined;
     busy?.(false);
     if (!isBought) return false;
     tell(toast);
@@ -98,13 +106,24 @@ export class PayDataMgr extends PayRecords implements PayManager {
     return true;
   }
 
+  /** A cash desk that says nothing holds nobody up: the order goes on behind the player's back. */
   private async payment(order: OrderMsg, sandbox: number): Promise<Payment> {
+    const goOnIn = (delay: number) => timers.add(order, () => this.cover?.(false), { delay, repeat: 0 });
+    const returned = () => goOnIn(RETURNED);
+    goOnIn(SILENCE);
+    setOnShow(returned, this);
     try {
       const step = isPlatform(Platform.hw) ? this.huawei.paymentHW(order) : hostSteps[getPlatform()]?.(order, sandbox);
-      return (await Promise.race([step, sleep(PATIENCE).then(() => ({ isPaid: true }))])) ?? { isPaid: false };
+      if (!step) return { isPaid: false };
+      const payment = await Promise.race([step, sleep(PATIENCE)]);
+      if (payment) this.cover?.(true);
+      return payment ?? { isPaid: true };
     } catch (error) {
       Log.Warn('支付失败', error);
       return { isPaid: false };
+    } finally {
+      setOffShow(returned, this);
+      timers.cancelAll(order);
     }
   }
 

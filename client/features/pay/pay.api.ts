@@ -12,8 +12,6 @@ export interface PayManager {
    * its goods and its toast. True when it is bought.
    */
   buy(skuId: number, purchase?: Purchase): Promise<boolean>;
-  /** A `buy` is on its way. */
-  readonly isBuying: boolean;
   /** The bare order, from its creation to its delivery. It tells players why it failed, and never rejects. */
   payOrder(skuId: number): Promise<boolean>;
   /** Fetches what was paid and hasn't been shown yet: it comes as `SupplementOrderEvent`. */
@@ -41,7 +39,7 @@ export interface PayManager {
 }
 
 export interface Purchase {
-  /** Raises and lowers the buyer's own cover. */
+  /** Raises and lowers the buyer's own cover. It is also down while a cash desk keeps silent. */
   busy?(isBusy: boolean): void;
   /**
    * Takes the delivered goods in place of the reward flow. In a browser none come: there the order is paid when it is

@@ -5,11 +5,12 @@ import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-import { answers, pass, run, until } from '#engine/testing';
+
+import { answers, page, pass, run, until } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { oppoLogin } from '#host/oppo/oppo';
 import { playIn, refuse } from '#host/testing';
-import type { Calls, FakeApp } from '#host/testing/fake-app';
+import { type Calls, type FakeApp, silence } from '#host/testing/fake-app';
 import type { PaymentEnd, Till } from '#host/testing/till';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
@@ -300,14 +301,24 @@ test.each<[string, Failure, isBought: boolean, paid: number]>([
   expect([await buys(), gained()]).toEqual([true, paid + 1]);
 });
 
-test('a cash desk that never says a word keeps nobody from buying again', async () => {
+test.each([
+  ['for ten seconds', 10, false],
+  ['until the player is back in the game', 1, true],
+])('a cash desk without a word covers the screen %s, and keeps nobody from buying again', async (_, seconds, comes) => {
   const app = on('wx');
   const desk = app.api.requestMidasPayment;
-  app.answers({ requestMidasPayment: () => {} });
-  const purchase = pay.payOrder(PARCEL);
-  await answers();
+  app.answers({ requestMidasPayment: silence });
+  const busy = vi.fn();
+  server.clock.advance(1000);
+  const purchase = pay.buy(PARCEL, { busy });
+  await until(() => expect(app.calls('requestMidasPayment')).toHaveLength(1));
+  if (comes) page.emit('show');
+  await pass(seconds - 0.5);
+  expect(busy.mock.lastCall).toEqual([true]);
+  await pass(1);
+  expect([busy.mock.lastCall, await pay.buy(PARCEL)]).toEqual([[false], false]);
   run(300, 1);
-  expect([await ends(purchase), toasts.at(-1)]).toEqual([false, LATE]);
+  expect([await ends(purchase), toasts]).toEqual([false, ['正在购买中，请稍后', LATE]]);
   app.answers({ requestMidasPayment: desk });
   expect([await buys(), gained()]).toEqual([true, 1]);
 });
@@ -352,9 +363,10 @@ test('a buy button needs the switch, is busy meanwhile, and shows its goods', as
   await pay.reqCardList();
   const purchase = pay.buy(PARCEL, { busy });
   expect([await pay.buy(PARCEL), await ends(purchase)]).toEqual([false, true]);
-  expect([toasts, busy.mock.calls]).toEqual([
+  expect([toasts, busy.mock.calls[0], busy.mock.lastCall]).toEqual([
     ['正在购买中，请稍后', '购买成功'],
-    [[true], [false]],
+    [true],
+    [false],
   ]);
   await sees('道具卡');
 });

@@ -5,7 +5,6 @@ import type { ChooseGift } from '#messages/shop';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { PackageAction, PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 import type { OptionalGiftItem } from './optional-gift-item';
@@ -99,12 +98,11 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
     this.isCompulsoryClose = true;
     if (!granted) {
       this._isRequesting = false;
-      // It may be only the answer that was lost.
-      return catchUp();
+      return;
     }
     tell('领取奖励成功');
     items.updateItem(itemId, Math.max(0, items.getItemCount(itemId) - 1));
-    void items.receiveReward(granted, { queue: packages.STR.packageReceive, jumpQueue: true, noBlockPackage: true });
+    void items.showBooked(granted, { queue: packages.STR.packageReceive, jumpQueue: true, noBlockPackage: true });
     this.reportDot(granted);
     if (this.isValid) this.close();
   }

@@ -1,6 +1,7 @@
 import { prefab } from '#engine';
 import { randomChest } from '#schema/packages';
 import { UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, fill, text, well } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -13,11 +14,11 @@ export default prefab(() => {
   const table = well(panel, 590, (randomChest.length + 1) * PITCH + 24, { y: 40 });
   const top = (randomChest.length * PITCH) / 2;
   for (const [words, x] of Object.entries(COLUMNS)) text(table, words, texts.link, { x, y: top });
-  for (const [index, { name, id, count, percent }] of randomChest.entries()) {
+  for (const [index, { id, count, percent }] of randomChest.entries()) {
     const y = top - (index + 1) * PITCH;
     if (index % 2 === 0) fill(table, colours.cream, { y, width: 560, height: PITCH });
     itemIcon(table, 48, { x: -240, y }).init({ id });
-    text(table, name, texts.line, { x: -202, y, anchorX: 0 });
+    text(table, ItemDataManager.instance.getItemOnceCf(id)?.itemName ?? '', texts.line, { x: -202, y, anchorX: 0 });
     text(table, `${count}`, texts.line, { x: COLUMNS.奖品数量, y });
     text(table, `${percent}%`, texts.line, { x: COLUMNS.获得概率, y });
   }

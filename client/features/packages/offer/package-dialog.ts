@@ -13,7 +13,7 @@ const packages = PaidGiftPackageDataManager.instance;
 
 const BUYING = '正在购买中，请稍后';
 
-/** Shows the package on offer, and buys it. Nobody leaves while the purchase runs. */
+/** Shows the package on offer, and buys it. Nobody leaves while the purchase holds them up. */
 export abstract class PackageDialog extends UiDialogCloseable {
   buyBtn!: UiButton;
   priceLabel!: Label;
@@ -47,10 +47,11 @@ export abstract class PackageDialog extends UiDialogCloseable {
   async buyBtnClick(skuId: number): Promise<void> {
     if (this._isBuying) return tell(BUYING);
     if (this._isBought) return tell('您已经购买过了');
-    this._isBuying = true;
-    this._isBought = Boolean(await use(Pay)?.buy(skuId));
-    this._isBuying = false;
-    if (!this._isBought) return;
+    const busy = (isBusy: boolean) => {
+      this._isBuying = isBusy;
+    };
+    if (!(await use(Pay)?.buy(skuId, { busy }))) return;
+    this._isBought = true;
     packages.buySuccess();
     this.reportDot?.(PackageAction.Bought);
     if (this.isValid) this.close();
