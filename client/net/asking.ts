@@ -22,28 +22,6 @@ export class Latest {
   }
 }
 
-/** For answers that tell all anew. One that was overtaken by a later one has nothing to say any more. */
-export class Overtaking {
-  private asked = 0;
-  private heard = 0;
-
-  /** Begins a question. The function it gives, called with the answer, tells whether it still counts. */
-  ask(): () => boolean {
-    const own = ++this.asked;
-    return () => {
-      if (own < this.heard) return false;
-      this.heard = own;
-      return true;
-    };
-  }
-
-  /** Begins a question about a part of it, whose answer overtakes none. The function tells whether that one still counts. */
-  askPart(): () => boolean {
-    const own = this.asked;
-    return () => own >= this.heard;
-  }
-}
-
 /** What the server gives; nothing when it refuses or can't be reached. */
 export async function dataOf<Data>(answer: Promise<Reply<Data> | null>): Promise<Data | undefined> {
   const reply = await answer.catch(() => null);

@@ -1,6 +1,6 @@
 import { answers, pass } from '#engine/testing';
 import { messagePaths } from '#schema/paths';
-import type { RunningGame } from '#testing';
+import { holdNextAnswer, type RunningGame } from '#testing';
 import { albumsIn } from '../../../server/features/card/albums';
 import { holdCards } from '../../../server/features/card/prepared';
 import type { Failure } from '../../../server/frame/failures';
@@ -35,21 +35,7 @@ export function failsOnce({ server }: RunningGame, failure: Failure): void {
 }
 
 /** Keeps the card server's next answer back until the function that it gives is called. */
-export function answersLate({ machine }: RunningGame): () => Promise<void> {
-  const { request } = machine;
-  let arrive = (): void => {};
-  const holdBack: typeof request = (question) => {
-    const { answer, abort } = request.call(machine, question);
-    if (!question.address.includes(messagePaths.card)) return { answer, abort };
-    Object.assign(machine, { request });
-    return { abort, answer: new Promise((resolve) => (arrive = () => resolve(answer))) };
-  };
-  Object.assign(machine, { request: holdBack });
-  return async () => {
-    arrive();
-    await pass(0.5);
-  };
-}
+export const answersLate = (): (() => Promise<void>) => holdNextAnswer(messagePaths.card);
 
 /** So many cards from one on. */
 export const cardsFrom = (first: number, length: number): number[] => Array.from({ length }, (_, at) => first + at);

@@ -3,7 +3,7 @@ import { Feature } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { Asset, Component, machine, Node } from '#engine';
-import { Latest, Overtaking } from '#net/asking';
+import { Latest } from '#net/asking';
 import { Net } from '#net/socket/net';
 import { UpToDate } from '#net/up-to-date';
 import { managers } from './managers';
@@ -11,7 +11,7 @@ import { Traces } from './traces';
 
 /** What is no knowledge. */
 const Timeout = setTimeout(() => {}).constructor as new () => object;
-const others = [Node, Component, Asset, TEvent, Promise, Net, Latest, Overtaking, UpToDate, Timeout];
+const others = [Node, Component, Asset, TEvent, Promise, Net, Latest, UpToDate, Timeout];
 /** Goods are compared with those on the server. A new block is held in either place. */
 const GOODS = /^(ItemDataManager\/held|BlockSlotDataManager\/unlocked)$/;
 /** Longer lists are tables of the game. */

@@ -7,7 +7,7 @@ import { CS2C_PlanetChatAskForCard_Ack as AskAck, CS2C_PlanetChatToSendCard_Ack 
 import { openDialog } from '#ui/dialog';
 import { Chat, PlanetChatSendCardSuccEvent } from '../../chat/chat.api';
 import type { CardGiveRequest, CardShareGainType } from '../card.api';
-import { type CardModuleInfo, popConfig } from '../pop-config';
+import { popConfig } from '../pop-config';
 import { CardLinks } from './card-links';
 import { chatAskRefusals, giveRefusals } from './refusals';
 
@@ -21,9 +21,7 @@ function tellRefusal(texts: Record<string, string>, name = 'Fail'): void {
 /** Asking the guild for a card, and giving what its members ask for. */
 export class CardChat extends CardLinks {
   /** An answer doesn't name its card, so there is one give at a time. */
-  private chatGive?: { cardId: number; before?: CardModuleInfo };
-  /** The next answer may be that of a give which was given up. */
-  private isAnswerOwed = false;
+  private chatGive?: number;
 
   async onOpenCardGainEvent(shareGainType: CardShareGainType, shareCallback: () => void): Promise<void> {
     if (!this.cardModuleInfo) await this.reqCardModuleInfo();
@@ -67,37 +65,34 @@ export class CardChat extends CardLinks {
   }
 
   planetChatSendCardCallback({ code, userInfo }: GiveAck): void {
-    const give = this.takeChatGive();
-    const isSure = give && !this.isAnswerOwed;
-    this.isAnswerOwed = false;
+    const cardId = this.takeChatGive();
     tellRefusal(giveRefusals, GiveAck.AckCode[code]);
-    if (!isSure) void this.fetchModuleInfo();
-    if (!give) return;
+    this.learnChange();
+    if (!cardId) return;
     if (code === GiveAck.AckCode.Success) {
-      if (isSure) this.countGive(give.cardId, give.before);
-      PlanetChatSendCardSuccEvent.emit(give.cardId, userInfo ?? undefined);
-    } else this.chatGiveFailed(give.cardId);
+      this.deleteCard(cardId);
+      PlanetChatSendCardSuccEvent.emit(cardId, userInfo ?? undefined);
+    } else this.chatGiveFailed(cardId);
   }
 
   private giveInChat({ cardId, sendTime, fromUid }: CardGiveRequest): void {
     if (this.chatGive) return;
-    this.chatGive = { cardId, before: this.cardModuleInfo };
+    this.chatGive = cardId;
     timers.add(this, this.giveUp, { delay: PATIENCE, repeat: 0 });
     use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
   }
 
-  private takeChatGive(): CardChat['chatGive'] {
-    const give = this.chatGive;
+  private takeChatGive(): number | undefined {
+    const cardId = this.chatGive;
     this.chatGive = undefined;
     timers.cancelAll(this);
-    return give;
+    return cardId;
   }
 
   private giveUp(): void {
-    this.isAnswerOwed = true;
     tell('网络超时');
-    this.chatGiveFailed(this.takeChatGive()!.cardId);
-    void this.fetchModuleInfo();
+    this.chatGiveFailed(this.takeChatGive()!);
+    this.learnChange();
   }
 
   private chatGiveFailed(cardId: number): void {

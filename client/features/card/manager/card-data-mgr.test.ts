@@ -7,6 +7,7 @@ import { playIn } from '#host/testing';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../../server/services/gifts';
 import { penFriend } from '../../chat/testing';
 import { MailPagePage } from '../../mail/mail.api';
@@ -124,7 +125,7 @@ async function preparesGifts() {
 
 test('a give or a claim that is answered after the next look at the collection counts once', async () => {
   for (const [ask, count] of await preparesGifts()) {
-    const arrives = answersLate(game);
+    const arrives = answersLate();
     void ask();
     await vi.waitFor(() => expect(cardsOnBothSides(game)[0]).toHaveLength(count));
     await cards.reqCardModuleInfo();
@@ -136,13 +137,26 @@ test('a give or a claim that is answered after the next look at the collection c
 
 test('a look at the collection that is answered after a give or a claim takes neither back', async () => {
   for (const [ask, count] of await preparesGifts()) {
-    const arrives = answersLate(game);
+    const arrives = answersLate();
     void cards.reqCardModuleInfo();
     await answers();
     await ask();
     await arrives();
     expectCards(count);
   }
+});
+
+test('a look at the collection that is answered after a bag has opened takes no card away', async () => {
+  await holds(game, []);
+  const arrives = answersLate();
+  void cards.reqCardModuleInfo();
+  await answers();
+  const goods = server.wallet.grant(uid, [{ id: apple }]);
+  void ItemDataManager.instance.receiveReward(goods);
+  await sees('确定');
+  await arrives();
+  expectCards(1);
+  expect(cards.isNewCard(apple)).toBe(true);
 });
 
 test('a gift counts beside an equal card of a bag that was never opened', async () => {
@@ -152,6 +166,7 @@ test('a gift counts beside an equal card of a bag that was never opened', async 
   isSent(game, apple);
   const [{ giftId }] = server.store.table<[{ giftId: string }]>('cardGifts').get(uid)!;
   await cards.reqReceiveGift(giftId, apple);
+  await answers();
   expectCards(2);
 });
 

@@ -78,12 +78,12 @@ export class CardDataMgr extends CardChat implements CardManager {
   }
 
   expectBag(cards: readonly number[]): void {
-    this.earlyCopies.expect(cards);
+    for (const cardId of cards) this.signCardIsNew(cardId);
+    this.learnChange();
   }
 
   openCardGetPop(cards: readonly number[], closeCb?: () => void, type = 1, queue = CARD_QUEUE): void {
     this.expectBag(cards);
-    for (const cardId of cards) this.signCardIsNew(cardId);
     GetRaceRushActResItemsEvent.emit([...cards]);
     openDialog(ResConfig.getCard, { cards, type, closeCb }, { inTurn: true, queue, jumpQueue: true });
   }

@@ -85,14 +85,13 @@ export class CardLinks extends CardRequests {
   }
 
   async reqShareSendCard(shareLinkUuid: string, cardId: number): Promise<void> {
-    const before = this.cardModuleInfo;
     const message = new wire.C2LS_ShareToSendCard({ shareLinkUuid });
     const toasts = { ...giveRefusals, unanswered: '' };
     const { ack, reply } = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, toasts);
-    if (!reply) void this.fetchModuleInfo();
-    else if (ack || finalRefusals.includes(reply.code)) this.sendShareOver(shareLinkUuid);
+    if (reply && (ack || finalRefusals.includes(reply.code))) this.sendShareOver(shareLinkUuid);
+    this.learnChange();
     if (ack) {
-      this.countGive(cardId, before);
+      this.deleteCard(cardId);
       reportTACommon('card_give_succ', { action: cardId, desc: 'popup' });
     }
     this.eventMgr.onShareSendCardArrive.emit(cardId, ack?.recipientInfo ?? undefined);

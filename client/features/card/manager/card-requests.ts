@@ -4,9 +4,10 @@ import { ActivityMask } from '#live/activity-mask';
 import { EActivityType } from '#messages/activity';
 import * as wire from '#messages/card';
 import { type AckClass, type AskOptions, ask } from '#net/ask';
-import { dataOf, Overtaking } from '#net/asking';
+import { dataOf } from '#net/asking';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
+import { UpToDate } from '#net/up-to-date';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
@@ -38,9 +39,8 @@ export class CardRequests extends OwnedCards {
   activityId = 0;
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
-  private readonly lists = new Overtaking();
-  /** Counts the cards that were given and received: a list that was asked for before one of them may lack it. */
-  private gifts = 0;
+  private readonly lists = new UpToDate();
+  private readonly learnQuietly = mustKnow(() => this.fetchModuleInfo());
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
@@ -93,31 +93,26 @@ export class CardRequests extends OwnedCards {
 
   async reqReceiveGift(giftId: string, cardId: number): Promise<void> {
     const Ack = wire.LS2C_ReceiveCardAck;
-    const earlyBefore = this.earlyCopies.count(cardId);
     const { ack, reply } = await askCards('reqReceiveGift', new wire.C2LS_ReceiveCard({ giftId }), Ack);
     this.eventMgr.onReceiveInfoArrive.emit(reply, giftId);
-    if (!reply) {
-      reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
-      void this.fetchModuleInfo();
-    }
+    if (!reply) reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
+    this.learnChange();
     if (!ack) return;
-    this.gifts++;
-    this.addCard(cardId, earlyBefore);
+    this.addCard(cardId);
     this.reportSlot(13, cardId);
     reportTACommon('card_get_gift', { desc: 'succ', action: cardId });
   }
 
   async reqSendGift(cardId: number, fid: string): Promise<void> {
-    const before = this.cardModuleInfo;
     const { ack, reply } = await askCards(
       'reqSendGift',
       new wire.C2LS_SendCard({ fid, cardId }),
       wire.LS2C_SendCardAck,
     );
     this.eventMgr.onSendCardInfoArrive.emit(reply);
-    if (!reply) void this.fetchModuleInfo();
+    this.learnChange();
     if (!ack) return;
-    this.countGive(cardId, before);
+    this.deleteCard(cardId);
     this.reportSlot(12, cardId);
     reportTACommon('card_give_succ', { action: cardId, desc: 'active' });
   }
@@ -159,25 +154,19 @@ export class CardRequests extends OwnedCards {
   }
 
   /** Asks for the collection without telling the views. */
-  protected async fetchModuleInfo(): Promise<CardModuleInfo | undefined> {
+  protected fetchModuleInfo(): Promise<CardModuleInfo | undefined> {
     const Ack = wire.LS2C_GetCardModuleInfoAck;
-    const isNewest = this.lists.ask();
-    const { gifts } = this;
-    const [{ ack, reply }] = await Promise.all([
-      askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack),
-      this.loadCfg(),
-    ]);
-    if (ack && gifts !== this.gifts) return this.fetchModuleInfo();
-    if (ack && isNewest()) this.keep(ack);
-    return reply;
+    const question = async () => {
+      const coming = askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack);
+      return (await Promise.all([coming, this.loadCfg()]))[0].reply;
+    };
+    return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
   }
 
-  /** `before` is the collection as it was kept when the give left. One that came since may lack the copy already. */
-  protected countGive(cardId: number, before: CardModuleInfo | undefined): void {
-    this.gifts++;
-    if (!before || before !== this.cardModuleInfo) return void this.fetchModuleInfo();
-    this.deleteCard(cardId);
-    before.sentCount++;
+  /** The server has given or taken cards, or may have. */
+  protected learnChange(): void {
+    this.lists.changed();
+    void this.learnQuietly();
   }
 
   private reportSlot(action: number, cardId: number): void {

@@ -6,11 +6,8 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { CardCfg } from '../card.api';
 import type { CardModuleInfo } from '../pop-config';
 import { CardTables } from './card-tables';
-import { EarlyCopies } from './early-copies';
 
-const idsOf = ({ cardList }: CardModuleInfo): number[] => cardList.map(({ cardId }) => cardId);
-
-/** The cards that the player has: what the server last listed, with all that happened since. */
+/** The cards that the player has. Only the server's list has all copies; what happens between two lists shows at once. */
 export class OwnedCards extends CardTables {
   /** An answer that didn't come is told as nothing. */
   readonly eventMgr = {
@@ -32,9 +29,10 @@ export class OwnedCards extends CardTables {
   };
 
   protected cardModuleInfo?: CardModuleInfo;
-  protected readonly earlyCopies = new EarlyCopies();
   protected readonly cardsToFly: number[] = [];
   private readonly newCards = new Set<number>();
+  /** New ones that the server has listed, and no bag has shown yet. */
+  private readonly unshownCards = new Set<number>();
   private hasJustCompleted = false;
 
   getCardModuleInfo(): CardModuleInfo | undefined {
@@ -101,27 +99,26 @@ export class OwnedCards extends CardTables {
     }
   }
 
-  /** @param earlyBefore Copies that were listed before the server gave this one. They belong to bags that weren't opened. */
-  addCard(cardId: number, earlyBefore = 0): void {
+  /** The player is shown a copy. */
+  addCard(cardId: number): void {
+    if (!this.cardModuleInfo) return;
     const wasComplete = this.isSeasonComplete();
     this.signCardIsNew(cardId);
-    const isListed = this.earlyCopies.count(cardId) > earlyBefore;
-    if (isListed || earlyBefore === 0) this.earlyCopies.take(cardId);
-    if (!this.cardModuleInfo) return;
+    this.unshownCards.delete(cardId);
     this.cardsToFly.push(cardId);
-    if (!isListed) this.cardModuleInfo.cardList.push(new wire.CardData({ cardId }));
+    if (!this.hasCardById(cardId)) this.cardModuleInfo.cardList.push(new wire.CardData({ cardId }));
     if (!wasComplete && this.isSeasonComplete()) this.hasJustCompleted = true;
   }
 
   deleteCard(cardId: number): void {
-    const info = this.cardModuleInfo;
-    const last = info ? idsOf(info).lastIndexOf(cardId) : -1;
-    if (last >= 0) info?.cardList.splice(last, 1);
+    const cards = this.getAllHasCardId() ?? [];
+    const last = cards.map((card) => card.cardId).lastIndexOf(cardId);
+    if (last >= 0) cards.splice(last, 1);
   }
 
   /** Only a card that the player hasn't had is new. */
   signCardIsNew(cardId: number): void {
-    if (!this.cardModuleInfo || this.hasSeen(cardId)) return;
+    if (!this.cardModuleInfo || this.hasCardById(cardId)) return;
     this.newCards.add(cardId);
     this.showNewCount();
   }
@@ -132,6 +129,7 @@ export class OwnedCards extends CardTables {
 
   readNewCard(cardId: number): void {
     this.newCards.delete(cardId);
+    this.unshownCards.delete(cardId);
     this.showNewCount();
   }
 
@@ -142,6 +140,7 @@ export class OwnedCards extends CardTables {
 
   readAllNewCard(): void {
     this.newCards.clear();
+    this.unshownCards.clear();
     this.showNewCount();
   }
 
@@ -154,18 +153,19 @@ export class OwnedCards extends CardTables {
     this.hasJustCompleted = false;
   }
 
+  /** A card that is listed before its bag opens, or whose answer was lost, is new all the same. */
   protected keep(info: CardModuleInfo): void {
-    this.earlyCopies.compare(idsOf(info), this.cardModuleInfo && idsOf(this.cardModuleInfo));
+    for (const { cardId } of this.cardModuleInfo ? info.cardList : []) {
+      if (this.hasCardById(cardId)) continue;
+      this.signCardIsNew(cardId);
+      this.unshownCards.add(cardId);
+    }
     this.cardModuleInfo = this.cloneModuleInfo(info);
-  }
-
-  private hasSeen(cardId: number): boolean {
-    return this.countCopies(cardId) > this.earlyCopies.count(cardId);
   }
 
   private isSeasonComplete(): boolean {
     const cards = this.getCurrentActivityAllCardCfg();
-    return cards.length > 0 && cards.every(({ cardId }) => this.hasSeen(cardId));
+    return cards.length > 0 && cards.every(({ cardId }) => this.hasCardById(cardId) && !this.unshownCards.has(cardId));
   }
 
   private showNewCount(): void {

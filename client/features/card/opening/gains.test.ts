@@ -54,7 +54,7 @@ test('both copies of a new card are marked, one that was owned is not, and an un
   cards.openCardGetPop([pear, apple, pear, 159_999]);
   await sees('确定');
   expect(game.texts(game.shown(DialogCardGet2).node).filter((text) => text === '新')).toHaveLength(3);
-  expect([lyingOpen().length, cards.countCopies(pear), newCount()]).toEqual([3, 2, 2]);
+  expect([lyingOpen().length, newCount()]).toEqual([3, 2]);
 });
 
 test.each([
@@ -102,14 +102,14 @@ test('the cards of a bag that cannot be loaded count all the same', async () => 
   expect([closed.mock.calls.length, cards.countCopies(apple), isSeen('dialog-card-get')]).toEqual([1, 1, false]);
 });
 
-test('a card whose reward was never shown does not swallow its next copy', async () => {
+test('a card whose reward was never shown is new, and does not swallow its next copy', async () => {
   await holds(game, []);
   server.wallet.grant(uid, [{ id: apple }]);
   await cards.reqCardModuleInfo();
   await game.sleeps(1);
   void ItemDataManager.instance.receiveReward(server.wallet.grant(uid, [{ id: apple }]));
   await taps('确定');
-  expect([cards.countCopies(apple), newCount()]).toEqual([2, 0]);
+  expect([cards.countCopies(apple), newCount()]).toEqual([2, 1]);
 });
 
 test('a star box completes the season although the collection came first, and returns after 24 hours', async () => {
@@ -146,7 +146,7 @@ test('a star box whose dialog was closed before the answer still shows its bag',
   await game.sleeps(24);
   holdStars(server, uid, 50);
   await open(popConfig.starBox);
-  const arrives = answersLate(game);
+  const arrives = answersLate();
   await game.does('box-1/open', 'panel/close');
   await arrives();
   await sees('获得卡牌');
