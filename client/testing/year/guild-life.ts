@@ -41,7 +41,7 @@ export const guildLife: Chores = {
       await guild.reqPlanetStatus();
       if (!guild.inPlanet) await guild.quickJoinPlanet();
       await inLobby(async () => {
-        if (guild.hasSignInChest) await claimsInView(() => guild.reqSignIn());
+        if (guild.hasSignInChest) await guild.reqSignIn();
         guild.reqDonate(100);
         await answers();
         await guild.reqGetPlanetCoinNum();

@@ -1,12 +1,10 @@
-import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, TouchBlocker, tween } from '#engine';
-import { PS2C_UserSignInAck } from '#messages/planet';
-import { ItemId, ItemType } from '#schema/items';
+import type { PS2C_UserSignInAck } from '#messages/planet';
+import { ItemId } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
 import { openDialog } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -15,8 +13,6 @@ import { ClaimDefaultPlanetCoinEvent, PlanetInfoInitEvent, PlanetSingInEvent } f
 const guild = PlanetDataMgr.instance;
 
 const title = '签到奖励';
-/** Seconds after which a chest without an answer can be tapped again. */
-const PATIENCE = 5;
 
 /** The chest that falls into the lobby once a day. A tap on it, or anywhere in the garden, opens it. */
 export class PlanetLobbySignIn extends Component {
@@ -31,15 +27,14 @@ export class PlanetLobbySignIn extends Component {
   private isOpening = false;
 
   protected override onStart(): void {
-    for (const button of [this.touchZoonBtn, this.maskBtn]) button.onClick(() => this.signIn(), 1000);
-    PlanetInfoInitEvent.on(this.check, this);
-    PlanetSingInEvent.on(this.onAnswer, this);
+    for (const button of [this.touchZoonBtn, this.maskBtn]) button.onClick(() => void this.signIn(), 1000);
+    // An answer that comes too late for the view has emptied the chest all the same.
+    for (const event of [PlanetInfoInitEvent, PlanetSingInEvent]) event.on(() => this.check(), this);
     if (guild.infoInitFinish) this.check();
   }
 
   private check(): void {
     if (this.isOpening) return;
-    this.unschedule(this.onSilence);
     this.contentNode.active = false;
     if (!guild.hasSignInChest) return;
     const startCb = (done: () => void): void => {
@@ -58,34 +53,19 @@ export class PlanetLobbySignIn extends Component {
     chestSpine.play('3Gift1', 1, () => chestSpine.play('3Gift2', 0));
   }
 
-  private signIn(): void {
+  private async signIn(): Promise<void> {
+    this.isOpening = true;
     this.touchZoonBtn.node.active = false;
     this.maskBtn.node.active = false;
-    this.scheduleOnce(this.onSilence, PATIENCE);
-    guild.reqSignIn();
-  }
-
-  private onSilence(): void {
-    this.offerAgain('网络异常，请稍候重试');
-  }
-
-  private offerAgain(why: string): void {
-    this.touchZoonBtn.node.active = true;
-    tell(why);
-  }
-
-  private onAnswer(ack: PS2C_UserSignInAck): void {
-    this.unschedule(this.onSilence);
-    if (this.isOpening) return;
-    if (ack.code === PS2C_UserSignInAck.AckCode.Success) void this.open(ack);
-    else this.offerAgain(`领取失败${ack.code}`);
+    const { ack } = await this.wait(guild.reqSignIn());
+    if (ack) void this.open(ack);
+    else {
+      this.isOpening = false;
+      this.touchZoonBtn.node.active = true;
+    }
   }
 
   private async open({ addCoinCount, items }: PS2C_UserSignInAck): Promise<void> {
-    this.isOpening = true;
-    const inventory = ItemDataManager.instance;
-    inventory.addItem({ itemId: ItemId.PlanetCoin, itemCount: addCoinCount, itemType: ItemType.prop });
-    inventory.book(items);
     await this.burst();
     const coins = { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title };
     await openDialog(ResConfig.itemNewPop, coins, { inTurn: true }).closed;

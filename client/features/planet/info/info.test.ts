@@ -8,6 +8,7 @@ import { refuse } from '#host/testing/fake-app';
 import { PHOTO } from '#host/testing/services';
 import { EJob, SetPlanetBaseInfoAck } from '#messages/planet';
 import { PlanetGameType } from '#messages/planet-game';
+import { NoAnswer } from '#net/socket/requests';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
@@ -42,8 +43,8 @@ const listed = () =>
     .scroll.content.getAllBelow(PlanetMembersItem)
     .sort((one, other) => other.node.y - one.node.y)
     .map(({ labels }) => `${labels.name.text} ${labels.job.text}`);
-/** The next frame from the guild's connection is lost. */
-const losesAnswer = () => vi.spyOn(manager, 'sendMsg').mockImplementationOnce(() => {});
+/** The next question over the guild's connection gets no answer. */
+const losesAnswer = () => vi.spyOn(manager, 'request').mockRejectedValueOnce(new NoAnswer('timeout'));
 
 test('the first member stands in the middle, eight around them, and the tenth begins the outer ring', () => {
   expect([0, 1, 3, 9].map(placeInRing)).toEqual([
@@ -159,7 +160,6 @@ test('applicants are admitted while there is room, and a decision that is lost c
   expect([rows().length, dot, isSeen('成员数量：20/20')]).toEqual([2, 2, true]);
   losesAnswer();
   await decides('refuseBtn');
-  await pass(10);
   await decides('refuseBtn');
   await decides('refuseBtn');
   expect(toasts).toEqual(['新球员空降！', '成员已达上限，无法加入', '操作失败，请稍候重试', '拒绝加入', '拒绝加入']);
@@ -205,7 +205,6 @@ describe('the settings', () => {
     expect([toasts, ['保存', '编辑公告', 'join-limit/right'].filter(isSeen)]).toEqual([['只有球长可以设置'], []]);
     losesAnswer();
     await does('quit', '确认退出');
-    await pass(10);
     await does('quit', '确认退出');
     await sees('main/guild');
     expect([guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([undefined, false]);

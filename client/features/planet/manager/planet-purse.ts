@@ -7,10 +7,12 @@ import {
   PS2C_GetPlanetCoinNumAck,
   PS2C_UserSignInAck,
 } from '#messages/planet';
-import { dataOf, Latest } from '#net/asking';
+import type { Answer } from '#net/ask';
+import { dataOf } from '#net/asking';
 import { get } from '#net/server';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { claim } from '#ui/reward/claim';
 import {
   ClaimDefaultPlanetCoinEvent,
   PlanetGameCoinEvent,
@@ -19,24 +21,34 @@ import {
 } from '../planet.api';
 import { PlanetRoster, SUCCESS } from './planet-roster';
 
-/** The player's coins, and the daily chest. The count is always the server's: flights and dialogs only show it. */
-export class PlanetPurse extends PlanetRoster {
-  private readonly counts = new Latest();
+const { PlanetCoin } = ItemId;
+const inventory = ItemDataManager.instance;
+/** In ms. */
+const CHEST_LIMIT = 5000;
 
+const inChest = ({ addCoinCount, items }: PS2C_UserSignInAck) => [
+  { ItemId: PlanetCoin, ItemType: ItemType.prop, ItemCount: addCoinCount },
+  ...items,
+];
+
+/** The player's coins, and the daily chest. The server tells their count: flights and dialogs only show it. */
+export class PlanetPurse extends PlanetRoster {
   async reqGetPlanetCoinNum(): Promise<void> {
-    const isWanted = this.counts.ask();
-    const data = await dataOf(get<{ coinCount: number }>({ url: '/mibo/v1/game/planet/get_planet_coin' }));
+    const question = () => dataOf(get<{ coinCount: number }>({ url: '/mibo/v1/game/planet/get_planet_coin' }));
+    const data = await inventory.counts.askPart(question, ({ coinCount }) =>
+      inventory.updateItem(PlanetCoin, coinCount),
+    );
     if (!data) Log.Warn('获取星球币失败');
-    else if (isWanted()) ItemDataManager.instance.updateItem(ItemId.PlanetCoin, data.coinCount);
   }
 
   reqPlanetGameCoin(): void {
     this.sendMsg(new C2PS_GetPlanetCoinNum());
   }
 
-  /** Opens the chest. Who hears `PlanetSingInEvent` books what was in it. */
-  reqSignIn(): void {
-    this.sendMsg(new C2PS_UserSignIn());
+  /** Opens the chest. */
+  reqSignIn(): Promise<Answer<PS2C_UserSignInAck>> {
+    const toasts = { refused: '领取失败{code}', else: '网络异常，请稍候重试' };
+    return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, { limit: CHEST_LIMIT, toasts }), inChest);
   }
 
   /** Lets coins fly that the server has granted. They were counted when it told of them. */
@@ -47,12 +59,12 @@ export class PlanetPurse extends PlanetRoster {
   protected override registerNetMsg(): void {
     super.registerNetMsg();
     this.hear(ClaimDefaultPlanetCoinNum, ({ num, oldNum }) => {
-      this.count(oldNum + num);
+      inventory.updateItem(PlanetCoin, oldNum + num);
       this.claimCoin(num);
     });
     this.hear(ClaimUpdatePlanetCoinNum, ({ num, oldNum }) => {
       if (num === 0) return;
-      this.count(oldNum + num);
+      inventory.updateItem(PlanetCoin, oldNum + num);
       PlanetGetExCoinEvent.emit(num, oldNum);
     });
     this.hear(
@@ -60,22 +72,13 @@ export class PlanetPurse extends PlanetRoster {
       ({ code, coinCount }) => code === SUCCESS && PlanetGameCoinEvent.emit(coinCount),
     );
     this.hear(PS2C_UserSignInAck, (ack) => {
+      if (ack.code === SUCCESS) this._planetInfo.signInFlag = false;
       PlanetSingInEvent.emit(ack);
-      if (ack.code !== SUCCESS) return;
-      this._planetInfo.signInFlag = false;
-      // A count that crossed this answer would lack the chest, or have it twice.
-      void this.reqGetPlanetCoinNum();
     });
   }
 
   protected override onLogin(): void {
     super.onLogin();
     void this.reqGetPlanetCoinNum();
-  }
-
-  private count(coins: number): void {
-    // An answer that is on its way may be from before the grant.
-    this.counts.ask();
-    ItemDataManager.instance.updateItem(ItemId.PlanetCoin, coins);
   }
 }

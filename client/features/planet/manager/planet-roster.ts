@@ -26,6 +26,7 @@ import {
   UserPlanetMove,
   UserPlanetMoveAck,
 } from '#messages/planet';
+import type { Answer } from '#net/ask';
 import type { Values } from '#schema/message';
 import { openDialog } from '#ui/dialog';
 import { Chat } from '../../chat/chat.api';
@@ -55,6 +56,15 @@ const settingToasts: Partial<Record<number, string>> = {
   [Setting.NoticeSensitiveErr]: '星球签名不符合规则',
 };
 
+const { AckCode: Decision } = ApplyForApprovalAck;
+const decisionToasts = {
+  JobDenied: '权限不足无法操作',
+  MembersFull: '成员已达上限，无法加入',
+  Joined: '已加入星球',
+  JoinedOther: '已加入别的星球',
+  else: '操作失败，请稍候重试',
+};
+
 /** The guild's members and settings: what the player asks to change, and the pushes that keep the snapshot true. */
 export class PlanetRoster extends PlanetConnection {
   /** Seat 0 is any. */
@@ -80,16 +90,22 @@ export class PlanetRoster extends PlanetConnection {
     reportTACommon('clear_click', { action: 3 });
   }
 
-  reqPlanetQuit(): void {
-    this.sendMsg(new QuitPlanet());
+  reqPlanetQuit(): Promise<Answer<QuitPlanetAck>> {
+    return this.ask(new QuitPlanet(), QuitPlanetAck, { toasts: {} });
   }
 
-  reqApplicationList(): void {
-    this.sendMsg(new GetApplyList());
+  reqApplicationList(): Promise<Answer<GetApplyListAck>> {
+    return this.ask(new GetApplyList(), GetApplyListAck);
   }
 
-  reqApplyForApproval(uid: string, option: ApplyForApproval['option']): void {
-    this.sendMsg(new ApplyForApproval({ uid, option }));
+  /** It is a success as soon as nothing is left to decide. */
+  reqApplyForApproval(uid: string, option: ApplyForApproval['option']): Promise<Answer<ApplyForApprovalAck>> {
+    const Success = option === ApplyForApproval.OptionType.Agree ? '新球员空降！' : '拒绝加入';
+    return this.ask(new ApplyForApproval({ uid, option }), ApplyForApprovalAck, {
+      isAnswer: (ack) => ack.uid === uid,
+      success: [Decision.Success, Decision.Joined, Decision.JoinedOther],
+      toasts: { ...decisionToasts, Success },
+    });
   }
 
   /** Switches the removal of idle members on or off. */

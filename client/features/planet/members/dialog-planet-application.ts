@@ -6,9 +6,9 @@ import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiDialogCloseable } from '#ui/dialog';
 import { memberCountText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { ApplicationListEvent, ApplyForApprovalEvent, ExitPlanetUIEvent } from '../planet.api';
-import { countRequests, judgeRequestRed } from '../scene/request-red';
-import { PATIENCE, PlanetApplicationItem } from './planet-application-item';
+import { ApplyForApprovalEvent, ExitPlanetUIEvent } from '../planet.api';
+import { countRequests } from '../scene/request-red';
+import { PlanetApplicationItem } from './planet-application-item';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -26,19 +26,27 @@ export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
 
   override init(): void {
     this.countLabel.text = memberCountText();
-    this.scheduleOnce(this.fail, PATIENCE);
-    PlanetDataMgr.instance.reqApplicationList();
+    void this.load();
   }
 
   protected override onLoad(): void {
     super.onLoad();
-    ApplicationListEvent.on((applicants) => (applicants ? this.list(applicants) : this.fail()), this);
-    ApplyForApprovalEvent.on(judgeRequestRed, this);
+    ApplyForApprovalEvent.on(() => void this.load(), this);
     ExitPlanetUIEvent.on(this.close, this);
   }
 
+  private async load(): Promise<void> {
+    const { ack } = await this.wait(PlanetDataMgr.instance.reqApplicationList());
+    if (ack) {
+      this.list(ack.member);
+      return;
+    }
+    this.content.destroyChildren();
+    this.empty.active = true;
+    tell('加载失败');
+  }
+
   private list(applicants: readonly PlanetApplicant[]): void {
-    this.unschedule(this.fail);
     // A row that stays may be waiting for the answer to its decision.
     const rows = new Map(this.content.getAllBelow(PlanetApplicationItem).map((row) => [row.userId, row]));
     for (const [place, applicant] of applicants.entries()) {
@@ -51,12 +59,5 @@ export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
     this.empty.active = applicants.length === 0;
     this.countLabel.text = memberCountText();
     countRequests(applicants);
-  }
-
-  private fail(): void {
-    this.unschedule(this.fail);
-    this.content.destroyChildren();
-    this.empty.active = true;
-    tell('加载失败');
   }
 }

@@ -29,7 +29,7 @@ export class PlanetMembersConsole extends Component {
   maskBtn!: UiButton;
 
   userInfo: MemberInfo | undefined;
-  /** A question is open, or its request was sent. */
+  /** A request was sent. */
   private reqLock = false;
 
   init(member: MemberInfo, row: Node): void {
@@ -67,23 +67,17 @@ export class PlanetMembersConsole extends Component {
 
   private ask(action: keyof typeof actions): void {
     if (this.reqLock || !this.userInfo) return;
-    this.reqLock = true;
     const { userId } = this.userInfo;
     const { title, text, job } = actions[action];
     const confirmCb = (): void => {
       if (!this.isValid) return;
       if (job) guild.reqSetJob(userId, job);
       else guild.reqRemoveUserFromPlanet(userId);
-      if (this.userInfo) this.scheduleOnce(this.close, 0.2);
-    };
-    const cancelCb = (): void => {
-      this.reqLock = false;
+      if (!this.userInfo) return;
+      this.reqLock = true;
+      this.scheduleOnce(this.close, 0.2);
     };
     const words = { title, substanceStr: text, confirmStr: '确认', cancelStr: '再想想' };
-    openDialog(
-      ResConfig.commonSecondaryPop2,
-      { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb, cancelCb },
-      { onLost: cancelCb },
-    );
+    openDialog(ResConfig.commonSecondaryPop2, { ...words, showUfo: Boolean(job), showMascot: !job, confirmCb });
   }
 }

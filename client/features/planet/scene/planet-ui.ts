@@ -63,8 +63,8 @@ export class PlanetUi extends Component {
 
   /** Managers have applicants to answer, and furniture to place. Others have neither, also those who once did. */
   judgeManagersDots(): void {
-    if (guild.isSelfHasAdmin()) judgeRequestRed();
-    else countRequests([]);
+    if (guild.isSelfHasAdmin()) void judgeRequestRed();
+    else countRequests();
     guild.setNoCheckedFurnitureRedDot();
   }
 

@@ -18,6 +18,7 @@ import { texts as styles } from '#ui/theme';
 import { move } from '../../../../server/features/planet/lobby';
 import { expel } from '../../../../server/features/planet/members';
 import { freePlaces } from '../../../../server/services/guilds/guild';
+import { differencesIn } from '../../../testing/goods';
 import { heldAssets } from '../../../testing/held-assets';
 import { listeners } from '../../../testing/listeners';
 import { Hall } from '../../hall/hall.api';
@@ -116,6 +117,17 @@ test('a chest whose request is lost or refused can be tapped again', async () =>
   expect(isSeen('content/chest')).toBe(false);
   await sees('content/chest');
   expect(toasts).toEqual(['网络异常，请稍候重试']);
+});
+
+test('a chest whose answer comes too late is gone, and all that was in it is counted once', async () => {
+  joinsGuild(game, { hasChest: true });
+  server.store.table<number>('guildChests').set(uid, 6);
+  await entersLobby(game);
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 6000, times: 1 } });
+  await taps('content/chest');
+  await pass(5.5);
+  expect([toasts, isSeen('content/chest')]).toEqual([['网络异常，请稍候重试'], true]);
+  await until(() => expect([isSeen('content/chest'), differencesIn(game)]).toEqual([false, []]));
 });
 
 test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {

@@ -5,14 +5,12 @@ import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { EJob } from '#messages/planet';
-import { NO_ANSWER } from '#net/ask';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { JoinSelectors } from '../forms/join-selectors';
 import type { LimitedText } from '../forms/limited-text';
 import { noticeText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { PATIENCE } from '../members/planet-application-item';
 import { ExitPlanetUIEvent, QuitPlanetEndEvent } from '../planet.api';
 
 declare module '#core/res-config' {
@@ -67,7 +65,7 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
   /** What only the chief sees. */
   chiefsParts: Node[] = [];
 
-  /** A question is open, or its request is on its way. */
+  /** A request is on its way. */
   private reqLock = false;
 
   override init(): void {
@@ -121,10 +119,8 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     else if (name.includes('*')) tell('星球名称不符合规范');
     else {
       this.confirm(ResConfig.commonSecondaryPop, questions.save, async () => {
-        const isSaved = await this.wait(guild.reqPlanetSettings({ name, notice, ...this.selectors.chosen }));
-        this.reqLock = false;
         // Not at any change of the guild: others make it rise while the chief is still writing.
-        if (isSaved) this.close();
+        if (await this.wait(guild.reqPlanetSettings({ name, notice, ...this.selectors.chosen }))) this.close();
       });
     }
   }
@@ -139,22 +135,21 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     const question = isChief ? { ...questions.quit, substanceStr: LAST_ONE } : questions.quit;
     this.confirm(ResConfig.commonSecondaryPop2, question, () => {
       tell('退出星球');
-      guild.reqPlanetQuit();
-      this.scheduleOnce(this.giveUp, PATIENCE);
+      return guild.reqPlanetQuit();
     });
   }
 
-  private giveUp(): void {
-    this.reqLock = false;
-    tell(NO_ANSWER);
-  }
-
-  private confirm(res: typeof ResConfig.commonSecondaryPop, question: CommonSecondaryData, send: () => unknown): void {
-    this.reqLock = true;
-    const cancelCb = (): void => {
+  private confirm(
+    res: typeof ResConfig.commonSecondaryPop,
+    question: CommonSecondaryData,
+    send: () => Promise<unknown>,
+  ): void {
+    const confirmCb = async (): Promise<void> => {
+      if (!this.isValid) return;
+      this.reqLock = true;
+      await this.wait(send());
       this.reqLock = false;
     };
-    const confirmCb = (): void => void (this.isValid && send());
-    openDialog(res, { ...question, cancelStr: '再想想', confirmCb, cancelCb }, { onLost: cancelCb });
+    openDialog(res, { ...question, cancelStr: '再想想', confirmCb });
   }
 }
