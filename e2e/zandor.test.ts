@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import type { Point } from '#engine';
 import { ItemId } from '#schema/items';
 import { cellSize, moved } from '../client/features/zandor/board/geometry';
 import type { AnyMove } from '../client/features/zandor/rules/zandor-game-mgr';
@@ -15,6 +16,12 @@ const [KIND, CRUEL] = [
   [14, 2, 3, 4],
 ];
 
+/** Small boards are shown larger. */
+const slides = async (player: Player, tile: number, { x, y }: Point): Promise<void> => {
+  const scale = await player.does<number>('zandor.view.chessboard.scale');
+  await player.drags(`tile-${tile}`, x * scale, y * scale);
+};
+
 /** Takes pairs as hints would have it, until there are none. */
 async function pairsOff(player: Player): Promise<void> {
   for (;;) {
@@ -22,7 +29,7 @@ async function pairsOff(player: Player): Promise<void> {
     if (click) await player.taps(`tile-${click.blockList[0]!.id}`);
     else if (move) {
       const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
-      await player.drags(`tile-${move.originalTargetInfo.id}`, way.x, way.y);
+      await slides(player, move.originalTargetInfo.id, way);
     } else return;
     if (await player.isSeen('tray/choice')) {
       await player.taps(await player.does('zandor.view.highlightContainer.children.0.name'));
@@ -68,7 +75,7 @@ journey(
 
     await starts(player, KIND, owned);
     await player.taps('tile-31');
-    await player.drags('tile-35', -141, 0);
+    await slides(player, 35, { x: -141, y: 0 });
     await pairsOff(player);
     await player.sees('通关后获得奖励');
     await player.waits(3.2);

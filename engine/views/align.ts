@@ -31,7 +31,7 @@ export class Align extends Component {
     const width = node.width * node.scaleX;
     const x = place(left, right, centreX, room.width - width);
     if (x !== null) node.x = room.x + x + node.anchorX * width;
-    const { top, bottom } = this.to === 'parent' ? this : this.clearOfCovers();
+    const { top, bottom } = this.to === 'parent' ? this : this.clearOfCovers(stage.visible.height / room.height);
     if (top !== null && bottom !== null) node.height = (room.height - top - bottom) / node.scaleY;
     const height = node.height * node.scaleY;
     const y = place(bottom, top, centreY, room.height - height);
@@ -50,12 +50,13 @@ export class Align extends Component {
     this.node.off('resize', this.follow, this);
   }
 
-  private clearOfCovers(): Pick<Align, 'top' | 'bottom'> {
+  /** What covers the screen is as large however small the parent is. */
+  private clearOfCovers(scale: number): Pick<Align, 'top' | 'bottom'> {
     const { top, bottom } = this;
     const { x, width } = this.node.worldBox;
     return {
-      top: top !== null && top > 0 ? belowCovers(top, x + width) : top,
-      bottom: bottom !== null && bottom > 0 ? bottom + stage.covered.bottom : bottom,
+      top: top !== null && top > 0 ? belowCovers(top * scale, x + width) / scale : top,
+      bottom: bottom !== null && bottom > 0 ? bottom + stage.covered.bottom / scale : bottom,
     };
   }
 

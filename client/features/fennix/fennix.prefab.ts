@@ -1,6 +1,7 @@
-import { belowCovers, Component, DESIGN, Layout, Node, prefab, stage, TouchBlocker } from '#engine';
+import { Layout, Node, prefab, TouchBlocker } from '#engine';
 import { iconButton, picture, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
+import { BetweenCovers } from '#ui/screen/between-covers';
 import { BgAdapter } from '#ui/screen/bg-adapter';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { startOnMat } from '#ui/start-price';
@@ -9,21 +10,6 @@ import { guideBoard, playPanel } from './board/board-views';
 import { FennixGame } from './fennix-game';
 import { lantern, lessonWords, priced, signboard, timePlate } from './stall-views';
 import { StartPanel } from './start-panel';
-
-/** The board needs the design's whole height: it shrinks to what the notch, the host's menu and the system's bar leave. */
-class BetweenCovers extends Component {
-  protected override onLoad(): void {
-    stage.root.on('resize', this.fit, this);
-    this.fit();
-  }
-
-  private fit(): void {
-    const { width, height } = stage.visible;
-    const [top, bottom] = [belowCovers(0, width), stage.covered.bottom];
-    this.node.scale = Math.min(1, (height - top - bottom) / DESIGN.height);
-    this.node.y = (bottom - top) / 2;
-  }
-}
 
 function street(parent: Node): void {
   const node = parent.addChild(new Node('street'));

@@ -1,7 +1,7 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { userSetting } from '#core/player/user-setting';
-import type { Point } from '#engine';
+import { DESIGN, type Point, stage, underCovers } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches } from '#engine/testing';
 import { XorShift } from '#rules/xor-shift';
@@ -91,7 +91,7 @@ test('a beginner is led through a tap and a push, and on to the second level', a
   await taps('tray/guide');
   await taps('tile-31');
   await sees('hand/ghost');
-  await drags('tile-35', -141, 0);
+  await drags('tile-35', -2 * tile(35).node.worldBox.width, 0);
   await pass(0.2);
   expect([rows(6)[0], isSeen('tray/guide')]).toEqual(['13...3', false]);
   await earns('洗牌');
@@ -177,6 +177,18 @@ test('fingers tap, push, change their minds and rest', async () => {
   expect(rows(2)).toEqual(['', '']);
   await rester.lifts();
   expectAgreement();
+});
+
+test("below a host's menu the large board leaves settings and progress free", async () => {
+  stage.resize({ width: 375, height: 667 }, { top: 20, bottom: 0, menu: { x: 281, y: 26, width: 87, height: 32 } });
+  onTestFinished(() => stage.resize(DESIGN, { top: 0, bottom: 0, menu: null }));
+  await playsZandor(game);
+  await pass(1);
+  const [tray, progress] = [controller().view.chessboard, await sees('progress/track')];
+  expect(underCovers(controller().node)).toEqual([]);
+  expect(progress.worldBox.y).toBeGreaterThan(tray.worldBox.y + tray.worldBox.height);
+  await taps('top/settings');
+  await sees('放弃挑战');
 });
 
 test('only a candidate ends a choice', async () => {

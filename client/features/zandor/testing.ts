@@ -1,6 +1,7 @@
 import { setUserSetting } from '#core/player/user-setting';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import type { Point } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import type { RunningGame } from '#testing';
 import { entersLobby, joinsGuild } from '../planet/lobby/testing';
@@ -57,7 +58,8 @@ export async function followsHint({ shown, taps, drags }: RunningGame): Promise<
   if (click) await taps(tileAt(click.blockList[0]!));
   else if (move) {
     const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
-    await drags(tileAt(move.originalTargetInfo), way.x, way.y);
+    const [from, to] = [{ x: 0, y: 0 }, way].map((point) => view.itemContainer.toWorld(point)) as [Point, Point];
+    await drags(tileAt(move.originalTargetInfo), to.x - from.x, to.y - from.y);
   } else return false;
   const [candidate] = view.highlightContainer.children;
   if (candidate) await taps(candidate);

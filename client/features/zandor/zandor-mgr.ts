@@ -202,7 +202,7 @@ export class ZandorMgr extends Component {
 
   private blockClickHandle(check: Check, tile: Cell): void {
     if (check.state === ZandorBackState.Choice) {
-      this.view.showHighlight(check.blockList);
+      this.view.showHighlight(check.blockList, tile);
       this.lockedBlock = tile;
       this.userOperationStatus = Choice;
       return;

@@ -83,7 +83,7 @@ const PLANETS = [
 
 /** Space behind the track. Gives what drifts by, the nearest first. */
 export function space(parent: Node): Node[] {
-  part(parent, 'sky', { width: 2400, height: HEIGHT + 400 });
+  part(parent, 'sky', { width: 2400, height: HEIGHT + 700 });
   const [far, near] = [stars(parent, 0.35, 44), stars(parent, 0.8, 14)];
   const planets = PLANETS.map(([x, y], index) => part(parent, `planet-${index}`, { x, y, tint: 0xd6cdee }));
   return [near, ...planets, far];

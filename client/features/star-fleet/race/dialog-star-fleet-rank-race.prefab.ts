@@ -1,9 +1,10 @@
 import { Node, prefab } from '#engine';
 import { RaceShell } from '#live/guild-race/race-shell';
 import { RaceTrack } from '#live/guild-race/race-track';
+import { BetweenCovers } from '#ui/screen/between-covers';
 import { Hall } from '../../hall/hall.api';
 import { rewardBar } from '../rewards/reward-bar';
-import { course, PERIOD, space, speedLines } from './course';
+import { course, HEIGHT, PERIOD, space, speedLines } from './course';
 import { StarFleetDetailZoom } from './detail-zoom';
 import { DialogStarFleetRankRace } from './dialog-star-fleet-rank-race';
 import { StarFleetRankFleetDataComp } from './fleet-data-comp';
@@ -29,6 +30,7 @@ export default prefab(
     const hideDetailMask = node.addChild(new Node({ name: 'detail-mask', ...EVERYWHERE, active: false }));
     // A ship's length counts its flame: so its hull is in the middle, and fits the narrowest screen.
     const fleetDetailContainer = node.addChild(new Node({ name: 'detail', x: -48, scale: 0.94 }));
+    node.add(BetweenCovers, { height: HEIGHT });
     const camera = node.add(RaceTrack, { track, layers, period: PERIOD });
     return node.add(DialogStarFleetRankRace, {
       ...parts,

@@ -99,7 +99,6 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   protected override onLoad(): void {
     const { width, height } = stage.visible;
     this.windowHalfWidth = width / 2;
-    this.node.scale = Math.min(1, height / HEIGHT);
     this.bars.topMenuNode.y = height < HEIGHT ? -50 : 0;
     this.bars.onBack = () => this.close();
     this.bars.onSkip = () => void this.finishMatch();

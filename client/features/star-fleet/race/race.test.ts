@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { getItem, removeItem, setItem } from '#core/save/items';
-import { Node, Skeleton, stage } from '#engine';
+import { DESIGN, Node, Skeleton, stage, underCovers } from '#engine';
 import { answers, pass, tap, until } from '#engine/testing';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
@@ -121,6 +121,15 @@ test('a refresh that brings other fleets builds ships and ranking anew', async (
   await pass(10.3);
   expect([race().matchState, race().boatsContainer.children.length]).toEqual([StarFleetRaceState.Match, 4]);
   expect(own().rankCard.rankSprite.picture).toBe(own().rankCard.rankSpriteFrameArray[0]);
+});
+
+test("below a host's menu the bar lies on no lane", async () => {
+  stage.resize({ width: 375, height: 667 }, { top: 20, bottom: 0, menu: { x: 281, y: 26, width: 87, height: 32 } });
+  onTestFinished(() => stage.resize(DESIGN, { top: 0, bottom: 0, menu: null }));
+  await finishes();
+  const [rules, first] = [await sees('menu/rule'), race().fleetPerformers[0]!.rankCard.node];
+  expect(underCovers(race().node)).toEqual([]);
+  expect(rules.worldBox.y).toBeGreaterThan(first.worldBox.y + first.worldBox.height);
 });
 
 test('dragging stays within the track, and pins just the nearest unseen chest on each side', async () => {

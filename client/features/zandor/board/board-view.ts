@@ -13,8 +13,11 @@ const { itemWidth, itemHeight } = blockConstant;
 
 /** How much larger the tray is than its cells. */
 const RIM = { width: 30, height: 50.5 };
+/** A small board grows until it is so wide. */
+const WIDTH = 690;
 /** Of the shade over the wallpaper. */
 const SHADE = 150;
+const CHOSEN = 1.15;
 /** Seconds that a refused slide takes. */
 const BOUNCE = 0.1;
 
@@ -28,6 +31,8 @@ export class BoardView extends Component {
   /** Darkens the board while candidates are raised into the container, which keeps touches from all other tiles. */
   highlightBox!: Node;
   highlightContainer!: Node;
+  /** The tile that a candidate is chosen for, as bright and a little larger. */
+  chosenBox!: Node;
   highlightBtn!: UiButton;
   /** The row and the column where a drag would land. They share a parent. */
   moveIndicateX!: Node;
@@ -93,13 +98,18 @@ export class BoardView extends Component {
     Audio.playAudioMusic('audio/sound/crush');
   }
 
-  showHighlight(cells: readonly Cell[]): void {
+  showHighlight(cells: readonly Cell[], chosen: Cell): void {
     this.highlightBox.active = true;
     for (const { node } of this.viewsOf(cells)) node.moveTo(this.highlightContainer);
+    for (const { node } of this.viewsOf([chosen])) {
+      node.moveTo(this.chosenBox);
+      node.scale = CHOSEN;
+    }
   }
 
   hideHighlight(): void {
-    this.lowerFrom(this.highlightContainer);
+    for (const tile of this.chosenBox.children) tile.scale = 1;
+    for (const layer of [this.highlightContainer, this.chosenBox]) this.lowerFrom(layer);
     this.highlightBox.active = false;
   }
 
@@ -131,6 +141,7 @@ export class BoardView extends Component {
     this.itemContainer.destroyChildren();
     this.tiles.clear();
     this.chessboard.setSize(width + RIM.width, height + RIM.height);
+    this.chessboard.scale = Math.max(1, WIDTH / this.chessboard.width);
     for (const cell of map.flat()) {
       const tile = zandorItem(this.itemContainer, `tile-${cell.id}`);
       tile.init(cell, callbacks, this.resLoadMgr);

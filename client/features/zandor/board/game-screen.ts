@@ -1,6 +1,7 @@
 import { Align, assets, Node } from '#engine';
 import { iconButton, picture, redDot, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
+import { BetweenCovers } from '#ui/screen/between-covers';
 import { type Paint, texts } from '#ui/theme';
 import { teaThings } from '../table';
 import { tray } from './tray';
@@ -43,6 +44,7 @@ function bar(parent: Node, name: string, edge: Partial<Align>): Node {
 /** The tray, with the settings and the progress above it and the props below. */
 export function gameScreen(parent: Node) {
   const gameBox = parent.addChild(new Node({ name: 'game', active: false }));
+  gameBox.add(BetweenCovers);
   teaThings(gameBox);
   const top = bar(gameBox, 'top', { top: 20 });
   const bottom = bar(gameBox, 'props', { bottom: 40 });

@@ -69,7 +69,8 @@ export class TileTouch extends Component {
   private onTouchMove({ id, point, start }: Touch): void {
     const { hold, blockInfo } = this;
     if (hold?.finger !== id || !hasTile(blockInfo)) return;
-    const travel = { x: point.x - start.x, y: point.y - start.y };
+    const [from, to] = [start, point].map((each) => this.node.parent!.toLocal(each)) as [Point, Point];
+    const travel = { x: to.x - from.x, y: to.y - from.y };
     if (hold.moveLock) {
       hold.moveLock = Math.hypot(travel.x, travel.y) < SLIP;
       return;

@@ -88,6 +88,7 @@ export function tray(parent: Node, fields: NodeFields) {
     guideHand: handFigure(pointer),
     highlightBox: highlight.node,
     highlightContainer: highlight.lifted,
+    chosenBox: layer(highlight.node, 'chosen'),
     highlightBtn: highlight.button,
     ...effects(chessboard),
   };
