@@ -72,6 +72,15 @@ test("yesterday's help brings costume and blocks, and leaves today's gift to be 
   expect([rigTraveller(server, uid).helped, isSeen('找到玩家后开始帮助')]).toEqual([[], false]);
 });
 
+test('who has completed a theme in this run is promised none of its blocks', async () => {
+  const [topic, theme] = [...themes()][21]!;
+  use(Block)!.addBlock(use(Block)!.getBlockCfgListByTopicId(theme));
+  layGift(server, home, topic);
+  await entersWorld(game);
+  await does('play');
+  await sees('※你已集齐此主题砖块，确定挑战吗?\n(挑战成功后将获得随机主题砖块)');
+});
+
 test('the next activity brings its own set to a player who is on the map', async () => {
   const data = MiboWorldDataManager.instance;
   await entersWorld(game);

@@ -69,6 +69,9 @@ async function occupies(giftId: number): Promise<void> {
   await does('play', 'ok');
 }
 
+/** The client has heard of a gift beneath the player. */
+const liesThere = (giftUid: string) => until(() => rootOf(game).sceneMgr.inGift?.giftUid === giftUid);
+
 /** Somebody who has won his own gift comes to the player's, and wins it. */
 async function isHelpedBy(account: string): Promise<void> {
   const helper = await Walker.enter(server, account, { ...home, x: home.x - 1 });
@@ -221,6 +224,40 @@ describe('a day', () => {
     await rival.occupies(gift);
     await does('ok');
     expect([toasts, data.curState, isSeen('play')]).toEqual([['礼物已经被别人抢占了'], Free, false]);
+  });
+
+  test('nobody takes another gift than the one that they were shown', async () => {
+    layGift(server, home, costume);
+    await entersWorld(game);
+    await does('play');
+    await liesThere(layGift(server, home, costume + 1));
+    await does('ok');
+    expect([toasts, data.curState]).toEqual([['礼物已刷新'], Free]);
+  });
+
+  test('nor helps with another', async () => {
+    const [first, second] = ['阿花', '阿草'].map((nickName) => server.town.script({ nickName }).uid);
+    holdGift(server, uid, 1, { isWon: true });
+    layGift(server, home, costume, { owner: first });
+    await entersWorld(game);
+    await does('帮助');
+    await liesThere(layGift(server, home, costume, { owner: second }));
+    await does('帮他!');
+    expect([toasts, server.store.table('world/grants').get(uid)]).toEqual([['礼物已刷新'], undefined]);
+  });
+
+  test('between taking a gift and its level a tap on it says nothing, and what is open then closes', async () => {
+    layGift(server, home, costume);
+    await entersWorld(game);
+    await does('play');
+    await taps('ok');
+    await sees('通关后获得');
+    await taps(`item_${home.x}_${home.y}/giftNode/gift`);
+    expect(isSeen('无法挑战')).toBe(false);
+    await taps('my-gift');
+    await playsLevel(game, false);
+    expect(isSeen('book/close')).toBe(false);
+    await does('refuse', '返回地图');
   });
 
   test('a teleport costs one card however fast one taps, and lands beside a spot for a check-in', async () => {

@@ -59,7 +59,8 @@ export class WorldBeginChallengePop extends UiDialogCloseable<Dialogs['worldBegi
     const { giftId } = gift;
     const blocks = blocksOf(gift);
     const hasCostume = giftId === FIRST_SKIN || Boolean(use(Costume)?.getHaveSkin(giftId));
-    const hasBlocks = Boolean(blocks[0] && use(Block)?.topicAggregation(blocks[0].topicType));
+    const ownBlocks = blocks[0] && use(Block)?.getBlockListByTopicId(blocks[0].topicType);
+    const hasBlocks = blocks.length > 0 && ownBlocks?.length === blocks.length;
     this.prize.mark(hasCostume, hasBlocks);
     const lines = ['※通关后获得此装扮', ...(blocks.length > 0 ? ['※通关后解锁4个该主题砖块'] : [])];
     const owned = ownedNotes[hasBlocks ? (hasCostume ? 'both' : 'blocks') : 'costume'];

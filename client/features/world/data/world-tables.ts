@@ -2,6 +2,7 @@ import { loadJsonData } from '#core/assets/load-utils';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets, Letters } from '#engine';
+import { UserActiveData } from '#messages/world';
 import {
   AchieveTitleType,
   MaxFlagId,
@@ -90,6 +91,12 @@ export class WorldTables {
 
   getMapAreaMap(areaId: number): WorldAreaCfg | undefined {
     return this.areas.get(areaId);
+  }
+
+  /** Titles that grow with a counter are shown only by those who have won their day. */
+  isTitleShown(titleId: number, state?: number): boolean {
+    const title = this.getTitleCfg(titleId);
+    return !!title && (state === UserActiveData.State.Complete || title.type >= AchieveTitleType.CollectFortune);
   }
 
   /** The highest type that a title has. */

@@ -1,19 +1,12 @@
-import { Log } from '#core/log';
+import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
 import type { Net } from '#net/socket/net';
-import type { NetMessage } from '#net/socket/requests';
+import { type NetMessage, NoAnswer } from '#net/socket/requests';
 
-export const NO_ANSWER = '网络异常，请稍后再试';
-
-/** The world's answer, or nothing when there is no connection or none comes. */
-export async function ask<Answer>(
-  net: Net | undefined,
+/** Asks the world on the map's connection, in the manner of `ask`. */
+export const askWorld = <Ack, Codes = unknown>(
+  net: Net | null | undefined,
   message: object,
-  Ack: NetMessage<Answer>,
-): Promise<Answer | undefined> {
-  try {
-    return await net?.request(message, Ack);
-  } catch (error) {
-    Log.Warn('世界地图请求失败', Ack.name, error);
-    return undefined;
-  }
-}
+  Kind: NetMessage<Ack> & AckClass<Ack, Codes>,
+  terms?: Terms<NoInfer<Codes>>,
+): Promise<Answer<Ack>> =>
+  answerOf(net?.request(message, Kind) ?? Promise.reject(new NoAnswer('offline')), Kind, terms);

@@ -4,7 +4,7 @@ import { events } from '#engine';
 import { EquipTitleAckInfo, EquipTitleReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { ask, NO_ANSWER } from './asking';
+import { askWorld } from './asking';
 
 let isPending = false;
 
@@ -15,12 +15,14 @@ let isPending = false;
 export async function changeTitle(net: Net | null | undefined, titleId: number): Promise<boolean> {
   if (!net || isPending) return false;
   isPending = true;
-  const answer = await ask(net, new EquipTitleReqInfo({ tittleId: titleId }), EquipTitleAckInfo);
+  const request = new EquipTitleReqInfo({ tittleId: titleId });
+  const { failure } = await askWorld(net, request, EquipTitleAckInfo, { toasts: {} });
   isPending = false;
-  if (!answer) tell(NO_ANSWER);
-  if (answer?.code !== 0) return false;
-  MiboWorldDataManager.instance.setCurrentTitleId(titleId);
-  tell(titleId ? '装备成功' : '取消装备成功');
+  if (failure) return false;
+  const data = MiboWorldDataManager.instance;
+  data.setCurrentTitleId(titleId);
+  const isWaiting = titleId && !data.isTitleShown(titleId, data.curState);
+  tell(isWaiting ? '装备成功，今日通关后展示' : titleId ? '装备成功' : '取消装备成功');
   events.emit(MiboMoveKey.changeTitle, titleId);
   return true;
 }

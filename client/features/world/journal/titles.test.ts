@@ -51,6 +51,13 @@ test('a title is put on and taken off', async () => {
   ]);
 });
 
+test('a title that grows with a counter says that the map shows it only after the day is won', async () => {
+  rigTraveller(server, uid, { titles: [1] });
+  await opensJournal(game, JournalTab.achievement);
+  await does('更换', '装备');
+  expect(toasts).toEqual(['装备成功，今日通关后展示']);
+});
+
 test('a refused title changes nothing, and the close button takes the list first', async () => {
   await opensJournal(game, JournalTab.achievement);
   await does('更换');

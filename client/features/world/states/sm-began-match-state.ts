@@ -26,6 +26,8 @@ export class SmBeganMatchState extends WorldState {
       }
     });
     MiboWorldDataManager.instance.challengeSkinId = mgr.sceneMgr.getChallengeSkinId;
+    // Nothing of the map shall lie over the board.
+    events.emit('closeAllPop');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_WORLD);
   }
 }

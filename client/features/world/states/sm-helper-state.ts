@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
@@ -11,6 +12,8 @@ import { SmPlayingStateBase } from './sm-playing-state-base';
 /** The player's own gift is won: they walk on, and play for those of others. */
 export class SmHelperState extends SmPlayingStateBase {
   readonly stateName = StateName.SMHelperState;
+  /** The gift about which the player was asked. */
+  private offered = '';
 
   override onEnter(previous: StateMachineStateBase | undefined, net: Net): void {
     super.onEnter(previous, net);
@@ -24,12 +27,14 @@ export class SmHelperState extends SmPlayingStateBase {
 
   private onTouch(): void {
     const { inGift: gift, canHelpOther } = this.mgr.sceneMgr;
+    this.offered = gift?.giftUid ?? '';
     if (canHelpOther) openDialog(ResConfig.worldHelpChallengePop, { gift });
     else if (gift) openDialog(ResConfig.worldGiftPreviewPop, { gift, state: UserActiveData.State.Complete });
   }
 
   private help(): void {
     const { inGift: gift, getCurrentMoveItem: tile } = this.mgr.sceneMgr;
+    if (gift?.giftUid !== this.offered) return tell(gift ? '礼物已刷新' : '礼物已经不存在');
     const owner = gift?.owner && tile?.getUserByUid(gift.owner.uid);
     if (!owner) return;
     if (gift.forbidHelp) owner.showNoHelpBubble();

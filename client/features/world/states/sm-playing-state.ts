@@ -25,6 +25,8 @@ const refusals: Record<number, string> = {
 /** The player is free: they look for a gift that nobody holds, and take it. */
 export class SmPlayingState extends SmPlayingStateBase {
   readonly stateName = StateName.SMPlayingState;
+  /** The gift about which the player was asked. Another one may lie there by the time they agree. */
+  private offered = '';
 
   override onEnter(previous: StateMachineStateBase | undefined, net: Net): void {
     super.onEnter(previous, net);
@@ -39,16 +41,17 @@ export class SmPlayingState extends SmPlayingStateBase {
   }
 
   private onTouch(): void {
-    const gift = this.mgr.sceneMgr.inGift;
-    if (!gift) return;
+    const { inGift: gift, SelfUid } = this.mgr.sceneMgr;
+    // The level for one's own is about to begin.
+    if (!gift || gift.owner?.uid === SelfUid) return;
+    this.offered = gift.giftUid;
     const res = gift.owner ? ResConfig.worldGiftPreviewPop : ResConfig.worldBeginChallengePop;
     openDialog(res, { gift, state: Free });
     if (!gift.owner) reportTACommon('world_click', { action: 15 });
   }
 
   private occupy(forbidHelp: boolean): void {
-    const giftUId = this.mgr.sceneMgr.getCurrentMoveItemGiftUid;
-    if (giftUId) void this.net.sendMsg(new UserOccupyGiftReqInfo({ giftUId, forbidHelp }));
+    void this.net.sendMsg(new UserOccupyGiftReqInfo({ giftUId: this.offered, forbidHelp }));
   }
 
   private onOccupied({ code, gift }: UserOccupyGiftAckInfo): void {

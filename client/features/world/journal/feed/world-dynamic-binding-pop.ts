@@ -6,7 +6,7 @@ import { BindPhoneAckInfo, BindPhoneReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
-import { ask, NO_ANSWER } from '../asking';
+import { askWorld } from '../asking';
 
 export const EventWorldBindingPhone = new TEvent();
 
@@ -34,10 +34,10 @@ export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDyna
   private async bind(phone: string): Promise<void> {
     if (!this.net || this.isPending) return;
     this.isPending = true;
-    const answer = await ask(this.net, new BindPhoneReqInfo({ phoneNumber: Number(phone) }), BindPhoneAckInfo);
+    const request = new BindPhoneReqInfo({ phoneNumber: Number(phone) });
+    const { failure } = await askWorld(this.net, request, BindPhoneAckInfo, { toasts: {} });
     this.isPending = false;
-    if (!answer && this.isValid) tell(NO_ANSWER);
-    if (answer?.code !== 0) return;
+    if (failure) return;
     tell('绑定手机号成功');
     MiboWorldDataManager.instance.hasPhone = phone;
     EventWorldBindingPhone.emit();

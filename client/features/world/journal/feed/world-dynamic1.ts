@@ -1,9 +1,10 @@
 import { type Label, type Node, type ScrollView, stage } from '#engine';
 import { UserTrendData, UserTrendsAckInfo, UserTrendsReqInfo } from '#messages/world';
+import { NO_ANSWER } from '#net/ask';
 import { WorldDynamicRedType, WorldEventType } from '#schema/world';
 import { EventEliminateRed } from '../../data/events';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
-import { ask, NO_ANSWER } from '../asking';
+import { askWorld } from '../asking';
 import { WorldDynamicTab } from '../world-dynamic-tab';
 import type { WorldDynamicItem } from './dynamic-items';
 import { EventWorldBindingPhone } from './world-dynamic-binding-pop';
@@ -49,11 +50,11 @@ export class WorldDynamic1 extends WorldDynamicTab {
   private async askPage(): Promise<void> {
     if (this.isEnd) return;
     const request = new UserTrendsReqInfo({ pageNo: ++this.pageNo, pageSize: PAGE_SIZE });
-    const answer = await this.wait(ask(this.net, request, UserTrendsAckInfo));
-    if (!answer) this.pageNo--;
-    else if (answer.trendData.length === 0) this.isEnd = true;
-    else this.addPage(answer.trendData);
-    this.tip.text = answer ? '去地图上走走，把手账写满吧' : NO_ANSWER;
+    const { ack } = await this.wait(askWorld(this.net, request, UserTrendsAckInfo));
+    if (!ack) this.pageNo--;
+    else if (ack.trendData.length === 0) this.isEnd = true;
+    else this.addPage(ack.trendData);
+    this.tip.text = ack ? '去地图上走走，把手账写满吧' : NO_ANSWER;
     this.tip.node.parent!.active = this.scroll.content.height < FEW_ROWS;
   }
 

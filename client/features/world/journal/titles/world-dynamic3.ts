@@ -1,5 +1,4 @@
 import { MiboMoveKey } from '#core/events/emit-key';
-import { tell } from '#core/events/tell';
 import { Component, events, type Label } from '#engine';
 import { AchievementInfoAckInfo, AchievementInfoReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
@@ -9,7 +8,7 @@ import { EventEliminateRed } from '../../data/events';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MiboMoveItemUi } from '../../map/mibo/mibo-move-item-ui';
 import type { MiboMoveMibo } from '../../map/mibo/mibo-move-mibo';
-import { ask, NO_ANSWER } from '../asking';
+import { askWorld } from '../asking';
 import { changeTitle } from '../change-title';
 import { reportClick } from '../page';
 import { WorldDynamicTab } from '../world-dynamic-tab';
@@ -70,13 +69,11 @@ export class WorldDynamic3 extends WorldDynamicTab {
   private async askInfo(): Promise<void> {
     if (this.info !== 'missing' || !this.net) return;
     this.info = 'asked';
-    const answer = await this.wait(ask(this.net, new AchievementInfoReqInfo(), AchievementInfoAckInfo));
-    this.info = answer ? 'here' : 'missing';
-    if (!answer) {
-      tell(NO_ANSWER);
-      return;
-    }
-    const { achievement, titleData } = answer;
+    const coming = askWorld(this.net, new AchievementInfoReqInfo(), AchievementInfoAckInfo, { toasts: {} });
+    const { ack } = await this.wait(coming);
+    this.info = ack ? 'here' : 'missing';
+    if (!ack) return;
+    const { achievement, titleData } = ack;
     data.setCurrentTitleId(achievement?.curTitleId ?? 0);
     for (const item of this.counters) item.init(achievement?.[item.counter]);
     this.titleList.init(titleData);

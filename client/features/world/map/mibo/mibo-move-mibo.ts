@@ -2,7 +2,7 @@ import { use } from '#core/feature';
 import { getUserData } from '#core/save/save';
 import { AudioManager } from '#core/sound/audio-manager';
 import { Component, type Label, type Node, type Particles, type Point, stopTweens, tween } from '#engine';
-import { UserActiveData } from '#messages/world';
+import type { UserActiveData } from '#messages/world';
 import { AchieveTitleType, MaxFlagId } from '#schema/world';
 import type { UiButton } from '#ui/dialog';
 import { PLAIN_SKIN } from '#ui/mascot/mibo';
@@ -73,11 +73,8 @@ export class MiboMoveMibo extends Component {
     this.mibo.setSkin(use(Costume)?.getSkinName(Math.max(skinId, FIRST_SKIN)) ?? PLAIN_SKIN, () => this.showInit());
   }
 
-  /** Titles that grow with a counter are shown only by those who have won their day. */
   setFlag(titleId: number): void {
-    const title = MiboWorldDataManager.instance.getTitleCfg(titleId);
-    const hasWon = this.data?.curState === UserActiveData.State.Complete;
-    if (title && (hasWon || title.type >= AchieveTitleType.CollectFortune)) {
+    if (MiboWorldDataManager.instance.isTitleShown(titleId, this.data?.curState)) {
       this.worldFlag.setId(titleId, this.data?.uid);
       this.showInit();
     } else this.worldFlag.setId();
