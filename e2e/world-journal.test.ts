@@ -26,7 +26,7 @@ journey(
     await player.sees('已解锁');
     // The second area has brought the first title.
     await player.tapsAll('成就', '更换', '装备');
-    await player.sees('装备成功');
+    await player.sees('装备成功，今日通关后展示');
     expect(rigTraveller(server, uid)).toMatchObject({ checkIns: [5], title: 16 });
     expect(server.wallet.count(uid, ItemId.WorldMoveCard)).toBe(4);
   },
