@@ -34,7 +34,10 @@ export class SmHelperState extends SmPlayingStateBase {
 
   private help(): void {
     const { inGift: gift, getCurrentMoveItem: tile } = this.mgr.sceneMgr;
-    if (gift?.giftUid !== this.offered) return tell(gift ? '礼物已刷新' : '礼物已经不存在');
+    if (gift?.giftUid !== this.offered) {
+      tell(gift ? '礼物已刷新' : '礼物已经不存在');
+      return;
+    }
     const owner = gift?.owner && tile?.getUserByUid(gift.owner.uid);
     if (!owner) return;
     if (gift.forbidHelp) owner.showNoHelpBubble();
