@@ -3,9 +3,11 @@ import { use } from '#core/feature';
 import { assets, Sprite } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { Donation } from '#messages/planet-furniture';
+import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { HOUR, timeOf } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet, PlanetLobbyQueue } from '../planet/planet.api';
@@ -128,7 +130,16 @@ test('a gift that loses its answer unlocks, and the page comes to agree with the
   await tapsInVain(game, '捐十次', 'answer');
   expect(texts()).toContain('98000');
   await presses('捐一次');
-  expect([owned(), toasts, statue().label.text]).toEqual([3000, ['网络错误', '今日已达捐献上限！'], '2000/100000']);
+  expect([owned(), toasts, statue().label.text]).toEqual([3000, [NO_ANSWER, '今日已达捐献上限！'], '2000/100000']);
+});
+
+test('a page that is open over midnight lets the player give again', async () => {
+  await game.sleeps((timeOf(server.clock.dayNumber + 1) - server.clock.now) / HOUR - 0.01);
+  await opensBox();
+  await presses('捐十次');
+  await pass(50);
+  await presses('捐一次');
+  expect([owned(), toasts]).toEqual([2800, ['募捐成功！', '募捐成功！']]);
 });
 
 test('the gift that fills the box shows its piece, which then flies to the chief', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { pass, until } from '#engine/testing';
 import { EJob } from '#messages/planet';
+import { NO_ANSWER } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
@@ -80,7 +81,7 @@ test.each([
     await edits();
     await does(1, '鸭鸭浴桶', 'fold');
     await tapsInVain(game, '保存', lost);
-    expect([toasts, furnitureSeen()[0], onServer()[0]]).toEqual([['网络错误'], seen, kept]);
+    expect([toasts, furnitureSeen()[0], onServer()[0]]).toEqual([[NO_ANSWER], seen, kept]);
   },
 );
 
@@ -159,7 +160,7 @@ test('a purchase that loses its answer unlocks, and is not paid twice', async ()
   await tapsInVain(game, '确定', 'answer');
   expect(texts(firstOffer())).toEqual(['已拥有']);
   await does('确定');
-  expect([toasts, guild().vouchers]).toEqual([['网络错误', '已拥有该商品'], 35]);
+  expect([toasts, guild().vouchers]).toEqual([[NO_ANSWER, '已拥有该商品'], 35]);
 });
 
 test("a purchase's late answer is booked on its own piece, and not on the next one", async () => {

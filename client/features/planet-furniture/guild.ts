@@ -9,7 +9,3 @@ export type Lobby = Places['planet/room'];
 
 /** The code of every answer that says yes. */
 export const SUCCESS = 0;
-
-/** Seconds that a save, a gift or a purchase waits for its answer, and what the player is told then. */
-export const PATIENCE = 5;
-export const NO_ANSWER = '网络错误';

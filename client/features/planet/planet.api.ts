@@ -39,8 +39,8 @@ import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
 
-/** For `reqPlanetStatus`, in ms, where the player is held up by it. */
-export const STATUS_LIMIT = 5000;
+/** In ms, for questions to the guild by which the player is held up. */
+export const GUILD_LIMIT = 5000;
 
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
   /** Asks whether the player is in a guild. False when no answer came. */
@@ -130,16 +130,13 @@ export interface PlanetGamesManager {
   getEndTime(): number;
 }
 
-/** What the guild's furniture needs of it. Nothing here waits: answers come as events. */
+/** What the guild's furniture needs of it. What all members hear comes as an event. */
 interface PlanetFurnitureManager {
   /** Each tells an answer as it came, whatever its code. */
   readonly dressupEventMgr: {
     dressupInfo: TEvent<[PS2C_PlanetDressUpInfoAck]>;
     furnitureUpdate: TEvent<[PS2C_PlanetDressUpAck]>;
     donate: TEvent<[PS2C_PlanetDressUpDonateAck]>;
-    donationInfo: TEvent<[PS2C_PlanetDressUpDonateBoxAck]>;
-    donationRank: TEvent<[PS2C_PlanetDonationRankAck]>;
-    contributionRank: TEvent<[PS2C_GetPlanetContributionRank_Ack]>;
   };
   /** In seconds: gifts and new pieces up to then were shown. */
   readonly lastConfirmDressUpEventTime: number;
@@ -152,16 +149,15 @@ interface PlanetFurnitureManager {
   isFurnitureUnseen(furnitureId: number): boolean;
   markFurnitureSeen(furnitureId: number): void;
   reqDressUpInfo(): void;
-  reqFurnitureChange(posInfos: PlanetDressUpPos[]): void;
+  reqFurnitureChange(posInfos: PlanetDressUpPos[]): Promise<Answer<PS2C_PlanetDressUpAck>>;
   reqFinishDressUpEvent(): void;
-  reqDonate(coin: number): void;
-  reqDonationBoxInfo(): void;
-  reqDonationRank(rankType: EPlanetDonationRankType): void;
-  reqContributionRank(rankType: EPlanetDonationRankType): void;
+  reqDonate(coin: number): Promise<Answer<PS2C_PlanetDressUpDonateAck>>;
+  reqDonationBoxInfo(): Promise<Answer<PS2C_PlanetDressUpDonateBoxAck>>;
+  reqDonationRank(rankType: EPlanetDonationRankType): Promise<Answer<PS2C_PlanetDonationRankAck>>;
+  reqContributionRank(rankType: EPlanetDonationRankType): Promise<Answer<PS2C_GetPlanetContributionRank_Ack>>;
   /** It ends in `PlanetShopInfoUpdateEvent`. */
   reqPlanetShopInfo(): void;
-  /** It ends in `PlanetShopBuyEvent`. */
-  reqBuyFurniture(furnitureId: number): void;
+  reqBuyFurniture(furnitureId: number): Promise<Answer<PS2C_BuyFurnitureInShopAck>>;
 }
 
 /** Ways into the games, for the guild's screens and for others. */

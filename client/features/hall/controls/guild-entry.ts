@@ -5,7 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import type { Component } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { NO_ANSWER } from '#net/ask';
-import { Planet, type PlanetJoinPopOptions, STATUS_LIMIT } from '../../planet/planet.api';
+import { GUILD_LIMIT, Planet, type PlanetJoinPopOptions } from '../../planet/planet.api';
 
 const CLOSED = '星球维护中';
 
@@ -15,7 +15,7 @@ export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOpt
   if (!guilds) return tell(CLOSED);
   // The hall may not have heard yet whether they are open.
   if (guilds.getOpenStatus('planetStatus') === undefined) await guilds.reqOpenStatus();
-  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(STATUS_LIMIT));
+  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(GUILD_LIMIT));
   // The player has begun something else meanwhile.
   if (!hall.isRunning) return;
   if (!isKnown) return tell(guilds.getOpenStatus('planetStatus') === false ? CLOSED : NO_ANSWER);

@@ -1,18 +1,14 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { getUserData } from '#core/save/save';
-import {
-  type PlanetDressUpDonateBoxInfo,
-  PS2C_PlanetDressUpDonateAck,
-  type PS2C_PlanetDressUpDonateBoxAck,
-} from '#messages/planet-furniture';
+import { today } from '#core/time/date-manager';
+import { type PlanetDressUpDonateBoxInfo, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { ItemId } from '#schema/items';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { PlanetInfoInitEvent } from '../../planet/planet.api';
 import { Shop } from '../../shop/shop.api';
-import { guild, NO_ANSWER, PATIENCE, SUCCESS } from '../guild';
+import { guild, SUCCESS } from '../guild';
 import { loadPicture, presentFurniture, RAISED } from '../pieces';
 import { type FundraisingData, furnitureIcon, LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
 import type { DonationBoxView, Progress } from './donation-box-view';
@@ -34,66 +30,48 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   private playFlyItemAni!: FundraisingData['playFlyItemAni'];
   private givenToday = 0;
   private dailyLimit = 0;
-  /** Taps do nothing meanwhile. */
-  private waitsFor: 'box' | 'gift' | 'the end' | null = null;
+  /** The day of these two. */
+  private day = '';
+  /** Taps do nothing while an answer is on its way, and when a new piece ends the visit. */
+  private isWaiting = false;
+  private isEnding = false;
   /** An answer didn't come, so what the player may give isn't known. */
   private isInDoubt = false;
 
   override init({ current, target, playFlyItemAni }: FundraisingData): void {
     this.playFlyItemAni = playFlyItemAni;
     this.view.set({ amount: current, target });
-    this.askForBox();
+    void this.askForBox();
   }
 
   protected override onLoad(): void {
     super.onLoad();
-    for (const gift of this.buttons) gift.parts.button.onClick(() => this.give(gift), 1000);
+    for (const gift of this.buttons) gift.parts.button.onClick(() => void this.give(gift), 1000);
     this.rankBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rankPop));
     this.ruleBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rulePop));
-    guild().dressupEventMgr.donationInfo.on(this.onBox, this);
     guild().dressupEventMgr.donate.on(this.onDonation, this);
     ItemDataUpdate.on(this.onItemChange, this);
-    PlanetInfoInitEvent.on(() => this.isInDoubt && this.askForBox(), this);
+    PlanetInfoInitEvent.on(() => this.isInDoubt && void this.askForBox(), this);
+    this.schedule(() => this.day !== today() && void this.askForBox(), 1);
   }
 
   private get buttons(): GiftButton[] {
     return [this.once, this.tenTimes];
   }
 
-  private waitFor(what: typeof this.waitsFor): void {
-    this.waitsFor = what;
-    this.unschedule(this.onSilence);
-    if (what === 'box' || what === 'gift') this.scheduleOnce(this.onSilence, PATIENCE);
-  }
-
-  private onSilence(): void {
-    tell(NO_ANSWER);
-    this.waitFor(null);
-    this.isInDoubt = true;
-    for (const gift of this.buttons) gift.show('normal');
-    // Where the line is alive the answer ends the doubt; else the next connection or tap does.
-    guild().reqDonationBoxInfo();
-    void guild().reqGetPlanetCoinNum();
-    use(LobbyDressup)?.askAgain();
-  }
-
-  private askForBox(): void {
-    this.waitFor('box');
+  private async askForBox(): Promise<void> {
+    if (this.isWaiting || this.isEnding) return;
+    this.isWaiting = true;
+    this.day = today();
     for (const gift of this.buttons) gift.show('disable');
-    guild().reqDonationBoxInfo();
-  }
-
-  private onBox({ code, selfDailyDonation, donateBoxInfo }: PS2C_PlanetDressUpDonateBoxAck): void {
-    if (this.waitsFor === 'gift' || this.waitsFor === 'the end') return;
-    this.waitFor(null);
-    this.isInDoubt = false;
-    if (code !== SUCCESS || !donateBoxInfo) {
-      for (const gift of this.buttons) gift.show('disable');
-      return;
-    }
-    this.givenToday = selfDailyDonation;
-    this.dailyLimit = donateBoxInfo.dailyLimitDonation;
-    this.view.set(progressOf(donateBoxInfo));
+    const { ack, failure } = await this.wait(guild().reqDonationBoxInfo());
+    this.isWaiting = false;
+    this.isInDoubt = failure !== undefined && failure.kind !== 'refused';
+    if (this.isInDoubt) for (const gift of this.buttons) gift.show('normal');
+    if (!ack?.donateBoxInfo) return;
+    this.givenToday = ack.selfDailyDonation;
+    this.dailyLimit = ack.donateBoxInfo.dailyLimitDonation;
+    this.view.set(progressOf(ack.donateBoxInfo));
     this.refreshButtons();
   }
 
@@ -102,44 +80,51 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   }
 
   private refreshButtons(): void {
-    if (!this.waitsFor) for (const gift of this.buttons) gift.show(this.allows(gift) ? 'normal' : 'disable');
+    if (!this.isWaiting && !this.isEnding)
+      for (const gift of this.buttons) gift.show(this.allows(gift) ? 'normal' : 'disable');
   }
 
-  private give(gift: GiftButton): void {
-    if (this.waitsFor) return;
-    if (this.isInDoubt) this.askForBox();
+  private async give(gift: GiftButton): Promise<void> {
+    if (this.isWaiting || this.isEnding) return;
+    if (this.isInDoubt) void this.askForBox();
     else if (!this.allows(gift)) {
       tell(gift === this.once || this.givenToday > this.dailyLimit ? '今日已达捐献上限！' : '每日最多可捐献十次哦～');
       gift.show('disable');
     } else if (ItemDataManager.instance.getItemCount(ItemId.PlanetCoin) < gift.coins) use(Shop)?.popAddPlanetCoinPop();
     else {
-      guild().reqDonate(gift.coins);
-      this.waitFor('gift');
+      this.isWaiting = true;
       for (const each of this.buttons) each.show(each === gift ? 'donating' : 'disable');
+      const { failure } = await this.wait(guild().reqDonate(gift.coins));
+      this.isWaiting = false;
+      if (!failure) void this.onOwnGift();
+      else if (failure.kind === 'refused') this.onRefusal(failure.code);
+      else this.onSilence();
     }
   }
 
+  /** Of any member. */
   private onDonation(ack: PS2C_PlanetDressUpDonateAck): void {
-    if (ack.code !== SUCCESS) {
-      this.onRefusal(ack.code);
-      return;
-    }
-    const isOwn = ack.donateUid === getUserData().userID;
+    if (ack.code !== SUCCESS) return;
     if (ack.donateBoxInfo) this.view.stored = progressOf(ack.donateBoxInfo);
-    if (isOwn && (this.waitsFor === 'gift' || ack.selfDailyDonation > this.givenToday)) void this.onOwnGift();
     this.givenToday = ack.selfDailyDonation;
     if (ack.obtainFurnitureId) void this.unpack(ack.obtainFurnitureId);
-    else if (isOwn && this.waitsFor === 'gift') this.waitFor(null);
   }
 
   /** The statue tells the reason. */
   private onRefusal(code: number): void {
-    if (this.waitsFor === 'the end') return;
-    this.waitFor(null);
     this.refreshButtons();
     if (code !== PS2C_PlanetDressUpDonateAck.AckCode.Fail) return;
     tell('募捐失败');
     this.close();
+  }
+
+  /** The gift may have counted, or not. Without a connection the next one is asked. */
+  private onSilence(): void {
+    this.isInDoubt = true;
+    for (const gift of this.buttons) gift.show('normal');
+    void guild().reqGetPlanetCoinNum();
+    use(LobbyDressup)?.askAgain();
+    if (guild().isNetConnected()) void this.askForBox();
   }
 
   /** The coins fly when their new count has come. */
@@ -161,7 +146,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   }
 
   private async unpack(furnitureId: number): Promise<void> {
-    this.waitFor('the end');
+    this.isEnding = true;
     const row = guild().getFurnitureCfg(furnitureId);
     const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
     if (row && icon) {

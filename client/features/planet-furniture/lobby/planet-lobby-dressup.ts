@@ -1,4 +1,3 @@
-import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import {
   type PlanetDressUpPos,
@@ -17,7 +16,7 @@ import {
   PlanetInfoInitEvent,
 } from '../../planet/planet.api';
 import { chooseGuideStep } from '../guides';
-import { guild, type Lobby, NO_ANSWER, PATIENCE, SUCCESS } from '../guild';
+import { guild, type Lobby, SUCCESS } from '../guild';
 import { pictureOf } from '../pieces';
 import { LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
 import type { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
@@ -36,8 +35,6 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
   /** These two lists are the manager's too. */
   private posInfo: PlanetDressUpPos[] = [];
   private furnitureInfo: PlanetFurniture[] = [];
-  /** What was saved, until the server has answered. */
-  private saved: PlanetDressUpPos[] = [];
   private isServerDataError = false;
   private isInitialised = false;
   /** What the server has isn't known: the next connection is asked. */
@@ -132,7 +129,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
       sfSetter,
       exPosBtn,
     } = this;
-    const finishCb = (changes?: PlanetDressUpPos[]) => this.isValid && this.finish(changes);
+    const finishCb = (changes?: PlanetDressUpPos[]) => this.isValid && void this.finish(changes);
     const editor = openDialog(PlanetDressUpPopConfig.planetDressUpPop, {
       furnitureArray,
       posArray,
@@ -152,39 +149,25 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     state.reJumpAllMibo();
   }
 
-  private finish(changes: PlanetDressUpPos[] = []): void {
+  private async finish(changes: PlanetDressUpPos[] = []): Promise<void> {
     if (changes.length === 0) {
       this.updateAllFurnitures();
       return;
     }
-    this.saved = changes;
-    guild().reqFurnitureChange(changes);
-    this.unschedule(this.onSilence);
-    this.scheduleOnce(this.onSilence, PATIENCE);
+    const { failure } = await this.wait(guild().reqFurnitureChange(changes));
+    if (!failure) return;
+    this.updateAllFurnitures();
+    // The save may have counted, or not.
+    if (failure.kind !== 'refused') this.askAgain();
   }
 
+  /** Of any member. */
   private onChange({ code, posInfos }: PS2C_PlanetDressUpAck): void {
-    if (code !== SUCCESS) {
-      Log.Warn('装饰更新失败', code);
-      this.unschedule(this.onSilence);
-      this.updateAllFurnitures();
-      return;
-    }
+    if (code !== SUCCESS) return;
     for (const { id, furniture } of posInfos) {
       const stored = this.posInfo.find((position) => position.id === id);
       if (stored) this.draw(Object.assign(stored, { furniture: new PlanetFurniture(furniture ?? {}) }));
     }
-    // Other members' changes come the same way, and answer nothing.
-    const isTold = ({ id, furniture }: PlanetDressUpPos) =>
-      posInfos.some((told) => told.id === id && (told.furniture?.id ?? 0) === furniture?.id);
-    if (this.saved.every(isTold)) this.unschedule(this.onSilence);
-  }
-
-  /** The save may have counted, or not. */
-  private onSilence(): void {
-    tell(NO_ANSWER);
-    this.updateAllFurnitures();
-    this.askAgain();
   }
 
   private draw({ id, furniture }: PlanetDressUpPos, immediate = false): void {

@@ -1,28 +1,19 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import type { Label, Sprite } from '#engine';
 import { PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { ExitPlanetUIEvent, PlanetShopBuyEvent } from '../../planet/planet.api';
-import { guild, NO_ANSWER, PATIENCE } from '../guild';
+import { ExitPlanetUIEvent } from '../../planet/planet.api';
+import { guild } from '../guild';
 import { loadPicture, presentFurniture } from '../pieces';
 import { furnitureIcon, LobbyDressup } from '../planet-furniture.api';
 
 type Data = Dialogs['planetShopBuySurePop'];
 
-const { Success, LessFurnitureVoucher, OutOfTime, AlreadyHave, JobDenied } = PS2C_BuyFurnitureInShopAck.AckCode;
-const TOO_FEW = '星球装扮兑换券不足';
-
-/** By an answer's code: its toast, whether the shop is asked for anew, and whether the question is over. */
-const outcomes: Record<number, { toast: string; reloads?: true; closes?: true }> = {
-  [Success]: { toast: '兑换成功', closes: true },
-  [LessFurnitureVoucher]: { toast: TOO_FEW, reloads: true },
-  [OutOfTime]: { toast: '商品已刷新', reloads: true, closes: true },
-  [AlreadyHave]: { toast: '已拥有该商品', reloads: true, closes: true },
-  [JobDenied]: { toast: '权限不足' },
-};
+const { OutOfTime, AlreadyHave } = PS2C_BuyFurnitureInShopAck.AckCode;
 
 /** Asks before vouchers are spent, buys, and tells how it went. */
 export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
@@ -32,7 +23,6 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
 
   private furnitureId = 0;
   private price = 0;
-  private isWaiting = false;
 
   override init({ furnitureId = 0, voucher = 0 }: Data): void {
     this.furnitureId = furnitureId;
@@ -44,8 +34,10 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.confirmBtn.onClick(() => this.buy(), 1000);
-    PlanetShopBuyEvent.on(this.onAnswer, this);
+    this.confirmBtn.onClick(
+      noReenter(() => this.buy()),
+      1000,
+    );
     ExitPlanetUIEvent.on(this.close, this);
   }
 
@@ -56,34 +48,17 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
     if (!this.icon.picture) reportFatalError({ payload: `星球商店确认页加载家具失败${row.name}` });
   }
 
-  private buy(): void {
-    if (this.isWaiting) return;
+  private async buy(): Promise<void> {
     if ((guild().getShopInfo()?.furnitureVoucher ?? 0) < this.price) {
-      tell(TOO_FEW);
+      tell('星球装扮兑换券不足');
       return;
     }
-    this.isWaiting = true;
-    this.scheduleOnce(this.onSilence, PATIENCE);
-    guild().reqBuyFurniture(this.furnitureId);
-  }
-
-  /** To try again is safe: no guild buys a piece twice. It may have it by now, which only the server knows. */
-  private onSilence(): void {
-    this.isWaiting = false;
-    tell(NO_ANSWER);
-    use(LobbyDressup)?.askAgain();
-    guild().reqPlanetShopInfo();
-  }
-
-  private onAnswer(id: number, { code }: PS2C_BuyFurnitureInShopAck): void {
-    if (id !== 0 && id !== this.furnitureId) return;
-    this.isWaiting = false;
-    this.unschedule(this.onSilence);
-    const { toast, reloads, closes } = outcomes[code] ?? { toast: '兑换失败', reloads: true };
-    tell(toast);
-    if (code === Success) this.celebrate();
-    if (reloads) guild().reqPlanetShopInfo();
-    if (closes) this.close();
+    const { failure } = await this.wait(guild().reqBuyFurniture(this.furnitureId));
+    if (failure) guild().reqPlanetShopInfo();
+    else this.celebrate();
+    // To try again is safe: no guild buys a piece twice. It may have it by now, which only the server knows.
+    if (failure && failure.kind !== 'refused') use(LobbyDressup)?.askAgain();
+    if (!failure || failure.code === OutOfTime || failure.code === AlreadyHave) this.close();
   }
 
   private celebrate(): void {

@@ -314,8 +314,8 @@ test('a bought piece is owned and new; one that the guild had already costs noth
   await enters({ job: 'chief' });
   const { Success, AlreadyHave } = PS2C_BuyFurnitureInShopAck.AckCode;
   const purchases = heard(PlanetShopBuyEvent);
-  vi.spyOn(guild, 'sendMsg').mockReturnValue();
-  onTestFinished(() => vi.mocked(guild.sendMsg).mockRestore());
+  vi.spyOn(guild, 'request').mockReturnValue(new Promise(() => {}));
+  onTestFinished(() => vi.mocked(guild.request).mockRestore());
   const floor = { type: EPlanetFurnitureType.Floor, furniture: { id: 30_001 } };
   await pushes(new PS2C_PlanetDressUpInfoAck({ posInfo: [floor] }));
   await pushes(new PS2C_PlanetFurnitureShopAck({ furnitureVoucher: 60 }));
@@ -323,7 +323,7 @@ test('a bought piece is owned and new; one that the guild had already costs noth
     [10_001, Success, 35],
     [30_001, AlreadyHave, 0],
   ] as const) {
-    guild.reqBuyFurniture(id);
+    void guild.reqBuyFurniture(id);
     await pushes(new PS2C_BuyFurnitureInShopAck({ code, furnitureVoucher }));
     expect([guild.haveFurniture(id), guild.getShopInfo()!.furnitureVoucher]).toEqual([true, 35]);
   }

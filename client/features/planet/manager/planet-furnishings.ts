@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import { getItem, setItem } from '#core/save/items';
+import { getUserData } from '#core/save/save';
 import {
   C2PS_BuyFurnitureInShop,
   C2PS_GetPlanetContributionRank,
@@ -25,8 +26,9 @@ import {
   PS2C_PlanetEventConfirmAck,
   PS2C_PlanetFurnitureShopAck,
 } from '#messages/planet-furniture';
+import type { Answer } from '#net/ask';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { PlanetShopBuyEvent, PlanetShopInfoUpdateEvent } from '../planet.api';
+import { GUILD_LIMIT, PlanetShopBuyEvent, PlanetShopInfoUpdateEvent } from '../planet.api';
 import { PlanetGames } from './planet-games';
 import { SUCCESS } from './planet-roster';
 
@@ -35,6 +37,10 @@ const dots = [
   ['ornaments', EPlanetFurnitureType.Ornaments],
   ['floor', EPlanetFurnitureType.Floor],
 ] as const;
+
+/** Who asks tells of refusals. */
+const patience = { limit: GUILD_LIMIT, toasts: { refused: '' } };
+const ranking = { toasts: { else: '获取排行榜信息失败' } };
 
 /** The guild's furniture: what it has, where that stands, the box that raises more, and the shop. */
 export class PlanetFurnishings extends PlanetGames {
@@ -105,37 +111,55 @@ export class PlanetFurnishings extends PlanetGames {
     this.sendMsg(new C2PS_PlanetDressUpInfo());
   }
 
-  reqFurnitureChange(posInfos: PlanetDressUpPos[]): void {
-    this.sendMsg(new C2PS_PlanetDressUp({ posInfos }));
+  /** Other members' changes come the same way. */
+  reqFurnitureChange(posInfos: PlanetDressUpPos[]): Promise<Answer<PS2C_PlanetDressUpAck>> {
+    const isAnswer = ({ code, posInfos: told }: PS2C_PlanetDressUpAck): boolean => {
+      const idAt = (wanted: number) => told.find(({ id }) => id === wanted)?.furniture?.id ?? 0;
+      return code !== SUCCESS || posInfos.every(({ id, furniture }) => idAt(id) === (furniture?.id ?? 0));
+    };
+    return this.ask(new C2PS_PlanetDressUp({ posInfos }), PS2C_PlanetDressUpAck, { isAnswer, ...patience });
   }
 
   reqFinishDressUpEvent(): void {
     this.sendMsg(new C2PS_PlanetEventConfirm());
   }
 
-  reqDonate(coin: number): void {
-    this.sendMsg(new C2PS_PlanetDressUpDonate({ coin }));
+  /** All members hear of each gift. */
+  reqDonate(coin: number): Promise<Answer<PS2C_PlanetDressUpDonateAck>> {
+    const isAnswer = ({ donateUid }: PS2C_PlanetDressUpDonateAck) => donateUid === getUserData().userID;
+    return this.ask(new C2PS_PlanetDressUpDonate({ coin }), PS2C_PlanetDressUpDonateAck, { isAnswer, ...patience });
   }
 
-  reqDonationBoxInfo(): void {
-    this.sendMsg(new C2PS_PlanetDressUpDonateBox());
+  reqDonationBoxInfo(): Promise<Answer<PS2C_PlanetDressUpDonateBoxAck>> {
+    return this.ask(new C2PS_PlanetDressUpDonateBox(), PS2C_PlanetDressUpDonateBoxAck, patience);
   }
 
-  reqDonationRank(rankType: EPlanetDonationRankType): void {
-    this.sendMsg(new C2PS_PlanetDonationRank({ rankType }));
+  reqDonationRank(rankType: EPlanetDonationRankType): Promise<Answer<PS2C_PlanetDonationRankAck>> {
+    return this.ask(new C2PS_PlanetDonationRank({ rankType }), PS2C_PlanetDonationRankAck, ranking);
   }
 
-  reqContributionRank(rankType: EPlanetDonationRankType): void {
-    this.sendMsg(new C2PS_GetPlanetContributionRank({ rankType }));
+  reqContributionRank(rankType: EPlanetDonationRankType): Promise<Answer<PS2C_GetPlanetContributionRank_Ack>> {
+    return this.ask(new C2PS_GetPlanetContributionRank({ rankType }), PS2C_GetPlanetContributionRank_Ack, ranking);
   }
 
   reqPlanetShopInfo(): void {
     this.sendMsg(new C2PS_PlanetFurnitureShop());
   }
 
-  reqBuyFurniture(furnitureId: number): void {
+  reqBuyFurniture(furnitureId: number): Promise<Answer<PS2C_BuyFurnitureInShopAck>> {
     this._currBuyId = furnitureId;
-    this.sendMsg(new C2PS_BuyFurnitureInShop({ furnitureId }));
+    return this.ask(new C2PS_BuyFurnitureInShop({ furnitureId }), PS2C_BuyFurnitureInShopAck, {
+      isAnswer: ({ furnitureId: id }) => id === 0 || id === furnitureId,
+      limit: GUILD_LIMIT,
+      toasts: {
+        Success: '兑换成功',
+        LessFurnitureVoucher: '星球装扮兑换券不足',
+        OutOfTime: '商品已刷新',
+        AlreadyHave: '已拥有该商品',
+        JobDenied: '权限不足',
+        refused: '兑换失败',
+      },
+    });
   }
 
   protected override registerNetMsg(): void {

@@ -21,6 +21,7 @@ import { getEndTime, SETTLING } from '../../fennix/fennix.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import {
   ClaimPlanetGameRewards,
+  GUILD_LIMIT,
   JoinPlanetGameEvent,
   PlanetGameCostInfoEvent,
   type PlanetGamesManager,
@@ -32,8 +33,7 @@ import { SUCCESS } from './planet-roster';
 
 const { AckCode: Start } = AskStartPlanetGameAck;
 
-/** In ms, for players who want to begin, and for a winner. */
-const START_LIMIT = 5000;
+/** In ms, for a winner. */
 const CLAIM_LIMIT = 3000;
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
@@ -79,7 +79,7 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
     const isFennix = gameType === PlanetGameType.Fennix;
     if (isFennix) reportTACommon('fennix_click', { action: 1 });
     if (!isFennix || this.getEndTime() >= SETTLING)
-      return this.ask(new AskStartPlanetGame({ gameType }), AskStartPlanetGameAck, { limit: START_LIMIT });
+      return this.ask(new AskStartPlanetGame({ gameType }), AskStartPlanetGameAck, { limit: GUILD_LIMIT });
     const ack = new AskStartPlanetGameAck({ code: Start.WaitSettle });
     this.onStart(ack.code);
     return { failure: { kind: 'refused', code: ack.code, ack } };

@@ -24,10 +24,10 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import {
   CancelApplyPlanetEndEvent,
   EstablishPlanetEndEvent,
+  GUILD_LIMIT,
   JoinPlanetEndEvent,
   MainPlanetClickEvent,
   type PlanetJoinPopOptions,
-  STATUS_LIMIT,
 } from '../planet.api';
 import { PlanetFurnishings } from './planet-furnishings';
 
@@ -196,7 +196,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   /** Who was refused may be a member by now, or have applied: a chief has admitted them, or an answer was lost. */
   private async settle<Ack>(coming: Promise<Answer<Ack>>): Promise<Ack | undefined> {
     const { ack, failure } = await coming;
-    if (failure?.kind === 'refused') await this.reqPlanetStatus(STATUS_LIMIT);
+    if (failure?.kind === 'refused') await this.reqPlanetStatus(GUILD_LIMIT);
     return ack;
   }
 }

@@ -15,6 +15,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
 import {
   ClaimDefaultPlanetCoinEvent,
+  GUILD_LIMIT,
   PlanetGameCoinEvent,
   PlanetGetExCoinEvent,
   PlanetSingInEvent,
@@ -23,8 +24,6 @@ import { PlanetRoster, SUCCESS } from './planet-roster';
 
 const { PlanetCoin } = ItemId;
 const inventory = ItemDataManager.instance;
-/** In ms. */
-const CHEST_LIMIT = 5000;
 
 const inChest = ({ addCoinCount, items }: PS2C_UserSignInAck) => [
   { ItemId: PlanetCoin, ItemType: ItemType.prop, ItemCount: addCoinCount },
@@ -48,7 +47,7 @@ export class PlanetPurse extends PlanetRoster {
   /** Opens the chest. */
   reqSignIn(): Promise<Answer<PS2C_UserSignInAck>> {
     const toasts = { refused: '领取失败{code}', else: '网络异常，请稍候重试' };
-    return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, { limit: CHEST_LIMIT, toasts }), inChest);
+    return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, { limit: GUILD_LIMIT, toasts }), inChest);
   }
 
   /** Lets coins fly that the server has granted. They were counted when it told of them. */
